@@ -1,0 +1,63 @@
+using System.Numerics;
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Engine.Ui;
+
+/// <summary>
+/// A baked picture. A nine-slice one takes any size, keeps its corners, and holds children inside its rim;
+/// any other keeps its proportions.
+/// </summary>
+public class Picture(string name) : Node
+{
+    public string Image = name;
+    /// <summary>Multiplied with the picture's colours.</summary>
+    public uint Tint = 0xffffff;
+
+    PictureInfo? info;
+    string? infoFor;
+
+    PictureInfo Info
+    {
+        get
+        {
+            if (infoFor != Image) (info, infoFor) = (RunningGame.Current.Assets.Pictures[Image], Image);
+            return info!;
+        }
+    }
+
+    protected override Vector2 MeasureContent(Vector2 room)
+    {
+        var info = Info;
+        if (!info.Stretches)
+        {
+            var size = info.Size * Fit(info.Size, room);
+            base.MeasureContent(size);
+            return size;
+        }
+        var content = base.MeasureContent(room - info.Pad.Size) + info.Pad.Size;
+        return Vector2.Max(content, Vector2.Min(info.Size, room));
+    }
+
+    /// <summary>As large as it was drawn, smaller where there is less room; one fixed side gives the other.</summary>
+    float Fit(Vector2 drawn, Vector2 room)
+    {
+        var most = float.IsNaN(Width) && float.IsNaN(Height) ? 1 : float.MaxValue;
+        return MathF.Min(most, MathF.Min(room.X / drawn.X, room.Y / drawn.Y));
+    }
+
+    protected override void ArrangeContent(Rect room) =>
+        base.ArrangeContent(Info is { Stretches: true } frame ? room.Less(frame.Pad) : room);
+
+    public override string ToString() => $"{Image} {base.ToString()}";
+
+    protected override void DrawSelf(DrawList list)
+    {
+        if (info == null) return;
+        if (info.Stretches) list.AddNine(info, new(Vector2.Zero, Box.Size), Tint);
+        else
+        {
+            var scale = MathF.Min(Box.Width / info.Size.X, Box.Height / info.Size.Y);
+            var corner = (Box.Size - info.Size * scale) / 2 + (info.Offset - new Vector2(info.Edge.Left, info.Edge.Top)) * scale;
+            list.Add(info.Page, info.Source, new(corner, info.Source.Size / PictureTable.PixelsPerUnit * scale), Tint, Tint);
+        }
+    }
+}

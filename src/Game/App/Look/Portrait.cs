@@ -1,0 +1,16 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>A player's picture in its frame.</summary>
+public sealed class Portrait : Button
+{
+    readonly Picture frame = new("portrait/frame") { Floats = true, Wide = true, Tall = true };
+
+    public Portrait(Size size) : base("portrait/0")
+    {
+        Width = size == Large ? 100 : 64;
+        Add(frame);
+    }
+
+    /// <summary>One of the nine friends, 0 to 8.</summary>
+    public void Show(int friend, bool golden = false) => (Image, frame.Image) = ($"portrait/{friend}", golden ? "portrait/frame-gold" : "portrait/frame");
+}

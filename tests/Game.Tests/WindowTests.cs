@@ -1,0 +1,83 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Settings;
+namespace Cubegrove.Game.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_tap_chooses_a_language()
+    {
+        var window = (LanguageWindow)Gallery.Windows["language"](game.Screen);
+        var chosen = "";
+        window.Chosen += code => chosen = code;
+        game.Step();
+
+        game.Tap(window.All<Text>().Single(text => text.Value == "Deutsch"));
+
+        Assert.Equal("de", chosen);
+    }
+
+    [Fact]
+    public void Windows_can_be_rows_of_a_list()
+    {
+        var list = Parts.Column();
+        game.Screen.Add(Parts.Scroll(list));
+        foreach (var name in (string[])["preview", "sign-in"]) Gallery.Windows[name](list).Dress(Form.Card);
+        game.Step();
+        var slot = list.All<Slot>().First();
+
+        game.Tap(slot);
+
+        Assert.Empty(game.Screen.Overflowing());
+        Assert.True(slot.Taken);
+    }
+
+    [Fact]
+    public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
+    {
+        var list = Gallery.Windows["ranking"](game.Screen).All<RowList<RankElement>>().Single();
+        game.Step();
+
+        game.Drag(new(360, 900), new(360, 300));
+
+        Assert.InRange(list.Children.Length, 5, 15);
+        Assert.Contains(list.All<Text>(), text => text.Value == "15");
+        Assert.DoesNotContain(list.All<Text>(), text => text.Value == "1");
+    }
+
+    [Fact]
+    public void A_chest_shows_its_prizes_until_the_next_tap()
+    {
+        var window = Gallery.Windows["ranking"](game.Screen);
+        game.Step();
+
+        game.Tap(window.All<Picture>().First(picture => picture.Image == "ui/chest-silver"));
+        Assert.Contains(window.All<Text>(), text => text.Value == "Prizes for place 2");
+
+        game.Tap(game.Screen);
+        Assert.Empty(window.All<Bubble>());
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        Gallery.Windows["shop"](game.Screen);
+        var list = new DrawList(game.Running.Assets.Letters);
+        void Frame()
+        {
+            game.Step();
+            game.Screen.Show(list);
+        }
+        Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        for (var i = 0; i < 100; i++) Frame();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

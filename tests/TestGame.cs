@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Numerics;
+namespace Cubegrove.Tests;
+
+/// <summary>
+/// A game without a window, played by a test. It is the current game until the test ends.
+/// Hooks, tasks and callbacks that failed let the next step fail, and so the test.
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    public static readonly string AssetFolder = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    readonly RunningGame game;
+    readonly RunningGame.Entry entry;
+    readonly List<Exception> failures = [];
+
+    TestGame(ulong seed, DateTime now, Store store)
+    {
+        game = new(seed, new SteadyClock(now), store, AssetFolder);
+        game.Report = (what, error) => failures.Add(new InvalidOperationException($"{what} failed.", error));
+        game.Logged = (_, text) => Lines.Add(text);
+        entry = game.Enter();
+    }
+
+    public static TestGame Start(ulong seed = 1, string now = "2023-09-10 12:00", Store? store = null) =>
+        new(seed, DateTime.Parse(now, CultureInfo.InvariantCulture), store ?? new());
+
+    public RunningGame Running => game;
+    /// <summary>What the game has written into its log.</summary>
+    public List<string> Lines { get; } = [];
+    public Screen Screen => game.Screen;
+
+    public void Step(int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            game.Step();
+            game.Drawn();
+        }
+        if (failures.Count > 0) throw new AggregateException(TakeFailures());
+    }
+
+    /// <summary>Steps until nothing is on its way any more.</summary>
+    public void Settle()
+    {
+        const int most = 60 * 60;
+        for (var steps = 0; steps == 0 || game.IsMoving; steps++)
+        {
+            if (steps == most) throw new TimeoutException("The game does not come to rest within a minute.");
+            Step();
+        }
+    }
+
+    public void Tap(Node part)
+    {
+        Screen.Layout();
+        Tap(part.BoxIn(Screen).Centre);
+    }
+
+    public void Tap(Vector2 point)
+    {
+        Screen.Pointer.Down(point);
+        Screen.Pointer.Up(point);
+        Step();
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Screen.Pointer.Down(from);
+        for (var i = 1; i <= 10; i++)
+        {
+            Screen.Pointer.Move(Vector2.Lerp(from, to, i / 10f));
+            Step();
+        }
+        Screen.Pointer.Up(to);
+        Step();
+    }
+
+    /// <summary>For a test that expects them.</summary>
+    public Exception[] TakeFailures()
+    {
+        Exception[] taken = [.. failures];
+        failures.Clear();
+        return taken;
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        game.Dispose();
+    }
+}

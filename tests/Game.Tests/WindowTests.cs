@@ -17,7 +17,7 @@ public sealed class WindowTests : IDisposable
         window.Chosen += code => chosen = code;
         game.Step();
 
-        game.Tap(window.All<Text>().Single(text => text.Value == "Deutsch"));
+        game.Tap(window.Visible<Text>().Single(text => text.Value == "Deutsch"));
 
         Assert.Equal("de", chosen);
     }
@@ -29,7 +29,7 @@ public sealed class WindowTests : IDisposable
         game.Screen.Add(Parts.Scroll(list));
         foreach (var name in (string[])["preview", "sign-in"]) Gallery.Windows[name](list).Dress(Form.Card);
         game.Step();
-        var slot = list.All<Slot>().First();
+        var slot = list.Visible<Slot>().First();
 
         game.Tap(slot);
 
@@ -40,14 +40,14 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
     {
-        var list = Gallery.Windows["ranking"](game.Screen).All<RowList<RankElement>>().Single();
+        var list = Gallery.Windows["ranking"](game.Screen).Visible<RowList<RankElement>>().Single();
         game.Step();
 
         game.Drag(new(360, 900), new(360, 300));
 
         Assert.InRange(list.Children.Length, 5, 15);
-        Assert.Contains(list.All<Text>(), text => text.Value == "15");
-        Assert.DoesNotContain(list.All<Text>(), text => text.Value == "1");
+        Assert.Contains(list.Visible<Text>(), text => text.Value == "15");
+        Assert.DoesNotContain(list.Visible<Text>(), text => text.Value == "1");
     }
 
     [Fact]
@@ -56,11 +56,11 @@ public sealed class WindowTests : IDisposable
         var window = Gallery.Windows["ranking"](game.Screen);
         game.Step();
 
-        game.Tap(window.All<Picture>().First(picture => picture.Image == "ui/chest-silver"));
-        Assert.Contains(window.All<Text>(), text => text.Value == "Prizes for place 2");
+        game.Tap(window.Visible<Picture>().First(picture => picture.Image == "ui/chest-silver"));
+        Assert.Contains(window.Visible<Text>(), text => text.Value == "Prizes for place 2");
 
         game.Tap(game.Screen);
-        Assert.Empty(window.All<Bubble>());
+        Assert.Empty(window.Visible<Bubble>());
     }
 
     [Fact]

@@ -44,6 +44,35 @@ public partial class Node : Component
         return this;
     }
 
+    /// <summary>Drawn after, and so over, all its siblings.</summary>
+    public void ToFront() => ToPlace(Parent!.children.Count - 1);
+    public void ToBack() => ToPlace(0);
+
+    void ToPlace(int place)
+    {
+        Parent!.children.Remove(this);
+        Parent.children.Insert(place, this);
+    }
+
+    /// <summary>A child by its name, or one further down by its path: "group/open". Inactive ones count.</summary>
+    public Node? Find(string path)
+    {
+        var node = this;
+        foreach (var name in path.Split('/'))
+            node = node?.children.Find(child => child.Name == name && !child.IsDestroyedItself);
+        return node;
+    }
+
+    /// <summary>Everything of that kind in its tree, itself and inactive ones included.</summary>
+    public IEnumerable<T> All<T>() where T : class
+    {
+        if (this is T itself) yield return itself;
+        foreach (var behaviour in behaviours)
+            if (behaviour is T found) yield return found;
+        foreach (var child in children)
+            foreach (var found in child.All<T>()) yield return found;
+    }
+
     /// <summary>Leaves its parent, and can be added again.</summary>
     public void Remove()
     {
@@ -68,10 +97,18 @@ public partial class Node : Component
     }
 
     /// <summary>The behaviour of that kind that joined this node, if any.</summary>
-    public T? Get<T>() where T : Behaviour
+    public T? Get<T>() where T : class
     {
         foreach (var behaviour in behaviours)
-            if (behaviour is T { Destroyed: false } found) return found;
+            if (behaviour is T found && !behaviour.Destroyed) return found;
+        return null;
+    }
+
+    /// <summary>The first one from here up the tree that is such a thing, or has a behaviour that is.</summary>
+    public T? Nearest<T>() where T : class
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if ((node as T ?? node.Get<T>()) is { } found) return found;
         return null;
     }
 

@@ -12,6 +12,11 @@ public class Picture(string name) : Node
     /// <summary>Multiplied with the picture's colours.</summary>
     public uint Tint = 0xffffff;
 
+    /// <summary>Nothing below it feels a tap, whether it does anything with it or not.</summary>
+    public bool TakesTaps;
+
+    public override bool FeelsPointer => TakesTaps;
+
     PictureInfo? info;
     string? infoFor;
 
@@ -19,7 +24,7 @@ public class Picture(string name) : Node
     {
         get
         {
-            if (infoFor != Image) (info, infoFor) = (RunningGame.Current.Assets.Pictures[Image], Image);
+            if (infoFor != Image) (info, infoFor) = (RunningGame.Current.Assets.Picture(Image), Image);
             return info!;
         }
     }

@@ -1,0 +1,18 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+namespace Cubegrove.Engine.Tree;
+
+[Flags]
+enum Hook { Created = 1, Shown = 2, Started = 4, FixedUpdate = 8, Update = 16, LateUpdate = 32, Hidden = 64, Destroyed = 128 }
+
+/// <summary>Which hooks a class has written. A board of two thousand nodes has a hundred that move: only those are called in each step.</summary>
+static class HooksOf
+{
+    static readonly ConcurrentDictionary<Type, Hook> known = [];
+
+    public static Hook Type(Type type) => known.GetOrAdd(type, static type =>
+        Enum.GetValues<Hook>().Where(hook => IsWritten(type, $"On{hook}")).Aggregate((Hook)0, (all, hook) => all | hook));
+
+    static bool IsWritten(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+}

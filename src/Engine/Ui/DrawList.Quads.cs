@@ -1,0 +1,144 @@
+using System.Numerics;
+using Cubegrove.Engine.Lettering;
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Engine.Ui;
+
+/// <summary>
+/// A piece of a page on the screen, in pixels. Colours are premultiplied 0xAABBGGRR and run from top to bottom;
+/// without alpha their light is added to what lies below. With a mask it shows only in that mask's openings.
+/// </summary>
+public readonly record struct Quad(int Page, Rect Source, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomLeft, uint Top, uint Bottom, int Mask)
+{
+    public Vector2 BottomRight => TopRight + BottomLeft - TopLeft;
+}
+
+/// <summary>How pictures and letters become quads.</summary>
+partial class DrawList
+{
+    Quad[] quads = new Quad[1024];
+    ulong[] keys = new ulong[1024];
+    int count;
+
+    public ReadOnlySpan<Quad> Quads => quads.AsSpan(0, count);
+
+    public void Add(int page, Rect source, Rect place, uint top, uint bottom, bool glows = false) => AddClipped(new(page, source,
+        Vector2.Transform(place.Corner, here.View), Vector2.Transform(new(place.Right, place.Y), here.View), Vector2.Transform(new(place.X, place.Bottom), here.View),
+        Premultiplied(top, glows), Premultiplied(bottom, glows), here.Mask));
+
+    /// <summary>A letter whose pen stands there. At rest it lies on whole pixels, so that it is as sharp as it was painted.</summary>
+    public void AddLetter(in PaintedLetter letter, Vector2 pen, uint top, uint bottom)
+    {
+        var size = letter.Source.Size;
+        if (size.X == 0) return;
+        if (MathF.Abs(here.View.M11 - Pixels) > .001f || here.View.M12 != 0)
+        {
+            Add(letters.Page, letter.Source, new(pen + new Vector2(letter.Left, letter.Top) / Pixels, size / Pixels), top, bottom);
+            return;
+        }
+        var at = Vector2.Transform(pen, here.View);
+        var corner = new Vector2(MathF.Round(at.X) + letter.Left, MathF.Round(at.Y) + letter.Top);
+        AddClipped(new(letters.Page, letter.Source, corner, corner + new Vector2(size.X, 0), corner + new Vector2(0, size.Y), Premultiplied(top), Premultiplied(bottom), here.Mask));
+    }
+
+    public void AddNine(PictureInfo picture, Rect place, uint tint)
+    {
+        place = new(place.X - picture.Edge.Left, place.Y - picture.Edge.Top, place.Width + picture.Edge.Size.X, place.Height + picture.Edge.Size.Y);
+        var nine = picture.Nine;
+        // smaller than its corners: the corners shrink with it
+        var fit = MathF.Min(1, MathF.Min(place.Width / nine.Size.X, place.Height / nine.Size.Y));
+        Span<float> xs = [place.X, place.X + nine.Left * fit, place.Right - nine.Right * fit, place.Right];
+        Span<float> ys = [place.Y, place.Y + nine.Top * fit, place.Bottom - nine.Bottom * fit, place.Bottom];
+        var source = picture.Source;
+        nine *= PictureTable.PixelsPerUnit;
+        Span<float> us = [source.X, source.X + nine.Left, source.Right - nine.Right, source.Right];
+        Span<float> vs = [source.Y, source.Y + nine.Top, source.Bottom - nine.Bottom, source.Bottom];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                Add(picture.Page, new(us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]),
+                    new(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]), tint, tint);
+    }
+
+    /// <summary>A picture whose middle lies where drawing stands, as large as it was drawn or as large as that.</summary>
+    internal void AddSprite(PictureInfo picture, Vector2? wanted, uint tint, bool glows)
+    {
+        var unit = PictureTable.PixelsPerUnit * here.Pixel;
+        if (wanted is { } size && picture.Stretches)
+        {
+            var outside = Enter(Matrix3x2.CreateScale(unit), 1);
+            AddNine(picture, new(-size / unit / 2, size / unit), tint);
+            Leave(outside);
+            return;
+        }
+        var scale = wanted == null ? new Vector2(unit) : wanted.Value / picture.Full;
+        var corner = (picture.Offset - picture.Full / 2) * scale;
+        Add(picture.Page, picture.Source, new(corner, picture.Source.Size / PictureTable.PixelsPerUnit * scale), tint, tint, glows);
+    }
+
+    // ---- looks that are kept
+
+    /// <summary>How a node looks now, seen from its position in its space.</summary>
+    internal Quad[] LookAt(Node node)
+    {
+        const float far = 1e6f;
+        Start(new(-far, -far, 2 * far, 2 * far), 1);
+        here = here with { View = Matrix3x2.CreateTranslation(-node.Position.X, node.Position.Y), Pixel = node.Nearest<Space>()!.Pixel };
+        node.Draw(this);
+        return Quads.ToArray();
+    }
+
+    /// <summary>A quad of kept looks, where drawing stands now.</summary>
+    internal void Add(in Quad quad) => AddClipped(quad with
+    {
+        TopLeft = Vector2.Transform(quad.TopLeft, here.View), TopRight = Vector2.Transform(quad.TopRight, here.View), BottomLeft = Vector2.Transform(quad.BottomLeft, here.View),
+        Top = Faded(quad.Top), Bottom = Faded(quad.Bottom), Mask = here.Mask,
+    });
+
+    /// <summary>
+    /// Upright quads are cut here, in plain arithmetic, so that a list full of rows needs no extra draw call.
+    /// Turned or mirrored ones show whole or not at all.
+    /// </summary>
+    void AddClipped(in Quad quad)
+    {
+        var clip = here.Clip;
+        if (quad.TopLeft.Y != quad.TopRight.Y || quad.TopRight.X < quad.TopLeft.X)
+        {
+            if (clip.Contains((quad.TopRight + quad.BottomLeft) / 2)) Append(quad);
+            return;
+        }
+        var place = new Rect(quad.TopLeft, new(quad.TopRight.X - quad.TopLeft.X, quad.BottomLeft.Y - quad.TopLeft.Y));
+        var seen = place.And(clip);
+        if (seen.Width <= 0 || seen.Height <= 0) return;
+        if (seen == place) { Append(quad); return; }
+        Vector2 from = (seen.Corner - place.Corner) / place.Size, part = seen.Size / place.Size;
+        Append(quad with
+        {
+            Source = new(quad.Source.Corner + quad.Source.Size * from, quad.Source.Size * part),
+            TopLeft = seen.Corner, TopRight = new(seen.Right, seen.Y), BottomLeft = new(seen.X, seen.Bottom),
+        });
+    }
+
+    void Append(in Quad quad)
+    {
+        if (count == quads.Length)
+        {
+            Array.Resize(ref quads, count * 2);
+            Array.Resize(ref keys, count * 2);
+        }
+        (quads[count], keys[count]) = (quad, Key);
+        count++;
+    }
+
+    uint Premultiplied(uint rgb, bool glows = false)
+    {
+        var alpha = here.Alpha;
+        uint Channel(int shift) => (uint)((rgb >> shift & 255) * alpha + .5f);
+        return Channel(16) | Channel(8) << 8 | Channel(0) << 16 | (glows ? 0 : (uint)(alpha * 255 + .5f) << 24);
+    }
+
+    uint Faded(uint colour)
+    {
+        var alpha = here.Alpha;
+        uint Channel(int shift) => (uint)((colour >> shift & 255) * alpha + .5f) << shift;
+        return Channel(24) | Channel(16) | Channel(8) | Channel(0);
+    }
+}

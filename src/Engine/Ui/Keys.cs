@@ -1,0 +1,61 @@
+namespace Cubegrove.Engine.Ui;
+
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
+
+/// <summary>Takes what is typed while it has the focus.</summary>
+public interface ITypable
+{
+    void OnKey(Key key, bool withShift) { }
+    void OnType(string text) { }
+    /// <summary>What an input method is still composing: shown, but not yet typed.</summary>
+    void OnCompose(string text) { }
+    void OnFocusLost() { }
+}
+
+/// <summary>The keyboard. While something has the focus, all keys are for it alone.</summary>
+public sealed class Keys
+{
+    readonly Queue<Action> said = new();
+    readonly HashSet<Key> released = [], taken = [];
+
+    /// <summary>What is typed goes there.</summary>
+    public ITypable? Focus
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            var before = field;
+            field = value;
+            before?.OnFocusLost();
+        }
+    }
+
+    /// <summary>In this step, and not while something had the focus.</summary>
+    public bool WasReleased(Key key) => released.Contains(key);
+
+    // ---- what the device says
+
+    public void Down(Key key, bool withShift = false) => said.Enqueue(() =>
+    {
+        if (Focus == null) return;
+        taken.Add(key);                                      // its release is no longer for the game, even if this ends the focus
+        Focus.OnKey(key, withShift);
+    });
+
+    public void Up(Key key) => said.Enqueue(() =>
+    {
+        if (!taken.Remove(key) && Focus == null) released.Add(key);
+    });
+
+    public void Type(string text) => said.Enqueue(() => Focus?.OnType(text));
+    public void Compose(string text) => said.Enqueue(() => Focus?.OnCompose(text));
+
+    internal void Step()
+    {
+        released.Clear();
+        while (said.TryDequeue(out var next))
+            try { next(); }
+            catch (Exception error) { RunningGame.Current.Report("A key", error); }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Cubegrove.Engine.Ui;
+
+/// <summary>Openings through which other nodes are seen (<see cref="Node.Through"/>), in the mask's own units, upwards from its position.</summary>
+public sealed class Mask : Node
+{
+    public readonly List<Rect> Openings = [];
+}

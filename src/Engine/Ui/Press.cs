@@ -1,0 +1,72 @@
+using System.Numerics;
+namespace Cubegrove.Engine.Ui;
+
+/// <summary>What a finger has in its hands from its press to its release: something that it may tap, and something that it may drag.</summary>
+sealed class Press
+{
+    /// <summary>A finger that moved further than this drags.</summary>
+    const float Slack = 8;
+
+    readonly Screen screen;
+    readonly Finger finger;
+    readonly IDraggable? dragged;
+    ITappable? tapped;
+    bool drags;
+
+    public Press(Screen screen, Vector2 point)
+    {
+        this.screen = screen;
+        var pressed = screen.NodeAt(point);
+        finger = new() { Start = point, Position = point, Pressed = pressed };
+        (tapped, dragged) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
+    }
+
+    public void Begin(bool severalFingers)
+    {
+        if (!severalFingers) Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
+    }
+
+    public void Move(Vector2 point, bool severalFingers)
+    {
+        if (drags)
+        {
+            (finger.Moved, finger.Position) = (point - finger.Position, point);
+            Tell(dragged, static (dragged, finger) => dragged.OnDrag(finger));
+        }
+        else if (dragged != null && Vector2.Distance(finger.Start, point) > Slack) BeginDrag(point, severalFingers);
+    }
+
+    /// <summary>All distances count from here. Whatever else was pressed is let go, and is not clicked any more.</summary>
+    void BeginDrag(Vector2 point, bool severalFingers)
+    {
+        drags = true;
+        (finger.Start, finger.Position, finger.Moved) = (point, point, default);
+        if (NodeOf(tapped) != NodeOf(dragged)) LetGo();
+        if (!severalFingers) Tell(dragged, static (dragged, finger) => dragged.OnDragBegin(finger));
+    }
+
+    public void End(Vector2 point, bool severalFingers)
+    {
+        finger.Position = point;
+        var pressed = tapped;
+        LetGo();                                             // it springs back first: a tap on its very edge counts, too
+        if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
+            Tell(pressed, static (pressed, finger) => pressed.OnClick(finger));
+        if (drags) Tell(dragged, static (dragged, finger) => dragged.OnDragEnd(finger));
+    }
+
+    void LetGo()
+    {
+        Tell(tapped, static (tapped, finger) => tapped.OnUp(finger));
+        tapped = null;
+    }
+
+    static Node? NodeOf(object? listener) => listener is Behaviour behaviour ? behaviour.Node : listener as Node;
+
+    void Tell<T>(T? listener, Action<T, Finger> tell) where T : class
+    {
+        if (listener is not Component { Shown: true }) return;
+        try { tell(listener, finger); }
+        catch (Exception error) { RunningGame.Current.Report($"A touch of {listener.GetType().Name}", error); }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Engine.Ui;
+
+/// <summary>A picture in a space: as large as it was drawn, its middle on its position. An empty name draws nothing.</summary>
+public class Sprite(string image = "") : Node
+{
+    public string Image = image;
+    /// <summary>Multiplied with the picture's colours.</summary>
+    public uint Tint = 0xffffff;
+    /// <summary>Light is added to what lies below instead of covering it.</summary>
+    public bool Glows;
+    /// <summary>Another size than it was drawn in; a nine-slice picture keeps its corners.</summary>
+    public Vector2? Size;
+
+    PictureInfo? info;
+    string infoFor = "";
+
+    protected override void DrawSelf(DrawList list)
+    {
+        if (Image == "") return;
+        if (infoFor != Image) (info, infoFor) = (RunningGame.Current.Assets.Picture(Image), Image);
+        list.AddSprite(info!, Size, Tint, Glows);
+    }
+
+    public override string ToString() => $"{Image} {base.ToString()}";
+}

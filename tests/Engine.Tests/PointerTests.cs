@@ -1,0 +1,102 @@
+using System.Numerics;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly List<string> log = [];
+
+    public void Dispose() => game.Dispose();
+
+    class Listener(List<string> log) : Behaviour, ITappable
+    {
+        public void OnDown(Finger finger) => log.Add($"{Node.Name} down");
+        public void OnUp(Finger finger) => log.Add($"{Node.Name} up");
+        public void OnClick(Finger finger) => log.Add($"{Node.Name} click");
+    }
+
+    sealed class DragListener(List<string> log) : Listener(log), IDraggable
+    {
+        readonly List<string> log = log;
+        public void OnDragBegin(Finger finger) => log.Add($"{Node.Name} begin");
+        public void OnDrag(Finger finger) => log.Add($"{Node.Name} drag {finger.Moved.X}");
+        public void OnDragEnd(Finger finger) => log.Add($"{Node.Name} end");
+    }
+
+    Node Area(string name, Listener? listener, params ReadOnlySpan<Node> children)
+    {
+        var area = new Picture("ui/blank") { Name = name, Wide = true, Tall = true, TakesTaps = true };
+        if (listener != null) area.Attach(listener);
+        area.Add(children);
+        return area;
+    }
+
+    void Drag(params ReadOnlySpan<float> way)
+    {
+        game.Screen.Pointer.Down(new(way[0], 600));
+        foreach (var x in way[1..]) game.Screen.Pointer.Move(new(x, 600));
+        game.Screen.Pointer.Up(new(way[^1], 600));
+        game.Step();
+    }
+
+    [Fact]
+    public void Only_the_nearest_listener_is_told()
+    {
+        game.Screen.Add(Area("page", new Listener(log), Area("button", new Listener(log), Area("icon", null))));
+        game.Step();
+
+        game.Tap(new Vector2(300, 600));
+
+        Assert.Equal(["button down", "button up", "button click"], log);
+    }
+
+    [Fact]
+    public void What_lies_in_front_by_order_is_touched_first()
+    {
+        game.Screen.Add(Area("window", new Listener(log)), Area("map", new Listener(log)));
+        game.Screen.Children[0].Order = 5;
+        game.Step();
+
+        game.Tap(new Vector2(300, 600));
+
+        Assert.Equal("window click", log[^1]);
+    }
+
+    [Fact]
+    public void A_drag_begins_after_a_few_units_and_ends_after_the_click()
+    {
+        game.Screen.Add(Area("knob", new DragListener(log)));
+        game.Step();
+
+        Drag(100, 105, 120, 130, 125);
+
+        Assert.Equal(["knob down", "knob begin", "knob drag 10", "knob drag -5", "knob up", "knob click", "knob end"], log);
+    }
+
+    [Fact]
+    public void A_button_whose_list_is_dragged_is_not_clicked()
+    {
+        game.Screen.Add(Area("list", new DragListener(log), Area("row", new Listener(log))));
+        game.Step();
+
+        Drag(100, 120);
+
+        Assert.Equal(["row down", "row up", "list begin", "list end"], log);
+    }
+
+    [Fact]
+    public void With_two_fingers_down_nothing_new_begins()
+    {
+        game.Screen.Add(Area("button", new Listener(log)));
+        game.Step();
+        var pointer = game.Screen.Pointer;
+
+        pointer.Down(new(100, 600), finger: 0);
+        pointer.Down(new(200, 600), finger: 1);
+        pointer.Up(new(200, 600), finger: 1);
+        pointer.Up(new(100, 600), finger: 0);
+        game.Step();
+
+        Assert.Equal(["button down", "button up", "button up", "button click"], log);
+    }
+}

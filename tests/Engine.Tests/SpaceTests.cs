@@ -1,0 +1,96 @@
+using System.Numerics;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class SpaceTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly World world = new(pixel: .01f);
+
+    public SpaceTests() => game.Screen.Add(world);
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>What is drawn, back to front, told apart by its colour.</summary>
+    uint[] Drawn()
+    {
+        game.Step();
+        var list = new DrawList(game.Running.Assets.Letters);
+        game.Screen.Show(list);
+        return [.. list.Quads.ToArray().Select(quad => quad.Top & 0xff)];
+    }
+
+    static Sprite Spot(uint red) => new("ui/blank") { Tint = red << 16 };
+
+    [Fact]
+    public void Layer_then_order_then_depth_decide_what_lies_in_front()
+    {
+        var piece = new Node { Order = 3 };
+        piece.Add(Spot(5), new Node { Order = 0 }.Add(Spot(1)));
+        world.Add(new Node { Layer = 1 }.Add(Spot(7)), piece, new Node { Depth = -.5f }.Add(Spot(4)), new Node { Depth = -.2f }.Add(new Node { Depth = -.1f }.Add(Spot(3))), new Node { Depth = .1f }.Add(Spot(0)), Spot(2));
+        game.Screen.Add(new Picture("ui/missing") { Tint = 9 << 16 });
+
+        Assert.Equal([0u, 1, 2, 3, 4, 5, 7, 9], Drawn());
+    }
+
+    [Fact]
+    public void A_camera_shows_its_world_where_code_expects_it()
+    {
+        var piece = new Node { Position = new(3, 2) };
+        var flying = new Node { Floats = true };
+        world.Add(piece);
+        game.Screen.Add(flying);
+        world.Camera.Position = new(3, 1);
+        game.Step();
+
+        Assert.Equal(new Vector2(360, 540), piece.OnStage);  // 100 units for one of the world
+        Assert.Equal(new Vector2(0, 100), flying.PositionOn(piece));
+        Assert.Equal(new Vector2(3, 1), piece.PositionOn(flying));
+
+        piece.MoveInto(game.Screen);
+        game.Step();
+        Assert.Equal(new Vector2(360, 540), piece.OnStage);
+        Assert.Equal(new Vector2(100), piece.Scale);
+    }
+
+    [Fact]
+    public void Text_can_stand_in_a_world()
+    {
+        var sheet = new Sheet { Position = new(1, 1), Scale = new(.01f) };
+        sheet.Add(new Text(new(30, 0xffffff)).Show("+50"));
+        world.Add(sheet);
+        game.Step();
+
+        Assert.Equal(new Vector2(460, 540), sheet.OnStage);
+        Assert.Equal(3, Drawn().Length);
+        sheet.Destroy();
+        Assert.Empty(Drawn());
+    }
+
+    [Fact]
+    public void What_looks_through_a_mask_says_so()
+    {
+        var mask = new Mask { Openings = { new(0, 0, 2, 1) }, Position = new(1, 1) };
+        world.Add(mask, new Node { Through = mask }.Add(Spot(1)), Spot(2));
+        game.Step();
+        var list = new DrawList(game.Running.Assets.Letters);
+        game.Screen.Show(list);
+
+        Assert.Equal([1, 0], list.Quads.ToArray().Select(quad => quad.Mask));
+        var opening = Assert.Single(list.Openings).Opening;
+        Assert.Equal((new Vector2(460, 440), new Vector2(660, 540)), (opening.TopLeft, opening.BottomRight));
+    }
+
+    [Fact]
+    public void A_ghost_keeps_the_looks_of_a_moment()
+    {
+        var piece = new Node { Position = new(1, 2) }.Add(Spot(1));
+        world.Add(piece);
+        game.Step();
+        var ghost = new Ghost(piece);
+        world.Add(ghost);
+        piece.Destroy();
+
+        Assert.Equal([1u], Drawn());
+        Assert.Equal(new Vector2(460, 440), ghost.OnStage);
+    }
+}

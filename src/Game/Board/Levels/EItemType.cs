@@ -1,0 +1,21 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// Every kind of piece, and the layers and blocks that goals can name. Level files hold the numbers and the names:
+/// a line begins with its tens, and neither order nor spelling ever changes.
+/// </summary>
+public enum EItemType
+{
+    none, rocket, bomb, colorBall, rocket_bomb, colorBall_rocket, colorBall_bomb, rocket_2, bomb_2, colorBall_2,
+    cube, balloon, box, pencil_box, pencil, bear, cage, bubble, metalBox, nanGua,
+    paintedEggshell, smallPig, horse, candy, moneyBag, smallChicken, ufo, movingPig, helicopter, magicPotion,
+    virus, compass, windmill, clock, penguin, bowling, snowman, huoJian, dieHanTa, timeBomb,
+    duck_cage, paint_box, big_rocket, breadMachine, bread, oven, cake, bird, bubbleCannon_left, bubbleCannon_right,
+    lockObj, chains, coconut, bubbleContainer, jelly, propBox, shelf, birdHouse, flyBird, cakeBox,
+    can_group, mouse, soda, flower, grass, cementWall, smallTower, balloonLauncher_left, balloonLauncher_right, tortoise,
+    bigDog, rocketBox, chainNet, bubbleBox_2_2, colorChange_3_3, ball, ball_basket, gold_element, curtains, small_panda,
+    big_panda, snail, small_bear_2022, big_bear_2022, small_panda_2022_5_17, big_panda_2022_5_17, ice_breaker_up, ice_breaker_down, ice_breaker_left, ice_breaker_right,
+    grass_generator, gold_box, nuclear_device, key,
+    /// <summary>A name that nobody knows.</summary>
+    autoMax,
+}

@@ -1,0 +1,49 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>One cell as a level file holds it.</summary>
+public sealed class LevelCellData
+{
+    public int x, y;
+    public TeleportMark teleportMark;
+    /// <summary>1: a cell of the visible board. Anything else: a reserve cell, which drops in from above or scrolls in from below.</summary>
+    public byte visible = 1;
+    public byte bubble, cage;
+    public int grass, chainNet;
+    public byte chains;
+    public EItemType itemType;
+    public EColorType color;
+    public EDir direction;
+    public ERocketType rocketType;
+    public EOpenStatus openState;
+    public byte layers = 1;
+    /// <summary>Where a time bomb's countdown starts.</summary>
+    public byte counter;
+    /// <summary>A piece of size 2 covers 2 × 2 cells up and right of this one.</summary>
+    public byte size = 1;
+
+    // only the editor's
+    public byte curtains;
+    public byte curtainWidth = 1, curtainHeight = 1;
+    public string label = "";
+    public readonly List<GoalCountRecord> curtainGoals = [];
+    public GridPoint anchor;
+
+    public LevelCellData() => ResetCurtainGoals();
+
+    public LevelCellData(int x, int y) : this() => (this.x, this.y) = (x, y);
+
+    public bool IsVisible => visible == 1;
+
+    public void ResetCurtainGoals()
+    {
+        curtainGoals.Clear();
+        for (var i = 0; i < 4; i++) curtainGoals.Add(new());
+    }
+}
+
+public sealed class GoalCountRecord
+{
+    public EItemType itemType;
+    public EColorType color;
+    public int count;
+}

@@ -1,0 +1,46 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>A cell of the board that is played, with its layers and locks.</summary>
+public sealed class BoardCell
+{
+    public int x, y;
+    public byte bubble;
+    public int cage;
+    /// <summary>1 while curtains cover the cell.</summary>
+    public int curtain;
+    public int chains;
+    public int grass;
+    /// <summary>A piece has fallen past in this step.</summary>
+    public bool grassTouched;
+    public int chainNet;
+    public bool chainNetTouched;
+    /// <summary>The step of the last hit: a layer takes one in a step.</summary>
+    public int lastHitFrame;
+
+    public TeleportMark teleportMark;
+    public TeleportKind teleportKind;
+    /// <summary>Where an entry leads.</summary>
+    public GridPoint teleportExit;
+
+    // what the level puts here
+    public EItemType levelItemType;
+    public EColorType levelColor;
+    public EDir levelDirection;
+    public ERocketType levelRocketType;
+    public EOpenStatus levelOpenState;
+    public int levelCounter, levelLayers, levelSize = 1;
+
+    public int cellObjectIndex = -1;
+    /// <summary>The piece on this cell, or −1. A large piece stands in every cell that it covers.</summary>
+    public int pieceIndex = -1;
+    /// <summary>Holds of running effects: while one is left, no piece comes here.</summary>
+    public int lockA;
+    /// <summary>Holds of the ice breakers that lie over the cell.</summary>
+    public int lockB;
+    /// <summary>A walking piece has claimed the cell in this move.</summary>
+    public bool moverReserved;
+
+    public BoardCell() { }
+
+    public BoardCell(int x, int y, EItemType itemType) => (this.x, this.y, levelItemType) = (x, y, itemType);
+}

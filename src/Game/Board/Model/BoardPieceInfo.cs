@@ -1,0 +1,92 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// What the rules know of one piece. What a kind of piece starts with stands in <see cref="GameUtils"/>;
+/// hits may change it for the single piece.
+/// </summary>
+public sealed class BoardPieceInfo
+{
+    /// <summary>Its place among the pieces of the board.</summary>
+    public int index;
+    /// <summary>The fall path it is on, or −1; the step of it where it will rest; the step it has reached, negative above the board.</summary>
+    public int pathIndex = -1, pathTarget, pathStep;
+    /// <summary>Its cell; of a large piece the lower-left one.</summary>
+    public int x, y;
+    public bool falling;
+
+    public EItemType type;
+    public EColorType color;
+    public bool hasBell;
+    public EDir direction;
+    public EOpenStatus openState;
+    /// <summary>A time bomb's moves that are left.</summary>
+    public int counter;
+    public ERocketType rocketType;
+    /// <summary>Hits that it still takes. An ice breaker covers one cell more than that.</summary>
+    public int layers;
+    public int size = 1;
+
+    /// <summary>When a goal is credited, and when the score.</summary>
+    public PieceHitMode hitMode, scoreMode;
+    public int score;
+    public bool takesDirectHits, takesSideHits;
+    /// <summary>The step of the last hit, with the guard added: it takes the next one only after it.</summary>
+    public int lastHitFrame;
+    public int hitGuardFrames;
+    public bool hitThisMove;
+    /// <summary>Which slot of a piece with several empties next.</summary>
+    public int slotCursor;
+    /// <summary>Off where the piece plays its own end and then goes by itself.</summary>
+    public bool destroyObjectOnRemove = true;
+
+    // colours that are still to be struck
+    public readonly List<EColorType> windmillColors = [], huoJianColors = [], dieHanTaColors = [], paintBoxColors = [], nuclearColors = [];
+    /// <summary>A machine that gives its bread or cake with the next hit.</summary>
+    public bool hasBread, hasCake;
+    /// <summary>A launcher's count.</summary>
+    public int charge;
+    /// <summary>What a big rocket has collected.</summary>
+    public int power;
+
+    public bool canFall;
+    /// <summary>A piece that walks may take its cell.</summary>
+    public bool canBeReplaced;
+    /// <summary>A virus may take its place.</summary>
+    public bool infectable;
+    /// <summary>A special piece joins the search for groups.</summary>
+    public bool activatable = true;
+    /// <summary>How many cubes its group has: what a tap would make of them.</summary>
+    public int groupSize;
+    public bool movedThisMove;
+    /// <summary>Already taken by the wave that runs through its wall.</summary>
+    public bool exploded;
+
+    /// <summary>The middle of the piece, in board units.</summary>
+    public Vector2 GetLocalPosition() =>
+        new(size * GamePlay.Scale_X / 2 + x * GamePlay.Scale_X, size * GamePlay.Scale_Y / 2 + y * GamePlay.Scale_Y);
+
+    /// <summary>One of the slots that still hold a cube's colour, or −1.</summary>
+    public int PickRandomColorSlot()
+    {
+        var left = nuclearColors.Count(IsCubeColour);
+        if (left == 0) return -1;
+        var skip = Dice.Game.Below(left);
+        return nuclearColors.FindIndex(colour => IsCubeColour(colour) && skip-- == 0);
+    }
+
+    /// <summary>The first slot with this colour, or −1.</summary>
+    public int FindColorSlot(EColorType colour) => nuclearColors.IndexOf(colour);
+
+    static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
+}
+
+public enum PieceHitMode
+{
+    /// <summary>When the piece is destroyed.</summary>
+    destroy,
+    /// <summary>With every hit.</summary>
+    hit,
+    /// <summary>As the rules of its kind say.</summary>
+    special,
+}

@@ -1,0 +1,56 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>How often each colour of cube refills the board.</summary>
+public sealed class CubeColorWeights
+{
+    readonly int[] weights = new int[(int)EColorType.autoMax];
+
+    public int this[EColorType colour]
+    {
+        get => weights[(int)colour];
+        set => weights[(int)colour] = value;
+    }
+
+    public void Reset() => Array.Clear(weights);
+
+    public void LogWeights() => Log.InEditor(
+        $"仅在编辑器输出，cube 的原始权重：黄{weights[1]} 红{weights[2]} 蓝{weights[3]} 绿{weights[4]} 紫{weights[5]} 橙{weights[6]}");
+}
+
+/// <summary>The colours through which a colour-changing piece goes.</summary>
+public sealed class ColorTypeFilter
+{
+    static readonly EColorType[] Cycle =
+        [EColorType.green, EColorType.yellow, EColorType.blue, EColorType.red, EColorType.purple, EColorType.orange];
+
+    public bool yellow, red, blue, green, purple, orange;
+    public readonly List<EColorType> enabled = [];
+
+    public void ClearFlags() => yellow = red = blue = green = purple = orange = false;
+
+    public void RebuildEnabled()
+    {
+        enabled.Clear();
+        foreach (var colour in Cycle)
+            if (IsSet(colour)) enabled.Add(colour);
+    }
+
+    bool IsSet(EColorType colour) => colour switch
+    {
+        EColorType.yellow => yellow,
+        EColorType.red => red,
+        EColorType.blue => blue,
+        EColorType.green => green,
+        EColorType.purple => purple,
+        _ => orange,
+    };
+
+    /// <summary>The next enabled colour of the cycle; the same one where none is enabled.</summary>
+    public EColorType NextColor(EColorType colour)
+    {
+        if (enabled.Count == 0) return colour;
+        do colour = Cycle[(Array.IndexOf(Cycle, colour) + 1) % Cycle.Length];
+        while (!enabled.Contains(colour));
+        return colour;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>One level of the list: what the player has reached in it, and which file it lies in.</summary>
+public sealed partial class LevelInfo
+{
+    /// <summary>Counts from 0; players see it counted from 1.</summary>
+    public int index;
+    public string displayName = "";
+    public int stars, bestScore;
+    /// <summary>At the first win; −1 before it.</summary>
+    public int movesLeftRecord = -1;
+    public int failCount;
+    public bool unlocked;
+    public string fileName = "", guideFileName = "";
+    /// <summary>After so many losses an easier file takes the place of the first.</summary>
+    public readonly List<int> variantThresholds = [];
+    public bool isGoldLevel;
+    public LevelKind kind;
+    public LevelDifficulty difficulty;
+    /// <summary>In seconds; −1 without one.</summary>
+    public int timeLimit = -1;
+    /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
+    public bool isClearanceCopy;
+}
+
+public enum LevelKind { normal, mother_day_level, father_day_level, summer_day_level, thief_copy, gold_level, time_limited_level }
+
+public enum LevelDifficulty { normal, hard, veryHard }

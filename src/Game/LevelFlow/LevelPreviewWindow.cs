@@ -14,7 +14,7 @@ public sealed partial class LevelPreviewWindow : Window
 
     public void ShowBoosters(int rockets, int bombs, int ballsFromLevel)
     {
-        mSlotRocket.Show("rocket/h", rockets);
+        mSlotRocket.Show("board/rocket-h", rockets);
         mSlotBomb.Show("board/bomb", bombs);
         mSlotBall.Lock(ballsFromLevel);
     }

@@ -17,7 +17,7 @@ public sealed partial class RankingWindow : Window
 
     void ShowPrizes(RankElement row, int place) => mBubble.Show(row.Prize,
         Text().Say("PrizesForPlace", place),
-        Row(Item("ui/coin", "500"), Item("board/bomb", "2"), Item("rocket/h", "2")).Gap(Large));
+        Row(Item("ui/coin", "500"), Item("board/bomb", "2"), Item("board/rocket-h", "2")).Gap(Large));
 }
 
 /// <summary>One player of a ranking: a medal for the first three, a chest for the first ten.</summary>

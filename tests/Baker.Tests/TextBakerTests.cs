@@ -1,0 +1,50 @@
+using Cubegrove.Baker.Texts;
+using Cubegrove.Engine.Lettering;
+namespace Cubegrove.Baker.Tests;
+
+public sealed class TextBakerTests : IDisposable
+{
+    const string Head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n";
+    const string Coins = "Coins\t{0} coins\t{0}\t{0}\tFini avec {0} !\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}\n";
+
+    readonly string folder = Directory.CreateTempSubdirectory("texts").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    string Write(string name, string content)
+    {
+        var file = Path.Combine(folder, name);
+        File.WriteAllText(file, content);
+        return file;
+    }
+
+    [Fact]
+    public void The_game_reads_what_was_baked()
+    {
+        Write("App.tsv", Head + Coins);
+        Write("Map.tsv", Head + Coins.Replace("Coins", "Stars"));
+        var table = Path.Combine(folder, "baked", "table.txt");
+
+        Assert.Equal(0, TextBaker.Run(folder, table));
+
+        var words = new Words(File.ReadAllText(table)) { Language = "fr" };
+        Assert.Equal("Fini avec 7\u00a0!", words.Say("Coins", 7));
+        Assert.True(words.Has("Stars"));
+        Assert.False(words.Has("key"));
+    }
+
+    [Theory]
+    [InlineData("Coins\t1\t2\t3\n", "'Coins' has 3 texts")]
+    [InlineData("Coins\t1\t2\t3\t4\t \t6\t7\t8\t9\t10\n", "no text in 'de'")]
+    [InlineData("Coins\t{0}\t{0}\t{0}\t{0}\t{0}\t{1}\t{0}\t{0}\t{0}\t{0}\n", "in 'ru'")]
+    [InlineData(Coins + Coins, "already stands in App.tsv(2)")]
+    public void A_mistake_is_told_with_file_and_line(string rows, string expected)
+    {
+        var file = Write("App.tsv", Head + rows);
+
+        var mistake = Assert.Single(TextBaker.Mistakes([.. TextRow.Read(file)]));
+
+        Assert.StartsWith($"{file}({rows.Count(letter => letter == '\n') + 1}): error", mistake);
+        Assert.Contains(expected, mistake);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+namespace Cubegrove.Baker.Texts;
+
+/// <summary>
+/// Turns the text files, one for each folder of the game, into the one table that the game loads.
+/// A mistake is reported like a compiler's, with file and line; then nothing is written.
+/// </summary>
+public static partial class TextBaker
+{
+    public static int Run(string folder, string table)
+    {
+        var rows = Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany(TextRow.Read).ToArray();
+        var mistakes = Mistakes(rows).ToArray();
+        foreach (var mistake in mistakes) Console.Error.WriteLine(mistake);
+        if (mistakes.Length > 0) return 1;
+
+        Directory.CreateDirectory(Path.GetDirectoryName(table)!);
+        File.WriteAllText(table, string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
+        return 0;
+    }
+
+    public static IEnumerable<string> Mistakes(IReadOnlyCollection<TextRow> rows) => rows.SelectMany(row => row.Mistakes()).Concat(Twice(rows));
+
+    static IEnumerable<string> Twice(IEnumerable<TextRow> rows) =>
+        from row in rows
+        where !row.IsHead
+        group row by row.Key into same
+        from again in same.Skip(1)
+        select again.Mistake($"'{again.Key}' already stands in {same.First().Place}");
+
+    /// <summary>The table has a cell for the number of a font behind each text but the last. The game needs none: they stay empty.</summary>
+    static string Line(TextRow row) => $"{row.Key}\t{string.Join("\t\t", row.Texts.Select(Finish))}\r\n";
+
+    static string Finish(string text) => BlankBeforeMark().Replace(text, "\u00a0").Replace(@"\n", "\n");
+
+    /// <summary>French sets a blank before these, German one before %. No line may break there.</summary>
+    [GeneratedRegex("(?<=«) | (?=[!?:;%»])")]
+    private static partial Regex BlankBeforeMark();
+}

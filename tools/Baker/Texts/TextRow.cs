@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+namespace Cubegrove.Baker.Texts;
+
+/// <summary>A line of a text file: a key and its text in each language. The first line of each file names the languages.</summary>
+public sealed partial record TextRow(string File, int Line, string Key, string[] Texts)
+{
+    static readonly string[] Languages = ["en", "zh", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"];
+
+    public bool IsHead => Line == 1;
+    public string Place => $"{Path.GetFileName(File)}({Line})";
+
+    public static IEnumerable<TextRow> Read(string file) =>
+        from line in System.IO.File.ReadLines(file).Index()
+        where line.Item != ""
+        let cells = line.Item.Split('\t')
+        select new TextRow(file, line.Index + 1, cells[0], cells[1..]);
+
+    public string Mistake(string what) => $"{File}({Line}): error TEXT: {what}";
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (IsHead && !Texts.SequenceEqual(Languages)) yield return Mistake($"the columns must be key, {string.Join(", ", Languages)}");
+        if (Texts.Length != Languages.Length) yield return Mistake($"'{Key}' has {Texts.Length} texts instead of {Languages.Length}");
+        foreach (var (text, language) in Texts.Zip(Languages))
+            if (text.Trim() == "") yield return Mistake($"'{Key}' has no text in '{language}'");
+            else if (Marks(text) != Marks(Texts[0])) yield return Mistake($"'{Key}' has the marks '{Marks(text)}' in '{language}', but '{Marks(Texts[0])}' in '{Languages[0]}'");
+    }
+
+    /// <summary>What the game replaces in a text: {0} by a value, @ and &amp; by the ends of a coloured stretch.</summary>
+    [GeneratedRegex(@"\{.*?\}|<.*?>|[{}@&]")]
+    private static partial Regex Mark();
+
+    static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+}

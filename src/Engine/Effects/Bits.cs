@@ -1,0 +1,92 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Engine.Ui;
+namespace Cubegrove.Engine.Effects;
+
+/// <summary>The bits of one layer that are alive. Distances are cells, upwards.</summary>
+sealed class Bits(EffectLayer layer)
+{
+    struct Bit
+    {
+        public Vector2 At, Speed;
+        public float Turn, Spin, Age, Life, Size, Alpha;
+    }
+
+    readonly List<Bit> bits = [];
+    readonly PictureInfo picture = RunningGame.Current.Assets.Picture(layer.Sprite);
+    double owed;
+
+    public EffectLayer Layer => layer;
+    public bool Any => bits.Count > 0;
+
+    public void Clear()
+    {
+        bits.Clear();
+        owed = 0;
+    }
+
+    /// <summary>Adds what is due between two moments of the effect; where it stands matters for those that stay behind.</summary>
+    public void Begin(float before, float now, Vector2 from)
+    {
+        if (layer.Count > 0)
+        {
+            if (before <= layer.At && layer.At < now) Add(layer.Count, from);
+            return;
+        }
+        var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
+        owed += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
+        Add((int)owed, from);
+        owed -= (int)owed;
+    }
+
+    void Add(int count, Vector2 from)
+    {
+        for (; count > 0; count--)
+        {
+            var (x, y) = MathF.SinCos(Pick(layer.Direction) * MathF.PI / 180);
+            var (aside, ahead) = MathF.SinCos(Dice.Looks.Between(0, MathF.Tau));
+            bits.Add(new()
+            {
+                At = from + new Vector2(aside, ahead) * layer.Around * MathF.Sqrt(Dice.Looks.Between(0, 1)),
+                Speed = new Vector2(x, y) * Pick(layer.Speed),
+                Spin = Pick(layer.Spin), Turn = layer.Spin == default ? 0 : Dice.Looks.Between(0, 360),
+                Life = Pick(layer.Life), Size = Pick(layer.Size), Alpha = Pick(layer.Alpha),
+            });
+        }
+    }
+
+    static float Pick(Spread spread) => spread.From == spread.To ? spread.From : Dice.Looks.Between(spread.From, spread.To);
+
+    public void Move(float seconds)
+    {
+        var kept = 0;
+        var slower = MathF.Exp(-layer.Drag * seconds);
+        var all = CollectionsMarshal.AsSpan(bits);
+        foreach (var moving in all)
+        {
+            var bit = moving;
+            bit.Age += seconds;
+            if (bit.Age >= bit.Life) continue;
+            bit.Speed = (bit.Speed - new Vector2(0, layer.Gravity * seconds)) * slower;
+            bit.At += bit.Speed * seconds;
+            bit.Turn += bit.Spin * seconds;
+            all[kept++] = bit;
+        }
+        bits.RemoveRange(kept, bits.Count - kept);
+    }
+
+    public void Draw(DrawList list, uint colour)
+    {
+        foreach (ref readonly var bit in CollectionsMarshal.AsSpan(bits))
+        {
+            var part = bit.Age / bit.Life;
+            var size = float.Lerp(bit.Size, layer.Size.End ?? bit.Size, part);
+            var alpha = Math.Clamp(float.Lerp(bit.Alpha, layer.Alpha.End ?? bit.Alpha, part), 0, 1);
+            if (size <= 0 || alpha == 0) continue;
+            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(bit.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
+            list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
+            list.Leave(outside);
+        }
+    }
+}

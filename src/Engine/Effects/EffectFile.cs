@@ -1,0 +1,101 @@
+using System.Globalization;
+namespace Cubegrove.Engine.Effects;
+
+/// <summary>A number that is drawn by lot between two ends, and may run to a third one over a bit's life: 0.3..0.7>0.</summary>
+public readonly record struct Spread(float From, float To, float? End = null);
+
+/// <summary>
+/// One kind of bits within an effect. Lengths are cells of the board, times seconds, angles degrees (0 is upwards, 90 to the right).
+/// </summary>
+public sealed record EffectLayer
+{
+    public string Sprite = "";
+    /// <summary>So many at once, after At seconds; or Rate a second for For seconds.</summary>
+    public int Count;
+    public float Rate, For, At;
+    /// <summary>They begin somewhere within this distance.</summary>
+    public float Around;
+    /// <summary>They add their light to what lies below.</summary>
+    public bool Glows;
+    /// <summary>They stay where they began when the effect moves on: smoke behind a rocket.</summary>
+    public bool StaysBehind;
+    /// <summary>Null is the colour that the effect is played in.</summary>
+    public uint? Tint = 0xffffff;
+
+    public Spread Life = new(.5f, .5f), Speed, Direction, Spin, Size = new(1, 1), Alpha = new(1, 1);
+    public float Gravity, Drag;
+}
+
+/// <summary>
+/// Reads effects: a name at the start of a line, below it its layers, each with a name of its own and key=value.
+/// The build reads every file with this, too: a mistake is an error with its line.
+/// </summary>
+public static class EffectFile
+{
+    public static Dictionary<string, EffectLayer[]> Read(string file)
+    {
+        var effects = new Dictionary<string, List<EffectLayer>>();
+        List<EffectLayer>? layers = null;
+        foreach (var (index, text) in File.ReadLines(file).Index())
+        {
+            var line = text.Split("//")[0].TrimEnd();
+            if (line == "") continue;
+            try
+            {
+                if (char.IsWhiteSpace(line[0])) (layers ?? throw new FormatException("A layer needs an effect above it.")).Add(ReadLayer(line));
+                else if (!effects.TryAdd(line, layers = [])) throw new FormatException($"Two effects are called '{line}'.");
+            }
+            catch (FormatException error) { throw new FormatException($"{file}({index + 1}): error FX1: {error.Message}"); }
+        }
+        return effects.ToDictionary(effect => effect.Key, effect => effect.Value.ToArray());
+    }
+
+    static EffectLayer ReadLayer(string line)
+    {
+        var layer = new EffectLayer();
+        foreach (var word in line.Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        {
+            if (word.Split('=') is not [var key, var value]) throw new FormatException($"'{word}' is not key=value.");
+            switch (key)
+            {
+                case "sprite": layer.Sprite = value; break;
+                case "n": layer.Count = (int)Number(value); break;
+                case "rate": layer.Rate = Number(value); break;
+                case "for": layer.For = Number(value); break;
+                case "at": layer.At = Number(value); break;
+                case "from": layer.Around = Number(value); break;
+                case "blend" when value == "add": layer.Glows = true; break;
+                case "stay" when value == "behind": layer.StaysBehind = true; break;
+                case "tint": layer.Tint = value == "$" ? null : Colour(value); break;
+                case "life": layer.Life = ReadSpread(value); break;
+                case "speed": layer.Speed = ReadSpread(value); break;
+                case "dir": layer.Direction = ReadSpread(value); break;
+                case "spin": layer.Spin = ReadSpread(value); break;
+                case "size": layer.Size = ReadSpread(value); break;
+                case "alpha": layer.Alpha = ReadSpread(value); break;
+                case "gravity": layer.Gravity = Number(value); break;
+                case "drag": layer.Drag = Number(value); break;
+                default: throw new FormatException($"An effect knows no '{word}'.");
+            }
+        }
+        return layer.Sprite != "" ? layer : throw new FormatException("A layer needs a sprite.");
+    }
+
+    static Spread ReadSpread(string value)
+    {
+        var parts = value.Split('>');
+        var ends = parts[0].Split("..");
+        return new(Number(ends[0]), Number(ends[^1]), parts.Length > 1 ? Number(parts[1]) : null);
+    }
+
+    /// <summary>#fff or #ffffff.</summary>
+    static uint Colour(string value)
+    {
+        var digits = value.TrimStart('#');
+        if (digits.Length == 3) digits = string.Concat(digits.Select(digit => $"{digit}{digit}"));
+        return uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : throw new FormatException($"'{value}' is no colour.");
+    }
+
+    static float Number(string value) =>
+        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{value}' is no number.");
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Engine.Ui;
+namespace Cubegrove.Engine.Figures;
+
+/// <summary>
+/// Someone or something with bones, in a space. It has one movement at a time and goes softly from one to the next.
+/// What it is asked for and cannot do, it leaves.
+/// </summary>
+public sealed class Figure : Node
+{
+    const float BlendSeconds = .2f;
+
+    readonly record struct Wanted(Movement Movement, bool Loops, float Delay);
+
+    readonly Rig rig;
+    readonly PictureInfo?[] parts;
+    readonly Pose pose, before;
+    readonly Queue<Wanted> queue = new();
+    Movement? movement, left;
+    float time, leftTime, sinceChange = BlendSeconds;
+    bool loops;
+
+    /// <summary>How fast it moves.</summary>
+    public float Speed = 1;
+    public uint Tint = 0xffffff;
+
+    /// <summary>Its clothes: another figure that was drawn with the same bones.</summary>
+    public string Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < parts.Length; i++)
+                if (rig.Bones[i].Picture != "") parts[i] = RunningGame.Current.Assets.Picture($"{value}/{rig.Bones[i].Name}");
+        }
+    }
+
+    public Figure(string name)
+    {
+        rig = RunningGame.Current.Assets.Figures[name] ?? new();
+        (pose, before, parts) = (new(rig), new(rig), new PictureInfo?[rig.Bones.Count]);
+        Skin = name;
+    }
+
+    public bool Can(string name) => rig.Movements.ContainsKey(name);
+
+    /// <summary>At once, instead of what it does and of all that waits.</summary>
+    public void Play(string name, bool loops = false)
+    {
+        if (!rig.Movements.TryGetValue(name, out var wanted)) return;
+        queue.Clear();
+        Begin(new(wanted, loops, 0));
+    }
+
+    /// <summary>After what it does now: when that has ended, or so many seconds after that began. With nothing to wait for, at once.</summary>
+    public void Queue(string name, bool loops = false, float delay = 0)
+    {
+        if (!rig.Movements.TryGetValue(name, out var wanted)) return;
+        if (movement == null) Begin(new(wanted, loops, 0));
+        else queue.Enqueue(new(wanted, loops, delay));
+    }
+
+    /// <summary>Forgets what it does and what waits; it keeps its pose until it is told something new.</summary>
+    public void ClearMovements()
+    {
+        queue.Clear();
+        (left, leftTime, movement) = (movement ?? left, movement == null ? leftTime : time, null);
+    }
+
+    /// <summary>As if it had just been made.</summary>
+    public void Reset()
+    {
+        queue.Clear();
+        (movement, left, sinceChange) = (null, null, BlendSeconds);
+    }
+
+    void Begin(Wanted wanted)
+    {
+        if (movement != null) (left, leftTime) = (movement, time);
+        (movement, loops, time, sinceChange) = (wanted.Movement, wanted.Loops, 0, left == null ? BlendSeconds : 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        var passed = Clock.Passed * Speed;
+        if (movement == null) return;
+        time += passed;
+        sinceChange += passed;
+        if (queue.TryPeek(out var next) && time >= (next.Delay > 0 ? next.Delay : movement.Length)) Begin(queue.Dequeue());
+    }
+
+    protected override void DrawSelf(DrawList list)
+    {
+        if (movement == null) pose.Take(left, leftTime);
+        else pose.Take(movement, loops ? time % movement.Length : Math.Min(time, movement.Length));
+        if (movement != null && sinceChange < BlendSeconds)
+        {
+            before.Take(left, leftTime);
+            pose.Blend(before, 1 - sinceChange / BlendSeconds);
+        }
+        pose.Place();
+
+        var drawing = list.Enter(Matrix3x2.CreateScale(list.Pixel), 1);
+        foreach (var bone in rig.Order)
+        {
+            if (parts[bone] is not { } part) continue;
+            var outside = list.Enter(pose.PlaceOf(bone), pose.AlphaOf(bone));
+            list.AddSprite(part, part.Full * PictureTable.PixelsPerUnit, Tint, glows: false);
+            list.Leave(outside);
+        }
+        list.Leave(drawing);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+namespace Cubegrove.Engine.Figures;
+
+/// <summary>A part of a figure: where it joins its parent, and its picture ("" for a joint alone).</summary>
+public sealed record Bone(string Name, int Parent, Vector2 At, float Turn, string Picture);
+
+/// <summary>What of a bone an animation moves.</summary>
+public enum Channel { X, Y, Turn, ScaleX, ScaleY, Alpha }
+
+/// <summary>How one channel of one bone runs through its keys.</summary>
+public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Values)
+{
+    /// <summary>Each key is left and reached softly.</summary>
+    public float At(float time)
+    {
+        var key = 0;
+        while (key < Times.Length - 2 && time > Times[key + 1]) key++;
+        var part = Math.Clamp((time - Times[key]) / (Times[key + 1] - Times[key]), 0, 1);
+        return float.Lerp(Values[key], Values[key + 1], part * part * (3 - 2 * part));
+    }
+}
+
+public sealed record Movement(float Length, bool Loops, List<Track> Tracks);
+
+/// <summary>A drawing that was cut into parts, and all its movements. Order tells which part is drawn first.</summary>
+public sealed class Rig
+{
+    public readonly List<Bone> Bones = [];
+    public readonly List<int> Order = [];
+    public readonly Dictionary<string, Movement> Movements = [];
+
+    public int BoneNamed(string name) => Bones.FindIndex(bone => bone.Name == name);
+}
+
+/// <summary>All figures by name, as the build has written them. One that does not exist is silently no one.</summary>
+public sealed class FigureTable
+{
+    readonly Dictionary<string, Rig> rigs = [];
+
+    public IEnumerable<string> Names => rigs.Keys;
+    public Rig? this[string name] => rigs.GetValueOrDefault(name);
+
+    public FigureTable(string file)
+    {
+        if (!File.Exists(file)) return;
+        Rig rig = new();
+        Movement movement = null!;
+        foreach (var line in File.ReadLines(file))
+        {
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            switch (words[0])
+            {
+                case "rig": rigs[words[1]] = rig = new(); break;
+                case "bone": rig.Bones.Add(new(words[1], rig.BoneNamed(words[2]), new(Number(words[3]), Number(words[4])), Number(words[5]), words[6] == "-" ? "" : words[6])); break;
+                case "order": rig.Order.AddRange(words[1..].Select(rig.BoneNamed)); break;
+                case "anim": rig.Movements[words[1]] = movement = new(Number(words[2]), words[3] == "1", []); break;
+                case "k": movement.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
+            }
+        }
+    }
+
+    static Track ReadTrack(int bone, string[] words)
+    {
+        var keys = words[3..].Select(key => key.Split(':')).ToArray();
+        var channel = words[2] switch { "x" => Channel.X, "y" => Channel.Y, "r" => Channel.Turn, "sx" => Channel.ScaleX, "sy" => Channel.ScaleY, _ => Channel.Alpha };
+        return new(bone, channel, [.. keys.Select(key => Number(key[0]))], [.. keys.Select(key => Number(key[1]))]);
+    }
+
+    static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,64 @@
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class EffectTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string Write(string text)
+    {
+        var file = Path.Combine(folder, "test.txt");
+        File.WriteAllText(file, text);
+        return file;
+    }
+
+    [Theory]
+    [InlineData("burst\n  shards n=3", 2, "A layer needs a sprite.")]
+    [InlineData("  shards sprite=fx/shard", 1, "A layer needs an effect above it.")]
+    [InlineData("burst // big\n\n  shards sprite=fx/shard speed=3..x", 3, "'x' is no number.")]
+    [InlineData("burst\n  shards sprite=fx/shard sped=3", 2, "An effect knows no 'sped=3'.")]
+    [InlineData("burst\n  a sprite=fx/ring\nburst", 3, "Two effects are called 'burst'.")]
+    public void A_mistake_is_told_with_its_line(string text, int line, string mistake)
+    {
+        var file = Write(text);
+
+        Assert.Equal($"{file}({line}): error FX1: {mistake}", Assert.Throws<FormatException>(() => EffectFile.Read(file)).Message);
+    }
+
+    [Fact]
+    public void An_effect_plays_its_layers_in_their_time()
+    {
+        var layers = EffectFile.Read(Write("""
+            burst
+              flash  sprite=fx/glow  n=2 life=.1 blend=add tint=$
+              smoke  sprite=fx/ring  rate=20 for=.5 at=.2 life=.25
+            """))["burst"];
+        var world = new World(.01f);
+        var effect = new Effect(layers) { Tint = 0xff0000 };
+        game.Screen.Add(world);
+        game.Step();
+        int Seen()
+        {
+            var list = new DrawList(game.Running.Assets.Letters);
+            game.Screen.Show(list);
+            return list.Quads.Length;
+        }
+
+        world.Add(effect);
+        Assert.Equal(2, Seen());                             // in the very frame in which it begins
+        game.Step(10);
+        Assert.Equal(0, Seen());
+        game.Step(33);                                       // a little over 0.7 s: ten rings so far, five of them are left
+        Assert.Equal(5, Seen());
+        Assert.True(effect.IsAlive);
+        game.Step(16);
+        Assert.False(effect.IsAlive);
+    }
+}

@@ -1,0 +1,62 @@
+using Cubegrove.Engine.Figures;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class FigureTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly World world = new(.01f);
+    readonly Figure figure = new("pip");
+
+    public FigureTests()
+    {
+        game.Screen.Add(world);
+        world.Add(figure);
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>How high the hat is: it jumps only when the figure cheers.</summary>
+    float Hat()
+    {
+        var list = new DrawList(game.Running.Assets.Letters);
+        game.Screen.Show(list);
+        return list.Quads[^1].TopLeft.Y;
+    }
+
+    [Fact]
+    public void A_queued_movement_waits_for_the_end_of_the_one_before()
+    {
+        var calm = Hat();
+        figure.Play("idle");
+        figure.Queue("cheer");
+        game.Step(121);                                      // idle takes two seconds
+        var begins = Hat();
+        game.Step(29);
+
+        Assert.InRange(begins, calm - 10, calm + 10);
+        Assert.True(Hat() < calm - 30);
+    }
+
+    [Fact]
+    public void A_delay_counts_from_the_beginning_of_the_one_before()
+    {
+        var calm = Hat();
+        figure.Play("idle", loops: true);
+        figure.Queue("cheer", delay: .5f);
+        game.Step(60);
+
+        Assert.True(Hat() < calm - 30);
+    }
+
+    [Fact]
+    public void What_a_figure_cannot_do_it_leaves()
+    {
+        figure.Play("fly");
+        world.Add(new Figure("nobody"));
+        game.Step(10);
+
+        Assert.False(figure.Can("fly"));
+        Assert.Empty(game.Lines);
+    }
+}

@@ -36,8 +36,9 @@ sealed class Bits(EffectLayer layer)
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
         owed += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
-        Add((int)owed, from);
-        owed -= (int)owed;
+        var due = (int)(owed + Clock.Rounding);              // ten tenths are a whole one
+        Add(due, from);
+        owed -= due;
     }
 
     void Add(int count, Vector2 from)

@@ -1,6 +1,7 @@
 namespace Cubegrove.Engine.Ui;
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
+/// <summary>Keys that mean something to the game; the last four are pressed together with the key for commands.</summary>
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
 
 /// <summary>Takes what is typed while it has the focus.</summary>
 public interface ITypable
@@ -17,6 +18,20 @@ public sealed class Keys
 {
     readonly Queue<Action> said = new();
     readonly HashSet<Key> released = [], taken = [];
+
+    /// <summary>What was copied last; the program shares it with others.</summary>
+    public string Clipboard
+    {
+        get => ReadClipboard?.Invoke() ?? field;
+        set
+        {
+            field = value;
+            Copied?.Invoke(value);
+        }
+    } = "";
+
+    public Func<string>? ReadClipboard;
+    public event Action<string>? Copied;
 
     /// <summary>What is typed goes there.</summary>
     public ITypable? Focus

@@ -12,6 +12,8 @@ public class Picture(string name) : Node
     /// <summary>Multiplied with the picture's colours.</summary>
     public uint Tint = 0xffffff;
 
+    /// <summary>How much of it is seen, from the left: 0 is nothing, 1 all of it.</summary>
+    public float Fill = 1;
     /// <summary>Nothing below it feels a tap, whether it does anything with it or not.</summary>
     public bool TakesTaps;
 
@@ -54,9 +56,13 @@ public class Picture(string name) : Node
 
     public override string ToString() => $"{Image} {base.ToString()}";
 
+    public Tween FillTo(float to, float seconds) => Tween.To(this, seconds, float.Lerp, () => Fill, value => Fill = value, to);
+    public Tween TintTo(uint to, float seconds) => Tween.To(this, seconds, Colour.Mix, () => Tint, value => Tint = value, to);
+
     protected override void DrawSelf(DrawList list)
     {
         if (info == null) return;
+        if (Fill < 1) list.Clip(new(-Box.Width / 2, -Box.Height, Box.Width * (.5f + Math.Max(0, Fill)), Box.Height * 3));
         if (info.Stretches) list.AddNine(info, new(Vector2.Zero, Box.Size), Tint);
         else
         {

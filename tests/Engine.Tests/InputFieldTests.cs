@@ -1,0 +1,94 @@
+using Cubegrove.Engine.Lettering;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class InputFieldTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly InputField field = new("ui/blank", new TextStyle(30, 0), new Text(new(30, 0x888888)).Show("Your name")) { Limit = 6 };
+    readonly List<string> log = [];
+
+    public InputFieldTests()
+    {
+        field.Changed += value => log.Add($"changed {value}");
+        field.Edited += value => log.Add($"edited {value}");
+        game.Screen.Add(field);
+        game.Step();
+        game.Tap(field);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Type(string text)
+    {
+        game.Screen.Keys.Type(text);
+        game.Step();
+    }
+
+    void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            game.Screen.Keys.Down(key, withShift: false);
+            game.Screen.Keys.Up(key);
+        }
+        game.Step();
+    }
+
+    [Fact]
+    public void Whole_characters_are_typed_and_deleted()
+    {
+        Type("Mia😀😀");                                      // each face takes two units: only one fits
+        Assert.Equal("Mia😀", field.Value);
+
+        Press(Key.Backspace, Key.Left, Key.Backspace);
+        Type("ý");
+
+        Assert.Equal("Mýa", field.Value);
+        Assert.Equal(["changed Mia😀", "changed Mia", "changed Ma", "changed Mýa"], log);
+    }
+
+    [Fact]
+    public void Selected_text_is_replaced_and_pasted()
+    {
+        Type("Olga");
+        Press(Key.SelectAll, Key.Cut);
+        Assert.Equal("", field.Value);
+
+        Type("!");
+        Press(Key.Paste);
+
+        Assert.Equal("!Olga", field.Value);
+    }
+
+    [Fact]
+    public void Enter_and_the_loss_of_focus_end_the_editing_Escape_does_not()
+    {
+        Type("a");
+        log.Clear();
+
+        Press(Key.Enter);
+        field.TakeFocus();
+        Press(Key.Escape);
+        Assert.False(game.Screen.Keys.WasReleased(Key.Escape)); // it was for the field; the next one is for the game
+        Press(Key.Escape);
+        Assert.True(game.Screen.Keys.WasReleased(Key.Escape));
+        field.TakeFocus();
+        game.Screen.Keys.Focus = null;
+        field.TakeFocus();
+        field.Active = false;
+
+        Assert.Equal(["edited a", "edited a"], log);
+        Assert.Null(game.Screen.Keys.Focus);
+    }
+
+    [Fact]
+    public void Code_may_set_the_text_while_it_is_written()
+    {
+        field.Changed += value => field.Value = value.ToUpperInvariant();
+        Type("a");
+        Type("b");
+
+        Assert.Equal("AB", field.Value);
+        Assert.Equal(["changed a", "changed Ab"], log);
+    }
+}

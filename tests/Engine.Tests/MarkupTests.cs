@@ -1,0 +1,17 @@
+using Cubegrove.Engine.Lettering;
+namespace Cubegrove.Engine.Tests;
+
+public class MarkupTests
+{
+    [Theory]
+    [InlineData("Win <color=#ff8000ff>9</color> coins", "Win 9 coins", "4-5 ff8000")]
+    [InlineData("<color=#112233>a<color=#445566>b</color>c</color>", "abc", "1-2 445566, 0-3 112233")]
+    [InlineData("1 < 2 </color> <color=red>", "1 < 2 </color> <color=red>", "")]
+    [InlineData("half a § face\r\nnext", "half a \ufffd face\nnext", "")]
+    public void Tags_become_colours(string text, string plain, string colours)
+    {
+        var read = Markup.Read(text.Replace('§', '\ud83d'));   // an attribute can't hold half a character
+
+        Assert.Equal((plain, colours), (read.Plain, string.Join(", ", read.Colours.Select(span => $"{span.From}-{span.To} {span.Colour:x6}"))));
+    }
+}

@@ -6,24 +6,31 @@ namespace Cubegrove.Tests;
 /// A game without a window, played by a test. It is the current game until the test ends.
 /// Hooks, tasks and callbacks that failed let the next step fail, and so the test.
 /// </summary>
-public sealed class TestGame : IDisposable
+public sealed partial class TestGame : IDisposable
 {
     public static readonly string AssetFolder = Path.Combine(AppContext.BaseDirectory, "assets");
 
     readonly RunningGame game;
     readonly RunningGame.Entry entry;
     readonly List<Exception> failures = [];
+    readonly string? ownFolder;
 
-    TestGame(ulong seed, DateTime now, Store store)
+    TestGame(ulong seed, DateTime now, Store store, DataFolder? files)
     {
         game = new(seed, new SteadyClock(now), store, AssetFolder);
         game.Report = (what, error) => failures.Add(new InvalidOperationException($"{what} failed.", error));
         game.Logged = (_, text) => Lines.Add(text);
         entry = game.Enter();
+        if (files == null) files = new(ownFolder = Path.Combine(Path.GetTempPath(), $"cubegrove-{Guid.NewGuid():N}"));
+        game.Provide(files);
+        AddDevice(files);
     }
 
-    public static TestGame Start(ulong seed = 1, string now = "2023-09-10 12:00", Store? store = null) =>
-        new(seed, DateTime.Parse(now, CultureInfo.InvariantCulture), store ?? new());
+    /// <summary>The phone around the game; the engine's own tests have none.</summary>
+    partial void AddDevice(DataFolder files);
+
+    public static TestGame Start(ulong seed = 1, string now = "2023-09-10 12:00", Store? store = null, DataFolder? files = null) =>
+        new(seed, DateTime.Parse(now, CultureInfo.InvariantCulture), store ?? new(), files);
 
     public RunningGame Running => game;
     /// <summary>What the game has written into its log.</summary>
@@ -34,17 +41,18 @@ public sealed class TestGame : IDisposable
     {
         for (var i = 0; i < times; i++)
         {
+            if (game.IsCovered()) throw new InvalidOperationException("The device covers the game, which stands still until somebody answers.");
             game.Step();
             game.Drawn();
         }
         if (failures.Count > 0) throw new AggregateException(TakeFailures());
     }
 
-    /// <summary>Steps until nothing is on its way any more.</summary>
+    /// <summary>Steps until nothing is on its way any more, or the device covers the game.</summary>
     public void Settle()
     {
         const int most = 60 * 60;
-        for (var steps = 0; steps == 0 || game.IsMoving; steps++)
+        for (var steps = 0; steps == 0 || game.IsMoving && !game.IsCovered(); steps++)
         {
             if (steps == most) throw new TimeoutException("The game does not come to rest within a minute.");
             Step();
@@ -88,5 +96,6 @@ public sealed class TestGame : IDisposable
     {
         entry.Dispose();
         game.Dispose();
+        if (Directory.Exists(ownFolder)) Directory.Delete(ownFolder, recursive: true);
     }
 }

@@ -10,7 +10,6 @@ public sealed partial class RunningGame : IDisposable
 {
     [ThreadStatic] static RunningGame? current;
 
-    readonly string assetFolder;
     Assets? assets;
     readonly Dictionary<Type, object> services = [];
     readonly Dictionary<Type, Component> latest = [];
@@ -22,7 +21,9 @@ public sealed partial class RunningGame : IDisposable
     public Scenes Scenes { get; }
     public Store Store { get; }
     /// <summary>Pictures, letters and texts, read when the first of them is needed.</summary>
-    public Assets Assets => assets ??= new(assetFolder);
+    public Assets Assets => assets ??= new(AssetFolder);
+    /// <summary>What travels with the program.</summary>
+    public string AssetFolder { get; }
 
     /// <summary>What the device says; any thread may post, the next step takes it.</summary>
     public Inbox Messages { get; } = new();
@@ -48,7 +49,7 @@ public sealed partial class RunningGame : IDisposable
 
     public RunningGame(ulong seed, TimeProvider wallClock, Store store, string assetFolder)
     {
-        (WallClock, Store, this.assetFolder) = (wallClock, store, assetFolder);
+        (WallClock, Store, AssetFolder) = (wallClock, store, assetFolder);
         (GameDice, LooksDice) = (new(seed), new(~seed));
         using var entry = Enter();
         Screen = new();

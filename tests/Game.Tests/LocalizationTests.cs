@@ -20,7 +20,7 @@ public sealed class LocalizationTests : IDisposable
     public void The_players_choice_comes_before_the_devices_language(string device, int? saved, LanguageType expected)
     {
         if (saved is { } choice) game.Running.Store.Set("zvq_KeyCurrentLanguageType", choice);
-        texts.SystemLanguage = () => device;
+        game.Device.SystemLanguage = device;
 
         texts.Init();
 

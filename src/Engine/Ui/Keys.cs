@@ -66,6 +66,8 @@ public sealed class Keys
     public void Type(string text) => said.Enqueue(() => Focus?.OnType(text));
     public void Compose(string text) => said.Enqueue(() => Focus?.OnCompose(text));
 
+    internal void Forget() => said.Clear();
+
     internal void Step()
     {
         released.Clear();

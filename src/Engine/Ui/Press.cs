@@ -52,6 +52,17 @@ sealed class Press
         LetGo();                                             // it springs back first: a tap on its very edge counts, too
         if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
             Tell(pressed, static (pressed, finger) => pressed.OnClick(finger));
+        EndDrag();
+    }
+
+    public void Cancel()
+    {
+        LetGo();
+        EndDrag();
+    }
+
+    void EndDrag()
+    {
         if (drags) Tell(dragged, static (dragged, finger) => dragged.OnDragEnd(finger));
     }
 

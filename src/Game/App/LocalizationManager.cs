@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Cubegrove.Engine.Lettering;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>
@@ -18,9 +19,6 @@ public sealed class LocalizationManager
 
     public event Action? LanguageChanged;
 
-    /// <summary>What the device speaks, like "pt-BR" or "zh-Hant".</summary>
-    public Func<string> SystemLanguage { get; set; } = () => "en";
-
     public LanguageType currentLanguage
     {
         get => (LanguageType)words.Chosen;
@@ -28,7 +26,7 @@ public sealed class LocalizationManager
     }
 
     /// <summary>The player's choice, or else the device's language.</summary>
-    public void Init() => currentLanguage = Enum.IsDefined((LanguageType)chosen.Value) ? (LanguageType)chosen.Value : LanguageOf(SystemLanguage());
+    public void Init() => currentLanguage = Enum.IsDefined((LanguageType)chosen.Value) ? (LanguageType)chosen.Value : LanguageOf(RunningGame.Provided<IHostDevice>().SystemLanguage);
 
     /// <summary>A language that the game does not speak becomes English.</summary>
     LanguageType LanguageOf(string code) => code.Split('-', '_', '.') switch

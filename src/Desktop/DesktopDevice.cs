@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using Cubegrove.Engine;
+using Cubegrove.Engine.Saving;
+using Cubegrove.Game.Services.Simulated;
+namespace Cubegrove.Desktop;
+
+/// <summary>The simulated phone, where it can be true: language, country, network and browser are those of this machine.</summary>
+sealed class DesktopDevice : SimulatedDevice
+{
+    public DesktopDevice(RunningGame game, DataFolder files) : base(game, files)
+    {
+        SystemLanguage = SystemLocale.Name;
+        if (SystemLocale.Country is { } country) Answers["getCountry"] = country;
+    }
+
+    public override bool IsNetworkReachable => NetworkInterface.GetIsNetworkAvailable();
+
+    public override void OpenPage(string address)
+    {
+        base.OpenPage(address);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http")
+            using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { }
+    }
+}

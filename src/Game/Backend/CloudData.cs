@@ -1,0 +1,9 @@
+namespace Cubegrove.Game.Backend;
+
+/// <summary>The player's copy on the older server, which knows players by their social id only. Nobody can log in with one yet.</summary>
+public sealed class CloudData
+{
+    public static CloudData Instance => RunningGame.Get<CloudData>();
+
+    public void UpdateUser(string data) => Log.InEditor($"仅在编辑器输出，UpdateUser：{data}");
+}

@@ -1,0 +1,110 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Services;
+
+/// <summary>
+/// Drives the ad service: keeps an interstitial, a video and a banner loaded and reports what became of them.
+/// Whether an advert is due is decided elsewhere.
+/// </summary>
+public sealed class AdMediationWrapper
+{
+    readonly IAdSdk sdk = RunningGame.Provided<IHostDevice>().Ads;
+    readonly AdAccount account = AdAccount.Load();
+    readonly LoadedAd interstitial, rewarded;
+    readonly AdUnit banner;
+    bool isInitialized, isBannerLoaded, isRewardDue;
+
+    public AdMediationWrapper()
+    {
+        interstitial = new(sdk, new(AdFormatName.Interstitial, account.InterstitialUnit));
+        rewarded = new(sdk, new(AdFormatName.RewardedVideo, account.RewardedUnit));
+        banner = new(AdFormatName.Banner, account.BannerUnit);
+    }
+
+    public static AdMediationWrapper Instance => RunningGame.Get<AdMediationWrapper>();
+
+    public void Init() => sdk.Init(account.SdkKey, OnSdkInitialized);
+
+    void OnSdkInitialized(bool isInsideEea)
+    {
+        NativeSdkBridge.SetAdjustEea(isInsideEea);
+        NativeSdkBridge.AdSdkReadyState = 1;
+        isInitialized = true;
+    }
+
+    /// <summary>Starts the first loads. The banner stays hidden.</summary>
+    public void SetupAdFormats()
+    {
+        sdk.Told += OnTold;
+        interstitial.Load();
+        rewarded.Load();
+        sdk.CreateBanner(banner);
+    }
+
+    void OnTold(AdNotice notice)
+    {
+        if (notice.Kind == AdNoticeKind.RevenuePaid) OnAdRevenuePaid(notice);
+        switch (notice.Unit.Format)
+        {
+            case AdFormatName.Interstitial:
+                interstitial.Follow(notice.Kind);
+                if (notice.Kind == AdNoticeKind.Displayed) GameInterfaceManager.Instance.ChaPing_Num_Add("");
+                break;
+            case AdFormatName.RewardedVideo:
+                rewarded.Follow(notice.Kind);
+                if (notice.Kind == AdNoticeKind.RewardReceived) OnReward();
+                break;
+            case AdFormatName.Banner when notice.Kind is AdNoticeKind.Loaded or AdNoticeKind.LoadFailed:
+                isBannerLoaded = notice.Kind == AdNoticeKind.Loaded;
+                break;
+        }
+    }
+
+    /// <summary>One for each video that was shown, however often the service tells it.</summary>
+    void OnReward()
+    {
+        if (!isRewardDue) return;
+        isRewardDue = false;
+        GameInterfaceManager.Instance.ShowVideo_Num_Add("");
+        GameInterfaceManager.Instance.PlayVideoComplete("true");
+    }
+
+    void OnAdRevenuePaid(AdNotice paid)
+    {
+        NativeSdkBridge.ReportAdRevenue(paid.Revenue, paid.Network, paid.Unit.Id, paid.Placement);
+        ServiceSdkManager.Instance.LogAdImpression(account.Platform, paid.Network, $"{paid.Unit.Format}", paid.Placement, "USD", paid.Revenue);
+    }
+
+    /// <summary>The trigger is for the reader of the call: all interstitials are alike.</summary>
+    public void ShowInterstitial(string trigger)
+    {
+        if (!isInitialized) return;
+        if (!interstitial.IsReady) { interstitial.Load(); return; }
+        interstitial.Show();
+        AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
+    }
+
+    /// <summary>One video serves every placement.</summary>
+    public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
+
+    public void ShowRewarded(string placement)
+    {
+        if (!IsRewardedReady(placement)) return;
+        isRewardDue = true;
+        rewarded.Show();
+    }
+
+    public bool IsBannerReady() => isInitialized && isBannerLoaded;
+
+    public void ShowBanner()
+    {
+        if (isInitialized) sdk.ShowBanner(banner);
+    }
+
+    public void HideBanner()
+    {
+        if (isInitialized) sdk.HideBanner(banner);
+    }
+
+    /// <summary>Cut to a whole number, it is the nearest one.</summary>
+    public float GetBannerHeightPixels() => sdk.BannerHeight * sdk.PixelsPerPoint + .5f;
+}

@@ -1,0 +1,56 @@
+using System.Text.Json.Nodes;
+namespace Cubegrove.Game.Services;
+
+/// <summary>Sends the game's own events and what is known of the player to the host's second class. Before the boot has marked it ready, all is lost.</summary>
+public static class AnalyticsSdkBridge
+{
+    sealed class State
+    {
+        public bool HostCallsEnabled = true, IsReady;
+    }
+
+    public const string HostClassName = $"{AppIdentity.Package}.OvalinSDK";
+
+    static State Mine => RunningGame.Get<State>();
+
+    public static bool HostCallsEnabled
+    {
+        get => Mine.HostCallsEnabled;
+        set => Mine.HostCallsEnabled = value;
+    }
+
+    public static bool IsReady => Mine.IsReady;
+
+    public static void MarkReady() => Mine.IsReady = true;
+
+    public static void UserSet(JsonObject properties) => Send("UserSet", properties);
+    /// <summary>For what happens once: the first value stays.</summary>
+    public static void UserSetOnce(JsonObject properties) => Send("UserSetOnce", properties);
+    /// <summary>Adds to numbers that are already there.</summary>
+    public static void UserAdd(JsonObject properties) => Send("UserAdd", properties);
+
+    /// <summary>The properties keep what is added here to every event. What the caller says itself, holds.</summary>
+    public static void TrackEvent(string name, JsonObject properties)
+    {
+        if (!IsReady) { LogNotReady(); return; }
+        properties.TryAdd("current_level", PlayerFacts.ShownLevel);
+        properties.TryAdd("current_gold", PlayerFacts.Gold);
+        properties.TryAdd("current_start_times", AppOpenCountManager.Instance.GetOpenCount());
+        properties.TryAdd("ab_test_value", NativeSdkBridge.GetAbTestConfigType() == 2 ? "B" : "A");
+        Call("TrackEvent", name, JsonUtil.Serialize(properties));
+    }
+
+    static void Send(string method, JsonObject properties)
+    {
+        if (IsReady) Call(method, JsonUtil.Serialize(properties));
+        else LogNotReady();
+    }
+
+    static void Call(string method, params object[] arguments)
+    {
+        var device = RunningGame.Provided<IHostDevice>();
+        if (HostCallsEnabled && device.IsAttached) device.Call(HostClassName, method, arguments);
+    }
+
+    static void LogNotReady() => Log.InEditor("The host's analytics are not there yet: nothing can be sent.");
+}

@@ -1,0 +1,17 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>Measures how somebody plays. Does not run yet.</summary>
+public sealed class FeatureAndStrategyManager
+{
+    public static FeatureAndStrategyManager Instance => RunningGame.Get<FeatureAndStrategyManager>();
+
+    public StrategyUserStats mUserInfo { get; } = new();
+}
+
+public sealed class StrategyUserStats
+{
+    readonly Saved<int> totalOpenNum = new("zvq_KeyTotalOpenNum_FeatureAndStrategyManager");
+
+    /// <summary>Days with at least one start.</summary>
+    public int TotalOpenNum => totalOpenNum;
+}

@@ -1,0 +1,44 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Services;
+
+/// <summary>The player's test group, which the host assigns: type 2 is group B, anything else group A.</summary>
+public sealed class GameConfigTypeManager
+{
+    const int GroupB = 2;
+
+    readonly AbLevelSettings settings = new();
+    int configType;
+
+    public static GameConfigTypeManager Instance => RunningGame.Get<GameConfigTypeManager>();
+
+    /// <summary>Once at each start, before levels and player are read.</summary>
+    public void InitFromHost()
+    {
+        configType = NativeSdkBridge.GetAbTestConfigType();
+        ApplyConfigType();
+    }
+
+    public void SetConfigType(int type)
+    {
+        configType = type;
+        NativeSdkBridge.SetAbTestConfigType(type);
+        ApplyConfigType();
+    }
+
+    public int GetConfigType() => configType;
+    public AbLevelSettings GetAbLevelSettings() => settings;
+
+    void ApplyConfigType()
+    {
+        (settings.StarCollectionLevel, settings.RatingPromptLevel) = (6, 33);
+        GamePlay.ResPath = configType == GroupB ? GamePlay.ResPath_B : GamePlay.ResPath_A;
+        Log.Info($"Test A B  类型：{configType}  文件路径：{GamePlay.ResPath}");
+    }
+}
+
+/// <summary>From which levels on stars are collected and the player is asked for a rating.</summary>
+public sealed class AbLevelSettings
+{
+    public int StarCollectionLevel { get; internal set; } = 25;
+    public int RatingPromptLevel { get; internal set; } = 33;
+}

@@ -1,0 +1,73 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>Videos, interstitials and the banner.</summary>
+partial class NativeSdkBridge
+{
+    /// <summary>1 from the moment on when the ad service is there. The boot waits for it.</summary>
+    public static int AdSdkReadyState
+    {
+        get => Mine.AdSdkReadyState;
+        internal set => Mine.AdSdkReadyState = value;
+    }
+
+    public static bool IsAdsRemoved() => PlayerFacts.IsAdsRemoved;
+
+    public static bool IsVideoReady(string placement) => AdMediationWrapper.Instance.IsRewardedReady(placement);
+    public static void ShowVideo(string placement) => AdMediationWrapper.Instance.ShowRewarded(placement);
+
+    public static void ShowPauseInterstitial() => ShowInterstitial("pause");
+    public static void ShowVictoryInterstitial() => ShowInterstitial("success");
+    public static void ShowFailInterstitial() => ShowInterstitial("failed");
+
+    static void ShowInterstitial(string trigger)
+    {
+        if (!IsAdsRemoved()) AdMediationWrapper.Instance.ShowInterstitial(trigger);
+    }
+
+    public static void HideHomeInterstitial() => CallStatic("HideHomeShowInterstitial");
+    public static void ShowMediationDebugger() => Device.Ads.ShowDebugger();
+    public static void ReportAdRevenue(double revenue, string network, string unit, string placement) =>
+        CallStatic("SetRevenueForAd", revenue, network, unit, placement);
+
+    /// <summary>Whether a banner may be shown at all. Windows leave room for it then.</summary>
+    public static bool BannerAllowed => Mine.BannerAllowed;
+
+    public static void RefreshBannerState()
+    {
+        var (unlockLevel, level) = (MiscConfigManager.GetBannerUnlockLevel(), PlayerFacts.CurrentLevelIndex);
+        var (isReady, isEnabled) = (AdMediationWrapper.Instance.IsBannerReady(), MiscConfigManager.IsBannerEnabled());
+        Mine.BannerAllowed = level >= unlockLevel && !IsAdsRemoved() && isReady && isEnabled;
+        Log.InEditor($"刷新广告条状态 {IsAdsRemoved()} 关控{unlockLevel} {level >= unlockLevel} {isReady} {isEnabled} ");
+    }
+
+    /// <summary>In units of the screen; the strip below the banner knows it better and sets it.</summary>
+    public static float BannerHeight
+    {
+        get => Mine.BannerHeight;
+        set => Mine.BannerHeight = value;
+    }
+
+    public static float GetBannerHeight() => BannerHeight;
+    public static int GetBannerPixelHeight() => (int)AdMediationWrapper.Instance.GetBannerHeightPixels();
+
+    /// <summary>Below 0 while something keeps the banner away.</summary>
+    public static int BannerHoldCount => -Mine.BannerHolders.Count;
+
+    /// <summary>Keeps the banner away for as long as the holder covers its place. Holding twice is holding once.</summary>
+    public static void HoldBanner(object holder)
+    {
+        Mine.BannerHolders.Add(holder);
+        HideBanner();
+    }
+
+    public static void ReleaseBanner(object holder) => Mine.BannerHolders.Remove(holder);
+    /// <summary>A new scene begins: whoever held the banner is gone.</summary>
+    public static void ReleaseBanner() => Mine.BannerHolders.Clear();
+
+    public static void ShowBanner()
+    {
+        if (!IsAdsRemoved() && BannerHoldCount == 0) AdMediationWrapper.Instance.ShowBanner();
+    }
+
+    public static void HideBanner() => AdMediationWrapper.Instance.HideBanner();
+}

@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>Social accounts. Their names come as "id|name".</summary>
+partial class NativeSdkBridge
+{
+    public static void FollowOnFacebook() => CallStatic("followUsOnFacebook");
+    /// <summary>The result comes as a message.</summary>
+    public static void FacebookLogin() => CallStatic("FacebookLogin");
+    public static void FacebookLogOut() => CallStatic("FacebookLogOut");
+    public static bool HasLoginFacebook() => CallStaticInt("HasLoginFacebook") == 1;
+    public static string GetSelfFacebookInfo() => CallStaticString("GetSelfFacebookInfo");
+
+    /// <summary>What is not known stays as it is.</summary>
+    public static void GetFacebookInfo(ref string id, ref string name)
+    {
+        var parts = GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length > 0) id = parts[0];
+        if (parts.Length > 1) name = parts[1];
+    }
+
+    // the other store's accounts: never on this phone
+    public static bool IsAppleLoginAvailable() => false;
+    public static bool IsAppleLoggedIn() => false;
+    public static void StartAppleLogin() { }
+    public static void AppleLogOut() { }
+    public static string GetSelfAppleInfo() => "";
+}

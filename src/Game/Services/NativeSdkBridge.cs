@@ -1,0 +1,34 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>The one place where the game calls the phone. Without a phone calls do nothing and answers are empty; nothing is kept for later.</summary>
+public static partial class NativeSdkBridge
+{
+    sealed class State
+    {
+        public bool HostCallsEnabled = true, BannerAllowed;
+        public int AdSdkReadyState = -1;
+        public float BannerHeight = 100;
+        public readonly HashSet<object> BannerHolders = [];
+    }
+
+    public const string HostClassName = $"{AppIdentity.Package}.FernixAdSDK";
+
+    static State Mine => RunningGame.Get<State>();
+    static IHostDevice Device => RunningGame.Provided<IHostDevice>();
+    static bool CanCall => HostCallsEnabled && Device.IsAttached;
+
+    public static bool HostCallsEnabled
+    {
+        get => Mine.HostCallsEnabled;
+        set => Mine.HostCallsEnabled = value;
+    }
+
+    static void CallStatic(string method, params object[] arguments)
+    {
+        if (CanCall) Device.Call(HostClassName, method, arguments);
+    }
+
+    static string CallStaticString(string method, params object[] arguments) => CanCall ? Device.CallText(HostClassName, method, arguments) : "";
+
+    static int CallStaticInt(string method, params object[] arguments) => CanCall ? Device.CallInt(HostClassName, method, arguments) : 0;
+}

@@ -1,0 +1,43 @@
+using System.Text.Json.Nodes;
+namespace Cubegrove.Game.Services;
+
+/// <summary>Remote values: the defaults that ship with the game first, then what the server has.</summary>
+partial class ServiceSdkManager
+{
+    void SetRemoteDefaults()
+    {
+        var defaults = new Dictionary<string, string>();
+        foreach (var (key, value) in JsonNode.Parse(GameUtils.ReadConfig("RemoteDefaults.json") ?? "{}")!.AsObject()) defaults[key] = JsonUtil.Serialize(value!);
+        foreach (var table in OnlineConfigStore.Tables)
+            if (GameUtils.LoadPlatformResource("OnlineParam", $"{table}") is { } text) defaults[$"{table}"] = text;
+        sdk.SetDefaults(defaults, OnDefaultsSet);
+    }
+
+    void OnDefaultsSet()
+    {
+        Log.Info("The defaults of the remote values are stored.");
+        isRemoteConfigReady = true;
+    }
+
+    void FetchRemoteConfig() => sdk.Fetch(OnFetchCompleted);
+
+    /// <summary>If there is nothing new, the defaults hold on.</summary>
+    void OnFetchCompleted(FetchStatus status)
+    {
+        Log.Info($"Fetching remote values: {status}");
+        if (status == FetchStatus.Success) sdk.Activate(OnActivated);
+    }
+
+    void OnActivated()
+    {
+        Log.Info("The fetched remote values hold now.");
+        isRemoteConfigReady = true;
+    }
+
+    public string GetRemoteString(string key)
+    {
+        if (isRemoteConfigReady) return sdk.GetValue(key);
+        Log.Info($"Remote values are not ready: {key}");
+        return "";
+    }
+}

@@ -1,0 +1,58 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>The service for events, crash reports and remote values. What comes before it is ready is dropped.</summary>
+public sealed partial class ServiceSdkManager
+{
+    readonly IServiceSdk sdk = RunningGame.Provided<IHostDevice>().Services;
+    bool isInitialised, isRemoteConfigReady;
+
+    public static ServiceSdkManager Instance => RunningGame.Get<ServiceSdkManager>();
+
+    public void Init() => sdk.CheckDependencies(OnDependencyResult);
+
+    void OnDependencyResult(DependencyStatus status)
+    {
+        if (status != DependencyStatus.Available) { Log.Error($"The service can't start: {status}"); return; }
+        sdk.SetCollectionEnabled(true);
+        SetRemoteDefaults();
+        FetchRemoteConfig();
+        isInitialised = true;
+    }
+
+    public bool IsReady() => isInitialised;
+
+    /// <summary>Events of the attribution table carry the prefix "e_" here.</summary>
+    public void LogEvent(string name, bool prefixed)
+    {
+        if (isInitialised) sdk.LogEvent(prefixed ? "e_" + name : name);
+        else Log.Error($"The service is not ready, the event is lost: {name}");
+    }
+
+    public void LogLevelUp(int level) => Send("level_up", ("character", "MainLevel"), ("level", (long)level));
+    public void LogLevelUpWin(int level) => LogLevelUp(level);
+    public void LogLevelUpFail(int level) => LogLevelUp(level);
+
+    public void LogPurchase(string itemId, string currency, double price, string transactionId) =>
+        Send("purchase", ("currency", currency), ("price", price), ("transaction_id", transactionId), ("item_id", itemId));
+
+    public void LogAdImpression(string platform, string source, string format, string unit, string currency, double value)
+    {
+        (string, object)[] parameters =
+        [
+            ("ad_platform", platform), ("ad_source", source), ("ad_format", format),
+            ("ad_unit_name", unit == "" ? format : unit), ("currency", currency), ("value", value),
+        ];
+        Send("ad_impression", parameters);
+        Send("custom_ad_impression", parameters);
+    }
+
+    void Send(string name, params (string, object)[] parameters)
+    {
+        if (isInitialised) sdk.LogEvent(name, parameters);
+    }
+
+    public void SetCrashKey(string key, string value)
+    {
+        if (isInitialised) sdk.SetCrashKey(key, value);
+    }
+}

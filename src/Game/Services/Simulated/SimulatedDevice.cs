@@ -1,0 +1,94 @@
+using System.Globalization;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Services.Simulated;
+
+/// <summary>
+/// Plays the phone on the desktop and in tests: host, adverts and services. It writes down every call and keeps its
+/// messages for a later step. What it shows itself is a <see cref="Sheet"/>, which somebody has to answer.
+/// </summary>
+public class SimulatedDevice : IHostDevice
+{
+    readonly RunningGame game;
+    readonly Queue<Action> held = new();
+
+    public SimulatedDevice(RunningGame game, DataFolder files)
+    {
+        this.game = game;
+        (Ads, Services, Store) = (new(this), new(this), new(this, files));
+        game.IsCovered = () => Sheet != null;
+    }
+
+    public bool IsAttached { get; set; } = true;
+    public bool IsIos { get; set; }
+    public virtual string SystemLanguage { get; set; } = "en-US";
+    public virtual bool IsNetworkReachable { get; set; } = true;
+
+    public SimulatedAds Ads { get; }
+    public SimulatedServices Services { get; }
+    public SimulatedStore Store { get; }
+    IAdSdk IHostDevice.Ads => Ads;
+    IServiceSdk IHostDevice.Services => Services;
+
+    /// <summary>The device's own window over the game, which stands still until it is closed.</summary>
+    public DeviceSheet? Sheet { get; internal set; }
+
+    /// <summary>Everything the game has asked for, in order: the name and what went with it, parted by blanks.</summary>
+    public List<string> Calls { get; } = [];
+
+    /// <summary>What host calls answer, by name. What is not here answers nothing, or 0.</summary>
+    public Dictionary<string, object> Answers { get; } = new()
+    {
+        ["GetAbTestConfigType"] = 1,
+        ["GetAppVersionCode"] = AppIdentity.VersionCode,
+        ["GetPackageName"] = AppIdentity.Package,
+        ["GetPlayerNetWorkInformation"] = "wifi",
+        ["getCountry"] = "US",
+    };
+
+    /// <summary>While this is set, all messages wait: an answer that comes late.</summary>
+    public bool HoldsMessages
+    {
+        get;
+        set
+        {
+            field = value;
+            while (!value && held.TryDequeue(out var message)) game.Messages.Post(message);
+        }
+    }
+
+    public void Call(string hostClass, string method, params object[] arguments)
+    {
+        Record(method, arguments);
+        if (method == "BuyCoins") Store.Buy((string)arguments[0]);
+    }
+
+    public string CallText(string hostClass, string method, params object[] arguments)
+    {
+        Record(method, arguments);
+        if (method == "getIapJson") Store.Deliver();
+        return Answers.GetValueOrDefault(method) as string ?? "";
+    }
+
+    public int CallInt(string hostClass, string method, params object[] arguments)
+    {
+        Record(method, arguments);
+        return Answers.GetValueOrDefault(method) as int? ?? 0;
+    }
+
+    public virtual void OpenPage(string address) => Record("OpenPage", address);
+
+    /// <summary>Sends the game a message, as the host does.</summary>
+    public void Say(string message, string text = "") => Post(() => GameInterfaceManager.Instance.Receive(message, text));
+
+    internal void Post(Action message)
+    {
+        if (HoldsMessages) held.Enqueue(message);
+        else game.Messages.Post(message);
+    }
+
+    internal void Record(string name, params ReadOnlySpan<object> with)
+    {
+        foreach (var part in with) name += string.Create(CultureInfo.InvariantCulture, $" {part}");
+        Calls.Add(name);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Cubegrove.Game.Services.Simulated;
+
+/// <summary>Counts nothing and reports no crash, but says what it was told. Its remote values are what a test puts in.</summary>
+public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
+{
+    readonly Dictionary<string, string> values = [];
+
+    public DependencyStatus Dependencies { get; set; } = DependencyStatus.Available;
+    public FetchStatus FetchResult { get; set; } = FetchStatus.Success;
+    /// <summary>What the server has; it holds once it is fetched and activated.</summary>
+    public Dictionary<string, string> RemoteValues { get; } = [];
+
+    public void CheckDependencies(Action<DependencyStatus> checkedThem) => device.Post(() => checkedThem(Dependencies));
+    public void SetCollectionEnabled(bool enabled) => device.Record("SetCollectionEnabled", enabled);
+
+    public void LogEvent(string name, params (string Name, object Value)[] parameters) =>
+        device.Record("LogEvent", [name, .. parameters.Select(parameter => $"{parameter.Name}={parameter.Value}")]);
+
+    public void SetCrashKey(string key, string value) => device.Record("SetCrashKey", key, value);
+
+    public void SetDefaults(IReadOnlyDictionary<string, string> defaults, Action stored)
+    {
+        foreach (var (key, value) in defaults) values.TryAdd(key, value);
+        device.Post(stored);
+    }
+
+    public void Fetch(Action<FetchStatus> fetched) => device.Post(() => fetched(FetchResult));
+
+    public void Activate(Action activated)
+    {
+        foreach (var (key, value) in RemoteValues) values[key] = value;
+        device.Post(activated);
+    }
+
+    public string GetValue(string key) => values.GetValueOrDefault(key, "");
+}

@@ -1,0 +1,61 @@
+using System.Text;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Services.Simulated;
+
+/// <summary>
+/// Sells what the catalogue holds, for nothing. What was paid is remembered until the game has taken and saved the answer,
+/// also when the program ends before that.
+/// </summary>
+public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
+{
+    const string PaidFile = "paid-and-unanswered.txt";
+
+    readonly List<string> unanswered = [.. Encoding.UTF8.GetString(files.Read(PaidFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+
+    /// <summary>What covers the game now, if it is a purchase.</summary>
+    public PurchaseSheet Open => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase is open.");
+
+    internal void Buy(string sku)
+    {
+        if (device.Sheet != null || unanswered.Contains(sku)) { device.Say("BuyCoinsError", "This purchase is still under way."); return; }
+
+        device.Sheet = new PurchaseSheet(device, Find(sku), (answer, message) =>
+        {
+            switch (answer)
+            {
+                case PurchaseAnswer.Paid:
+                    unanswered.Add(sku);
+                    Save();
+                    Answer(sku);
+                    break;
+                case PurchaseAnswer.Cancelled: device.Say("BuyCoinsCancel"); break;
+                case PurchaseAnswer.Failed: device.Say("BuyCoinsError", message); break;
+            }
+        });
+    }
+
+    /// <summary>The game knows its products and the player now: it gets what an earlier run left unanswered.</summary>
+    internal void Deliver()
+    {
+        foreach (var sku in unanswered) Answer(sku);
+    }
+
+    /// <summary>First the goods, then the receipts. A test calls it again for a store that repeats itself.</summary>
+    public void Answer(string sku)
+    {
+        device.Say("BuyCoinsOk_CallBack", sku);
+        device.Say("BuyCoinsVerify", $"{Find(sku).int_id}");
+        device.Say("BuyCoinsVerify2", "true");
+        // one step further, for the step that takes the goods saves them at its end
+        device.Post(() => device.Post(() =>
+        {
+            if (unanswered.Remove(sku)) Save();
+        }));
+    }
+
+    static CommodityInfo Find(string sku) =>
+        JsonUtil.TryDeserialize<CommodityInfo[]>(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "[]")?.FirstOrDefault(product => product.productId == sku)
+        ?? new() { productId = sku };
+
+    void Save() => files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', unanswered)));
+}

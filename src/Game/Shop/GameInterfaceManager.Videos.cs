@@ -1,0 +1,26 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>The road of a rewarded video: a window says what for, the video runs, and that window's reward is due.</summary>
+partial class GameInterfaceManager
+{
+    VideoPlacement pendingPlacement = VideoPlacement.autoMax;
+
+    public VideoPlacement GetPendingPlacement() => pendingPlacement;
+    public void SetPendingPlacement(VideoPlacement placement) => pendingPlacement = placement;
+
+    /// <summary>"true" for a video that was watched to its end, "false" for one that was broken off.</summary>
+    public void PlayVideoComplete(string text)
+    {
+        if (text == "true") OnRewardedVideoCompleted();
+        else if (text == "false") AdAnalytics.TrackAdEnded(pendingPlacement, completed: false);
+    }
+
+    void OnRewardedVideoCompleted() => AdAnalytics.TrackAdEnded(pendingPlacement, completed: true);
+
+    /// <summary>A video was watched.</summary>
+    public void ShowVideo_Num_Add(string network) { }
+
+    /// <summary>An interstitial was shown.</summary>
+    public void ChaPing_Num_Add(string text) => AdAnalytics.TrackAdEnded(VideoPlacement.insert_screen, completed: true);
+}

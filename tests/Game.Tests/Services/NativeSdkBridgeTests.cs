@@ -1,0 +1,76 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.Services;
+
+public sealed class NativeSdkBridgeTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Without_a_host_nothing_is_called_and_answers_are_empty()
+    {
+        game.Device.IsAttached = false;
+
+        NativeSdkBridge.InitHost();
+        Assert.Equal(("", 0, "", false), (NativeSdkBridge.GetCountry(), NativeSdkBridge.GetAbTestConfigType(), NativeSdkBridge.GetIapJson(), NativeSdkBridge.HasLoginFacebook()));
+        Assert.Matches("^[0-9a-f]{32}$", NativeSdkBridge.GetUserUniqueId());
+        Assert.Empty(game.Device.Calls);
+    }
+
+    [Theory]
+    [InlineData("12345", "given by the host")]
+    [InlineData("123456", "123456")]
+    public void A_unique_id_that_is_long_enough_stays(string saved, string expected)
+    {
+        game.Device.Answers["getUniqueId"] = "given by the host";
+        game.Running.Store.Set("UserUniqueID", saved);
+
+        Assert.Equal((expected, expected), (NativeSdkBridge.GetUserUniqueId(), game.Running.Store.Get("UserUniqueID", "")));
+    }
+
+    [Theory]
+    [InlineData("", "before", "before")]
+    [InlineData("42|Anna|x", "42", "Anna")]
+    [InlineData("42|", "42", "before")]
+    public void A_social_account_is_an_id_and_a_name(string told, string id, string name)
+    {
+        game.Device.Answers["GetSelfFacebookInfo"] = told;
+        string foundId = "before", foundName = "before";
+
+        NativeSdkBridge.GetFacebookInfo(ref foundId, ref foundName);
+
+        Assert.Equal((id, name), (foundId, foundName));
+    }
+
+    [Fact]
+    public void What_changes_of_the_player_goes_out_as_json()
+    {
+        game.Running.IsInsideEditor = true;
+
+        NativeSdkBridge.SaveCloudUserProgress(12, 30, 31);
+        NativeSdkBridge.SaveCloudLevelStars(5, 3, 1200);
+        NativeSdkBridge.SaveCloudLifeTime("a \"b\" \\");
+
+        Assert.Equal(
+        [
+            """{"UserProgress":12,"StarNumber":30,"StarCount":31}""",
+            """{"Level_StarCount":{"Level_0005":"5,3,1200"}}""",
+            """{"LifeTime":"a \"b\" \\"}""",
+        ], game.Lines.Select(line => line["仅在编辑器输出，UpdateUser：".Length..]));
+    }
+
+    [Fact]
+    public void A_message_that_fails_does_not_take_the_next_one_with_it()
+    {
+        game.Device.Say("no such message");
+        game.Device.Say("DontEnterFirstLv");
+        Assert.True(GameInterfaceManager.Instance.EntersFirstLevel);
+
+        game.Step();
+
+        Assert.False(GameInterfaceManager.Instance.EntersFirstLevel);
+        Assert.Contains("no such message", Assert.Single(game.Lines));
+    }
+}

@@ -52,6 +52,7 @@ public sealed class AdMediationWrapper
             case AdFormatName.RewardedVideo:
                 rewarded.Follow(notice.Kind);
                 if (notice.Kind == AdNoticeKind.RewardReceived) OnReward();
+                if (notice.Kind is AdNoticeKind.Hidden or AdNoticeKind.DisplayFailed) IsVideoRunning = false;
                 break;
             case AdFormatName.Banner when notice.Kind is AdNoticeKind.Loaded or AdNoticeKind.LoadFailed:
                 isBannerLoaded = notice.Kind == AdNoticeKind.Loaded;
@@ -83,13 +84,16 @@ public sealed class AdMediationWrapper
         AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
     }
 
+    /// <summary>Until it is closed, whether it pays or not. Offers take no second tap as long.</summary>
+    public bool IsVideoRunning { get; private set; }
+
     /// <summary>One video serves every placement.</summary>
     public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
 
     public void ShowRewarded(string placement)
     {
         if (!IsRewardedReady(placement)) return;
-        isRewardDue = true;
+        isRewardDue = IsVideoRunning = true;
         rewarded.Show();
     }
 

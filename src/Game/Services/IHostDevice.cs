@@ -13,6 +13,7 @@ public interface IHostDevice
     /// <summary>Like "de-DE" or "zh-Hant-TW".</summary>
     string SystemLanguage { get; }
     bool IsNetworkReachable { get; }
+    bool CanVibrate { get; }
 
     IAdSdk Ads { get; }
     IServiceSdk Services { get; }
@@ -21,6 +22,8 @@ public interface IHostDevice
     string CallText(string hostClass, string method, params object[] arguments);
     int CallInt(string hostClass, string method, params object[] arguments);
 
+    /// <summary>Shortly: 0 is small, 1 is big.</summary>
+    void Vibrate(int kind);
     /// <summary>Shows a page in the player's browser.</summary>
     void OpenPage(string address);
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Services;
 public interface IServiceSdk
 {
     /// <summary>Whether all that the service needs is on the phone; repairs it if it can.</summary>
-    void CheckDependencies(Action<DependencyStatus> checkedThem);
+    void CheckDependencies(Action<DependencyStatus> told);
     void SetCollectionEnabled(bool enabled);
 
     void LogEvent(string name, params (string Name, object Value)[] parameters);

@@ -20,6 +20,14 @@ partial class NativeSdkBridge
     public static void OpenRate() => CallStatic("on_Rate");
     public static void SendMail() => CallStatic("onSendMail");
 
+    public static bool CanVibrate() => Device.CanVibrate;
+    public static void Vibrate(int kind) => Device.Vibrate(kind);
+
+    /// <summary>Whether somebody who has won nothing yet may go straight into the first level.</summary>
+    public static bool AllowsDirectFirstLevel() => true;
+    /// <summary>Offers say that they also remove the adverts.</summary>
+    public static bool ShowRemoveAdsMark() => true;
+
     public static string GetIapJson() => CallStaticString("getIapJson");
     /// <summary>The context describes the player at this moment, for the host's own reports.</summary>
     public static void BuyCoins(string sku, string context) => CallStatic("BuyCoins", sku, context);

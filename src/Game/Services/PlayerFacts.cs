@@ -11,4 +11,6 @@ static class PlayerFacts
     public static int Gold => 0;
     public static bool IsAdsRemoved => false;
     public static bool IsNonPayer => true;
+    /// <summary>How many moves were left when that level was first won; none before that.</summary>
+    public static int? MovesLeftRecord(int levelIndex) => null;
 }

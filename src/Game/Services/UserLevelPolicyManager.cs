@@ -1,9 +1,51 @@
+using System.Globalization;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Who had few moves left in the first levels gets more of them later, and who had many, fewer.</summary>
+/// <summary>Whoever had few moves left in the first levels gets some more later, and whoever had many, fewer.</summary>
 public sealed class UserLevelPolicyManager
 {
+    PolicyRange range = new(4, 15, []);
+
     public static UserLevelPolicyManager Instance => RunningGame.Get<UserLevelPolicyManager>();
 
-    public void LoadPolicy() { }
+    public void LoadPolicy()
+    {
+        GlboalConfigData Read(string key) => OnlineConfigStore.Instance.GetValue(ConfigTableId.user_level_policy, key);
+        range = new(Read("begin_lv").AsInt(), Read("end_lv").AsInt(), [.. Read("policy").AsArray().Select(PolicyEntry.Read)]);
+    }
+
+    /// <summary>0 until all levels that are measured have been won.</summary>
+    public int GetExtraMoves(int levelIndex)
+    {
+        var movesLeft = 0;
+        for (var level = range.BeginLevel; level <= range.EndLevel; level++)
+        {
+            if (PlayerFacts.MovesLeftRecord(level - 1) is not (>= 0 and var moves)) return 0;
+            movesLeft += moves;
+        }
+        return range.ChangeFor(movesLeft, levelIndex + 1);
+    }
 }
+
+/// <summary>The levels that are measured, and what follows from the moves that were left in them. Levels count from 1.</summary>
+public sealed record PolicyRange(int BeginLevel, int EndLevel, PolicyEntry[] Entries)
+{
+    /// <summary>The first entry above the measured sum decides alone.</summary>
+    public int ChangeFor(int movesLeft, int level)
+    {
+        var entry = Entries.FirstOrDefault(entry => entry.MovesLeft > movesLeft);
+        if (entry is not { Enabled: true } || level < entry.BeginLevel || level > entry.EndLevel) return 0;
+        var lastDigit = (level % 10).ToString(CultureInfo.InvariantCulture);
+        return entry.Changes.FirstOrDefault(change => change.LastDigits.Contains(lastDigit)).Moves;
+    }
+}
+
+public sealed record PolicyEntry(int MovesLeft, bool Enabled, int BeginLevel, int EndLevel, PolicyLevelMoves[] Changes)
+{
+    public static PolicyEntry Read(GlboalConfigData entry) => new(
+        entry["last_moves"].AsInt(), entry["enable"].AsBool(), entry["begin_lv"].AsInt(), entry["end_lv"].AsInt(),
+        [.. entry["add_step"].AsArray().Select(change => new PolicyLevelMoves(change["lev_num"].AsString(), change["step_num"].AsInt()))]);
+}
+
+/// <summary>More or fewer moves for the levels whose number ends in one of these digits.</summary>
+public readonly record struct PolicyLevelMoves(string LastDigits, int Moves);

@@ -9,6 +9,16 @@ partial class GameInterfaceManager
     public VideoPlacement GetPendingPlacement() => pendingPlacement;
     public void SetPendingPlacement(VideoPlacement placement) => pendingPlacement = placement;
 
+    /// <summary>The window has set what the video is for.</summary>
+    public void PlayRewardedVideo(string adPlacementName)
+    {
+        if (AdMediationWrapper.Instance.IsVideoRunning) return;
+        AdAnalytics.TrackAdButtonClicked(pendingPlacement);
+        if (!NativeSdkBridge.IsVideoReady(adPlacementName)) { Log.Info("No video is ready."); return; }
+        NativeSdkBridge.ShowVideo(adPlacementName);
+        AdAnalytics.TrackAdStarted(pendingPlacement);
+    }
+
     /// <summary>"true" for a video that was watched to its end, "false" for one that was broken off.</summary>
     public void PlayVideoComplete(string text)
     {

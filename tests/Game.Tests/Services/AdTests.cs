@@ -27,8 +27,8 @@ public sealed class AdTests : IDisposable
     {
         Start();
         GameInterfaceManager.Instance.SetPendingPlacement(VideoPlacement.add_moves);
-        Assert.True(NativeSdkBridge.IsVideoReady("tryagain"));
-        NativeSdkBridge.ShowVideo("tryagain");
+        GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
+        GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
 
         game.Device.Ads.Open.Pass(VideoSheet.Length);
         game.Device.Ads.Tell(AdNoticeKind.RewardReceived, new(AdFormatName.RewardedVideo, ""));

@@ -64,8 +64,8 @@ public sealed class NativeSdkBridgeTests : IDisposable
     [Fact]
     public void A_message_that_fails_does_not_take_the_next_one_with_it()
     {
-        game.Device.Say("no such message");
-        game.Device.Say("DontEnterFirstLv");
+        game.Device.Send("no such message");
+        game.Device.Send("DontEnterFirstLv");
         Assert.True(GameInterfaceManager.Instance.EntersFirstLevel);
 
         game.Step();

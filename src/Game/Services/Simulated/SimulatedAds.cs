@@ -51,7 +51,7 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
         if (unit.Format == AdFormatName.RewardedVideo)
         {
             if (watched) Tell(AdNoticeKind.RewardReceived, unit);
-            else device.Say("PlayVideoComplete", "false");
+            else device.Send("PlayVideoComplete", "false");
         }
         Tell(AdNoticeKind.Hidden, unit);
     }

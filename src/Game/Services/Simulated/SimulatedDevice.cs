@@ -20,8 +20,9 @@ public class SimulatedDevice : IHostDevice
 
     public bool IsAttached { get; set; } = true;
     public bool IsIos { get; set; }
-    public virtual string SystemLanguage { get; set; } = "en-US";
+    public string SystemLanguage { get; set; } = "en-US";
     public virtual bool IsNetworkReachable { get; set; } = true;
+    public bool CanVibrate { get; set; }
 
     public SimulatedAds Ads { get; }
     public SimulatedServices Services { get; }
@@ -75,10 +76,14 @@ public class SimulatedDevice : IHostDevice
         return Answers.GetValueOrDefault(method) as int? ?? 0;
     }
 
+    public void Vibrate(int kind) => Record("Vibrate", kind);
+
     public virtual void OpenPage(string address) => Record("OpenPage", address);
 
-    /// <summary>Sends the game a message, as the host does.</summary>
-    public void Say(string message, string text = "") => Post(() => GameInterfaceManager.Instance.Receive(message, text));
+    /// <summary>Who takes the messages: the name and the text.</summary>
+    public Action<string, string> Receiver { get; set; } = static (message, text) => GameInterfaceManager.Instance.Receive(message, text);
+
+    public void Send(string message, string text = "") => Post(() => Receiver(message, text));
 
     internal void Post(Action message)
     {

@@ -10,7 +10,7 @@ public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
     /// <summary>What the server has; it holds once it is fetched and activated.</summary>
     public Dictionary<string, string> RemoteValues { get; } = [];
 
-    public void CheckDependencies(Action<DependencyStatus> checkedThem) => device.Post(() => checkedThem(Dependencies));
+    public void CheckDependencies(Action<DependencyStatus> told) => device.Post(() => told(Dependencies));
     public void SetCollectionEnabled(bool enabled) => device.Record("SetCollectionEnabled", enabled);
 
     public void LogEvent(string name, params (string Name, object Value)[] parameters) =>

@@ -17,19 +17,20 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 
     internal void Buy(string sku)
     {
-        if (device.Sheet != null || unanswered.Contains(sku)) { device.Say("BuyCoinsError", "This purchase is still under way."); return; }
+        if (device.Sheet != null || unanswered.Contains(sku)) { device.Send("BuyCoinsError", "This purchase is still under way."); return; }
 
-        device.Sheet = new PurchaseSheet(device, Find(sku), (answer, message) =>
+        var product = Find(sku);
+        device.Sheet = new PurchaseSheet(device, product, (answer, message) =>
         {
             switch (answer)
             {
                 case PurchaseAnswer.Paid:
                     unanswered.Add(sku);
                     Save();
-                    Answer(sku);
+                    Answer(product);
                     break;
-                case PurchaseAnswer.Cancelled: device.Say("BuyCoinsCancel"); break;
-                case PurchaseAnswer.Failed: device.Say("BuyCoinsError", message); break;
+                case PurchaseAnswer.Cancelled: device.Send("BuyCoinsCancel"); break;
+                case PurchaseAnswer.Failed: device.Send("BuyCoinsError", message); break;
             }
         });
     }
@@ -37,19 +38,19 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
     /// <summary>The game knows its products and the player now: it gets what an earlier run left unanswered.</summary>
     internal void Deliver()
     {
-        foreach (var sku in unanswered) Answer(sku);
+        foreach (var sku in unanswered) Answer(Find(sku));
     }
 
     /// <summary>First the goods, then the receipts. A test calls it again for a store that repeats itself.</summary>
-    public void Answer(string sku)
+    public void Answer(CommodityInfo product)
     {
-        device.Say("BuyCoinsOk_CallBack", sku);
-        device.Say("BuyCoinsVerify", $"{Find(sku).int_id}");
-        device.Say("BuyCoinsVerify2", "true");
+        device.Send("BuyCoinsOk_CallBack", product.productId);
+        device.Send("BuyCoinsVerify", $"{product.int_id}");
+        device.Send("BuyCoinsVerify2", "true");
         // one step further, for the step that takes the goods saves them at its end
         device.Post(() => device.Post(() =>
         {
-            if (unanswered.Remove(sku)) Save();
+            if (unanswered.Remove(product.productId)) Save();
         }));
     }
 

@@ -1,0 +1,69 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Services.Simulated;
+namespace Cubegrove.Game.Tests.Services;
+
+public sealed class PurchaseTests : IDisposable
+{
+    const string Coins = "cubegrove.coins100.199";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly List<string> heard = [];
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    TestGame Start()
+    {
+        var game = TestGame.Start(files: new(folder.FullName));
+        game.Device.Receiver = (message, text) => heard.Add($"{message} {text}");
+        return game;
+    }
+
+    static void Buy() => NativeSdkBridge.BuyCoins(Coins, "");
+
+    public static TheoryData<Action<PurchaseSheet>, string[]> Answers => new()
+    {
+        { sheet => sheet.Pay(), [$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"] },
+        { sheet => { sheet.Cancel(); sheet.Pay(); }, ["BuyCoinsCancel "] },
+        { sheet => sheet.Fail("No money"), ["BuyCoinsError No money"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Answers), DisableDiscoveryEnumeration = true)]
+    public void The_store_answers_in_a_later_step(Action<PurchaseSheet> answer, string[] expected)
+    {
+        using var game = Start();
+        Buy();
+        Assert.Equal("USD 1.99", game.Device.Store.Open.Product.GetPriceInfo());
+
+        answer(game.Device.Store.Open);
+        Assert.Empty(heard);
+        game.Step(3);
+
+        Assert.Equal(expected, heard);
+    }
+
+    [Fact]
+    public void What_was_paid_is_answered_after_a_restart_and_not_sold_again_before()
+    {
+        using (var game = Start())
+        {
+            game.Device.HoldsMessages = true;
+            Buy();
+            game.Device.Store.Open.Pay();
+            Buy();
+            Assert.Null(game.Device.Sheet);
+            game.Step();
+        }
+        Assert.Empty(heard);
+
+        for (var start = 0; start < 2; start++)
+            using (var game = Start())
+            {
+                game.Step();
+                Assert.Equal(start, heard.Count / 3);
+                NativeSdkBridge.GetIapJson();                // from here on the game knows what it sells
+                game.Step(2);
+            }
+        Assert.Equal([$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"], heard);
+    }
+}

@@ -23,11 +23,11 @@ public sealed class TextBakerTests : IDisposable
     {
         Write("App.tsv", Head + Coins);
         Write("Map.tsv", Head + Coins.Replace("Coins", "Stars"));
-        var table = Path.Combine(folder, "baked", "table.txt");
+        var baked = Path.Combine(folder, "baked");
 
-        Assert.Equal(0, TextBaker.Run(folder, table));
+        Assert.Equal(0, TextBaker.Run(folder, baked));
 
-        var words = new Words(File.ReadAllText(table)) { Language = "fr" };
+        var words = new Words(File.ReadAllText(Path.Combine(baked, "LanguageInfo_2010.txt"))) { Language = "fr" };
         Assert.Equal("Fini avec 7\u00a0!", words.Say("Coins", 7));
         Assert.True(words.Has("Stars"));
         Assert.False(words.Has("key"));

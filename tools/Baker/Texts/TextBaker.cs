@@ -7,15 +7,15 @@ namespace Cubegrove.Baker.Texts;
 /// </summary>
 public static partial class TextBaker
 {
-    public static int Run(string folder, string table)
+    public static int Run(string folder, string output)
     {
         var rows = Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany(TextRow.Read).ToArray();
         var mistakes = Mistakes(rows).ToArray();
         foreach (var mistake in mistakes) Console.Error.WriteLine(mistake);
         if (mistakes.Length > 0) return 1;
 
-        Directory.CreateDirectory(Path.GetDirectoryName(table)!);
-        File.WriteAllText(table, string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
+        Directory.CreateDirectory(output);
+        File.WriteAllText(Path.Combine(output, "LanguageInfo_2010.txt"), string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
         return 0;
     }
 
@@ -33,7 +33,7 @@ public static partial class TextBaker
 
     static string Finish(string text) => BlankBeforeMark().Replace(text, "\u00a0").Replace(@"\n", "\n");
 
-    /// <summary>French sets a blank before these, German one before %. No line may break there.</summary>
-    [GeneratedRegex("(?<=«) | (?=[!?:;%»])")]
+    /// <summary>French sets a blank before these, German before % and …. No line may break there.</summary>
+    [GeneratedRegex("(?<=«) | (?=[!?:;%…»])")]
     private static partial Regex BlankBeforeMark();
 }

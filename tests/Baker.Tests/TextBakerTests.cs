@@ -5,7 +5,7 @@ namespace Cubegrove.Baker.Tests;
 public sealed class TextBakerTests : IDisposable
 {
     const string Head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n";
-    const string Coins = "Coins\t{0} coins\t{0}\t{0}\tFini avec {0} !\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}\n";
+    const string Coins = "Coins\t{0} coins\t{0}\t{0}\tIl y a {0} pas !\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}\n";
 
     readonly string folder = Directory.CreateTempSubdirectory("texts").FullName;
 
@@ -28,7 +28,7 @@ public sealed class TextBakerTests : IDisposable
         Assert.Equal(0, TextBaker.Run(folder, baked));
 
         var words = new Words(File.ReadAllText(Path.Combine(baked, "LanguageInfo_2010.txt"))) { Language = "fr" };
-        Assert.Equal("Fini avec 7\u00a0!", words.Say("Coins", 7));
+        Assert.Equal("Il y\u00a0a\u00a07 pas\u00a0!", words.Say("Coins", 7));
         Assert.True(words.Has("Stars"));
         Assert.False(words.Has("key"));
     }

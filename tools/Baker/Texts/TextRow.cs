@@ -26,8 +26,8 @@ public sealed partial record TextRow(string File, int Line, string Key, string[]
             else if (Marks(text) != Marks(Texts[0])) yield return Mistake($"'{Key}' has the marks '{Marks(text)}' in '{language}', but '{Marks(Texts[0])}' in '{Languages[0]}'");
     }
 
-    /// <summary>What the game replaces in a text: {0} by a value, @ and &amp; by the ends of a coloured stretch.</summary>
-    [GeneratedRegex(@"\{.*?\}|<.*?>|[{}@&]")]
+    /// <summary>What the player never reads: {0}, where a value stands, and the tags around coloured words.</summary>
+    [GeneratedRegex(@"\{.*?\}|<.*?>|[{}]")]
     private static partial Regex Mark();
 
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));

@@ -1,4 +1,5 @@
 using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests;
 
 public sealed class LocalizationTests : IDisposable
@@ -28,8 +29,9 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_change_of_language_reaches_the_screen_and_is_saved()
+    public void A_change_of_language_reaches_the_screen_and_is_saved_and_reported()
     {
+        AnalyticsSdkBridge.MarkReady();
         var text = Parts.Text("Play");
         game.Screen.Add(text);
         game.Step();
@@ -43,6 +45,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("Spielen", text.Value);
         Assert.Equal(1, told);
         Assert.Equal(4, game.Running.Store.Get("zvq_KeyCurrentLanguageType", -1));
+        Assert.Equal(["""UserSet {"language":"German"}"""], game.Device.Calls);
     }
 
     [Fact]

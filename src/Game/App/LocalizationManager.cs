@@ -45,6 +45,7 @@ public sealed class LocalizationManager
         currentLanguage = language;
         LanguageChanged?.Invoke();
         chosen.Value = (int)language;
+        AnalyticsSdkBridge.UserSet(new() { ["language"] = $"{language}" });
     }
 
     /// <summary>A change of scene forgets all listeners.</summary>

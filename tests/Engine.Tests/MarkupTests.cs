@@ -14,4 +14,13 @@ public class MarkupTests
 
         Assert.Equal((plain, colours), (read.Plain, string.Join(", ", read.Colours.Select(span => $"{span.From}-{span.To} {span.Colour:x6}"))));
     }
+
+    [Fact]
+    public void What_players_wrote_has_no_tags()
+    {
+        var name = Markup.Escape("<color=#ff0000>Max</color>");
+
+        Assert.Equal("Go, <color=#ff0000>Max</color>!", Markup.Read($"Go, {name}!").Plain);
+        Assert.Empty(Markup.Read($"Go, {name}!").Colours);
+    }
 }

@@ -9,12 +9,17 @@ public readonly record struct ColourSpan(int From, int To, uint Colour);
 public static class Markup
 {
     const string Begin = "<color=#", End = "</color>";
+    /// <summary>Stands for a "&lt;" that begins no tag.</summary>
+    const char Literal = '\ue000';
+
+    /// <summary>For what players wrote and we put into a text of ours: no tag in it counts.</summary>
+    public static string Escape(string text) => text.Replace('<', Literal);
 
     /// <summary>The text without its tags, and what they say.</summary>
     public static (string Plain, ColourSpan[] Colours) Read(string text)
     {
         text = Clean(text);
-        if (!text.Contains(Begin)) return (text, []);
+        if (!text.Contains(Begin)) return (text.Replace(Literal, '<'), []);
         var plain = new StringBuilder();
         var spans = new List<ColourSpan>();
         var open = new Stack<(int From, uint Colour)>();
@@ -33,7 +38,7 @@ public static class Markup
             }
             else plain.Append(text[at++]);
         }
-        return (plain.ToString(), [.. spans]);
+        return (plain.Replace(Literal, '<').ToString(), [.. spans]);
     }
 
     /// <summary>Six digits, or eight with an alpha that texts don't need.</summary>

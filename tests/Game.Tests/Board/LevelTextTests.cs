@@ -93,7 +93,7 @@ public class LevelTextTests
     [Theory]
     [InlineData(4, "No piece is called \"xq\"", "r r", "r xq")]
     [InlineData(4, "row has 1 cells", "r r", "r")]
-    [InlineData(4, "no room for all of the soda", "r r", "so r")]
+    [InlineData(4, "no room for all of the soda", "_ _", "_ so")]
     [InlineData(3, "Two pieces", "_ r", "so _")]
     [InlineData(3, "no exit", "r@in2 r")]
     [InlineData(3, "no teleport", "r@in16 r")]
@@ -104,7 +104,7 @@ public class LevelTextTests
     [InlineData(3, "\"x\" is no number", "goals: cube red x")]
     [InlineData(4, "A drop is", "r r", "drops: r")]
     [InlineData(3, "Nobody knows \"move:\"", "move: 3")]
-    [InlineData(4, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
+    [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
     [InlineData(1, "no visible cell")]
     public void A_mistake_is_told_with_its_line(int line, string reason, params string[] lines)
     {

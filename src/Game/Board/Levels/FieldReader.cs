@@ -6,7 +6,7 @@ sealed class FieldReader
 {
     readonly ByteBuffer buffer = new(error => throw new LevelException($"The file is cut off ({error})."));
 
-    public FieldReader(byte[] stored) => buffer.InitRead(LevelFile.Shifted(stored, unchecked((byte)-LevelFile.Shift)));
+    public FieldReader(byte[] stored) => buffer.InitRead(LevelFile.Plain(stored));
 
     public byte Byte()
     {

@@ -85,7 +85,7 @@ public static class LevelFile
         foreach (var number in (int[])[level.moves, level.score1, level.score2, level.score3, level.warmUpMoves, level.reserved]) file.WriteInt(number);
         file.WriteInt(level.curtains.Count);
         foreach (var block in level.curtains) Write(file, block);
-        return Shifted(file.ToArray(), Shift);
+        return Shifted(file.ToArray());
     }
 
     static void Write(ByteBuffer file, LevelCellData cell)
@@ -131,6 +131,7 @@ public static class LevelFile
         + level.cells.Count * CellSize
         + level.curtains.Sum(block => CurtainsHead + block.goals.Count * CurtainsGoalSize);
 
-    /// <summary>A new array with this added to every byte.</summary>
-    internal static byte[] Shifted(byte[] bytes, byte by) => Array.ConvertAll(bytes, one => (byte)(one + by));
+    /// <summary>Level and guide files as they are stored, and back.</summary>
+    public static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, one => (byte)(one + Shift));
+    public static byte[] Plain(byte[] stored) => Array.ConvertAll(stored, one => (byte)(one - Shift));
 }

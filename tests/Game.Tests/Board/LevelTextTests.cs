@@ -103,6 +103,7 @@ public class LevelTextTests
     [InlineData(3, "No colour is called \"rde\"", "goals: cube rde 3")]
     [InlineData(3, "\"x\" is no number", "goals: cube red x")]
     [InlineData(4, "A drop is", "r r", "drops: r")]
+    [InlineData(3, "needs a colour", "drops: r 5, * 5")]
     [InlineData(3, "Nobody knows \"move:\"", "move: 3")]
     [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
     [InlineData(1, "no visible cell")]

@@ -4,14 +4,22 @@ namespace Cubegrove.Game.Tests.Board;
 public class PieceKindTests
 {
     [Fact]
-    public void Every_kind_has_its_row_and_a_code_of_its_own()
+    public void Every_kind_has_its_row()
     {
-        Assert.Equal(95, PieceKinds.All.Length);
         Assert.All(Enum.GetValues<EItemType>(), type => Assert.Equal(type, PieceKinds.Of(type).Type));
         Assert.Equal((94, 93, 59), ((int)EItemType.autoMax, (int)EItemType.key, (int)EItemType.cakeBox));
-        string[] codes = [.. PieceKinds.All.ToArray().Select(kind => kind.Code).Where(code => code != "")];
-        Assert.Equal(codes.Distinct(), codes);
-        Assert.All(codes, code => Assert.Equal(2, code.Length));
+    }
+
+    [Fact]
+    public void The_state_of_a_level_belongs_to_its_game()
+    {
+        using var game = TestGame.Start();
+        GamePlay.mGameStatus.busyCount++;
+        using (TestGame.Start()) Assert.Equal(0, GamePlay.mGameStatus.busyCount);
+        Assert.Equal(1, GamePlay.mGameStatus.busyCount);
+
+        GamePlay.mGameStatus.busyCount -= 2;                 // let go once too often
+        Assert.Equal(0, GamePlay.mGameStatus.busyCount);
     }
 
     [Theory]

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Board;
 /// # Boxes break when a group beside them goes.
 /// moves: 20                               "none" plays against the clock
 /// goals: cube red 15, box 6
-/// drops: r 100, y 100, b 100, bo 5        how often each piece comes; the four first colours, if it is left out
+/// drops: r 100, y 100, b 100, bo 5        how often each piece comes; yellow, red, blue and green if left out
 /// score: 2500                             what gives three stars
 /// warmup: 3                               for so many moves only the first drops come
 ///
@@ -143,6 +143,7 @@ public sealed partial class LevelText
         var piece = new LevelCellData();
         if (Words(part) is not [var code, var weight] || !PieceText.Read(code, piece) || piece.itemType == EItemType.none)
             throw new LevelException($"A drop is a piece and its weight; not \"{part.Trim()}\"");
+        if (piece.color == EColorType.autoMax && piece.itemType != EItemType.magicPotion) throw new LevelException($"\"{code}\" needs a colour to drop");
         return LevelLines.DropLine(piece.itemType, piece.color, piece.layers, Number(weight));
     }));
 

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using static Cubegrove.Game.Board.EColorType;
 using static Cubegrove.Game.Board.EItemType;
 using static Cubegrove.Game.Board.GoalColour;
@@ -117,7 +118,10 @@ public static class PieceKinds
         new(EItemType.autoMax,      ""),
     ];
 
-    public static ReadOnlySpan<PieceKind> All => Rows;
+    static readonly FrozenDictionary<string, PieceKind> ByCode = Rows.Where(kind => kind.Code != "").ToFrozenDictionary(kind => kind.Code);
 
     public static PieceKind Of(EItemType type) => Rows[(int)type];
+
+    /// <summary>The kind with whose code a text begins.</summary>
+    public static PieceKind? OfCode(string text) => text.Length < 2 ? null : ByCode.GetValueOrDefault(text[..2]);
 }

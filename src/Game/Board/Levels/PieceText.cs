@@ -54,9 +54,7 @@ static class PieceText
             (cell.itemType, cell.color) = (EItemType.cube, (EColorType)colour);
             return;
         }
-        var kind = text.Length < 2 ? null : PieceKinds.All.ToArray().FirstOrDefault(kind => kind.Code != "" && text.StartsWith(kind.Code, StringComparison.Ordinal));
-        if (kind == null) throw new LevelException($"No piece is called \"{text}\"");
-
+        var kind = PieceKinds.OfCode(text) ?? throw new LevelException($"No piece is called \"{text}\"");
         (cell.itemType, cell.size, cell.layers) = (kind.Type, kind.Size, kind.Layers);
         if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion) cell.color = EColorType.autoMax;
         if (kind.Type == EItemType.rocket) cell.rocketType = ERocketType.randomDir;

@@ -14,6 +14,8 @@ public sealed partial class TestGame : IDisposable
     readonly RunningGame.Entry entry;
     readonly List<Exception> failures = [];
     readonly string? ownFolder;
+    /// <summary>What else has to end before the game is at rest.</summary>
+    readonly List<Func<bool>> busy = [];
 
     TestGame(ulong seed, DateTime now, Store store, DataFolder? files)
     {
@@ -52,7 +54,7 @@ public sealed partial class TestGame : IDisposable
     public void Settle()
     {
         const int most = 60 * 60;
-        for (var steps = 0; steps == 0 || game.IsMoving && !game.IsCovered(); steps++)
+        for (var steps = 0; steps == 0 || (game.IsMoving || busy.Exists(static busy => busy())) && !game.IsCovered(); steps++)
         {
             if (steps == most) throw new TimeoutException("The game does not come to rest within a minute.");
             Step();

@@ -163,13 +163,14 @@ public class PieceKindTests
         var filter = new ColorTypeFilter();
         Assert.Equal(EColorType.red, filter.NextColor(EColorType.red));
 
-        (filter.red, filter.green) = (true, true);
+        filter.Allow(EColorType.red);
+        filter.Allow(EColorType.green);
         filter.RebuildEnabled();
         Assert.Equal((EColorType.green, EColorType.red, EColorType.green),
             (filter.NextColor(EColorType.red), filter.NextColor(EColorType.green), filter.NextColor(EColorType.none)));
 
         filter.ClearFlags();
-        filter.red = true;
+        filter.Allow(EColorType.red);
         filter.RebuildEnabled();
         Assert.Equal(EColorType.red, filter.NextColor(EColorType.red));
     }

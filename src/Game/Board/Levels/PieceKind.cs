@@ -5,6 +5,9 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits = PieceTraits.None, int Score = 0)
 {
+    /// <summary>It stands on a board; the others are layers, goals and combinations.</summary>
+    public bool IsPiece => Code != "" || Type == EItemType.cube;
+
     /// <summary>Cells in width and height, and the hits it takes, unless a level says otherwise.</summary>
     public byte Size { get; init; } = 1;
     public byte Layers { get; init; } = 1;
@@ -18,8 +21,13 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
     public bool BySlot { init => (HitMode, ScoreMode) = value ? (PieceHitMode.special, PieceHitMode.hit) : default; }
     /// <summary>It plays its own end and then goes by itself.</summary>
     public bool EndsItself { get; init; }
-    /// <summary>The colours to strike it with.</summary>
+    /// <summary>Its slots that blasts count for goals: only the last ones of some.</summary>
+    public int SlotsForBlasts { get; init; } = int.MaxValue;
+    /// <summary>The colours to strike it with, and in which order they go.</summary>
     public EColorType[] Colours { get; init; } = [];
+    public ColourOrder ColourOrder { get; init; }
+    /// <summary>The slot of a colour that was struck stays, empty.</summary>
+    public bool KeepsSlots { get; init; }
 
     /// <summary>Its traits once it has survived a hit, and with one hit left, where they change.</summary>
     public PieceTraits? Hurt { get; init; }
@@ -39,6 +47,7 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
     public (EItemType Type, EColorType Colour) GoalOf(EColorType colour) => (Goal, GoalColour switch
     {
         GoalColour.Any => EColorType.autoMax,
+        GoalColour.Colourless => EColorType.none,
         GoalColour.AnyIfColoured when colour != EColorType.none => EColorType.autoMax,
         _ => colour,
     });
@@ -61,10 +70,21 @@ public enum PieceTraits
     LayerByLayer = 32,
     /// <summary>It takes hits only while it is open.</summary>
     HitsWhileOpen = 64,
+    /// <summary>Each hit makes it work, none destroys it.</summary>
+    Machine = 128,
+    /// <summary>Bubbles and grass never fly to its cell.</summary>
+    MissileProof = 256,
+    /// <summary>It is collected at the end of its path.</summary>
+    Arrives = 512,
+    /// <summary>After a move it may go to a neighbouring cell.</summary>
+    Walks = 1024,
 }
 
-/// <summary>Which colour a goal must have to count a piece: that of the piece, or "any".</summary>
-public enum GoalColour { Own, Any, AnyIfColoured }
+/// <summary>Which colour a goal must have to count a piece: that of the piece, "any", or none.</summary>
+public enum GoalColour { Own, Any, AnyIfColoured, Colourless }
+
+/// <summary>Blasts take any colour of a piece or its first one; a cube takes its own colour, or only if that is the first.</summary>
+public enum ColourOrder { Mixed, BlastsTakeFirst, OneByOne }
 
 public enum PieceHitMode
 {

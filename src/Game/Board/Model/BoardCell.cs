@@ -40,7 +40,26 @@ public sealed class BoardCell
     /// <summary>A walking piece has claimed the cell in this move.</summary>
     public bool moverReserved;
 
-    public BoardCell() { }
+    /// <summary>Nothing but its piece can be seen, and nothing keeps a tap or a blast from it. Chains don't cover.</summary>
+    public bool IsCovered => cage > 0 || curtain > 0 || grass > 0 || chainNet > 0;
 
-    public BoardCell(int x, int y, EItemType itemType) => (this.x, this.y, levelItemType) = (x, y, itemType);
+    /// <summary>A piece may come here: none is here, no effect holds the cell, and nothing closes it.</summary>
+    public bool IsFree => pieceIndex == GamePlay.NullNum && lockA == 0 && lockB == 0 && cage == 0 && curtain == 0 && chains == 0;
+
+    /// <summary>The layer that takes the next hit: cage, grass, chain net or chains; none if there is none.</summary>
+    public EItemType TopLayer =>
+        cage > 0 ? EItemType.cage : grass > 0 ? EItemType.grass : chainNet > 0 ? EItemType.chainNet : chains > 0 ? EItemType.chains : EItemType.none;
+
+    /// <summary>How much there is of one of these layers.</summary>
+    public ref int Layer(EItemType type)
+    {
+        switch (type)
+        {
+            case EItemType.cage: return ref cage;
+            case EItemType.grass: return ref grass;
+            case EItemType.chainNet: return ref chainNet;
+            case EItemType.chains: return ref chains;
+            default: throw new ArgumentException($"{type} is no layer of a cell.");
+        }
+    }
 }

@@ -18,4 +18,15 @@ public sealed class BoardLineBounds
 {
     public readonly int[] rowFirstX = new int[GamePlay.GridSize], rowLastX = new int[GamePlay.GridSize];
     public readonly int[] columnBottomY = new int[GamePlay.GridSize], columnTopY = new int[GamePlay.GridSize];
+
+    /// <summary>Lines without a cell stay at 0.</summary>
+    /// <param name="cells">Column by column from the left, each from the bottom.</param>
+    public void Measure(List<BoardCell> cells)
+    {
+        foreach (var line in (int[][])[rowFirstX, rowLastX, columnBottomY, columnTopY]) Array.Clear(line);
+        foreach (var column in cells.GroupBy(static cell => cell.x))
+            (columnBottomY[column.Key], columnTopY[column.Key]) = (column.First().y, column.Last().y);
+        foreach (var row in cells.GroupBy(static cell => cell.y))
+            (rowFirstX[row.Key], rowLastX[row.Key]) = (row.First().x, row.Last().x);
+    }
 }

@@ -58,6 +58,10 @@ public sealed class BoardPieceInfo
     public bool activatable = true;
     /// <summary>How many cubes its group has: what a tap would make of them.</summary>
     public int groupSize;
+    /// <summary>While it falls nobody knows.</summary>
+    public const int UnknownGroup = -1;
+    /// <summary>What it can stand together with, during a search for groups.</summary>
+    public GroupCellKind groupKind;
     public bool movedThisMove;
     /// <summary>Already taken by the wave that runs through its wall.</summary>
     public bool exploded;
@@ -84,14 +88,32 @@ public sealed class BoardPieceInfo
     /// <summary>One of the slots that still hold a cube's colour, or −1.</summary>
     public int PickRandomColorSlot()
     {
-        var left = nuclearColors.Count(IsCubeColour);
+        var slots = ColoursLeft!;
+        var left = slots.Count(IsCubeColour);
         if (left == 0) return -1;
         var skip = Dice.Game.Below(left);
-        return nuclearColors.FindIndex(colour => IsCubeColour(colour) && skip-- == 0);
+        return slots.FindIndex(colour => IsCubeColour(colour) && skip-- == 0);
     }
 
-    /// <summary>The first slot with this colour, or −1.</summary>
-    public int FindColorSlot(EColorType colour) => nuclearColors.IndexOf(colour);
+    /// <summary>The slot that a blast empties, or −1.</summary>
+    public int PickColorSlot() =>
+        PieceKinds.Of(type).ColourOrder == ColourOrder.Mixed ? PickRandomColorSlot() : ColoursLeft!.Count > 0 ? 0 : -1;
+
+    /// <summary>The slot that a cube of this colour empties, or −1.</summary>
+    public int FindColorSlot(EColorType colour)
+    {
+        var slot = ColoursLeft!.IndexOf(colour);
+        return slot > 0 && PieceKinds.Of(type).ColourOrder == ColourOrder.OneByOne ? -1 : slot;
+    }
+
+    /// <summary>Empties a slot, and gives the colour that was in it.</summary>
+    public EColorType StrikeColor(int slot)
+    {
+        var colour = ColoursLeft![slot];
+        if (PieceKinds.Of(type).KeepsSlots) ColoursLeft[slot] = EColorType.none;
+        else ColoursLeft.RemoveAt(slot);
+        return colour;
+    }
 
     static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
 }

@@ -23,27 +23,19 @@ public sealed class ColorTypeFilter
     static readonly EColorType[] Cycle =
         [EColorType.green, EColorType.yellow, EColorType.blue, EColorType.red, EColorType.purple, EColorType.orange];
 
-    public bool yellow, red, blue, green, purple, orange;
+    readonly bool[] allowed = new bool[(int)EColorType.autoMax + 1];
+
     public readonly List<EColorType> enabled = [];
 
-    public void ClearFlags() => yellow = red = blue = green = purple = orange = false;
+    public void ClearFlags() => Array.Clear(allowed);
+    public void Allow(EColorType colour) => allowed[(int)colour] = true;
 
     public void RebuildEnabled()
     {
         enabled.Clear();
         foreach (var colour in Cycle)
-            if (IsSet(colour)) enabled.Add(colour);
+            if (allowed[(int)colour]) enabled.Add(colour);
     }
-
-    bool IsSet(EColorType colour) => colour switch
-    {
-        EColorType.yellow => yellow,
-        EColorType.red => red,
-        EColorType.blue => blue,
-        EColorType.green => green,
-        EColorType.purple => purple,
-        _ => orange,
-    };
 
     /// <summary>The next enabled colour of the cycle; the same one where none is enabled.</summary>
     public EColorType NextColor(EColorType colour)

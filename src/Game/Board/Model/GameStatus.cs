@@ -106,6 +106,28 @@ public sealed class GameStatus
     /// <summary>Where the avatar stands, and the level to which it walks.</summary>
     public int mapShownLevel, mapTargetLevel = -1;
     public bool autoOpenNextLevel;
+
+    /// <summary>Sets back what belongs to one level; what the map, the reports and the next start still need stays.</summary>
+    public void BeginLevel(bool isTimed)
+    {
+        selectedBooster = InLevelBoosterKind.none;
+        (gravity, busyCount, settleHoldCount, doubleColorBallEffects, movingPieces, inputLocked) = (EDir.down, 0, 0, 0, 0, false);
+        (movesUsed, movesHandled, movesAdjustment, lastShuffleMove, virusDestroyedThisMove) = (0, 0, 0, -1, false);
+        (scrollCount, introScrollDuration, score, scoreAtLastMove) = (0, 0, 0, 0);
+        reserveCells.Clear();
+        presetDrops.Clear();
+        fallPaths.Clear();
+        (endWindowShown, goalsReached, movesOfferDeclined, timeBombExploded) = (false, false, false, false);
+        (reliveCount, relivedByVideo, relivedWithCoins) = (0, false, false);
+        balloonColors.Clear();
+        (bearCount, hasBalloonLaunchers) = (0, false);
+        (hammerUses, crossRocketUses, ferrisWheelUses) = (0, 0, 0);
+        (videoStartBoosterUsed, startRocketUsed, startBombUsed, startColorBallUsed, videoGiftPlayed) = (0, 0, 0, 0, false);
+        (specialsMade, specialsEnabled, giftBoxThreshold) = (0, true, isTimed ? int.MaxValue - 1 : Dice.Game.Below(3) + 3);
+        guidePositions.Clear();
+        combineGuidePositions.Clear();
+        (startTime, purchaseCount, purchaseAmount) = ((float)Clock.Time, 0, 0);
+    }
 }
 
 public enum GameRunState { none, running }

@@ -1,0 +1,103 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>How a piece falls: faster and faster, step by step down its path, through teleports, and with a small bounce at the end.</summary>
+partial class BoardElementBase
+{
+    const float FirstFallSpeed = 5.4f, MaxFallSpeed = 24, FallAcceleration = 32;
+    /// <summary>How far a piece sinks into a teleport before its other half shows up below the exit.</summary>
+    const float TeleportDepth = .684f;
+
+    float fallSpeed = FirstFallSpeed, bounceHeight, bounceTime, bounceHalf;
+    /// <summary>The step whose exit it has come through.</summary>
+    int teleportStep = -1;
+
+    public ElementFallState mFallState { get; private set; }
+
+    /// <summary>The board has set the path, where it stands on it, and where it ends. One that falls already just goes on.</summary>
+    public void StartFalling()
+    {
+        mFallState = ElementFallState.falling;
+        mData.groupSize = BoardPieceInfo.UnknownGroup;
+        UpdateDepth();
+    }
+
+    protected override void OnUpdate()
+    {
+        switch (mFallState)
+        {
+            case ElementFallState.falling: Fall(); break;
+            case ElementFallState.toDestPos: Land(); break;
+            case ElementFallState.bouncing: Bounce(); break;
+        }
+    }
+
+    void Fall()
+    {
+        var passed = Clock.Passed;
+        var way = fallSpeed * passed + FallAcceleration * passed * passed;
+        fallSpeed = Math.Min(fallSpeed + passed * FallAcceleration, MaxFallSpeed);
+
+        var next = mData.pathStep + 1;
+        var path = status.fallPaths[mData.pathIndex];
+        if (teleportStep != next && Board.GetTeleportKind(path[next]) == TeleportKind.tpOut) ComeOut(path, next);
+
+        var target = path[next].y * GamePlay.Scale_Y;
+        Position.Y -= way;
+        if (Position.Y >= target) return;
+        mData.pathStep = next;
+        if (next < mData.pathTarget) return;
+        Position.Y = target;
+        mData.falling = false;
+        mFallState = ElementFallState.toDestPos;
+    }
+
+    /// <summary>What it looks like sinks on into the entry; the piece itself goes on from above the exit.</summary>
+    void ComeOut(List<GridPoint> path, int exit)
+    {
+        teleportStep = exit;
+        if (exit > 0)
+        {
+            var ghost = new Ghost(this) { Order = -1 };
+            Parent!.Add(ghost);
+            ghost.Attach(new ElementFlyMover { mFlySpeed = fallSpeed, mFlyTarget = Over(path[exit - 1], -TeleportDepth) });
+        }
+        Position = Over(path[exit], TeleportDepth);
+
+        static Vector2 Over(GridPoint cell, float height) => PlaceOf(cell.x, cell.y) + new Vector2(0, height);
+    }
+
+    /// <summary>The faster it came, the higher it bounces.</summary>
+    void Land()
+    {
+        bounceHeight = MathF.Max(Math.Clamp((fallSpeed - 12) / 18, 0, 1) * .312f, .039f);
+        bounceHalf = MathF.Sqrt(2 * bounceHeight / MaxFallSpeed);
+        (bounceTime, fallSpeed, mFallState) = (0, FirstFallSpeed, ElementFallState.bouncing);
+    }
+
+    void Bounce()
+    {
+        bounceTime += Clock.Passed;
+        var fromTop = bounceTime / bounceHalf - 1;
+        mGroup.Position.Y = bounceHeight * MathF.Max(0, 1 - fromTop * fromTop);
+        if (fromTop >= 1) mFallState = ElementFallState.endFall;
+    }
+}
+
+public enum ElementFallState { unStart, falling, toDestPos, bouncing, endFall }
+
+/// <summary>Brings a node to a point, faster and faster, and removes it there.</summary>
+public sealed class ElementFlyMover : Behaviour
+{
+    public float mFlySpeed;
+    public Vector2 mFlyTarget;
+
+    protected override void OnUpdate()
+    {
+        mFlySpeed = Math.Clamp(mFlySpeed + Clock.Passed * 40, 0, 30);
+        var left = mFlyTarget - Node.Position;
+        var step = Clock.Passed * mFlySpeed;
+        Node.Position = left.Length() <= step ? mFlyTarget : Node.Position + Vector2.Normalize(left) * step;
+        if (Vector2.Distance(Node.Position, mFlyTarget) < .01f) Node.Destroy();
+    }
+}

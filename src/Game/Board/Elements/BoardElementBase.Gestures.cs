@@ -1,0 +1,50 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Small gestures: appearing, wiggling, shaking.</summary>
+partial class BoardElementBase
+{
+    static readonly (float Turn, float Seconds)[] Wiggles = [(15, .033f), (-15, .08f), (0, .033f), (15, .033f), (-15, .08f), (0, .033f)];
+
+    Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween;
+
+    public void PlayAppear()
+    {
+        mSpriteGroup.Scale = default;
+        var sequence = new Sequence(mSpriteGroup);
+        foreach (var size in (ReadOnlySpan<float>)[1.05f, .9f, 1.05f, 1]) sequence.Append(mSpriteGroup.ScaleTo(size, .1f));
+    }
+
+    /// <summary>The light of a special piece that was just made.</summary>
+    public virtual void PlayMergeGlowAfter(float delay) { }
+
+    public void Shake()
+    {
+        if (mShakeTween == null) mShakeTween = mSpriteGroup.Shake(.5f, .1f);
+        else mShakeTween.Restart();
+    }
+
+    /// <summary>"Not me": a tap that is no move.</summary>
+    public void Wiggle()
+    {
+        mWiggleSequence?.Kill();
+        var sequence = new Sequence(mSpriteGroup);
+        for (var i = 0; i < Wiggles.Length; i++)
+        {
+            var (turn, seconds) = Wiggles[i];
+            sequence.Append(mSpriteGroup.TurnTo(turn, seconds));
+            if (i == 0) sequence.Join(mSpriteGroup.ScaleTo(.92f, seconds));
+            if (i == Wiggles.Length - 1) sequence.Join(mSpriteGroup.ScaleTo(1, seconds));
+        }
+        mWiggleSequence = sequence;
+        AudioManager.Instance.PlaySound("sound_button_clicked");
+    }
+
+    /// <summary>It trembles until it is gone: a beam has marked it.</summary>
+    public void StartLoopWiggle()
+    {
+        mLoopWiggleSequence?.Kill();
+        var sequence = new Sequence(mSpriteGroup);
+        foreach (var (turn, seconds) in Wiggles) sequence.Append(mSpriteGroup.TurnTo(turn, seconds));
+        mLoopWiggleSequence = sequence.Loop();
+    }
+}

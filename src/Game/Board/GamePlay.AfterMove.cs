@@ -1,0 +1,150 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.MiniGames;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// Once after each move, when the board has come to rest: obstacles turn, count down, walk and spread.
+/// Several moves made before that count as one, but for viruses.
+/// </summary>
+partial class GamePlay
+{
+    public readonly ColorTypeFilter allowedColors = new();
+
+    void AfterMoveStep()
+    {
+        if (status.movesUsed == status.movesHandled || status.inputLocked || status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
+        var moves = status.movesUsed - status.movesHandled;
+        (status.movesHandled, status.scoreAtLastMove) = (status.movesUsed, status.score);
+
+        WarnOfLastMoves();
+        ListColours();
+        foreach (var piece in pieces)
+            if (ChangeAfterMove(piece)) ElementOf(piece)?.Refresh();
+        Walk();
+        if (!status.virusDestroyedThisMove)
+            for (; moves > 0; moves--) SpreadVirus();
+
+        status.virusDestroyedThisMove = false;
+        foreach (var piece in pieces)
+        {
+            if (!piece.hitThisMove) piece.charge = 0;
+            piece.hitThisMove = piece.movedThisMove = false;
+        }
+    }
+
+    void WarnOfLastMoves()
+    {
+        if (AreGoalsComplete() || GameWindow.Instance is not { } window) return;
+        var left = status.movesLimit - status.movesUsed;
+        if (left == 5 && mLevelInfo is not { kind: LevelKind.gold_level }) window.ShowLast5MovesTip();
+        if (left <= 3) window.RequestCharacterReaction(CharacterReaction.nervous);
+    }
+
+    void ListColours()
+    {
+        allowedColors.ClearFlags();
+        foreach (var piece in pieces)
+            if (piece.type == EItemType.cube) allowedColors.Allow(piece.color);
+        allowedColors.RebuildEnabled();
+    }
+
+    /// <summary>Yes: it looks different now.</summary>
+    bool ChangeAfterMove(BoardPieceInfo piece)
+    {
+        switch (piece.type)
+        {
+            case EItemType.ufo or EItemType.clock when !piece.hitThisMove: piece.layers = Math.Min(piece.layers + 1, 2); break;
+            case EItemType.magicPotion or EItemType.colorChange_3_3: piece.color = allowedColors.NextColor(piece.color); break;
+            case EItemType.compass: piece.direction = NextDirection(piece.direction); break;
+            case EItemType.penguin or EItemType.mouse: piece.openState = piece.openState == EOpenStatus.open ? EOpenStatus.close : EOpenStatus.open; break;
+            case EItemType.timeBomb: status.timeBombExploded |= --piece.counter < 1; break;
+            default: return false;
+        }
+        return true;
+    }
+
+    static EDir NextDirection(EDir direction) => direction >= EDir.left ? EDir.up : direction + 1;
+
+    // ---- pieces that walk
+
+    /// <summary>Birds and helicopters climb, pigs go anywhere. Whoever stands there comes the other way.</summary>
+    void Walk()
+    {
+        List<(BoardPieceInfo Piece, GridPoint To)>? steps = null;
+        foreach (var cell in cells) cell.moverReserved = false;
+        foreach (var walker in pieces)
+        {
+            if (!Has(walker, PieceTraits.Walks) || cellGrid[walker.x, walker.y] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
+            if (FindStep(walker) is not { } to) continue;
+            steps ??= [];
+            steps.Add((walker, new(to.x, to.y)));
+            if (pieces[to.pieceIndex] is { } partner) steps.Add((partner, new(from.x, from.y)));
+            from.moverReserved = to.moverReserved = true;
+        }
+        if (steps == null) return;
+
+        LockInputFor(.3f);
+        foreach (var (piece, _) in steps) Cover(piece, NullNum);
+        foreach (var (piece, to) in steps)
+        {
+            MoveInto(piece, to);
+            ElementOf(piece)?.StepToCell();
+        }
+        FindGroups(includeMoving: true);
+    }
+
+    BoardCell? FindStep(BoardPieceInfo walker)
+    {
+        if (walker.type == EItemType.movingPig) return PickMovingPigTarget(walker.x, walker.y);
+        if (walker.movedThisMove || walker is { type: EItemType.bird, layers: > 1 }) return null;
+        return cellGrid[walker.x, walker.y + 1] is { } above && GivesWay(above) ? above : null;
+    }
+
+    /// <summary>One of its neighbours, each as likely. It jumps into an empty cell, but never up into one.</summary>
+    BoardCell? PickMovingPigTarget(int x, int y)
+    {
+        var found = 0;
+        BoardCell? target = null;
+        foreach (var side in Sides)
+        {
+            if (cellGrid[x + side.x, y + side.y] is not { } cell) continue;
+            var isEmpty = side.y <= 0 && cell is { pieceIndex: NullNum, moverReserved: false, cage: 0, curtain: 0 };
+            if ((isEmpty || GivesWay(cell)) && Dice.Game.Below(++found) == 0) target = cell;
+        }
+        return target;
+    }
+
+    bool GivesWay(BoardCell cell) =>
+        cell is { moverReserved: false, cage: 0, curtain: 0 } && pieces[cell.pieceIndex] is { canFall: true, canBeReplaced: true };
+
+    // ---- viruses
+
+    /// <summary>To an empty cell beside a virus, else over a cube there. Special pieces are safe.</summary>
+    void SpreadVirus()
+    {
+        if (PickVirusSpreadCell() is not { } cell) return;
+        if (pieces[cell.pieceIndex] is { } infected) TakeOff(infected)?.Destroy();
+        SpawnVirusAt(cell.x, cell.y);
+        ChangeGoalNeed(EItemType.virus, 1);
+        AudioManager.Instance.PlaySound("sound_bingdu");
+        Vibrate();
+        TimeLimitedLevelGamingWindow.Instance?.RefreshTargetProgress();
+    }
+
+    BoardCell? PickVirusSpreadCell()
+    {
+        List<BoardCell> empty = [], infectable = [];         // a cell beside two viruses is twice as likely
+        foreach (var virus in pieces)
+        {
+            if (virus.type != EItemType.virus || virus.falling || !IsWithin(virus, includeCovered: false, includeChained: false)) continue;
+            foreach (var side in Sides)
+            {
+                if (cellGrid[virus.x + side.x, virus.y + side.y] is not { moverReserved: false, IsCovered: false, chains: 0 } cell) continue;
+                if (cell.pieceIndex == NullNum) empty.Add(cell);
+                else if (pieces[cell.pieceIndex] is { infectable: true } piece && !IsSimpleSpecial(piece.type)) infectable.Add(cell);
+            }
+        }
+        var targets = empty.Count > 0 ? empty : infectable;
+        return targets.Count > 0 ? targets[Dice.Game.Below(targets.Count)] : null;
+    }
+}

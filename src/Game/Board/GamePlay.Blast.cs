@@ -1,0 +1,104 @@
+using System.Numerics;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Board;
+
+/// <summary>What a tap on a cube does: its group goes, and a large one leaves a special piece where it was tapped.</summary>
+partial class GamePlay
+{
+    /// <summary>No: the cube is alone, and only wiggles.</summary>
+    public bool BlastGroup(BoardPieceInfo tapped)
+    {
+        if (GetGroupOfPiece(tapped.index) is not { Count: > 1 } group)
+        {
+            ElementOf(tapped)?.Wiggle();
+            return false;
+        }
+        var count = group.Count;                             // chained cubes count, though they stay
+        var special = status.specialsEnabled ? SpecialOf(count) : EItemType.none;
+        var merges = special != EItemType.none;
+        for (var place = 0; place < count; place++)
+        {
+            if (pieces[group[place]] is not { } cube) continue;
+            if (cellGrid[cube.x, cube.y] is { chains: > 0 } cell) TakeLayer(cell, EItemType.chains, 1);
+            else if (merges) Merge(cube, tapped, delay: .5f + place * .1f);
+            else Blast(cube);
+        }
+        if (merges) FinishMerge(tapped, special, count);
+        else
+        {
+            Vibrate();
+            AudioManager.Instance.PlaySound("sound_jichuxiaochu");
+            HoldBusy(.2f);
+        }
+        React(CharacterReaction.idle);
+        return true;
+    }
+
+    void HoldBusy(float seconds)
+    {
+        AddBusy();
+        RemoveBusyAfter(seconds);
+    }
+
+    void Blast(BoardPieceInfo cube)
+    {
+        TakeOff(cube)?.Destroy();
+        PlayElementEffect(cube, 0);
+        CollectGoalItem(cube);
+        SendRocketPowerFrom(cube.color, cube.GetLocalPosition(), delay: -1);
+        LeaveCell(cube);
+    }
+
+    /// <summary>It flies to where the new piece appears; its power goes out from there.</summary>
+    void Merge(BoardPieceInfo cube, BoardPieceInfo tapped, float delay)
+    {
+        TakeOff(cube)?.MergeInto(tapped.x, tapped.y);
+        SendRocketPowerFrom(cube.color, CentreOf(tapped.x, tapped.y), delay);
+        ShowPropGuide();
+        LeaveCell(cube);
+    }
+
+    /// <summary>What follows wherever a cube goes: events, score, its neighbours and its bubble.</summary>
+    void LeaveCell(BoardPieceInfo cube)
+    {
+        TellCleared(cube);
+        status.score += cube.score;
+        HitNeighbours(cube.x, cube.y, cube.color);
+        PopBubbleAt(cube.x, cube.y);
+    }
+
+    void FinishMerge(BoardPieceInfo tapped, EItemType special, int count)
+    {
+        var (type, colour, size, variant, place) = (tapped.type, tapped.color, tapped.size, (int)tapped.direction, tapped.GetLocalPosition());
+        if (IsGoalItem(type, colour)) Run(CollectGoalItemRepeated(type, colour, size, variant, place, count));
+        else for (var i = 0; i < count; i++) CollectGoalItem(type, colour, size, variant, place, flies: false);
+
+        AudioManager.Instance.PlaySound("sound_create");
+        HoldBusy(.4f);
+        LockInputFor(.45f);
+
+        SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
+        Managers.Tell<IHearsBoard>(manager => manager.OnMade(special, tapped.x, tapped.y));
+        status.specialsMade++;
+        OfferGift(tapped);
+    }
+
+    /// <summary>One after the other, so that their flights can be followed.</summary>
+    public IEnumerator<Wait> CollectGoalItemRepeated(EItemType type, EColorType colour, int size, int variant, Vector2 place, int count)
+    {
+        yield return Wait.Seconds(.3f);
+        for (; count > 0; count--)
+        {
+            CollectGoalItem(type, colour, size, variant, place, flies: true);
+            yield return Wait.Seconds(.05f);
+        }
+    }
+
+    /// <summary>Once in a level, for somebody who has made enough special pieces, if there is a video to show for it.</summary>
+    void OfferGift(BoardPieceInfo tapped)
+    {
+        if (status.specialsMade < status.giftBoxThreshold || !CanOfferGiftVideo()) return;
+        status.giftBoxThreshold = int.MaxValue;
+        GameWindow.Instance?.ShowInGameGift(tapped.x, tapped.y);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Turns what a level file says into cells and pieces.</summary>
+partial class GamePlay
+{
+    /// <summary>An opening is a little larger than its cell, and reaches into the one above.</summary>
+    const float OpeningX = -.03f, OpeningY = -.1f, OpeningWidth = .82f, OpeningHeight = .96f;
+
+    void BuildCells(List<LevelCellData> visible)
+    {
+        foreach (var data in visible)
+        {
+            mBorder.Include(data.x, data.y);
+            cellGrid[data.x, data.y] = CreateCell(data, visible);
+        }
+        for (var x = mBorder.minX; x <= mBorder.maxX; x++)
+            for (var y = mBorder.minY; y <= mBorder.maxY; y++)
+                if (cellGrid[x, y] is { } cell) cells.Add(cell);
+        lineBounds.Measure(cells);
+
+        foreach (var cell in cells)
+        {
+            cell.cellObjectIndex = cellObjects.Count;
+            var element = new CellElement { Position = new(cell.x * Scale_X, cell.y * Scale_Y) };
+            cellObjects.Add(element);
+            element.Bind(cell);
+            mCellContent.Add(element);
+            mMask.Openings.Add(new(cell.x * Scale_X + OpeningX, cell.y * Scale_Y + OpeningY, OpeningWidth, OpeningHeight));
+        }
+    }
+
+    /// <param name="all">Where the exit of a teleport is looked for, if it matters.</param>
+    static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? all) => new()
+    {
+        x = data.x,
+        y = data.y,
+        bubble = data.bubble,
+        cage = data.cage,
+        grass = data.grass,
+        chainNet = data.chainNet,
+        chains = data.chains,
+        teleportMark = data.teleportMark,
+        teleportKind = GameUtils.GetTeleportRole(data.teleportMark),
+        teleportExit = all == null ? default : GameUtils.FindTeleportExit(all, data.teleportMark),
+        levelItemType = data.itemType,
+        levelColor = data.color,
+        levelDirection = data.direction,
+        levelRocketType = data.rocketType,
+        levelOpenState = data.openState,
+        levelCounter = data.counter,
+        levelLayers = data.layers,
+        levelSize = data.size,
+    };
+
+    void BuildPieces()
+    {
+        foreach (var cell in cells)
+        {
+            if (cell.levelItemType == EItemType.none) continue;
+            var piece = MakePieceFromCell(cell, rollsBell: true);
+            AddPiece(piece);
+            if (PieceShape.IsIceBreaker(piece.type)) SetCellsTrackLocked(CellsOf(piece), release: false);
+        }
+    }
+
+    static IEnumerable<GridPoint> CellsOf(BoardPieceInfo piece) =>
+        PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction);
+
+    /// <summary>The piece with which a cell begins. What the level leaves open is decided here.</summary>
+    BoardPieceInfo MakePieceFromCell(BoardCell cell, bool rollsBell)
+    {
+        var piece = GameUtils.NewItemData(cell.levelItemType);
+        (piece.x, piece.y, piece.size, piece.layers, piece.counter) = (cell.x, cell.y, cell.levelSize, cell.levelLayers, cell.levelCounter);
+        (piece.color, piece.direction, piece.rocketType, piece.openState) = (cell.levelColor, cell.levelDirection, cell.levelRocketType, cell.levelOpenState);
+        switch (piece.type)
+        {
+            case EItemType.cube: piece.hasBell = rollsBell && RollBellMark(); break;
+            case EItemType.rocket when piece.rocketType == ERocketType.randomDir: piece.rocketType = RandomRocket(); break;
+            case EItemType.compass when piece.direction == EDir.none: piece.direction = EDir.up + Dice.Game.Below(4); break;
+            case EItemType.penguin or EItemType.mouse when piece.openState == EOpenStatus.none: piece.openState = RandomOpenState(); break;
+        }
+        if (piece.color == EColorType.autoMax) piece.color = piece.type == EItemType.magicPotion ? EColorType.green : PickColour();
+        FollowPath(piece);
+        return piece;
+    }
+
+    void HangCurtains(List<SubGoalGroupRecord> blocks)
+    {
+        foreach (var block in blocks)
+        {
+            var curtains = new CurtainsElement { Position = new(block.x * Scale_X, block.y * Scale_Y) };
+            subGoalGroups.Add(block);
+            curtainObjects.Add(curtains);
+            curtains.Bind(block);
+            mContent.Add(curtains);
+            SetCurtain(block, 1);
+        }
+    }
+
+    /// <summary>The highest cell of its column.</summary>
+    public bool IsColumnTop(int x, int y) => x is >= 0 and < GridSize && lineBounds.columnTopY[x] == y;
+}

@@ -1,0 +1,60 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>The end of a piece that has taken its last hit, and what it leaves behind.</summary>
+partial class GamePlay
+{
+    void DestroyPiece(BoardPieceInfo piece)
+    {
+        Cover(piece, NullNum);
+        if (piece.type == EItemType.ball && IsGoalTypeComplete(piece.type) && !IsGoalItem(piece.type, EColorType.none)) PlayBallDestroyEffect(piece.GetLocalPosition());
+        if (piece.hitMode == PieceHitMode.destroy) CollectGoalItem(piece);
+        if (piece.scoreMode == PieceHitMode.destroy) status.score += piece.score;
+        LeaveBehind(piece);
+        var element = TakeOff(piece);
+        if (piece.destroyObjectOnRemove) element?.Destroy(); else element?.Refresh();
+    }
+
+    void LeaveBehind(BoardPieceInfo piece)
+    {
+        var (x, y, place) = (piece.x, piece.y, piece.GetLocalPosition());
+        switch (piece.type)
+        {
+            case EItemType.cube:
+                PopBubbleAt(x, y);
+                SendRocketPowerFrom(piece.color, place, delay: -1);
+                TellCleared(piece);
+                break;
+            case EItemType.propBox:
+                var special = EItemType.rocket + Dice.Game.Below(3);
+                SpawnPieceAt(special, special == EItemType.colorBall ? PickColour() : EColorType.none, x, y, activatable: true);
+                break;
+            case EItemType.rocketBox: LaunchRocketBox(piece); break;
+            case EItemType.bubbleContainer:
+                for (var i = 0; i < 5; i++) BubbleCannonWindow.Instance?.SpawnBubbleScattered(place);
+                break;
+            case EItemType.ball_basket:
+                ElementOf(piece)?.PlayHit();
+                for (var i = 0; i < 2; i++) BallLauncherWindow.Instance?.LaunchBall(place);
+                break;
+            case EItemType.bubbleBox_2_2: SprayBubblesAround(x, y, place); break;
+            case EItemType.grass_generator: LaunchGrassMissiles(x, y, place); break;
+            case EItemType.virus: status.virusDestroyedThisMove = true; break;
+            case EItemType.cementWall when !piece.exploded: ExplodeWallGroup(piece.index, x, y); break;
+        }
+    }
+
+    void LaunchRocketBox(BoardPieceInfo box)
+    {
+        var launcher = Begin(new RocketBoxLauncher(), box.x, box.y);
+        launcher.Position = ElementOf(box)?.GetSlotWorldPosition(0) ?? launcher.Position;
+        launcher.Scale = new(.6f);
+        launcher.Launch(box.x, box.y);
+    }
+
+    /// <summary>Events that collect cubes or the bells on them.</summary>
+    static void TellCleared(BoardPieceInfo cube)
+    {
+        if (cube.hasBell) Managers.Tell<ICollectsBells>(manager => manager.OnBell(cube.x, cube.y));
+        Managers.Tell<IHearsBoard>(manager => manager.OnCleared(cube.type, cube.color, cube.x, cube.y));
+    }
+}

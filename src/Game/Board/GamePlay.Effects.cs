@@ -1,0 +1,44 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Lets a hit be seen and heard. Nothing here changes the board; what is played, <see cref="ElementCue"/> says.</summary>
+partial class GamePlay
+{
+    const float EffectSeconds = 3;
+    /// <summary>The layer of particles in front of the pieces.</summary>
+    const int EffectLayer = 2;
+
+    void PlayElementEffect(BoardPieceInfo piece, int stage) => PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
+
+    /// <param name="stage">What is left of it.</param>
+    public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
+    {
+        foreach (var cue in ElementCue.Of(type))
+        {
+            if (!cue.Fits(stage, colour)) continue;
+            if (cue.Effect != "") PlayEffect(cue.Effect, new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y), colour);
+            if (cue.Sound != "") AudioManager.Instance.PlaySound(cue.Sound);
+            if (cue.Shared != "") SoundThrottle.Instance.Play(cue.Shared, .1f);
+        }
+    }
+
+    /// <summary>A part of a larger piece was hit.</summary>
+    /// <param name="part">Its number; of a piece whose colour changes, that colour.</param>
+    public void PlayHitEffect(EItemType type, Vector2 place, int part = 0)
+    {
+        switch (type)
+        {
+            case EItemType.pencil_box: PlayEffect("pencil-burst", place); break;
+            case EItemType.can_group: PlayEffect("can-burst", place); break;
+            case EItemType.colorChange_3_3:
+                PlayEffect("bulb-burst", place, (EColorType)part);
+                AudioManager.Instance.PlaySound("sound_light_broken");
+                break;
+        }
+    }
+
+    public void PlayBallDestroyEffect(Vector2 place) => PlayEffect("ball-burst", place);
+
+    void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
+        ParticleMgr.Instance.PlayAtPos(place, mContent, effect, EffectSeconds, EffectLayer, colour);
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.MiniGames;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// What leaves the board counts for goals: at once for the rules, and for the eyes when its flight has arrived.
+/// Curtains have goals of their own.
+/// </summary>
+partial class GamePlay
+{
+    /// <summary>Blocks of curtains and their views. Both are gone once they have opened.</summary>
+    public readonly List<SubGoalGroupRecord?> subGoalGroups = [];
+    public readonly List<CurtainsElement?> curtainObjects = [];
+
+    void CollectGoalItem(BoardPieceInfo piece) => CollectGoalItem(piece, piece.color, piece.GetLocalPosition());
+
+    void CollectGoalItem(BoardPieceInfo piece, EColorType colour, Vector2 place) =>
+        CollectGoalItem(piece.type, colour, piece.size, (int)piece.direction, place, flies: true);
+
+    /// <summary>Credits an item to the first goal that still needs it, and to the first curtains that do.</summary>
+    public void CollectGoalItem(EItemType type, EColorType colour, int size, int variant, Vector2 place, bool flies)
+    {
+        var (goalType, goalColour) = PieceKinds.Of(type).GoalOf(colour);
+        var (block, blockGoal) = ClaimCurtainGoal(goalType, goalColour);
+        var index = mTargetList.FindIndex(goal => goal.itemType == goalType && (goalType == EItemType.gold_element || goal.color == goalColour && goal.arrived < goal.required));
+        if (index < 0 && block < 0) return;
+        if (index >= 0) mTargetList[index].collected += goalType == EItemType.gold_element ? -1 : 1;
+
+        var record = new CollectedTargetRecord { kind = CollectKind.autoMax, targetIndex = index, curtainIndex = block, curtainTargetIndex = blockGoal, worldPosition = place };
+        if (mLevelInfo is { kind: LevelKind.time_limited_level } && TimeLimitedLevelGamingWindow.Instance is { } clockWindow)
+        {
+            clockWindow.LaunchCollectTrail(record);
+            if (type == EItemType.ball) PlayBallDestroyEffect(place);
+            return;
+        }
+        if (index >= 0 && mTargetList[index].collected >= mTargetList[index].required) React(CharacterReaction.smile);
+
+        record.kind = ElementKindIndexMap.Instance.GetCollectKind(type, colour, size, variant);
+        if (flies && record.kind != CollectKind.none && ItemCollectWindow.Instance is { } layer) layer.AddFlyingItem(record);
+        else Arrive(record);
+    }
+
+    /// <summary>The first curtains that still need such an item: their place, and that of the goal.</summary>
+    (int Block, int Goal) ClaimCurtainGoal(EItemType type, EColorType colour)
+    {
+        for (var block = 0; block < subGoalGroups.Count; block++)
+        {
+            var goals = subGoalGroups[block]?.goals;
+            if (goals?.FindIndex(goal => IsOpen(goal, type, colour)) is not (>= 0 and var index)) continue;
+            goals[index].collected++;
+            curtainObjects[block]?.LayoutTargets();
+            return (block, index);
+        }
+        return (-1, -1);
+    }
+
+    static bool IsOpen(LevelTarget goal, EItemType type, EColorType colour) =>
+        goal.itemType == type && goal.color == colour && goal.arrived < goal.required;
+
+    /// <summary>The flight of an item has ended at its goal.</summary>
+    public void ApplyCollectEvent(CollectedTargetRecord record)
+    {
+        Vibrate();
+        Arrive(record);
+        GameWindow.Instance?.PlayTargetCollectEffect(record);
+        TimeLimitedLevelGamingWindow.Instance?.RefreshTargetProgress();
+    }
+
+    void Arrive(CollectedTargetRecord record)
+    {
+        if (record.targetIndex >= 0 && record.targetIndex < mTargetList.Count)
+        {
+            var goal = mTargetList[record.targetIndex];
+            goal.arrived += goal.itemType == EItemType.gold_element ? -1 : 1;
+        }
+        if (record.curtainIndex < 0 || record.curtainIndex >= subGoalGroups.Count || subGoalGroups[record.curtainIndex] is not { } block) return;
+        if (record.curtainTargetIndex >= 0 && record.curtainTargetIndex < block.goals.Count) block.goals[record.curtainTargetIndex].arrived++;
+        curtainObjects[record.curtainIndex]?.LayoutTargets();
+    }
+
+    // ---- questions
+
+    public bool IsGoalTypeComplete(EItemType type) => mTargetList.TrueForAll(goal => goal.itemType != type || goal.collected >= goal.required);
+
+    /// <summary>Some curtains still need exactly this.</summary>
+    public bool IsGoalItem(EItemType type, EColorType colour) => subGoalGroups.Exists(block => block?.goals.Exists(goal => IsOpen(goal, type, colour)) == true);
+
+    public void DecreaseGoalNeed(EItemType type) => ChangeGoalNeed(type, -1);
+
+    void ChangeGoalNeed(EItemType type, int by)
+    {
+        foreach (var goal in mTargetList)
+            if (goal.itemType == type) goal.required += by;
+    }
+
+    /// <summary>Those on the board and in the air are not enough yet.</summary>
+    public bool NeedsMoreBubbles()
+    {
+        var coming = cells.Count(static cell => cell.bubble > 0) + (BubbleCannonWindow.Instance?.InFlight ?? 0);
+        return mTargetList.Exists(goal => goal.itemType == EItemType.bubble && coming + goal.collected < goal.required);
+    }
+
+    /// <inheritdoc cref="NeedsMoreBubbles"/>
+    public bool NeedsMoreBalloons()
+    {
+        var coming = BalloonLauncherWindow.Instance?.InFlight ?? 0;
+        foreach (var piece in pieces)
+            if (piece is { type: EItemType.balloon, color: EColorType.none }) coming++;
+        return mTargetList.Exists(goal => goal is { itemType: EItemType.balloon, color: EColorType.none } && coming + goal.collected < goal.required);
+    }
+
+    /// <summary>From 1 at the start down to nearly 0.</summary>
+    public float GetGoalsRemainingFraction()
+    {
+        var collected = mTargetList.Sum(static goal => (float)Math.Min(goal.collected, goal.required));
+        return Math.Clamp(1 - collected / (1 + mTargetList.Sum(static goal => (float)goal.required)), 0, 1);
+    }
+
+    /// <summary>Where an item of some curtains has to fly, on the stage.</summary>
+    public Vector2 GetCurtainsTargetScreenPos(int block, int goal) =>
+        block >= 0 && block < curtainObjects.Count ? curtainObjects[block]?.GetTargetScreenPosition(goal) ?? default : default;
+}

@@ -1,0 +1,99 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Which pieces touch and go together. Looked up anew in each step: once for what each cube shows, once for taps.</summary>
+partial class GamePlay
+{
+    const int RocketGroup = 5, BombGroup = 7, BallGroup = 9;
+
+    /// <summary>With the pieces that move; without them; and the cubes alone, to see whether there is a move left.</summary>
+    public readonly List<CubeGroup> hintGroups = [], tapGroups = [], shuffleGroups = [];
+
+    /// <summary>What a group of so many cubes becomes.</summary>
+    public static EItemType SpecialOf(int cubes) => cubes switch
+    {
+        < RocketGroup => EItemType.none,
+        < BombGroup => EItemType.rocket,
+        < BallGroup => EItemType.bomb,
+        _ => EItemType.colorBall,
+    };
+
+    public void FindGroups(bool includeMoving)
+    {
+        foreach (var piece in pieces) piece.groupKind = piece.falling && !includeMoving ? GroupCellKind.none : KindOf(piece);
+        Gather(includeMoving ? hintGroups : tapGroups);
+        if (includeMoving) ShowHints();
+    }
+
+    public void FindCubeGroups()
+    {
+        foreach (var piece in pieces) piece.groupKind = piece.type == EItemType.cube ? KindOf(piece) : GroupCellKind.none;
+        Gather(shuffleGroups);
+    }
+
+    GroupCellKind KindOf(BoardPieceInfo piece)
+    {
+        if (cellGrid[piece.x, piece.y] is { IsCovered: true }) return GroupCellKind.none;
+        if (piece.type == EItemType.cube) return (GroupCellKind)piece.color;
+        return piece.activatable && IsSimpleSpecial(piece.type) ? GroupCellKind.prop : GroupCellKind.none;
+    }
+
+    /// <summary>Puts each piece that has a kind into the group of those that touch and are of the same.</summary>
+    void Gather(List<CubeGroup> groups)
+    {
+        var count = 0;
+        foreach (var piece in pieces)
+        {
+            if (piece.groupKind == GroupCellKind.none) continue;
+            if (count == groups.Count) groups.Add(new());
+            Gather(piece, groups[count++].members);
+        }
+        for (; count < groups.Count; count++) groups[count].members.Clear();
+    }
+
+    void Gather(BoardPieceInfo first, List<int> members)
+    {
+        var kind = first.groupKind;
+        members.Clear();
+        Take(first);
+        for (var i = 0; i < members.Count; i++)              // it grows meanwhile
+        {
+            var piece = pieces[members[i]]!;
+            foreach (var side in Sides)
+                if (PieceAt(piece.x + side.x, piece.y + side.y) is { } neighbour && neighbour.groupKind == kind) Take(neighbour);
+        }
+
+        void Take(BoardPieceInfo piece)
+        {
+            piece.groupKind = GroupCellKind.none;
+            members.Add(piece.index);
+        }
+    }
+
+    /// <summary>Each cube shows what a tap would make. A large group waits for its last member to land.</summary>
+    void ShowHints()
+    {
+        var shows = status.specialsEnabled && !status.goalsReached;
+        foreach (var group in hintGroups)
+        {
+            var size = group.members.Count;
+            if (size >= RocketGroup && AnyFalls(group)) continue;
+            foreach (var index in group.members)
+            {
+                var piece = pieces[index]!;
+                if (piece.groupSize == (shows ? size : 0)) continue;
+                piece.groupSize = shows ? size : 0;
+                ElementOf(piece)?.Refresh();
+            }
+        }
+    }
+
+    bool AnyFalls(CubeGroup group)
+    {
+        foreach (var index in group.members)
+            if (pieces[index]!.falling) return true;
+        return false;
+    }
+
+    /// <summary>The members of its group, or none if it is in no group.</summary>
+    public List<int>? GetGroupOfPiece(int index) => tapGroups.Find(group => group.members.Contains(index))?.members;
+}

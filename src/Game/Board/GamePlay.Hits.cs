@@ -1,0 +1,117 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// What a hit does. A blast comes from above: it takes whatever lies on the cell, layer by layer. A cube that goes beside a piece
+/// hits it from the side: only some feel that, and those with colours only a cube of the right one.
+/// </summary>
+partial class GamePlay
+{
+    static int Now => (int)Clock.StepNumber;
+
+    static bool Has(BoardPieceInfo piece, PieceTraits trait) => (PieceKinds.Of(piece.type).Traits & trait) != 0;
+
+    /// <summary>A blast, a missile or a hammer reaches a cell.</summary>
+    /// <param name="strength">The layers or hits that it takes.</param>
+    public void HitCell(int x, int y, int strength = 1)
+    {
+        Vibrate();
+        if (cellGrid[x, y] is not { curtain: 0 } cell) return;
+        if (cell.TopLayer is not EItemType.none and var layer)
+        {
+            TakeLayer(cell, layer, strength);
+            return;
+        }
+        if (pieces[cell.pieceIndex] is not { falling: false } piece) return;
+        if (IsSimpleSpecial(piece.type)) TriggerPiece(piece, withGroup: false);
+        else if (Has(piece, PieceTraits.Machine)) HitMachine(piece);
+        else if (piece.takesDirectHits && TakesHitNow(piece)) HitPiece(piece, Has(piece, PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
+    }
+
+    /// <summary>A cube of this colour has gone: its four neighbours feel it.</summary>
+    public void HitNeighbours(int x, int y, EColorType colour)
+    {
+        foreach (var side in Sides)
+        {
+            if (cellGrid[x + side.x, y + side.y] is not { curtain: 0 } cell) continue;
+            if (cell.TopLayer is EItemType.cage or EItemType.grass) TakeLayer(cell, cell.TopLayer, 1);
+            else if (cell.chainNet == 0 && pieces[cell.pieceIndex] is { falling: false } piece)
+            {
+                if (Has(piece, PieceTraits.Machine)) HitMachine(piece);
+                else if (FeelsCube(piece, colour, GetDirection(new(cell.x, cell.y), new(x, y))) && TakesHitNow(piece)) HitPiece(piece, 1, colour);
+            }
+        }
+    }
+
+    static bool FeelsCube(BoardPieceInfo piece, EColorType colour, EDir from) =>
+        piece.takesSideHits
+        && (piece.color == EColorType.none || piece.color == colour)
+        && (piece.type != EItemType.compass || piece.direction == from)
+        && (piece.ColoursLeft == null || piece.FindColorSlot(colour) >= 0);
+
+    /// <summary>Not while its guard lasts: a large piece takes one hit of a blast, however many of its cells that covers.</summary>
+    static bool TakesHitNow(BoardPieceInfo piece) =>
+        piece.lastHitFrame < Now && (piece.openState == EOpenStatus.open || !Has(piece, PieceTraits.HitsWhileOpen));
+
+    /// <param name="byCube">The colour of the cube that hits from the side; none for a blast.</param>
+    void HitPiece(BoardPieceInfo piece, int strength, EColorType? byCube)
+    {
+        piece.slotCursor = piece.layers;
+        piece.layers = Math.Max(0, piece.layers - strength);
+        NoteHit(piece);
+        PlayElementEffect(piece, piece.layers);
+        for (; strength > 0; strength--) EmptySlot(piece, byCube);
+        if (piece.hitMode == PieceHitMode.hit) CollectGoalItem(piece);
+        if (piece.scoreMode == PieceHitMode.hit) status.score += piece.score;
+        if (piece.layers == 0) DestroyPiece(piece);
+        else
+        {
+            if (PieceKinds.Of(piece.type).After(piece.layers) is { } traits) piece.Take(traits);
+            if (piece is { type: EItemType.paintedEggshell, color: EColorType.none }) piece.color = byCube ?? PickColour();
+            ElementOf(piece)?.Refresh();
+        }
+    }
+
+    static void NoteHit(BoardPieceInfo piece)
+    {
+        piece.lastHitFrame = Now + piece.hitGuardFrames;
+        piece.hitThisMove = true;
+        piece.charge++;
+    }
+
+    // ---- pieces with slots
+
+    void EmptySlot(BoardPieceInfo piece, EColorType? byCube)
+    {
+        if (piece.ColoursLeft != null) StrikeColour(piece, byCube);
+        else if (PieceShape.IsIceBreaker(piece.type)) FreeTrack(piece);
+        else if (piece.hitMode == PieceHitMode.special && piece.slotCursor > 0)
+        {
+            piece.slotCursor--;
+            var place = ElementOf(piece)?.GetSlotWorldPosition(piece.slotCursor) ?? default;
+            PlayHitEffect(piece.type, place, (int)piece.color);
+            if (byCube != null || piece.slotCursor < PieceKinds.Of(piece.type).SlotsForBlasts) CollectGoalItem(piece, piece.color, place);
+        }
+    }
+
+    /// <summary>A cube takes its own colour, a blast the next or any.</summary>
+    void StrikeColour(BoardPieceInfo piece, EColorType? byCube)
+    {
+        var slot = byCube is { } colour ? piece.FindColorSlot(colour) : piece.PickColorSlot();
+        if (slot < 0) return;
+        var struck = piece.StrikeColor(slot);
+        if (piece.hitMode == PieceHitMode.special) CollectGoalItem(piece, struck, ElementOf(piece)?.GetSlotWorldPosition(struck) ?? default);
+        else if (piece.type == EItemType.windmill)
+        {
+            piece.direction = piece.direction >= EDir.left ? EDir.up : piece.direction + 1;
+            ElementOf(piece)?.PlayHit();
+        }
+    }
+
+    /// <summary>The last cell of its track is free for others.</summary>
+    void FreeTrack(BoardPieceInfo breaker)
+    {
+        if (breaker.slotCursor == 0) return;
+        var track = PieceShape.Cells(breaker.type, breaker.x, breaker.y, breaker.size, breaker.slotCursor--, breaker.direction);
+        if (cellGrid[track.Last()] is { } cell) cell.pieceIndex = NullNum;
+    }
+}

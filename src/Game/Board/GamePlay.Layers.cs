@@ -1,0 +1,122 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>What lies over the cells: cages, grass, nets, chains, bubbles; and the holds of effects that are about to hit them.</summary>
+partial class GamePlay
+{
+    const int LayerScore = 50, BubbleScore = 20;
+
+    /// <summary>A layer takes a hit: one in a step, however many come.</summary>
+    void TakeLayer(BoardCell cell, EItemType layer, int strength)
+    {
+        if (cell.lastHitFrame >= Now) return;
+        cell.lastHitFrame = Now;
+        ref var left = ref cell.Layer(layer);
+        left = Math.Max(0, left - strength);
+        PlayElementEffect(layer, EColorType.none, 1, cell.x, cell.y, left);
+        RefreshCell(cell);
+        if (layer == EItemType.chainNet)
+        {
+            RefreshNetEdges(cell.x - 1, cell.y);
+            RefreshNetEdges(cell.x, cell.y + 1);
+        }
+        if (left > 0) return;
+        CollectGoalItem(layer, EColorType.none, 1, 0, CentreOf(cell.x, cell.y), flies: true);
+        status.score += LayerScore;
+    }
+
+    void RefreshCell(BoardCell cell) => cellObjects[cell.cellObjectIndex].Refresh();
+
+    void RefreshNetEdges(int x, int y)
+    {
+        if (cellGrid[x, y] is { chainNet: > 0 } cell) cellObjects[cell.cellObjectIndex].RefreshChainNetEdges();
+    }
+
+    // ---- bubbles and grass
+
+    public void PopBubbleAt(int x, int y)
+    {
+        if (cellGrid[x, y] is not { bubble: > 0 } cell) return;
+        cell.bubble = 0;
+        PlayElementEffect(EItemType.bubble, EColorType.none, 1, x, y, 0);
+        RefreshCell(cell);
+        CollectGoalItem(EItemType.bubble, EColorType.none, 1, 0, CentreOf(x, y), flies: true);
+        status.score += BubbleScore;
+        SoundThrottle.Instance.Play("sound_bubble_destroy", .1f);
+    }
+
+    /// <param name="raisesGoal">One more has to be collected then.</param>
+    public void AddBubbleAt(int x, int y, bool raisesGoal)
+    {
+        if (cellGrid[x, y] is not { bubble: 0 } cell) return;
+        cell.bubble = 1;
+        RefreshCell(cell);
+        if (raisesGoal) ChangeGoalNeed(EItemType.bubble, 1);
+    }
+
+    /// <inheritdoc cref="AddBubbleAt"/>
+    public void AddGrassAt(int x, int y, bool raisesGoal)
+    {
+        if (cellGrid[x, y] is not { grass: 0 } cell) return;
+        cell.grass = 1;
+        RefreshCell(cell);
+        if (raisesGoal) ChangeGoalNeed(EItemType.grass, 1);
+    }
+
+    /// <summary>A large box of bubbles bursts over its cells and those around them.</summary>
+    void SprayBubblesAround(int x, int y, Vector2 from)
+    {
+        var targets = new List<GridPoint>();
+        for (var row = y - 1; row <= y + 2; row++)
+            for (var column = x - 1; column <= x + 2; column++)
+                if (cellGrid[column, row] is { bubble: 0 } cell && TakesMissiles(cell)) targets.Add(new(column, row));
+        BubbleCannonWindow.Instance?.SpawnMissiles(targets, from);
+    }
+
+    void LaunchGrassMissiles(int x, int y, Vector2 from)
+    {
+        for (var row = y - 1; row <= y + 1; row++)
+        {
+            if (cellGrid[x, row] is not { grass: 0 } cell || !TakesMissiles(cell)) continue;
+            var missile = new GrassMissileElement { Position = from };
+            mContent.Add(missile);
+            missile.FlyTo(x, row);
+        }
+    }
+
+    bool TakesMissiles(BoardCell cell) => pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !Has(piece, PieceTraits.MissileProof);
+
+    // ---- targets of launchers
+
+    /// <summary>Where a bubble cannon may shoot.</summary>
+    public List<GridPoint> ListOpenCells() => ListCells(cell => cell.bubble == 0 && !(pieces[cell.pieceIndex] is { } piece && Has(piece, PieceTraits.MissileProof)));
+
+    /// <summary>Where a ball or balloon may land.</summary>
+    public List<GridPoint> GetEmptyFreeCells() => ListCells(static cell => cell.pieceIndex == NullNum && cell.curtain == 0 && cell.TopLayer == EItemType.none);
+
+    /// <summary>The cells that have this layer; of bubbles only those around a cube.</summary>
+    public List<GridPoint> ListCellsWithLayer(EItemType layer) => layer switch
+    {
+        EItemType.bubble => ListCells(cell => cell.bubble > 0 && pieces[cell.pieceIndex] is { type: EItemType.cube }),
+        EItemType.cage or EItemType.grass or EItemType.chainNet or EItemType.chains => ListCells(cell => cell.Layer(layer) > 0),
+        _ => [],
+    };
+
+    List<GridPoint> ListCells(Predicate<BoardCell> test) => [.. from cell in cells where test(cell) select new GridPoint(cell.x, cell.y)];
+
+    // ---- holds
+
+    /// <summary>An effect is about to hit these cells: nothing falls into them, and the board does not come to rest.</summary>
+    public void SetCellsLocked(IEnumerable<GridPoint> places, bool release)
+    {
+        foreach (var place in places)
+            if (cellGrid[place] is { } cell) cell.lockA = Math.Max(0, cell.lockA + (release ? -1 : 1));
+    }
+
+    /// <summary>An ice breaker lies over these cells: nothing falls into them.</summary>
+    public void SetCellsTrackLocked(IEnumerable<GridPoint> places, bool release)
+    {
+        foreach (var place in places)
+            if (cellGrid[place] is { } cell) cell.lockB = Math.Max(0, cell.lockB + (release ? -1 : 1));
+    }
+}

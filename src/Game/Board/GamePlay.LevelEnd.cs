@@ -1,0 +1,132 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Hands a level that is won or lost over to the windows, and tells everybody who counts wins and losses.</summary>
+partial class GamePlay
+{
+    static readonly string[] LevelWindows =
+        ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow", "TestBGuide_Prop", "TestBGuide_Combine"];
+
+    static bool IsCurrentLevel => mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex;
+
+    /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
+    public void OnMovesUsedUp()
+    {
+        if (status.movesUsed < status.movesLimit || ItemsFly || RocketBoxLaunches || PowerFlies || status.endWindowShown) return;
+        status.endWindowShown = true;
+        if (mLevelInfo is { kind: LevelKind.gold_level })
+        {
+            PanelHelper.Instance.ShowPanel("GoldLevelVictoryWindow");
+            return;
+        }
+        if (status.movesOfferDeclined) LoseByMoves();
+        else
+        {
+            status.reliveCount++;
+            PanelHelper.Instance.ShowPanel("MovesUseOutWindow");
+        }
+        CloseLevelWindows();
+        React(CharacterReaction.sad);
+    }
+
+    void LoseByMoves()
+    {
+        LoseLevel();
+        if (CanOfferCoinVideo()) PanelHelper.Instance.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = FinalFail, FinalFail);
+        else FinalFail();
+    }
+
+    /// <summary>All that a loss changes, in one step: whoever ends the program now has not lost twice.</summary>
+    void LoseLevel()
+    {
+        NotifyLevelFailed();
+        PlayerDataManager.Instance.ConsumeLife();
+    }
+
+    /// <summary>An event may have something to say before.</summary>
+    void FinalFail()
+    {
+        if (Managers.All<IOpensBeforeFailure>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
+            PanelHelper.Instance.ShowPanel(first.WindowName, window => ((IEndsWith)window).Ended = OpenFailWindow, OpenFailWindow);
+        else OpenFailWindow();
+    }
+
+    static void OpenFailWindow() => PanelHelper.Instance.ShowPanel("FailWindow");
+
+    // ---- won
+
+    /// <summary>The moves that are left become rockets first.</summary>
+    void OpenEndRocketWindow() =>
+        PanelHelper.Instance.ShowPanel("EndRocketWindow", window => ((IEndsWith)window).Ended = OpenWinFlow, OpenWinFlow);
+
+    public void OpenWinFlow()
+    {
+        if (CanOfferCoinVideo()) PanelHelper.Instance.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = OpenVictoryWindow, OpenVictoryWindow);
+        else OpenVictoryWindow();
+    }
+
+    /// <summary>Now and then more stars are offered before, but never twice in a row.</summary>
+    public void OpenVictoryWindow()
+    {
+        var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
+            && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
+        status.starBonusShownLast = offers;
+        if (offers) PanelHelper.Instance.ShowPanel("NoviceStarMoreStarWindow", window => ((IEndsWith)window).Ended = Open, Open);
+        else Open();
+
+        static void Open() => PanelHelper.Instance.ShowPanel("VictoryWindow");
+    }
+
+    /// <summary>A video for coins, for those who have never paid.</summary>
+    static bool CanOfferCoinVideo() =>
+        GameWindow.Instance is { ShowsGift: true } && AdsPlayManager.Instance.CanPlayAd(VideoPlacement.coin_in_game)
+        && NativeSdkBridge.IsVideoReady("gameover") && PlayerDataManager.Instance.IsNonPayer();
+
+    static bool CanOfferGiftVideo() => AdsPlayManager.Instance.CanPlayAd(VideoPlacement.gift_box_game) && NativeSdkBridge.IsVideoReady("gameinggift");
+
+    static void CloseLevelWindows()
+    {
+        foreach (var window in LevelWindows) PanelHelper.Instance.HidePanel(window);
+    }
+
+    // ---- telling
+
+    void NotifyLevelWon()
+    {
+        status.failStreak = 0;
+        status.playSeconds = (int)(Clock.Time - status.startTime);
+        PlayerDataManager.Instance.SetPlayerInLevel(false);
+        if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnLevelWon());
+        if (mLevelInfo is { } level) PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
+    }
+
+    void NotifyLevelFailed()
+    {
+        status.failStreak++;
+        PlayerDataManager.Instance.SetPlayerInLevel(false);
+        Managers.Tell<ILosesWithLevel>(static manager => manager.OnLevelLost());
+        if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
+    }
+}
+
+/// <summary>A window in the chain at the end of a level: it says when it is done.</summary>
+public interface IEndsWith
+{
+    Action Ended { set; }
+}
+
+/// <summary>An event whose window comes before that of a lost level.</summary>
+public interface IOpensBeforeFailure
+{
+    bool WantsToOpen { get; }
+    string WindowName { get; }
+}
+
+/// <summary>An event in which a won level can bring more stars.</summary>
+public interface IOffersMoreStars
+{
+    bool IsValid { get; }
+}

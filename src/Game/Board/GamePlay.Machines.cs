@@ -1,0 +1,44 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Pieces that a hit does not wear down: it makes them work. They feel blasts and cubes of any colour alike.</summary>
+partial class GamePlay
+{
+    void HitMachine(BoardPieceInfo machine)
+    {
+        if (machine.lastHitFrame >= Now) return;
+        machine.lastHitFrame = Now + machine.hitGuardFrames;
+        var element = ElementOf(machine);
+        switch (machine.type)
+        {
+            case EItemType.pencil_box:
+                CollectGoalItem(machine);
+                status.score += machine.score;
+                PlayHitEffect(machine.type, machine.GetLocalPosition());
+                break;
+            case EItemType.birdHouse: CollectGoalItem(machine); break;
+            case EItemType.oven:                             // every second hit gives a cake
+                if (machine.hasCake) CollectGoalItem(machine);
+                machine.hasCake = !machine.hasCake;
+                break;
+            case EItemType.breadMachine:
+                if (machine.hasBread) DropBread(machine);
+                machine.hasBread = !machine.hasBread;
+                break;
+            default: Shoot(machine); return;
+        }
+        element?.Refresh();
+        element?.PlayHit();
+    }
+
+    void DropBread(BoardPieceInfo machine) =>
+        BreadDropWindow.Instance?.QueueDrop(ElementOf(machine)?.GetSlotWorldPosition(0) ?? machine.GetLocalPosition(), machine.index);
+
+    /// <summary>A cannon or launcher, as long as the goals need more of what it shoots.</summary>
+    void Shoot(BoardPieceInfo launcher)
+    {
+        launcher.hitThisMove = true;
+        launcher.charge++;
+        var needsMore = launcher.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right ? NeedsMoreBubbles() : NeedsMoreBalloons();
+        if (needsMore) ElementOf(launcher)?.PlayHit();
+    }
+}

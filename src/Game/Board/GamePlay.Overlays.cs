@@ -1,0 +1,19 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.MiniGames;
+namespace Cubegrove.Game.Board;
+
+/// <summary>What flies over the board, and windows that wait: the board asks before it takes its next step. What isn't on the screen never flies.</summary>
+partial class GamePlay
+{
+    static void React(CharacterReaction reaction) => GameWindow.Instance?.RequestCharacterReaction(reaction);
+
+    static bool ItemsFly => ItemCollectWindow.Instance is { InFlight: > 0 };
+    static bool BreadFlies => BreadDropWindow.Instance is { InFlight: > 0 };
+    static bool BubblesFly => BubbleCannonWindow.Instance is { InFlight: > 0 };
+    static bool PowerFlies => BigRocketPowerCollectWindow.Instance is { InFlight: > 0 };
+    static bool BalloonsFly => BalloonLauncherWindow.Instance is { InFlight: > 0 };
+    static bool BallsFly => BallLauncherWindow.Instance is { InFlight: > 0 };
+    static bool RocketBoxLaunches => RocketBoxWindow.Instance is { InFlight: > 0 };
+    static bool TrailsFly => TimeLimitedLevelGamingWindow.Instance is { IsCollecting: true };
+    static bool StartBoostersWait => PanelHelper.Instance.GetPanel("StartPropWindow") is { Shown: true };
+}

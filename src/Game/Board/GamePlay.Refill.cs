@@ -1,0 +1,149 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>How holes close: pieces move down their paths, and new ones come in at the top. Here they have their new cells at once; their elements then fall there.</summary>
+partial class GamePlay
+{
+    const int MostPasses = 100;
+    /// <summary>Above the middle of a path's first cell; and above the piece that came before.</summary>
+    const float DropHeight = 2 * Scale_Y, DropDistance = .9f;
+
+    readonly List<BoardPieceInfo> newcomers = [];
+
+    void SpawnStep()
+    {
+        if (status.inputLocked || status.busyCount > 0 || status.movingPieces > 0) return;
+        AdvanceFallingPieces();
+        var queued = status.presetDrops.Count;
+        MakeRefillPieces();
+        if (newcomers.Count == 0) return;
+        Mix(newcomers);
+        MixInGoalItems(queued);
+        foreach (var piece in newcomers) DropIn(piece);
+        AdvanceFallingPieces();
+    }
+
+    // ---- falling
+
+    /// <summary>From the bottom up, so that a whole column closes up in one pass.</summary>
+    void AdvanceFallingPieces()
+    {
+        var touched = false;
+        for (var pass = 0; pass < MostPasses; pass++)
+        {
+            var moved = false;
+            foreach (var cell in cells)
+            {
+                if (cell.pieceIndex == NullNum || cell.cage > 0 || cell.curtain > 0 || cell.chains > 0) continue;
+                if (pieces[cell.pieceIndex] is not { canFall: true } piece || !TryAdvancePiece(piece)) continue;
+                moved = piece.movedThisMove = piece.falling = true;
+                ElementOf(piece)?.StartFalling();
+                touched |= cell.grassTouched = cell.grass > 0;
+                touched |= cell.chainNetTouched = cell.chainNet > 0;
+            }
+            if (!moved) break;
+        }
+        if (touched) RustleCovers();
+    }
+
+    /// <summary>One step down its path, if there is room.</summary>
+    public bool TryAdvancePiece(BoardPieceInfo piece)
+    {
+        if (!IsPathStepFree(piece, out var next)) return false;
+        Cover(piece, NullNum);
+        (piece.x, piece.y) = (next.x, next.y);
+        Cover(piece, piece.index);
+        piece.pathTarget++;
+        return true;
+    }
+
+    /// <summary>A large piece only falls straight down.</summary>
+    bool IsPathStepFree(BoardPieceInfo piece, out GridPoint next)
+    {
+        next = default;
+        if (piece.pathIndex < 0 || piece.pathIndex >= status.fallPaths.Count) return false;
+        var path = status.fallPaths[piece.pathIndex];
+        if (piece.pathTarget + 1 >= path.Count) return false;
+        next = path[piece.pathTarget + 1];
+        return piece.size switch
+        {
+            1 => cellGrid[next] is { IsFree: true },
+            2 => next == new GridPoint(piece.x, piece.y - 1) && cellGrid[next] is { IsFree: true } && cellGrid[next.x + 1, next.y] is { IsFree: true },
+            _ => false,
+        };
+    }
+
+    /// <summary>What pieces have fallen out of moves a little, in a wave down each column.</summary>
+    void RustleCovers()
+    {
+        int grass = 0, nets = 0, column = NullNum, above = NullNum;
+        var anyNet = false;
+        for (var i = cells.Count - 1; i >= 0; i--)
+        {
+            var cell = cells[i];
+            if (cell.x != column || cell.y != above - 1) (grass, nets) = (0, 0);
+            (column, above) = (cell.x, cell.y);
+            var element = cellObjects[cell.cellObjectIndex];
+            if (cell.grassTouched) element.PlayGrassRustle(grass++); else grass = 0;
+            if (cell.chainNetTouched) element.ShakeCover(nets++); else nets = 0;
+            anyNet |= cell.chainNetTouched;
+            cell.grassTouched = cell.chainNetTouched = false;
+        }
+        if (anyNet) AudioManager.Instance.PlaySound("sound_chain_net");
+    }
+
+    // ---- new pieces
+
+    /// <summary>One for each path whose first cell is free.</summary>
+    void MakeRefillPieces()
+    {
+        newcomers.Clear();
+        for (var path = 0; path < status.fallPaths.Count; path++)
+        {
+            var first = status.fallPaths[path][0];
+            if (cellGrid[first] is not { IsFree: true }) continue;
+            var piece = TakePresetDrop(path) ?? MakeDrop();
+            (piece.x, piece.y, piece.pathIndex, piece.pathTarget) = (first.x, first.y, path, 0);
+            newcomers.Add(piece);
+        }
+    }
+
+    static void Mix<T>(List<T> list)
+    {
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var other = Dice.Game.Below(i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+
+    /// <summary>Some of the new pieces become what the goals still need.</summary>
+    void MixInGoalItems(int queued)
+    {
+        var items = PickGoalDrops(CountPiecesOfType(EItemType.cube, includeMoving: true) + newcomers.Count, queued);
+        for (var i = 0; i < Math.Min(items.Count, newcomers.Count); i++)
+        {
+            var replaced = newcomers[i];
+            (items[i].x, items[i].y, items[i].pathIndex, items[i].pathTarget) = (replaced.x, replaced.y, replaced.pathIndex, replaced.pathTarget);
+            newcomers[i] = items[i];
+        }
+    }
+
+    /// <summary>It starts above the board, and above whatever still falls before it.</summary>
+    void DropIn(BoardPieceInfo piece)
+    {
+        var path = status.fallPaths[piece.pathIndex];
+        var height = path[0].y * Scale_Y + DropHeight;
+        if (FirstPieceBelow(path) is { } below) height = MathF.Max(height, below.Position.Y + DropDistance);
+        piece.movedThisMove = piece.falling = true;
+        piece.pathStep = -1;
+        AddPiece(piece, new Vector2(path[0].x * Scale_X, height))?.StartFalling();
+    }
+
+    BoardElementBase? FirstPieceBelow(List<GridPoint> path)
+    {
+        for (var step = 1; step < path.Count; step++)
+            if (PieceAt(path[step].x, path[step].y) is { } piece) return ElementOf(piece);
+        return null;
+    }
+}

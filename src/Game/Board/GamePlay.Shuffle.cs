@@ -1,0 +1,50 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>A board at rest without two cubes to tap: the free cubes change places until there are some.</summary>
+partial class GamePlay
+{
+    const int MostShuffles = 10;
+
+    public bool HasCubeMove() => shuffleGroups.Exists(static group => group.members.Count > 1);
+
+    /// <summary>At most once in a move. Only the last arrangement is seen.</summary>
+    public void ShuffleBoard()
+    {
+        if (status.busyCount > 0 || status.settleHoldCount > 0 || status.lastShuffleMove == status.movesUsed || !IsBoardSettled()) return;
+        if (StartBoostersWait || BalloonsFly || BallsFly || RocketBoxLaunches) return;
+        FindCubeGroups();
+        if (HasCubeMove()) return;
+
+        status.lastShuffleMove = status.movesUsed;
+        var cubes = FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: false, includeChained: false);
+        var attempts = 0;
+        do
+        {
+            Rearrange(cubes);
+            FindCubeGroups();
+        }
+        while (++attempts < MostShuffles && !HasCubeMove());
+        if (attempts > 1) Log.InEditor($"仅在编辑器上输出，洗牌，重复次数：{attempts}");
+        if (!HasCubeMove()) Log.InEditor($"仅在编辑器上输出，洗牌失败：{attempts}");
+
+        LockInputFor(1.2f);
+        foreach (var cube in cubes) ElementOf(cube)?.ShuffleToCell();
+    }
+
+    /// <summary>Each of them gets the place of one of them.</summary>
+    void Rearrange(List<BoardPieceInfo> cubes)
+    {
+        List<GridPoint> places = [.. cubes.Select(static cube => new GridPoint(cube.x, cube.y))];
+        Mix(places);
+        for (var i = 0; i < cubes.Count; i++) MoveInto(cubes[i], places[i]);
+    }
+
+    /// <summary>Its record goes there; whoever calls lets the element follow. What stood there is moved in the same step.</summary>
+    void MoveInto(BoardPieceInfo piece, GridPoint place)
+    {
+        (piece.x, piece.y) = (place.x, place.y);
+        piece.falling = true;
+        FollowPath(piece);
+        cellGrid[place]!.pieceIndex = piece.index;
+    }
+}

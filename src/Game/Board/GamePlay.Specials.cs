@@ -1,0 +1,138 @@
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// Rockets, bombs and colour balls are fired: by a tap, together with those that they touch; by a blast that reaches them, alone.
+/// Here they leave the board; what then happens, the activations do.
+/// </summary>
+partial class GamePlay
+{
+    public static bool IsSimpleSpecial(EItemType type) => type is EItemType.rocket or EItemType.bomb or EItemType.colorBall;
+
+    public void TriggerPiece(BoardPieceInfo piece, bool withGroup)
+    {
+        int[] fired = withGroup && GetGroupOfPiece(piece.index) is { } group ? [.. group] : [piece.index];
+        int balls = 0, bombs = 0, rockets = 0;
+        var colour = EColorType.none;
+        var places = new List<GridPoint>(fired.Length);
+        foreach (var index in fired)
+        {
+            if (pieces[index] is not { } special) continue;
+            switch (special.type)
+            {
+                case EItemType.colorBall: (balls, colour) = (balls + 1, special.color); break;
+                case EItemType.bomb: bombs++; break;
+                case EItemType.rocket: rockets++; break;
+            }
+            places.Add(new(special.x, special.y));
+            var element = TakeOff(special);
+            if (fired.Length == 1) element?.Destroy(); else element?.MergeInto(piece.x, piece.y);
+            status.score += special.score;
+            Managers.Tell<IHearsBoard>(manager => manager.OnCleared(special.type, EColorType.none, special.x, special.y));
+            PopBubbleAt(special.x, special.y);
+        }
+        Fire(Combine(balls, bombs, rockets), piece, colour, places);
+    }
+
+    static EItemType Combine(int balls, int bombs, int rockets) => (balls, bombs, rockets) switch
+    {
+        ( > 1, _, _) => EItemType.colorBall_2,
+        (1, > 0, _) => EItemType.colorBall_bomb,
+        (1, _, > 0) => EItemType.colorBall_rocket,
+        (1, _, _) => EItemType.colorBall,
+        (_, > 1, _) => EItemType.bomb_2,
+        (_, 1, > 0) => EItemType.rocket_bomb,
+        (_, 1, _) => EItemType.bomb,
+        (_, _, > 1) => EItemType.rocket_2,
+        (_, _, 1) => EItemType.rocket,
+        _ => EItemType.none,
+    };
+
+    /// <summary>Whatever is held here, the activation lets go at its end.</summary>
+    void Fire(EItemType kind, BoardPieceInfo piece, EColorType colour, List<GridPoint> places)
+    {
+        const float delay = .3f;                             // the pieces fly together first
+        var (x, y) = (piece.x, piece.y);
+        switch (kind)
+        {
+            case EItemType.rocket: Begin(new RocketBlastEffect(), x, y).Play(x, y, piece.rocketType); return;
+            case EItemType.bomb: Begin(new BombBlastEffect(), x, y).Play(x, y); return;
+            case EItemType.colorBall: FireColourBall(EItemType.none, 0); return;
+            case EItemType.none: return;
+        }
+        React(CharacterReaction.smile);
+        Managers.Tell<IHearsBoard>(manager => manager.OnCombined(kind, x, y));
+        switch (kind)
+        {
+            case EItemType.colorBall_rocket: FireColourBall(EItemType.rocket, delay); break;
+            case EItemType.colorBall_bomb: FireColourBall(EItemType.bomb, delay); break;
+            case EItemType.rocket_2: Begin(new DoubleRocketComboEffect(), x, y).Play(x, y, delay); break;
+            case EItemType.rocket_bomb:
+                AddBusy();
+                LockInputFor(1.7f);
+                Begin(new RocketBombComboEffect(), x, y).Play(x, y, delay);
+                break;
+            case EItemType.bomb_2:
+                AddBusy();
+                LockInputFor(1.9f);
+                Begin(new DoubleBombComboEffect(), x, y).Play(x, y, delay);
+                break;
+            case EItemType.colorBall_2:
+                AddBusy();
+                status.doubleColorBallEffects++;
+                LockInputFor(3.4f);
+                Begin(new DoubleColorBallComboEffect(), x, y).Play(x, y, delay);
+                break;
+        }
+
+        void FireColourBall(EItemType becomes, float wait)
+        {
+            AddBusy();
+            AddSettleHold();
+            Begin(new ColorBallBlastEffect(), x, y).Play(becomes, colour, wait, places);
+        }
+    }
+
+    /// <summary>Puts an activation on the middle of a cell, in front of the pieces.</summary>
+    T Begin<T>(T activation, int x, int y) where T : Node
+    {
+        activation.Position = CentreOf(x, y);
+        mContent.Add(activation);
+        return activation;
+    }
+
+    /// <summary>Fires the first piece of a list that is still there; one that falls has to land first. No: none is left.</summary>
+    public bool TriggerFirstPiece(List<int> indexes)
+    {
+        foreach (var index in indexes)
+        {
+            if (pieces[index] is not { } piece) continue;
+            if (!piece.falling) TriggerPiece(piece, withGroup: false);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The places of a row or column within the border, also those without a cell.</summary>
+    public IEnumerable<GridPoint> CellsOfLine(int x, int y, ERocketType line) => line == ERocketType.horizontal
+        ? Enumerable.Range(mBorder.minX, mBorder.maxX - mBorder.minX + 1).Select(column => new GridPoint(column, y))
+        : Enumerable.Range(mBorder.minY, mBorder.maxY - mBorder.minY + 1).Select(row => new GridPoint(x, row));
+
+    /// <summary>Hits each cell of a square once, column by column from the left.</summary>
+    public void HitCellsAround(int x, int y, int reach)
+    {
+        for (var column = x - reach; column <= x + reach; column++)
+            for (var row = y - reach; row <= y + reach; row++) HitCell(column, row);
+    }
+
+    /// <summary>Hits whatever lies so far from a cell: at the inner distance or beyond, and nearer than the outer one.</summary>
+    public void HitCellsInRing(int centreX, int centreY, float inner, float outer)
+    {
+        foreach (var cell in cells)
+        {
+            float x = centreX - cell.x, y = centreY - cell.y;
+            var distance = MathF.Sqrt(x * x + y * y);
+            if (distance >= inner && distance < outer) HitCell(cell.x, cell.y);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// The board that is played, and its rules. Each file holds one concern: taps, refill, hits, goals … This one says what there is,
+/// and in which order a step goes. What differs from kind to kind of piece stands in <see cref="PieceKinds"/>.
+/// </summary>
+public sealed partial class GamePlay : World
+{
+    readonly GameStatus status = mGameStatus;
+
+    public static GamePlay? Instance => RunningGame.Find<GamePlay>();
+
+    /// <summary>The cells' openings: what falls in from above shows only there.</summary>
+    public readonly Mask mMask = new();
+    public readonly Node mCellContent = new() { Name = "cells" }, mContent = new() { Name = "content" };
+
+    public readonly Grid<BoardCell> cellGrid = new();
+    /// <summary>All cells of the grid, column by column from the left, each from the bottom.</summary>
+    readonly List<BoardCell> cells = [];
+    public readonly List<CellElement> cellObjects = [];
+
+    public readonly PieceList pieces = new();
+    /// <summary>The view of each piece, at the same index.</summary>
+    public readonly List<BoardElementBase?> pieceObjects = [];
+
+    public readonly BoardBorder mBorder = new();
+    public readonly BoardLineBounds lineBounds = new();
+    public readonly List<LevelTarget> mTargetList = [];
+    public readonly List<DropEntry> mDropList = [];
+    public readonly CubeColorWeights colorWeights = new();
+
+    public GamePlay() : base(pixel: Scale_X / 128) => Add(mMask, mCellContent, mContent);
+
+    public Camera mGameCamera => Camera;
+
+    protected override void OnShown() => RunningGame.Current.Screen.Resized += FitCameraToBoard;
+    protected override void OnHidden() => RunningGame.Current.Screen.Resized -= FitCameraToBoard;
+
+    protected override void OnUpdate() => FrameStep();
+
+    /// <summary>One step of the board. The pieces move after it.</summary>
+    void FrameStep()
+    {
+        if (status.runState == GameRunState.none) return;
+        pieces.Tidy();
+        OnTap();
+        SpawnStep();
+        FindGroups(includeMoving: true);
+        FindGroups(includeMoving: false);
+        AfterMoveStep();
+        SettleStep();
+        UpdateShelfGroups();
+        CountRest();
+    }
+
+    // ---- what keeps the board still
+
+    public void AddBusy() => status.busyCount++;
+    public void RemoveBusy() => status.busyCount--;
+    public void RemoveBusyAfter(float seconds) => After(seconds, RemoveBusy);
+    public void AddSettleHold() => status.settleHoldCount++;
+    public void RemoveSettleHold() => status.settleHoldCount--;
+
+    /// <summary>No taps and no refill for a while.</summary>
+    void LockInputFor(float seconds)
+    {
+        status.inputLocked = true;
+        ReleaseHoldAfter(seconds);
+    }
+
+    public void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
+
+    /// <summary>No effect holds a cell, and no piece moves.</summary>
+    public bool IsBoardSettled()
+    {
+        foreach (var cell in cells)
+            if (cell.lockA > 0) return false;
+        foreach (var piece in pieces)
+            if (piece.falling) return false;
+        return true;
+    }
+
+    /// <summary>Nothing moves or flies, and all that follows from the last move has happened; or a window waits for the player.</summary>
+    public bool IsAtRest => status.runState == GameRunState.none || status.endWindowShown
+        || restingSteps > 1 && status.movesUsed == status.movesHandled;
+
+    int restingSteps;
+
+    void CountRest()
+    {
+        var rests = status is { inputLocked: false, busyCount: 0, settleHoldCount: 0, movingPieces: <= 0 } && IsBoardSettled() && !ItemsFly && !BreadFlies && !BubblesFly && !PowerFlies;
+        restingSteps = rests ? restingSteps + 1 : 0;
+    }
+
+    // ---- places
+
+    /// <summary>The middle of a cell, in board units.</summary>
+    static Vector2 CentreOf(int x, int y) => new((x + .5f) * Scale_X, (y + .5f) * Scale_Y);
+
+    static readonly GridPoint[] Sides = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
+
+    static void Vibrate(ShakeKind kind = ShakeKind.small) => ShakeManager.Instance.Shake(kind, .1f);
+}

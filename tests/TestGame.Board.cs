@@ -1,0 +1,58 @@
+using System.Numerics;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Tests;
+
+/// <summary>A level on the board, played by a test. Cells count from the lower left of its picture.</summary>
+partial class TestGame
+{
+    const int Left = 46, Bottom = 78;
+
+    public GamePlay Board => GamePlay.Instance!;
+    public GameStatus Status => GamePlay.mGameStatus;
+
+    /// <summary>Puts a level on the board; its cells are written as in content/levels.</summary>
+    /// <param name="more">Further lines of such a file: drops, curtains, rows above or below.</param>
+    public void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "", LevelKind kind = LevelKind.normal)
+    {
+        var level = LevelText.Parse($"moves: {moves}\ngoals: {goals}\n{more}\nboard:\n{picture}");
+        GamePlay.mLevelInfo = new() { kind = kind };
+        if (GamePlay.Instance == null)
+        {
+            Screen.Add(new GamePlay());
+            busy.Add(() => !Board.IsAtRest);
+        }
+        Board.BuildLevel(level);
+        Step();                                              // now it knows its groups
+    }
+
+    public LevelTarget Goal(int index) => Board.mTargetList[index];
+    public BoardCell Cell(int x, int y) => Board.cellGrid[Left + x, Bottom + y]!;
+    public BoardPieceInfo? Piece(int x, int y) => Board.PieceAt(Left + x, Bottom + y);
+
+    public void Tap(int x, int y)
+    {
+        Screen.Layout();
+        var middle = new Vector2((Left + x + .5f) * GamePlay.Scale_X, -(Bottom + y + .5f) * GamePlay.Scale_Y);
+        Tap(Board.mContent.OnStage + middle * Board.UnitsPerStep);
+    }
+
+    public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);
+
+    /// <summary>The board as the picture of a level shows it: colours of cubes, codes of other pieces.</summary>
+    public string Picture
+    {
+        get
+        {
+            var border = Board.mBorder;
+            return string.Join('\n', Enumerable.Range(border.minY, border.maxY - border.minY + 1).Reverse().Select(y =>
+                string.Join(' ', Enumerable.Range(border.minX, border.maxX - border.minX + 1).Select(x => Letters(x, y)))));
+        }
+    }
+
+    string Letters(int x, int y) => Board.cellGrid[x, y] == null ? "." : Board.PieceAt(x, y) switch
+    {
+        null => "_",
+        { type: EItemType.cube } cube => $"{"-yrbgpo"[(int)cube.color]}",
+        var piece => PieceKinds.Of(piece.type).Code,
+    };
+}

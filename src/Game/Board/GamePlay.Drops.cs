@@ -1,4 +1,4 @@
-using Cubegrove.Game.Services;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
 /// <summary>What comes into the board: pieces that wait above it, the level's table of drops, and now and then something that the goals need.</summary>
@@ -67,8 +67,8 @@ partial class GamePlay
 
     /// <summary>Some new cubes carry a bell, while something runs that collects them.</summary>
     static bool RollBellMark() =>
-        mLevelInfo is { kind: LevelKind.normal } level && level.index >= PlayerFacts.CurrentLevelIndex
-        && Managers.All<ICollectsBells>().Any(static manager => manager.IsCollecting) && Dice.Game.Below(100) < 10;
+        mLevelInfo is { kind: LevelKind.normal } level && Managers.All<ICollectsBells>().Any(static manager => manager.IsCollecting)
+        && level.index >= ProgressManager.Instance.currentLevelIndex && Dice.Game.Below(100) < 10;
 
     // ---- for the goals
 

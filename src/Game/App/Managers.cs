@@ -1,0 +1,47 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>
+/// The table of all managers: the player, the shop, each event. A manager is a plain class of which a running game has one.
+/// What it remembers lies in Saved fields, which nobody has to load; its line says what else it does when the game starts.
+/// <para>
+/// One that isn't written yet stands in the table by its name and does not run. Nobody has to know: whoever wants something of
+/// the managers asks for an interface ("who loses with the level?") and reaches those that have it. To write a manager is to
+/// write its class and to replace its line.
+/// </para>
+/// </summary>
+public static partial class Managers
+{
+    sealed record Line(string Name, Type? Type, Func<object>? Get, Action? Start);
+
+    static Line Later(string name) => new(name, null, null, null);
+
+    static Line Runs<T>(Action<T>? start = null) where T : class, new() =>
+        new(typeof(T).Name, typeof(T), RunningGame.Get<T>, () => start?.Invoke(RunningGame.Get<T>()));
+
+    /// <summary>Once, when the game starts. One that fails is reported, and the others go on.</summary>
+    public static void Start()
+    {
+        foreach (var line in Table) Try(line.Name, line.Start);
+    }
+
+    /// <summary>Those that are a T, in the order of the table.</summary>
+    public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get!());
+
+    /// <summary>Tells all of them. One that fails is reported, and the others still hear it.</summary>
+    public static void Tell<T>(Action<T> call) where T : class
+    {
+        foreach (var line in Role<T>.Lines) Try($"{line.Name} as {typeof(T).Name}", () => call((T)line.Get!()));
+    }
+
+    static void Try(string what, Action? call)
+    {
+        try { call?.Invoke(); }
+        catch (Exception error) { RunningGame.Current.Report(what, error); }
+    }
+
+    /// <summary>Who has an interface is known for ever, so it is looked up once.</summary>
+    static class Role<T>
+    {
+        public static readonly Line[] Lines = [.. Table.Where(line => line.Type?.IsAssignableTo(typeof(T)) == true).DistinctBy(line => line.Type)];
+    }
+}

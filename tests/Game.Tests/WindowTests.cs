@@ -67,6 +67,7 @@ public sealed class WindowTests : IDisposable
     public void A_steady_frame_allocates_nothing()
     {
         Gallery.Windows["ShopWindow"](game.Screen);
+        game.Settle();
         var list = new DrawList(game.Running.Assets.Letters);
         void Frame()
         {

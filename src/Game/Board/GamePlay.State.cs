@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 public partial class GamePlay
 {
     /// <summary>Columns and rows that a board can have.</summary>
-    public const int GridSize = 100;
+    public const int GridSize = LevelCheck.GridSize;
     /// <summary>No piece.</summary>
     public const int NullNum = -1;
     /// <summary>How far apart the cells stand, in board units.</summary>

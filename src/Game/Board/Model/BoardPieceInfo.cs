@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What the rules know of one piece. What a kind of piece starts with stands in <see cref="GameUtils"/>;
+/// What the rules know of one piece. What a kind of piece starts with stands in <see cref="PieceKinds"/>;
 /// hits may change it for the single piece.
 /// </summary>
 public sealed class BoardPieceInfo
@@ -62,6 +62,21 @@ public sealed class BoardPieceInfo
     /// <summary>Already taken by the wave that runs through its wall.</summary>
     public bool exploded;
 
+    /// <summary>Whether it falls and which hits it takes: at first, and after a hit that changes it.</summary>
+    public void Take(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
+        (traits.HasFlag(PieceTraits.Falls), traits.HasFlag(PieceTraits.DirectHits), traits.HasFlag(PieceTraits.SideHits));
+
+    /// <summary>That one of the lists which belongs to its kind; none for a kind without.</summary>
+    public List<EColorType>? ColoursLeft => type switch
+    {
+        EItemType.windmill => windmillColors,
+        EItemType.huoJian => huoJianColors,
+        EItemType.dieHanTa => dieHanTaColors,
+        EItemType.paint_box => paintBoxColors,
+        EItemType.nuclear_device => nuclearColors,
+        _ => null,
+    };
+
     /// <summary>The middle of the piece, in board units.</summary>
     public Vector2 GetLocalPosition() =>
         new(size * GamePlay.Scale_X / 2 + x * GamePlay.Scale_X, size * GamePlay.Scale_Y / 2 + y * GamePlay.Scale_Y);
@@ -79,14 +94,4 @@ public sealed class BoardPieceInfo
     public int FindColorSlot(EColorType colour) => nuclearColors.IndexOf(colour);
 
     static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
-}
-
-public enum PieceHitMode
-{
-    /// <summary>When the piece is destroyed.</summary>
-    destroy,
-    /// <summary>With every hit.</summary>
-    hit,
-    /// <summary>As the rules of its kind say.</summary>
-    special,
 }

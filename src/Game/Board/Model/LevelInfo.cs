@@ -1,7 +1,8 @@
+using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Board;
 
 /// <summary>One level of the list: what the player has reached in it, and which file it lies in.</summary>
-public sealed partial class LevelInfo
+public sealed class LevelInfo
 {
     /// <summary>Counts from 0; players see it counted from 1.</summary>
     public int index;
@@ -21,6 +22,23 @@ public sealed partial class LevelInfo
     public int timeLimit = -1;
     /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
     public bool isClearanceCopy;
+
+    /// <summary>The file to play: the easiest one that the player has lost often enough for, if it exists.</summary>
+    public string GetLevelFileName()
+    {
+        var name = FindVariant() ?? fileName;
+        Log.InEditor($"仅在编辑器下输出，加载关卡：{name}");
+        return name;
+    }
+
+    public bool HasVariant() => FindVariant() != null;
+
+    string? FindVariant() =>
+        (from threshold in variantThresholds.AsEnumerable().Reverse()
+         where failCount >= threshold
+         let name = $"{fileName}_{threshold}"
+         where File.Exists(LevelFilePaths.GetFile(name, index))
+         select name).FirstOrDefault();
 }
 
 public enum LevelKind { normal, mother_day_level, father_day_level, summer_day_level, thief_copy, gold_level, time_limited_level }

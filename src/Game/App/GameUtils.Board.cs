@@ -1,0 +1,77 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.App;
+
+/// <summary>What the board and those who show its goals ask about pieces.</summary>
+public static partial class GameUtils
+{
+    /// <summary>autoMax if nothing is called so.</summary>
+    public static EItemType ParseItemType(string name)
+    {
+        var type = PieceNames.ItemType(name);
+        if (type == EItemType.autoMax && RunningGame.Current.IsInsideEditor) Log.Error($"仅在编辑器上输出，物品类型异常：{name}");
+        return type;
+    }
+
+    /// <summary>autoMax if no colour is called so.</summary>
+    public static EColorType ParseColorType(string name) => PieceNames.ColorType(name);
+
+    public static EDir ParseDir(string name) => PieceNames.Find<EDir>(name) ?? EDir.none;
+
+    public static EOpenStatus ParseOpenStatus(string name) => PieceNames.Find<EOpenStatus>(name) ?? EOpenStatus.none;
+
+    public static ERocketType ParseRocketType(string name) => name == nameof(ERocketType.vertical) ? ERocketType.vertical : ERocketType.horizontal;
+
+    /// <summary>A new piece as its kind begins: <see cref="PieceKinds"/>.</summary>
+    public static BoardPieceInfo NewItemData(EItemType type)
+    {
+        var kind = PieceKinds.Of(type);
+        var piece = new BoardPieceInfo
+        {
+            type = type,
+            size = kind.Size,
+            layers = kind.Layers,
+            score = kind.Score,
+            hitGuardFrames = kind.HitGuard,
+            hitMode = kind.HitMode,
+            scoreMode = kind.ScoreMode,
+            destroyObjectOnRemove = !kind.EndsItself,
+            infectable = kind.Traits.HasFlag(PieceTraits.Infectable),
+            canBeReplaced = kind.Traits.HasFlag(PieceTraits.GivesWay),
+        };
+        piece.Take(kind.Traits);
+        piece.ColoursLeft?.AddRange(kind.Colours);
+        return piece;
+    }
+
+    /// <summary>The picture of a goal; empty where there is none.</summary>
+    public static string GetTargetSpriteName(EItemType type, EColorType colour) => type switch
+    {
+        EItemType.cube => colour is > EColorType.none and < EColorType.autoMax ? $"zvq_cube_{colour}" : "",
+        _ when colour == EColorType.autoMax => PieceKinds.Of(type).IconOfAnyColour ?? PieceKinds.Of(type).Icon,
+        _ => PieceKinds.Of(type).Icon,
+    };
+
+    /// <summary>The editor knows the first nine pairs.</summary>
+    public static string GetTeleportSpriteName(TeleportMark mark) =>
+        mark > TeleportMark.out_9 ? "" : GetTeleportRole(mark) switch
+        {
+            TeleportKind.tpIn => $"tpIn_{((int)mark + 1) / 2}",
+            TeleportKind.tpOut => $"tpOut_{(int)mark / 2}",
+            _ => "",
+        };
+
+    public static TeleportKind GetTeleportRole(TeleportMark mark) => LevelCheck.KindOf(mark);
+
+    /// <summary>Where an entry leads; (0, 0) if nowhere.</summary>
+    public static GridPoint FindTeleportExit(List<LevelCellData> cells, TeleportMark entry) =>
+        GetTeleportRole(entry) == TeleportKind.tpIn && cells.Find(cell => cell.teleportMark == entry + 1) is { } exit ? new(exit.x, exit.y) : default;
+
+    /// <summary>Of the score by the full score.</summary>
+    public static int StarsFromRatio(float ratio) => ratio switch
+    {
+        < .32f => 0,
+        < .71f => 1,
+        < .99f => 2,
+        _ => 3,
+    };
+}

@@ -1,0 +1,38 @@
+using Cubegrove.Game.App;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Takes the shift from a level or guide file and reads its fields. The first one that is not there ends the reading.</summary>
+sealed class FieldReader
+{
+    readonly ByteBuffer buffer = new(error => throw new LevelException($"The file is cut off ({error})."));
+
+    public FieldReader(byte[] stored) => buffer.InitRead(LevelFile.Plain(stored));
+
+    public byte Byte()
+    {
+        buffer.ReadByte(out var value);
+        return value;
+    }
+
+    public int Int()
+    {
+        buffer.ReadInt(out var value);
+        return value;
+    }
+
+    public string Text()
+    {
+        buffer.ReadString(out var text);
+        return text;
+    }
+
+    /// <summary>A count and so many records, if the rest of the file can hold them.</summary>
+    public List<T> List<T>(int leastSize, Func<FieldReader, T> read)
+    {
+        var count = Int();
+        if (count < 0 || count > (buffer.length - buffer.position) / leastSize) throw new LevelException($"The file can't hold {count} records.");
+        var list = new List<T>(count);
+        while (list.Count < count) list.Add(read(this));
+        return list;
+    }
+}

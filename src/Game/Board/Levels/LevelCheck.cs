@@ -1,0 +1,124 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// Says why a level can't be played. Loader, checker and editor ask the same questions:
+/// what no board can hold is refused at once; what only can't be played, an editor may still open and save.
+/// </summary>
+public static class LevelCheck
+{
+    /// <summary>Visible cells lie in a square of this size; reserve cells may lie higher.</summary>
+    public const int GridSize = 100, ReserveRows = 300;
+
+    /// <exception cref="LevelException">Something lies outside the grid or has an unknown number.</exception>
+    public static void Fits(LevelData level)
+    {
+        foreach (var cell in level.cells)
+            if (FindMisfit(cell) is { } reason) throw new LevelException(reason, new(cell.x, cell.y));
+        foreach (var block in level.curtains)
+            if (FindMisfit(block) is { } reason) throw new LevelException(reason, new(block.x, block.y));
+    }
+
+    static string? FindMisfit(LevelCellData cell)
+    {
+        if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, cell.IsVisible ? GridSize : ReserveRows)) return "A cell lies outside the grid";
+        if (!IsKnown(cell.itemType, cell.color)) return $"Nobody knows piece number {(int)cell.itemType} of colour {(int)cell.color}";
+        if (cell.direction > EDir.left || cell.rocketType > ERocketType.randomDir || cell.openState > EOpenStatus.close) return "A piece has an unknown state";
+        if (cell.itemType != EItemType.none && cell.size is < 1 or > 3) return $"A piece has the size {cell.size}";
+        return null;
+    }
+
+    static string? FindMisfit(SubGoalGroupRecord block)
+    {
+        if (!IsInside(block.x, GridSize) || !IsInside(block.y, GridSize)) return "Curtains lie outside the grid";
+        if (block.width < 1 || block.height < 1 || block.x + block.width > GridSize || block.y + block.height > GridSize) return "Curtains have an impossible size";
+        if (!block.goals.TrueForAll(goal => IsKnown(goal.itemType, goal.color))) return "Curtains have an unknown goal";
+        return null;
+    }
+
+    static bool IsInside(int value, int limit) => value >= 0 && value < limit;
+
+    static bool IsKnown(EItemType type, EColorType colour) => type is >= EItemType.none and < EItemType.autoMax && colour <= EColorType.autoMax;
+
+    /// <param name="timed">A level against the clock needs no moves.</param>
+    /// <exception cref="LevelException">Nobody could win it, or the board would come to harm.</exception>
+    public static void Playable(LevelData level, bool timed = false)
+    {
+        Fits(level);
+        CheckNumbers(level, timed);
+
+        var cells = new Dictionary<GridPoint, LevelCellData>();
+        foreach (var cell in level.cells)
+            if (cell.IsVisible) cells[new(cell.x, cell.y)] = cell;
+        if (cells.Count == 0) throw new LevelException("The level has no visible cell");
+        CheckPieces(cells);
+        CheckCurtains(level.curtains, cells);
+        CheckTeleports(level.cells, cells);
+    }
+
+    static void CheckNumbers(LevelData level, bool timed)
+    {
+        var goals = LevelLines.ParseGoals(level.goalsText);
+        if (goals.Count == 0) throw new LevelException("The level has no goal");
+        if (goals.Exists(goal => goal.itemType == EItemType.autoMax)) throw new LevelException("A goal names an unknown kind of piece");
+
+        var drops = LevelLines.ParseDrops(level.dropText);
+        if (drops.Exists(drop => drop.itemType == EItemType.autoMax)) throw new LevelException("The drop table names an unknown kind of piece");
+        if (drops.Sum(drop => (long)drop.weight) >= int.MaxValue) throw new LevelException("The weights of the drop table are too large");
+
+        if (level.moves < 1 && !timed) throw new LevelException("The level has no moves");
+    }
+
+    static void CheckPieces(Dictionary<GridPoint, LevelCellData> cells)
+    {
+        var covered = new HashSet<GridPoint>();
+        foreach (var (at, cell) in cells)
+        {
+            if (cell.itemType == EItemType.none) continue;
+            foreach (var place in PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction))
+            {
+                if (cells.ContainsKey(place) ? covered.Add(place) : PieceShape.IsIceBreaker(cell.itemType)) continue;
+                throw covered.Contains(place)
+                    ? new LevelException("Two pieces stand on one cell", place)
+                    : new LevelException($"The board has no room for all of the {cell.itemType}", at);
+            }
+        }
+    }
+
+    static void CheckCurtains(List<SubGoalGroupRecord> curtains, Dictionary<GridPoint, LevelCellData> cells)
+    {
+        foreach (var block in curtains)
+            for (var y = block.y; y < block.y + block.height; y++)
+                for (var x = block.x; x < block.x + block.width; x++)
+                    if (!cells.ContainsKey(new(x, y))) throw new LevelException("Curtains hang where no cell is", new(x, y));
+    }
+
+    /// <summary>Every entry has its exit, and no way down comes back to where it was.</summary>
+    static void CheckTeleports(List<LevelCellData> inOrder, Dictionary<GridPoint, LevelCellData> cells)
+    {
+        var exits = new LevelCellData?[(int)TeleportMark.out_15 + 1];
+        foreach (var cell in inOrder)                        // of two equal exits the first one counts
+            if (cell.IsVisible && KindOf(cell.teleportMark) == TeleportKind.tpOut) exits[(int)cell.teleportMark] ??= cell;
+
+        var bottom = cells.Keys.Min(at => at.y);
+        foreach (var entry in cells.Values)
+        {
+            var at = entry;
+            for (var jumps = 0; at != null && KindOf(at.teleportMark) == TeleportKind.tpIn; jumps++)
+            {
+                if (jumps == exits.Length) throw new LevelException("The way through a teleport never ends", new(entry.x, entry.y));
+                var exit = exits[(int)at.teleportMark + 1] ?? throw new LevelException("A teleport has no exit", new(at.x, at.y));
+                at = NextMark(exit.x, exit.y - 1);
+            }
+        }
+
+        LevelCellData? NextMark(int x, int y)
+        {
+            for (; y >= bottom; y--)
+                if (cells.TryGetValue(new(x, y), out var cell) && KindOf(cell.teleportMark) != TeleportKind.none) return cell;
+            return null;
+        }
+    }
+
+    public static TeleportKind KindOf(TeleportMark mark) =>
+        mark is TeleportMark.none or > TeleportMark.out_15 ? TeleportKind.none : (int)mark % 2 == 1 ? TeleportKind.tpIn : TeleportKind.tpOut;
+}

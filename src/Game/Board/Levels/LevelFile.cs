@@ -1,0 +1,137 @@
+using System.Text;
+using Cubegrove.Game.App;
+namespace Cubegrove.Game.Board;
+
+/// <summary>The binary form of a level: the fields one after the other, each byte shifted. What is no level file is refused with a reason.</summary>
+public static class LevelFile
+{
+    /// <summary>Added to every byte of level and guide files.</summary>
+    public const byte Shift = 0x35;
+
+    const int CellSize = 44, CurtainsHead = 11, CurtainsGoalSize = 9;
+
+    /// <exception cref="LevelException">The file is cut off, or holds what no board can.</exception>
+    public static LevelData Read(byte[] stored)
+    {
+        var file = new FieldReader(stored);
+        var level = new LevelData
+        {
+            label = file.Text(),
+            cells = file.List(CellSize, ReadCell),
+            goalsText = file.Text(),
+            dropText = file.Text(),
+            moves = file.Int(),
+            score1 = file.Int(),
+            score2 = file.Int(),
+            score3 = file.Int(),
+            warmUpMoves = file.Int(),
+            reserved = file.Int(),
+            curtains = file.List(CurtainsHead, ReadCurtains),
+        };
+        LevelCheck.Fits(level);
+        return level;
+    }
+
+    static LevelCellData ReadCell(FieldReader file)
+    {
+        var cell = new LevelCellData
+        {
+            x = file.Int(),
+            y = file.Int(),
+            visible = file.Byte(),
+            bubble = file.Byte(),
+            cage = file.Byte(),
+            itemType = (EItemType)file.Int(),
+            color = (EColorType)file.Byte(),
+            layers = file.Byte(),
+            size = file.Byte(),
+            direction = (EDir)file.Byte(),
+            openState = (EOpenStatus)file.Byte(),
+            counter = file.Byte(),
+            rocketType = (ERocketType)file.Byte(),
+            teleportMark = (TeleportMark)file.Byte(),
+            chains = file.Byte(),
+            grass = file.Int(),
+            chainNet = file.Int(),
+        };
+        for (var i = 0; i < 3; i++) file.Int();              // no use yet
+
+        if (cell.itemType == EItemType.metalBox) cell.layers = 1;
+        if (cell.itemType == EItemType.paint_box) cell.layers = 5;
+        if (cell.itemType == EItemType.smallChicken) cell.itemType = EItemType.cakeBox;
+        return cell;
+    }
+
+    static SubGoalGroupRecord ReadCurtains(FieldReader file)
+    {
+        var block = new SubGoalGroupRecord { x = file.Int(), y = file.Int(), width = file.Byte(), height = file.Byte() };
+        for (var left = file.Byte(); left > 0; left--)
+        {
+            var goal = new LevelTarget { itemType = (EItemType)file.Int(), color = (EColorType)file.Byte(), required = file.Int() };
+            if (goal.itemType != EItemType.none && goal.required > 0) block.goals.Add(goal);
+        }
+        return block;
+    }
+
+    public static byte[] Write(LevelData level)
+    {
+        var file = new ByteBuffer();
+        file.InitWrite(SizeOf(level));
+        file.WriteString(level.label);
+        file.WriteInt(level.cells.Count);
+        foreach (var cell in level.cells) Write(file, cell);
+        file.WriteString(level.goalsText);
+        file.WriteString(level.dropText);
+        foreach (var number in (int[])[level.moves, level.score1, level.score2, level.score3, level.warmUpMoves, level.reserved]) file.WriteInt(number);
+        file.WriteInt(level.curtains.Count);
+        foreach (var block in level.curtains) Write(file, block);
+        return Shifted(file.ToArray());
+    }
+
+    static void Write(ByteBuffer file, LevelCellData cell)
+    {
+        file.WriteInt(cell.x);
+        file.WriteInt(cell.y);
+        file.WriteByte(cell.visible);
+        file.WriteByte(cell.bubble);
+        file.WriteByte(cell.cage);
+        file.WriteInt((int)cell.itemType);
+        file.WriteByte((byte)cell.color);
+        file.WriteByte(cell.layers);
+        file.WriteByte(cell.size);
+        file.WriteByte((byte)cell.direction);
+        file.WriteByte((byte)cell.openState);
+        file.WriteByte(cell.counter);
+        file.WriteByte((byte)cell.rocketType);
+        file.WriteByte((byte)cell.teleportMark);
+        file.WriteByte(cell.chains);
+        file.WriteInt(cell.grass);
+        file.WriteInt(cell.chainNet);
+        for (var i = 0; i < 3; i++) file.WriteInt(0);
+    }
+
+    static void Write(ByteBuffer file, SubGoalGroupRecord block)
+    {
+        file.WriteInt(block.x);
+        file.WriteInt(block.y);
+        file.WriteByte((byte)block.width);
+        file.WriteByte((byte)block.height);
+        file.WriteByte((byte)block.goals.Count);
+        foreach (var goal in block.goals)
+        {
+            file.WriteInt((int)goal.itemType);
+            file.WriteByte((byte)goal.color);
+            file.WriteInt(goal.required);
+        }
+    }
+
+    static int SizeOf(LevelData level) =>
+        3 * sizeof(ushort) + 8 * sizeof(int)
+        + Encoding.UTF8.GetByteCount(level.label) + Encoding.UTF8.GetByteCount(level.goalsText) + Encoding.UTF8.GetByteCount(level.dropText)
+        + level.cells.Count * CellSize
+        + level.curtains.Sum(block => CurtainsHead + block.goals.Count * CurtainsGoalSize);
+
+    /// <summary>Level and guide files as they are stored, and back.</summary>
+    public static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, one => (byte)(one + Shift));
+    public static byte[] Plain(byte[] stored) => Array.ConvertAll(stored, one => (byte)(one - Shift));
+}

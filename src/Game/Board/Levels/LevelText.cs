@@ -1,0 +1,157 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// Reads a level as a designer writes it: a picture of the board, whose cells <see cref="PieceText"/> explains, and a few lines about it.
+/// <code>
+/// # Boxes break when a group beside them goes.
+/// moves: 20                               "none" plays against the clock
+/// goals: cube red 15, box 6
+/// drops: r 100, y 100, b 100, bo 5        how often each piece comes; yellow, red, blue and green if left out
+/// score: 2500                             what gives three stars
+/// warmup: 3                               for so many moves only the first drops come
+///
+/// r  r  b    b  y
+/// g  r  bx2  b  y
+/// </code>
+/// The lower left of the picture lies at (46, 78), or where "at: 40 70" says. "above:" and "below:" head pictures of rows that drop
+/// or scroll in, "board:" heads the board after them. "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells, counted from the lower left.
+/// </summary>
+public sealed partial class LevelText
+{
+    readonly string name;
+    readonly LevelData level = new() { score1 = 100, score2 = 100, score3 = 100 };
+    readonly List<Row> above = [], board = [], below = [];
+    readonly Dictionary<int, int> lineOfY = [];
+    GridPoint corner = new(46, 78);
+    bool timed;
+
+    readonly record struct Row(int Line, string[] Cells);
+
+    LevelText(string name) => this.name = name;
+
+    /// <exception cref="FormatException">Something is wrong. The message begins with file and line, like that of a compiler.</exception>
+    public static LevelData Read(string path) => Parse(File.ReadAllText(path), path);
+
+    /// <inheritdoc cref="Read"/>
+    public static LevelData Parse(string text, string name = "level") => new LevelText(name).Read(text.Split('\n'));
+
+    LevelData Read(string[] lines)
+    {
+        level.dropText = Drops("y 100, r 100, b 100, g 100");
+        var curtains = new List<(int Line, string Words)>();
+        var picture = board;
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var (number, line) = (i + 1, lines[i].Trim());
+            if (line == "" || line[0] == '#') continue;
+            var heading = Heading().Match(line);
+            var value = heading.Groups["value"].Value.Trim();
+            switch (heading.Groups["name"].Value)
+            {
+                case "": picture.Add(new(number, Words(line))); break;
+                case "above": picture = above; break;
+                case "board": picture = board; break;
+                case "below": picture = below; break;
+                case "curtains": curtains.Add((number, value)); break;          // they are placed on the finished board
+                case var key: At(number, () => Set(key, value)); break;
+            }
+        }
+
+        Place(above, corner.y + board.Count);
+        Place(board, corner.y);
+        Place(below, corner.y - below.Count);
+        level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
+        foreach (var (line, words) in curtains) At(line, () => Hang(words));
+        At(1, () => LevelCheck.Playable(level, timed));
+        return level;
+    }
+
+    [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]
+    private static partial Regex Heading();
+
+    /// <summary>What is wrong with a cell is told with the line of the cell.</summary>
+    void At(int line, Action read)
+    {
+        try { read(); }
+        catch (LevelException error)
+        {
+            if (error.Cell is { } cell) line = lineOfY.GetValueOrDefault(cell.y, line);
+            throw new FormatException($"{name}({line}): error LEVEL: {error.Message}", error);
+        }
+    }
+
+    void Set(string key, string value)
+    {
+        switch (key)
+        {
+            case "moves": (timed, level.moves) = value == "none" ? (true, 0) : (false, Number(value)); break;
+            case "goals": level.goalsText = Goals(value); break;
+            case "drops": level.dropText = Drops(value); break;
+            case "score": level.score1 = level.score2 = level.score3 = Number(value); break;
+            case "warmup": level.warmUpMoves = Number(value); break;
+            case "at": corner = Point(Words(value)); break;
+            case "label": level.label = value; break;
+            default: throw new LevelException($"Nobody knows \"{key}:\"");
+        }
+    }
+
+    void Place(List<Row> picture, int bottom)
+    {
+        foreach (var (i, row) in picture.Index())
+        {
+            var y = bottom + picture.Count - 1 - i;
+            lineOfY[y] = row.Line;
+            At(row.Line, () =>
+            {
+                var width = board.Count > 0 ? board[0].Cells.Length : 0;
+                if (row.Cells.Length != width) throw new LevelException($"The row has {row.Cells.Length} cells, the first of the board {width}");
+                for (var x = 0; x < width; x++)
+                {
+                    var cell = new LevelCellData(corner.x + x, y) { visible = (byte)(picture == board ? 1 : 0) };
+                    if (PieceText.Read(row.Cells[x], cell)) level.cells.Add(cell);
+                }
+            });
+        }
+    }
+
+    void Hang(string words)
+    {
+        var (place, goals) = words.Split(',', 2) is [var first, var rest] ? (Words(first), rest) : throw new LevelException("Curtains need a goal");
+        if (place is not [var size, "at", var x, var y] || size.Split('x') is not [var width, var height])
+            throw new LevelException("Curtains need size and place: \"3x2 at 1 0\"");
+        var block = new SubGoalGroupRecord { x = corner.x + Number(x), y = corner.y + Number(y), width = Number(width), height = Number(height) };
+        block.goals.AddRange(LevelLines.ParseGoals(Goals(goals)));
+        level.curtains.Add(block);
+    }
+
+    /// <summary>"cube red 15, box 6": kind, colour if it has one, number.</summary>
+    static string Goals(string value) => string.Concat(value.Split(',').Select(part =>
+    {
+        var words = Words(part);
+        if (words.Length is < 2 or > 3) throw new LevelException($"A goal is a kind, a colour if it has one, and a number; not \"{part.Trim()}\"");
+        var type = PieceNames.Find<EItemType>(words[0]) ?? throw new LevelException($"No kind of piece is called \"{words[0]}\"");
+        var colour = words.Length == 2 ? EColorType.none
+            : PieceNames.Find<EColorType>(words[1]) ?? throw new LevelException($"No colour is called \"{words[1]}\"");
+        return LevelLines.GoalLine(type, colour, Number(words[^1]));
+    }));
+
+    /// <summary>"r 100, bo 5": pieces as in the picture, and their weights.</summary>
+    static string Drops(string value) => string.Concat(value.Split(',').Select(part =>
+    {
+        var piece = new LevelCellData();
+        if (Words(part) is not [var code, var weight] || !PieceText.Read(code, piece) || piece.itemType == EItemType.none)
+            throw new LevelException($"A drop is a piece and its weight; not \"{part.Trim()}\"");
+        if (piece.color == EColorType.autoMax && piece.itemType != EItemType.magicPotion) throw new LevelException($"\"{code}\" needs a colour to drop");
+        return LevelLines.DropLine(piece.itemType, piece.color, piece.layers, Number(weight));
+    }));
+
+    static GridPoint Point(string[] words) =>
+        words is [var x, var y] ? new(Number(x), Number(y)) : throw new LevelException("A place is a column and a row");
+
+    static int Number(string word) =>
+        int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new LevelException($"\"{word}\" is no number");
+
+    static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,29 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Which cells a piece stands on.</summary>
+public static class PieceShape
+{
+    public static IEnumerable<GridPoint> Cells(EItemType type, int x, int y, int size, int layers, EDir direction)
+    {
+        var (columns, rows) = type switch
+        {
+            EItemType.big_rocket => direction switch
+            {
+                EDir.left or EDir.right => (2, 1),
+                EDir.up or EDir.down => (1, 2),
+                _ => (0, 0),
+            },
+            // the track runs from the breaker against its direction
+            EItemType.ice_breaker_up => (1, -layers - 1),
+            EItemType.ice_breaker_down => (1, layers + 1),
+            EItemType.ice_breaker_left => (layers + 1, 1),
+            EItemType.ice_breaker_right => (-layers - 1, 1),
+            _ => (size, size),
+        };
+        for (var row = 0; row < Math.Abs(rows); row++)
+            for (var column = 0; column < Math.Abs(columns); column++)
+                yield return new(x + column * Math.Sign(columns), y + row * Math.Sign(rows));
+    }
+
+    public static bool IsIceBreaker(EItemType type) => type is >= EItemType.ice_breaker_up and <= EItemType.ice_breaker_right;
+}

@@ -1,0 +1,30 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>Where level and guide files lie: beside the pictures and sounds, or in the folder in which designers work.</summary>
+public static class LevelFilePaths
+{
+    /// <summary>The game plays the designers' files.</summary>
+    public static bool IsEditorMode
+    {
+        get => RunningGame.Get<Mode>().IsOn;
+        set => RunningGame.Get<Mode>().IsOn = value;
+    }
+
+    sealed class Mode
+    {
+        public bool IsOn;
+    }
+
+    /// <summary>The folder that holds the game's own.</summary>
+    public static string GetProjectDir() => Path.GetDirectoryName(Path.GetFullPath(RunningGame.Current.AssetFolder.TrimEnd('/', '\\')))!;
+
+    public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
+
+    /// <summary>The file of a level, there or not. From level index 1000 on, both sets of levels share one folder.</summary>
+    public static string GetFile(string name, int levelIndex) => GetFile(name, levelIndex < 1000 ? GamePlay.ResPath : GamePlay.ResPath_A);
+
+    public static string GetFile(string name, string resPath) => Path.Join(GetDir(resPath), $"{name}.bytes");
+
+    public static string GetDir(string resPath) => IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
+}

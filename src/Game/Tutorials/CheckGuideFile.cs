@@ -1,0 +1,34 @@
+using System.Text;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Board.Checking;
+using Cubegrove.Game.Editor;
+namespace Cubegrove.Game.Tutorials;
+
+/// <summary>Lists every guide file for the designers. In a player's game it does nothing.</summary>
+public sealed class CheckGuideFile : Behaviour
+{
+    readonly StringBuilder report = new();
+
+    protected override void OnShown()
+    {
+        if (RunningGame.Current.IsInsideEditor || LevelFilePaths.IsEditorMode) CheckAll();
+    }
+
+    void CheckAll()
+    {
+        report.Clear();
+        var names = CheckLevelFile.ListFiles("zvqguide_");
+        foreach (var name in names) CheckOne(name);
+        report.Append($"数量：{names.Length}\r\n\r\n");
+        Log.Info($"仅在编辑器下输出，引导文件信息：\r\n{report}");
+        CheckLevelFile.WriteReport("引导文件信息", $"{report}");
+    }
+
+    void CheckOne(string name)
+    {
+        var file = LevelFilePaths.GetFile(name, GamePlay.ResPath);
+        if (!File.Exists(file)) return;
+        var guide = GuideFile.Read(File.ReadAllBytes(file));
+        report.Append($"{name} {guide.tipX} {guide.tipY} {guide.texts[LanguageType.SimplifiedChinese]}\r\n\r\n");
+    }
+}

@@ -1,0 +1,32 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tutorials;
+
+/// <summary>What a guide file says: a tip, where it stands, and the cells that are lit.</summary>
+public sealed class GuideFileRecord
+{
+    public readonly GuideTextRecord texts = new();
+    public int tipX, tipY = 270;
+    public readonly List<GridPoint> litCells = [];
+}
+
+/// <summary>One text in every language.</summary>
+public sealed class GuideTextRecord
+{
+    readonly string[] texts = [.. Enum.GetValues<LanguageType>().Select(_ => "")];
+
+    public string this[LanguageType language]
+    {
+        get => texts[(int)language];
+        set => texts[(int)language] = value;
+    }
+
+    /// <summary>Empty for a language that nobody knows.</summary>
+    public string GetText(LanguageType language) => Enum.IsDefined(language) ? this[language] : "";
+
+    public void StripLineBreaks()
+    {
+        foreach (ref var text in texts.AsSpan()) text = text.Replace("\r", "").Replace("\n", "");
+    }
+
+    public bool HasEmptyText() => texts.Contains("");
+}

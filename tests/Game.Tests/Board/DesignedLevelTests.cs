@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Board.Checking;
+namespace Cubegrove.Game.Tests.Board;
+
+public class DesignedLevelTests
+{
+    public static TheoryData<string> Levels => [.. Directory.EnumerateFiles(Folder(), "*.txt").Order().Select(file => Path.GetFileNameWithoutExtension(file))];
+
+    static string Folder([CallerFilePath] string here = "") => Path.Join(Path.GetDirectoryName(here), "../../../content/levels");
+
+    static LevelData Read(string name) => LevelText.Read(Path.Join(Folder(), $"{name}.txt"));
+
+    [Theory, MemberData(nameof(Levels))]
+    public void Every_level_can_be_won(string name)
+    {
+        var level = Read(name);
+        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)));
+
+        var wrong =
+            from goal in LevelLines.ParseGoals(level.goalsText)
+            let supply = GoalSupply.Count(level.cells, goal)
+            where supply != goal.required || GoalSupply.NeedsAnyColour(goal.itemType) && goal.color != EColorType.autoMax
+            select $"{goal.itemType} {goal.color}: {goal.required} of {supply}";
+        Looking.AssertNone(wrong);
+    }
+
+    /// <summary>There the guide of a new booster lights a cube.</summary>
+    [Theory]
+    [InlineData("zvq_level_0010", 50, 84)]
+    public void A_booster_has_its_first_cube(string name, int x, int y)
+    {
+        var cell = Read(name).cells.Single(cell => (cell.x, cell.y) == (x, y));
+
+        Assert.Equal((EItemType.cube, 0, 0, 0), (cell.itemType, cell.cage, cell.chains, cell.grass));
+    }
+}

@@ -1,0 +1,144 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Board.Checking;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.Tests.Board;
+
+/// <summary>What is read from the folders of level files.</summary>
+public sealed class LevelFolderTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly RunningGame game;
+    readonly RunningGame.Entry entry;
+    readonly List<string> lines = [];
+
+    public LevelFolderTests()
+    {
+        game = new(1, TimeProvider.System, new(), Path.Join(folder, "assets")) { Logged = (_, line) => lines.Add(line) };
+        entry = game.Enter();
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Put(string file, byte[]? bytes = null)
+    {
+        var path = Path.Join(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bytes ?? []);
+    }
+
+    [Theory]
+    [InlineData(7, 0, "zvq_level_0042_3")]                   // that of 6 is missing
+    [InlineData(2, 0, "zvq_level_0042")]
+    [InlineData(7, 999, "zvq_level_0042_3")]
+    [InlineData(7, 1000, "zvq_level_0042_6")]                // lies in the other folder
+    public void Who_lost_often_plays_an_easier_file(int fails, int index, string name)
+    {
+        Put("assets/LevelData_B/zvq_level_0042_3.bytes");
+        Put("assets/LevelData/zvq_level_0042_6.bytes");
+        GamePlay.ResPath = GamePlay.ResPath_B;
+        var level = new LevelInfo { index = index, fileName = "zvq_level_0042", failCount = fails, variantThresholds = { 3, 6 } };
+
+        Assert.Equal(name, level.GetLevelFileName());
+        Assert.Equal(name != level.fileName, level.HasVariant());
+    }
+
+    [Fact]
+    public void The_editor_has_files_of_its_own()
+    {
+        Put("LevelFile/zvq_level_0042_6.bytes");
+        var level = new LevelInfo { fileName = "zvq_level_0042", failCount = 7, variantThresholds = { 3, 6 } };
+        Assert.False(level.HasVariant());
+
+        LevelFilePaths.IsEditorMode = true;
+        game.IsInsideEditor = true;
+
+        Assert.Equal("zvq_level_0042_6", level.GetLevelFileName());
+        Assert.Equal(["仅在编辑器下输出，加载关卡：zvq_level_0042_6"], lines);
+    }
+
+    static GuideFileRecord Guide()
+    {
+        var guide = new GuideFileRecord { tipX = 120, tipY = 500, litCells = { new(3, 4), new(5, 6) } };
+        foreach (var language in Enum.GetValues<LanguageType>()) guide.texts[language] = $"{language} é\r\n";
+        return guide;
+    }
+
+    [Fact]
+    public void A_guide_comes_back_from_its_file()
+    {
+        var guide = GuideFile.Read(GuideFile.Write(Guide()));
+
+        Assert.Equal((120, 500), (guide.tipX, guide.tipY));
+        Assert.Equal([new(3, 4), new(5, 6)], guide.litCells);
+        Assert.Equal(("English é\r\n", "Korean é\r\n", ""), (guide.texts.GetText(LanguageType.English), guide.texts.GetText(LanguageType.Korean), guide.texts.GetText((LanguageType)10)));
+
+        guide.texts.StripLineBreaks();
+        Assert.Equal("Korean é", guide.texts[LanguageType.Korean]);
+        Assert.False(guide.texts.HasEmptyText());
+        Assert.Equal(32, GuideFile.Write(new()).Length);
+    }
+
+    [Theory]
+    [InlineData(int.MaxValue, 3)]                            // one cell stands for all that are missing
+    [InlineData(-1, 0)]
+    public void A_damaged_guide_shows_what_is_left(int told, int cells)
+    {
+        var bytes = LevelFile.Plain(GuideFile.Write(Guide())[..(12 + 16)]);
+        BitConverter.TryWriteBytes(bytes.AsSpan(8), told);
+
+        var guide = GuideFile.Read(LevelFile.Shifted(bytes));
+
+        Assert.Equal(cells, guide.litCells.Count);
+        Assert.True(guide.texts.HasEmptyText());
+    }
+
+    static byte[] Level(string text) => LevelFile.Write(LevelText.Parse(text));
+
+    [Fact]
+    public void Designers_get_reports()
+    {
+        game.IsInsideEditor = true;
+        Put("assets/LevelData/zvq_level_0001.bytes", Level("moves: 99\nscore: 500\ngoals: cube red 9, box 1\nbx r\nr  r"));
+        Put("assets/LevelData/zvq_level_0002.bytes", Level("moves: 100\nscore: 900\ngoals: cube red 9, box 3, can_group 9\nbx bx _  _\nr  mu cn _"));
+        Put("assets/LevelData/zvq_level_0003.bytes", [1, 2, 3]);
+        Put("assets/LevelData/zvqguide_0001.bytes", GuideFile.Write(Guide()));
+
+        game.Screen.Attach(new CheckLevelFile());
+        game.Screen.Attach(new CheckGuideFile());
+        game.Step();
+
+        Assert.Equal("错误的物品：mouse,请检查物品分布", CheckLevelFile.Instance!.GetForbiddenItemsText());
+        Assert.Equal("zvq_level_0001:3\r\nzvq_level_0002:1\r\n", Report("方块数量较少"));
+        Assert.Equal("zvq_level_0002:100,", Report("步数太多"));
+        Assert.Equal("0001\t99\r\n0002\t100\r\n", Report("步数信息2"));
+        Assert.Equal("分数最小 zvq_level_0001 500  分数最大 zvq_level_0002 900", Report("关卡分数"));
+        Assert.Equal("游戏目标数量不等：zvq_level_0002 box  实际数量：2  目标数量：3\r\n\r\n", Report("游戏目标检查"));
+        Assert.StartsWith("第1组：\r\ncube red:\r\n0001,0002,\r\n\r\nbox none:\r\n0001,0002,\r\n\r\n", Report("游戏目标统计"));
+        Assert.EndsWith("第15组：\r\n", Report("游戏目标统计"));
+        Assert.Equal("zvqguide_0001 120 500 SimplifiedChinese é\r\n\r\n\r\n数量：1\r\n\r\n", Report("引导文件信息"));
+        Assert.Contains(lines, line => line.StartsWith("zvq_level_0003: The file is cut off", StringComparison.Ordinal));
+
+        string Report(string name) => File.ReadAllText(Path.Join(folder, $"{name}.txt"));
+    }
+
+    [Theory]
+    [InlineData("goals: balloon 30", "l> ba", 30)]           // a launcher makes as many as it takes
+    [InlineData("goals: balloon 1", "ba bar", 1)]
+    [InlineData("goals: balloon autoMax 1", "ba bar", 1)]
+    [InlineData("goals: bubble 7", "(r) (r) bc", 7)]
+    [InlineData("goals: chains 2", "=r= ==r== r", 2)]
+    [InlineData("goals: pencil 9", "r r", 0)]
+    [InlineData("goals: ball 5", "bl bs bs", 5)]
+    public void A_goal_knows_what_the_board_gives(string goals, string row, int supply)
+    {
+        var level = LevelText.Parse($"moves: 1\n{goals}\n{row}");
+
+        Assert.Equal(supply, GoalSupply.Count(level.cells, LevelLines.ParseGoals(level.goalsText)[0]));
+    }
+}

@@ -1,0 +1,117 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+public class LevelTextTests
+{
+    static LevelCellData At(LevelData level, int x, int y) => level.cells.Single(cell => (cell.x, cell.y) == (x, y));
+
+    [Fact]
+    public void A_picture_is_a_board()
+    {
+        var level = LevelText.Parse("""
+            moves: 5
+            goals: cube red 3, box 2
+            drops: r 100, bo 7
+
+            r r bx2
+            g . _
+            """);
+
+        Assert.Equal("cube,red,3,\nbox,none,2,\n", level.goalsText);
+        Assert.Equal("cube,red,1,100,\nbomb,none,1,7,\n", level.dropText);
+        Assert.Equal([(46, 78), (46, 79), (47, 79), (48, 78), (48, 79)], level.cells.Select(cell => (cell.x, cell.y)));
+        Assert.Equal((EItemType.cube, EColorType.green), (At(level, 46, 78).itemType, At(level, 46, 78).color));
+        Assert.Equal((EItemType.box, 2), (At(level, 48, 79).itemType, At(level, 48, 79).layers));
+        Assert.Equal(EItemType.none, At(level, 48, 78).itemType);
+    }
+
+    /// <summary>What is not told has the value that its kind usually has.</summary>
+    public static TheoryData<string, LevelCellData> Cells => new()
+    {
+        { "*", new() { itemType = EItemType.cube, color = EColorType.autoMax } },
+        { "[[r]]", new() { itemType = EItemType.cube, color = EColorType.red, cage = 2 } },
+        { "(=o=)", new() { itemType = EItemType.cube, color = EColorType.orange, bubble = 1, chains = 1 } },
+        { "\"%_%\"", new() { grass = 1, chainNet = 1 } },
+        { "y@out15", new() { itemType = EItemType.cube, color = EColorType.yellow, teleportMark = TeleportMark.out_15 } },
+        { "ro", new() { itemType = EItemType.rocket, rocketType = ERocketType.randomDir } },
+        { "ro-", new() { itemType = EItemType.rocket } },
+        { "ro|", new() { itemType = EItemType.rocket, rocketType = ERocketType.vertical } },
+        { "cbp", new() { itemType = EItemType.colorBall, color = EColorType.purple } },
+        { "jeb", new() { itemType = EItemType.jelly, color = EColorType.blue, layers = 4 } },
+        { "tbr/12", new() { itemType = EItemType.timeBomb, color = EColorType.red, counter = 12 } },
+        { "cov", new() { itemType = EItemType.compass, direction = EDir.down } },
+        { "pex", new() { itemType = EItemType.penguin, openState = EOpenStatus.close } },
+        { "l<", new() { itemType = EItemType.balloonLauncher_left } },
+        { "i<0", new() { itemType = EItemType.ice_breaker_left, layers = 0 } },
+        { "[bx3r]@in1", new() { itemType = EItemType.box, color = EColorType.red, layers = 3, cage = 1, teleportMark = TeleportMark.in_1 } },
+    };
+
+    [Theory, MemberData(nameof(Cells), DisableDiscoveryEnumeration = true)]
+    public void A_cell_says_all_that_a_file_holds(string text, LevelCellData expected)
+    {
+        var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\nat: 50 60\n{text} _@out1");
+        (expected.x, expected.y) = (50, 60);
+
+        Assert.Equivalent(expected, At(level, 50, 60), strict: true);
+    }
+
+    [Fact]
+    public void A_large_piece_covers_empty_cells()
+    {
+        var level = LevelText.Parse("moves: 1\ngoals: bear 1\n_ _ r\nbe#2 _ r");
+
+        Assert.Equal((EItemType.bear, 2), (At(level, 46, 78).itemType, At(level, 46, 78).size));
+    }
+
+    [Fact]
+    public void Rows_wait_above_and_below()
+    {
+        var level = LevelText.Parse("""
+            moves: none
+            score: 700
+            warmup: 2
+            goals: gold_element 0
+            curtains: 2x1 at 0 1, cube red 5, box 1
+            above:
+            b .
+            y g
+            board:
+            r r
+            r r
+            below:
+            p p
+            """);
+
+        Assert.Equal([(46, 77, 0), (46, 78, 1), (46, 79, 1), (46, 80, 0), (46, 81, 0), (47, 77, 0), (47, 78, 1), (47, 79, 1), (47, 80, 0)],
+            level.cells.Select(cell => (cell.x, cell.y, (int)cell.visible)));
+        Assert.Equal((EColorType.blue, EColorType.yellow), (At(level, 46, 81).color, At(level, 46, 80).color));
+        Assert.Equal((0, 700, 2), (level.moves, level.score3, level.warmUpMoves));
+        var block = Assert.Single(level.curtains);
+        Assert.Equal((46, 79, 2, 1, 2), (block.x, block.y, block.width, block.height, block.goals.Count));
+    }
+
+    [Theory]
+    [InlineData(4, "No piece is called \"xq\"", "r r", "r xq")]
+    [InlineData(4, "row has 1 cells", "r r", "r")]
+    [InlineData(4, "no room for all of the soda", "_ _", "_ so")]
+    [InlineData(3, "Two pieces", "_ r", "so _")]
+    [InlineData(3, "no exit", "r@in2 r")]
+    [InlineData(3, "no teleport", "r@in16 r")]
+    [InlineData(3, "says nothing", "bx? r")]
+    [InlineData(3, "up to 255", "bx256 r")]
+    [InlineData(3, "No kind of piece is called \"cubes\"", "goals: cubes red 3")]
+    [InlineData(3, "No colour is called \"rde\"", "goals: cube rde 3")]
+    [InlineData(3, "\"x\" is no number", "goals: cube red x")]
+    [InlineData(4, "A drop is", "r r", "drops: r")]
+    [InlineData(3, "needs a colour", "drops: r 5, * 5")]
+    [InlineData(3, "Nobody knows \"move:\"", "move: 3")]
+    [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
+    [InlineData(1, "no visible cell")]
+    public void A_mistake_is_told_with_its_line(int line, string reason, params string[] lines)
+    {
+        var error = Assert.Throws<FormatException>(() => LevelText.Parse($"moves: 5\ngoals: cube red 1\n{string.Join('\n', lines)}", "new.txt"));
+
+        Assert.StartsWith($"new.txt({line}): error LEVEL: ", error.Message);
+        Assert.Contains(reason, error.Message);
+    }
+}

@@ -6,7 +6,7 @@ public abstract class ParticlePoolEntry
     internal bool released;
 
     /// <summary>When it goes back to its pool.</summary>
-    protected internal abstract void Reset();
+    public abstract void Reset();
 }
 
 public sealed class EntryPool<T> where T : ParticlePoolEntry, new()

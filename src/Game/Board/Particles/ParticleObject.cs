@@ -16,7 +16,7 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 
     public void Init(Template template, Node parent, float x, float y, int sortingLayer, float lifetime)
     {
-        if (instance == null)
+        if (instance is null or { Destroyed: true })
         {
             instance = template.Make();
             instance.Layer = sortingLayer;
@@ -43,10 +43,11 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 
     public void OnUpdate()
     {
-        if (lifetime > 0 && Clock.Time + 1e-4 >= startTime + lifetime) ParticleMgr.Instance.Recycle(this);
+        if (instance!.Destroyed) UpdateManager.Instance.Remove(this);          // its scene has ended
+        else if (lifetime > 0 && Clock.Time >= startTime + lifetime) ParticleMgr.Instance.Recycle(this);
     }
 
-    protected override void Reset()
+    public override void Reset()
     {
         foreach (var effect in instance!.All<Effect>()) effect.StopAndClear();
         instance.Active = false;

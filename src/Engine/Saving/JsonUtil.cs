@@ -20,6 +20,8 @@ public static class JsonUtil
 
     public static string Serialize<T>(T record) => JsonSerializer.Serialize(record, Options);
 
+    public static JsonObject ToObject<T>(T record) => JsonSerializer.SerializeToNode(record, Options)!.AsObject();
+
     public static string Serialize(JsonNode node) => node.ToJsonString(Options);
 
     /// <summary>None, and a line in the log, if the text can't be read.</summary>

@@ -1,3 +1,6 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App;
 
 partial class Managers
@@ -10,13 +13,13 @@ partial class Managers
         Later("TeamIconManager"),
         Later("TeamDataManager"),
         Later("TeamLifeRequestManager"),
-        Later("UserNameManager"),
-        Later("UserPortraitManager"),
-        Later("GameConfigTypeManager"),
-        Later("AppOpenCountManager"),
+        Runs<UserNameManager>(manager => manager.Load()),
+        Runs<UserPortraitManager>(manager => manager.Load()),
+        Runs<GameConfigTypeManager>(manager => manager.InitFromHost()),
+        Runs<AppOpenCountManager>(manager => manager.RecordAppOpen()),
         Later("FpsDisplaySwitch"),
         Later("TestBGuideManager"),
-        Later("ProgressManager"),
+        Runs<ProgressManager>(manager => manager.Init()),
         Later("TimeLimitedLevelManager"),
         Later("PuzzleActivityManager"),
         Later("PuzzleActivityNoticeManager"),
@@ -39,12 +42,12 @@ partial class Managers
         Later("LavaActivityManager"),
         Later("WinningStreakDataManager"),
         Later("ClearanceManager"),
-        Later("PlayerDataManager"),
+        Runs<PlayerDataManager>(manager => manager.Load()),
         Later("GoldLevelManager"),
-        Later("IapProductCatalog"),
+        Runs<IapProductCatalog>(manager => manager.Init()),
         Later("SevenDayPrizeManager"),
-        Later("ShopManager"),
-        Later("GoldLevelSchedule"),
+        Runs<ShopManager>(),
+        Runs<GoldLevelSchedule>(manager => manager.Init()),
         Later("TurnTableManager"),
         Later("AddMovesManager"),
         Later("GiftBoxLvManager"),
@@ -103,9 +106,9 @@ partial class Managers
         Later("EndlessTreasureProManager"),
         Later("PassManager"),
         Later("CircleBrush"),
-        Later("StepStatisticsManager"),
-        Later("AdsPlayManager"),
-        Later("CampaignConfigManager"),
+        Runs<StepStatisticsManager>(),
+        Later("AdsPlayManager"),                             // what was shown today
+        Runs<CampaignConfigManager>(),
         Later("UserNetWorkManager"),
         Later("ShakeManager"),
         Later("GamePropGuideManager"),
@@ -122,6 +125,6 @@ partial class Managers
         Later("VideoStatistics_Immediately_Manager"),
         Later("CashUserVideoManager"),
         Later("InsertScreenPlayManager"),
-        Later("AdsPlayManager"),
+        Later("AdsPlayManager"),                             // how much may be shown
     ];
 }

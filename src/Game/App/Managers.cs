@@ -33,6 +33,14 @@ public static partial class Managers
         foreach (var line in Role<T>.Lines) Try($"{line.Name} as {typeof(T).Name}", () => call((T)line.Get!()));
     }
 
+    /// <summary>Asks all of them, and says whether one has said yes. One that fails is reported, and says no.</summary>
+    public static bool Ask<T>(Func<T, bool> question) where T : class
+    {
+        var yes = false;
+        Tell<T>(manager => yes |= question(manager));
+        return yes;
+    }
+
     static void Try(string what, Action? call)
     {
         try { call?.Invoke(); }

@@ -26,4 +26,13 @@ public sealed class AdjustEventTable
         }
         else Log.InEditor($"Adjust 统计，找不到数据：{name}");
     }
+
+    /// <summary>Once for each player: the key remembers it.</summary>
+    public static void TrackOnce(string key, string name)
+    {
+        var store = RunningGame.Current.Store;
+        if (store.Get(key, false)) return;
+        store.Set(key, true);
+        TrackEvent(name);
+    }
 }

@@ -26,6 +26,8 @@ public sealed class GameConfigTypeManager
     }
 
     public int GetConfigType() => configType;
+    /// <summary>As analytics know it.</summary>
+    public string GetGroupName() => configType == GroupB ? "B" : "A";
     public AbLevelSettings GetAbLevelSettings() => settings;
 
     void ApplyConfigType()

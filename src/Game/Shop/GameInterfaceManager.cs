@@ -20,6 +20,7 @@ public sealed partial class GameInterfaceManager
     {
         switch (message)
         {
+            case "BuyCoinsOk_CallBack": BuyCoinsOk_CallBack(text); break;
             case "PlayVideoComplete": PlayVideoComplete(text); break;
             case "ShowVideo_Num_Add": ShowVideo_Num_Add(text); break;
             case "ChaPing_Num_Add": ChaPing_Num_Add(text); break;

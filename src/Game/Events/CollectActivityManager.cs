@@ -1,0 +1,11 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Who collects most in its period wins. Does not run yet.</summary>
+public sealed class CollectActivityManager() : TimedManager("zvq_KeyIsValid_CollectActivityManager", "zvq_KeyEndTime_CollectActivityManager")
+{
+    readonly Saved<int> progress = new("zvq_KeyProgress_CollectActivityManager");
+
+    public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
+
+    public void AddProgress(int count) => progress.Value += count;
+}

@@ -1,0 +1,15 @@
+namespace Cubegrove.Game.Player;
+
+/// <summary>Certain levels are milestones: a chest waits there.</summary>
+public sealed class GoldLevelSchedule
+{
+    /// <summary>Counted from 0, like all levels.</summary>
+    public static readonly IReadOnlyList<int> goldLevels = [9, .. Enumerable.Range(0, 999).Select(i => 29 + 20 * i)];
+
+    public static GoldLevelSchedule Instance => RunningGame.Get<GoldLevelSchedule>();
+
+    public void Init() => ProgressManager.Instance.MarkGoldLevels(goldLevels);
+
+    /// <summary>The first one beyond the last chest that the player has opened; 0 after the last.</summary>
+    public int GetNextGoldLevel() => goldLevels.FirstOrDefault(level => level > PlayerDataManager.Instance.inventory.hasGetProgressPrize);
+}

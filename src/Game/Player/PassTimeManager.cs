@@ -1,0 +1,36 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Player;
+
+/// <summary>How many seconds the player needed for each of the first levels, when each was won for the first time.</summary>
+public sealed class PassTimeManager
+{
+    readonly SortedDictionary<int, int> passTimes = [];
+
+    public static PassTimeManager Instance => RunningGame.Get<PassTimeManager>();
+
+    /// <summary>At each visit to the map: which levels count comes from outside.</summary>
+    public void Load()
+    {
+        passTimes.Clear();
+        var end = Math.Min(MiscConfigManager.GetPassTimeEnd(), ProgressManager.LevelCount);
+        for (var index = Math.Max(MiscConfigManager.GetPassTimeStart(), 1) - 1; index < end; index++) passTimes[index] = RunningGame.Current.Store.Get(Key(index), 0);
+        LogSummary();
+    }
+
+    public void RecordPassTime(int levelIndex, int seconds)
+    {
+        if (seconds < 1) return;
+        if (passTimes.TryGetValue(levelIndex, out var before) && before < 1)
+        {
+            passTimes[levelIndex] = seconds;
+            RunningGame.Current.Store.Set(Key(levelIndex), seconds);
+            AnalyticsSdkBridge.UserSet(new() { ["group_time"] = passTimes.Values.Sum() });
+        }
+        LogSummary();
+    }
+
+    void LogSummary() => Log.InEditor(
+        $"通关耗时        {string.Concat(passTimes.Select(level => $"  {level.Key + 1}-{level.Value}秒  "))}        关卡数量{passTimes.Values.Count(time => time > 0)}  总时间{passTimes.Values.Sum()}秒");
+
+    static string Key(int levelIndex) => $"PassTimeManager_{levelIndex}";
+}

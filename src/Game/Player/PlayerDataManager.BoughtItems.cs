@@ -1,0 +1,69 @@
+using System.Globalization;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Player;
+
+/// <summary>Shows what was bought.</summary>
+partial class PlayerDataManager
+{
+    const int HoursOfADay = 24, HoursWithoutEnd = 24000;
+
+    /// <summary>An open offer shows it itself, else the pop-up does. All open windows learn of it.</summary>
+    public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
+    {
+        var items = ListItems(product);
+        var windows = RunningGame.Current.Screen.All<IPurchaseWindow>().Where(window => window is Component { Shown: true }).ToArray();
+        if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) MultiItemGetWindow.Open(items, goldBefore);
+        foreach (var window in windows) window.OnPurchased();
+    }
+
+    public static IReadOnlyList<PrizeShowItem> ListItems(ShopProductInfo product)
+    {
+        var goods = product.goods;
+        var items = new List<PrizeShowItem>();
+        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1, "zvq_shopItem_Rocket");
+        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2, "zvq_shopItem_Bomb");
+        Add(PrizeKind.prop_RandomPosBall, goods.preProp3, "zvq_shopItem_ColorBall");
+        Add(PrizeKind.prop_hammer, goods.gameProp1, "zvq_shopItem_Hammer");
+        Add(PrizeKind.prop_rocket_cross, goods.gameProp2, "zvq_shopItem_CrossRocket");
+        Add(PrizeKind.prop_ferrisWheel, goods.gameProp3, "zvq_shopItem_FerrisWheel");
+        if (product.RemovesAds)
+        {
+            var text = LocalizationManager.Instance.GetText("RemoveADS")?.text ?? "";
+            items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
+        }
+        Add(PrizeKind.gold, goods.gold, "zvq_shopItem_Coin");
+        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, "zvq_heart_Infinite", HoursText(goods.infiniteMinutesAdded / 60f));
+        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, "zvq_shopItem_Rocket", MinutesText(goods.preProp1Minutes));
+        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, "zvq_shopItem_Bomb", MinutesText(goods.preProp2Minutes));
+        Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, "zvq_shopItem_ColorBall", MinutesText(goods.preProp3Minutes));
+        if (CollectActivityManager.Instance.IsValid) Add(PrizeKind.gold, product.eventItems, "icon_flower");
+        else if (LuckDrawManager.Instance.IsValid) Add(PrizeKind.gold, product.luckDrawTickets, "luck_draw_ticket");
+        return items;
+
+        void Add(PrizeKind kind, int count, string icon, string? text = null)
+        {
+            if (count > 0) items.Add(new(0, kind, count, icon, text ?? $"{count}"));
+        }
+    }
+
+    static string HoursText(float hours) => hours switch
+    {
+        <= HoursOfADay => string.Create(CultureInfo.InvariantCulture, $"{hours}h"),
+        <= HoursWithoutEnd => string.Create(CultureInfo.InvariantCulture, $"{hours / HoursOfADay}d"),
+        _ => "∞",
+    };
+
+    static string MinutesText(int minutes) => minutes <= 60 ? $"{minutes}m" : $"{minutes / 60}h";
+}
+
+/// <summary>A window that shows offers, prices or counts.</summary>
+public interface IPurchaseWindow
+{
+    /// <summary>Something was bought, here or elsewhere.</summary>
+    void OnPurchased();
+
+    /// <summary>True for an offer that closes and shows itself what it sold.</summary>
+    bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
+}

@@ -1,0 +1,90 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Player;
+
+/// <summary>Lives: a lost level costs one, time brings them back, and for some hours there may be no end of them.</summary>
+partial class PlayerDataManager
+{
+    /// <summary>Seconds for one life.</summary>
+    public const int LiveRestoreTime = 900;
+
+    const int UsualMaxLives = 5, MaxLivesWithPass = 8;
+    /// <summary>From this year on it is for ever.</summary>
+    const int Forever = 9000;
+
+    /// <summary>The next life is due so many seconds after this.</summary>
+    public readonly Saved<DateTime> mLiveRestoreTime = new("zvq_KeyLiveRestoreTime");
+
+    // unlimited lives
+    readonly Saved<DateTime> infiniteLifeStart = new("veko_KeyLiveInfiniteStartTime_PlayerDataManager");
+    readonly Shared<DateTime> infiniteLifeEnd = new("zvq_KeyLiveInfiniteTime", "Life_Infinite") { Upload = end => NativeSdkBridge.SaveCloudLifeTime(VantrelData.Dt2Str(end)) };
+
+    /// <summary>The season pass may have brought room for more. It starts later than the player, so its flag is read here.</summary>
+    public static int GetMaxLives() => RunningGame.Current.Store.Get("_KeyHasReceive_Live_8_PassManager", false) ? MaxLivesWithPass : UsualMaxLives;
+
+    public void StartLivesRegeneration()
+    {
+        if (!RunningGame.Current.Store.Has("zvq_KeyLiveRestoreTime")) mLiveRestoreTime.Value = Clock.Now;
+        RunningGame.Current.Screen.Run(LivesRegenerationTask());
+    }
+
+    IEnumerator<Wait> LivesRegenerationTask()
+    {
+        while (true)
+        {
+            RestoreLives();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>One by one, up to the maximum, also for the time in which the game didn't run. What is left over counts for the next.</summary>
+    void RestoreLives()
+    {
+        var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
+        if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;
+
+        var due = elapsed / LiveRestoreTime;
+        inventory.live.Value = (int)Math.Min(inventory.live + due, GetMaxLives());
+        mLiveRestoreTime.Value += TimeSpan.FromSeconds(due * LiveRestoreTime);
+    }
+
+    /// <summary>The price of a level that isn't won.</summary>
+    public void ConsumeLife()
+    {
+        if (HasInfiniteLife) return;
+        if (inventory.live >= GetMaxLives()) mLiveRestoreTime.Value = Clock.Now;
+        inventory.live.Value = Math.Max(inventory.live - 1, 0);
+    }
+
+    /// <summary>Also for lives that cost nothing. There may be more of them than there is room for.</summary>
+    public void BuyLivesWithGold(int price, int count)
+    {
+        RewardBundle bought = new() { gold = -price, livesBefore = inventory.live, livesAdded = count };
+        inventory.SetGold(Math.Max(inventory.gold - price, 0));
+        inventory.live.Value += count;
+        mLiveRestoreTime.Value = Clock.Now;
+
+        PlayerInventory.TrackCoinCost(CoinCostUseType.life, price);
+        PlayerInventory.TrackRewardItems(bought, ItemChangeReason.buy_life);
+        NotifyGoldChanged(inventory.gold);
+    }
+
+    bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
+
+    /// <summary>A clock that was set back to before their start stops them.</summary>
+    public DateTime GetInfiniteLifeEnd() => Clock.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;
+
+    public int GetInfiniteLifeMinutesLeft() => HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - Clock.Now).TotalMinutes, int.MaxValue) : 0;
+
+    /// <summary>Longer, if they run. The first of them fill up the lives as well.</summary>
+    public void AddInfiniteLifeHours(float hours)
+    {
+        var time = TimeSpan.FromMinutes(Math.Round(hours * 60));
+        if (time <= TimeSpan.Zero) return;
+
+        var end = GetInfiniteLifeEnd();
+        if (end.Year < Forever) infiniteLifeEnd.Value = HasInfiniteLife ? end + time : Clock.In(time);
+        infiniteLifeStart.Value = Clock.Now;
+        inventory.live.Value = Math.Max(inventory.live, GetMaxLives());
+    }
+}

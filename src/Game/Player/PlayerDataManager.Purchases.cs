@@ -1,0 +1,80 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Player;
+
+/// <summary>Gives the player what was won or bought: first all of it, in one step, then reports and windows.</summary>
+partial class PlayerDataManager
+{
+    /// <summary>The one way in which the player gets anything.</summary>
+    public void Grant(RewardBundle bundle, ItemChangeReason reason, CoinGainSource source)
+    {
+        bundle = bundle with { livesBefore = inventory.live, infiniteMinutesBefore = GetInfiniteLifeMinutesLeft() };
+
+        inventory.SetPreProp1(inventory.randomPosRocket + bundle.preProp1);
+        inventory.SetPreProp2(inventory.randomPosBomb + bundle.preProp2);
+        inventory.SetPreProp3(inventory.randomPosBall + bundle.preProp3);
+        inventory.SetGameProp1(inventory.hammerNum + bundle.gameProp1);
+        inventory.SetGameProp2(inventory.crossRocketNum + bundle.gameProp2);
+        inventory.SetGameProp3(inventory.ferrisWheelNum + bundle.gameProp3);
+        inventory.SetGold(inventory.gold + bundle.gold);
+        inventory.live.Value += bundle.livesAdded;
+        AddInfiniteLifeHours(bundle.infiniteMinutesAdded / 60f);
+        var boosters = ReturnRewardManager.Instance;
+        boosters.SetEntryValue(PrizeKind.prop_RandomPosRocket, bundle.preProp1Minutes);
+        boosters.SetEntryValue(PrizeKind.prop_RandomPosBomb, bundle.preProp2Minutes);
+        boosters.SetEntryValue(PrizeKind.prop_RandomPosBall, bundle.preProp3Minutes);
+
+        PlayerInventory.TrackCoinGain(source, bundle.gold);
+        PlayerInventory.TrackRewardItems(bundle, reason);
+    }
+
+    /// <summary>Once for each purchase that was paid.</summary>
+    public void OnPurchaseSuccess(int productIndex)
+    {
+        var goldBefore = inventory.gold.Value;
+        CountPayment();
+        TrackPayment(productIndex);
+        TrackFirstPurchaseKind(productIndex);
+
+        foreach (var seller in Managers.All<ISeller>())
+            if (seller.GetProduct(productIndex) is { } product)
+            {
+                GrantProduct(product);
+                seller.OnBought(product);
+                ShowPurchaseRewards(product, goldBefore);
+                return;
+            }
+
+        if (productIndex is PiggyBank or ExtraMoves or GoldenPass or >= FirstTreasure and <= LastTreasure) GrantSpecialProduct(productIndex);
+        else Log.Error($"Nobody knows the product {productIndex}: it was paid, and nothing was given.");
+        TrackRevenue();
+    }
+
+    void GrantProduct(ShopProductInfo product)
+    {
+        Grant(product.goods, ItemChangeReason.pay, CoinGainSource.pay);
+        if (product.RemovesAds) inventory.SetRemoveAds(true);
+        if (product.productIndex == FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
+        var (collecting, drawing) = (CollectActivityManager.Instance, LuckDrawManager.Instance);
+        if (collecting.IsValid) collecting.AddProgress(product.eventItems);
+        else if (drawing.IsValid) drawing.SetTicketNum(drawing.GetTicketNum() + product.luckDrawTickets);
+        AddPayment(product.productIndex, product.price);
+
+        TrackRevenue();
+        TrackPurchase(product.productIndex);
+        TrackFirstPurchases();
+        TrackAnyPurchase();
+    }
+
+    /// <summary>One that is no list of goods. If nobody can deliver it now, it waits for whoever can.</summary>
+    void GrantSpecialProduct(int productIndex)
+    {
+        if (!Managers.Ask<IDelivers>(manager => manager.Deliver(productIndex))) UndeliveredProducts.Add(productIndex);
+        AddPayment(productIndex, IapProductCatalog.Instance.GetPackCommodity(productIndex)?.GetPrice() ?? 0);
+
+        TrackPurchase(productIndex);
+        if (productIndex < FirstTreasure) TrackAnyPurchase();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Cubegrove.Game.Player;
+
+/// <summary>The player: what there is of coins, lives and boosters, how lives come and go, and how anything is given or bought.</summary>
+public sealed partial class PlayerDataManager
+{
+    const float LeastPayment = .1f;
+
+    /// <summary>What the star chest costs.</summary>
+    public const int StarPrizeRequireNum = 20;
+
+    readonly Saved<bool> playerInLevel = new("zvq_KeyPlayerIsInGame");
+
+    public static PlayerDataManager Instance => RunningGame.Get<PlayerDataManager>();
+
+    public readonly PlayerInventory inventory = new();
+
+    /// <summary>The progress was replaced, by a copy from a server or by a developer: whoever shows it shows it anew.</summary>
+    public event Action? mAc_Refresh;
+    /// <summary>No more adverts.</summary>
+    public event Action? mAc_Banner;
+    /// <summary>Gives the number of coins to show. While coins fly, it comes later than they.</summary>
+    public event Action<int>? mAc_RefreshGold;
+
+    /// <summary>Once, at the start of the game.</summary>
+    public void Load()
+    {
+        if (playerInLevel) LoseInterruptedLevel();
+        StartLivesRegeneration();
+    }
+
+    /// <summary>The program ended in the middle of a level.</summary>
+    void LoseInterruptedLevel()
+    {
+        ConsumeLife();
+        SetPlayerInLevel(false);
+        Managers.Tell<ILosesWithLevel>(manager => manager.OnLevelLost());
+    }
+
+    /// <summary>From the start of a level until it is won, lost or quit.</summary>
+    public void SetPlayerInLevel(bool value) => playerInLevel.Value = value;
+
+    public void AddCollectStars(int count) => inventory.collectStarNum.Value += count;
+
+    public bool IsNonPayer() => inventory.GetUserTotalCash() <= LeastPayment;
+
+    public void NotifyRefresh() => mAc_Refresh?.Invoke();
+    public void NotifyGoldChanged(int amount) => mAc_RefreshGold?.Invoke(amount);
+
+    /// <summary>A change of scene forgets all listeners.</summary>
+    public void ClearListeners() => (mAc_Refresh, mAc_Banner, mAc_RefreshGold) = (null, null, null);
+}
+
+/// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
+public interface ILosesWithLevel
+{
+    void OnLevelLost();
+}

@@ -1,0 +1,73 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Player;
+
+/// <summary>What the player has. A field that is set is saved with the step.</summary>
+public sealed partial class PlayerInventory
+{
+    /// <summary>Paid in all, in dollars: from there on the game shows no more adverts. It was cheaper once.</summary>
+    const float AdFreeFrom = 2.99f, AdFreeFromBefore = 1.5f;
+
+    // boosters for the level
+    public readonly Shared<int> hammerNum = new("zvq_KeyHammerNum", "Prop1", 1) { Upload = NativeSdkBridge.SaveCloudGameProp1, UserProperty = "item_in_1" };
+    public readonly Shared<int> crossRocketNum = new("zvq_KeyCrossRocketNum", "Prop2", 1) { Upload = NativeSdkBridge.SaveCloudGameProp2, UserProperty = "item_in_2" };
+    public readonly Shared<int> ferrisWheelNum = new("zvq_KeyFerrisWheelNum", "Prop3", 1) { Upload = NativeSdkBridge.SaveCloudGameProp3, UserProperty = "item_in_3" };
+
+    // boosters that are chosen before it
+    public readonly Shared<int> randomPosRocket = new("zvq_KeyRandomPosRocket", "PreProp1", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp1, UserProperty = "item_pre_1" };
+    public readonly Shared<int> randomPosBomb = new("zvq_KeyRandomPosBomb", "PreProp2", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp2, UserProperty = "item_pre_2" };
+    public readonly Shared<int> randomPosBall = new("zvq_KeyRandomPosBall", "PreProp3", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp3, UserProperty = "item_pre_3" };
+
+    // boosters of earlier days; a chest still holds some
+    public readonly Saved<int> rocketVNum = new("zvq_KeyRocketVNum");
+    public readonly Saved<int> rocketHNum = new("zvq_KeyRocketHNum");
+    public readonly Saved<int> bombNum = new("zvq_KeyBombNum");
+
+    /// <summary>Gifts can bring more lives than there is room for.</summary>
+    public readonly Shared<int> live = new("zvq_KeyLive", "Life", 5);
+    public readonly Shared<int> gold = new("zvq_KeyGold", "Coin", 100) { Upload = NativeSdkBridge.SaveCloudGoldCount, UserProperty = "current_gold", Changed = CountGold };
+
+    // what was paid, and what for
+    readonly Saved<float> userTotalCash = new("zvq_KeyUserTotalCash");
+    public readonly Saved<int> payCount = new("zvq_KeyPayCount_PlayerDataManager");
+    public readonly Shared<bool> removeAds = new("zvq_KeyRemoveAds", "Remove_Ads") { Upload = flag => NativeSdkBridge.SaveCloudHasRemoveAds(flag ? 1 : 0) };
+    public readonly Saved<bool> hasBuyFirstPackInShop = new("zvq_KeyHasBuyFirstPackInShop");
+    public readonly Saved<bool> shopShowAllItem = new("zvq_KeyShopShowAllItem", true);
+
+    public readonly Shared<bool> hasRate = new("zvq_KeyHasRate", "HasRating") { Upload = flag => NativeSdkBridge.SaveCloudHasRate(flag ? 1 : 0) };
+    /// <summary>The level at which the player is asked for a rating.</summary>
+    public readonly Saved<int> rateTipLevel = new("zvq_KeyRateTipLevel", GameConfigTypeManager.Instance.GetAbLevelSettings().RatingPromptLevel);
+
+    /// <summary>The index of the last gold level whose chest was opened. Another device may be further.</summary>
+    public readonly Shared<int> hasGetProgressPrize = new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sane(level) + 1 };
+    /// <summary>For the star chest.</summary>
+    public readonly Shared<int> collectStarNum = new("zvq_KeyCollectStarNum", "CollectStars");
+
+    public void SetGameProp1(int count) => hammerNum.Value = count;
+    public void SetGameProp2(int count) => crossRocketNum.Value = count;
+    public void SetGameProp3(int count) => ferrisWheelNum.Value = count;
+    public void SetPreProp1(int count) => randomPosRocket.Value = count;
+    public void SetPreProp2(int count) => randomPosBomb.Value = count;
+    public void SetPreProp3(int count) => randomPosBall.Value = count;
+    public void SetGold(int count) => gold.Value = count;
+    public void SetRemoveAds(bool flag) => removeAds.Value = flag;
+    public void SetHasRated(bool flag) => hasRate.Value = flag;
+
+    public bool IsAdsRemoved() => removeAds;
+
+    public float GetUserTotalCash() => userTotalCash;
+
+    /// <summary>Who has paid enough never sees an advert again.</summary>
+    public void SetUserTotalCash(float cash)
+    {
+        userTotalCash.Value = cash;
+        if (cash >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore)) SetRemoveAds(true);
+    }
+
+    static void CountGold(int before, int after) => Managers.Tell<IFollowsGold>(manager => manager.OnGoldChanged(after - before));
+}
+
+/// <summary>Counts the coins that come and go.</summary>
+public interface IFollowsGold
+{
+    void OnGoldChanged(int difference);
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Text;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Player;
+
+delegate ref int NumberOf(LevelInfo level);
+
+/// <summary>A number that each level has, saved as one text: in the order of the levels, with a comma after each.</summary>
+sealed class SavedLevelNumbers(string key, NumberOf number)
+{
+    readonly Saved<string> text = new(key);
+
+    /// <summary>What is missing or no number leaves what a new level has.</summary>
+    public void LoadInto(IReadOnlyList<LevelInfo> levels)
+    {
+        var all = text.Value.AsSpan();
+        var index = 0;
+        foreach (var place in all.Split(','))
+        {
+            if (index == levels.Count) break;
+            if (int.TryParse(all[place], CultureInfo.InvariantCulture, out var saved)) number(levels[index]) = saved;
+            index++;
+        }
+    }
+
+    public void Save(IReadOnlyList<LevelInfo> levels, int upTo)
+    {
+        var all = new StringBuilder();
+        for (var index = 0; index <= upTo && index < levels.Count; index++) all.Append(CultureInfo.InvariantCulture, $"{number(levels[index])},");
+        text.Value = all.ToString();
+    }
+}

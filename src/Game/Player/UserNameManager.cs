@@ -1,0 +1,60 @@
+using Cubegrove.Game.Backend;
+namespace Cubegrove.Game.Player;
+
+/// <summary>The name by which other players know this one.</summary>
+public sealed class UserNameManager
+{
+    const string NameCharacters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ ";
+    const string TextCharacters = NameCharacters + "·!\"#$%&'()*+,-./:;<=>?@\\^_|~";
+
+    readonly Saved<bool> hasInputName = new("_KeyHasInputName_UserNameManager");
+    readonly Saved<string> userName = new("_KeyUserName_UserNameManager");
+    readonly Saved<int> changeNameTimes = new("_KeyChangeNameTimes_UserNameManager");
+
+    public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
+
+    public string UserName => userName;
+    /// <summary>The game asks for a name once.</summary>
+    public bool HasInputName => hasInputName;
+    public int ChangeNameTimes => changeNameTimes;
+
+    /// <summary>Who has no name yet gets one.</summary>
+    public void Load()
+    {
+        if (userName == "") userName.Value = RandomPlayerName.Generate();
+    }
+
+    public void SetUserName(string name)
+    {
+        userName.Value = name;
+        Upload();
+    }
+
+    public void SetHasInputName(bool value)
+    {
+        hasInputName.Value = value;
+        Upload();
+    }
+
+    public void SetChangeNameTimes(int count) => changeNameTimes.Value = count;
+
+    void Upload() => VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
+
+    /// <summary>Leaves out what a name can't hold. Mode 1 is for texts, which may have marks.</summary>
+    public static string FilterNameChars(string text, out bool unchanged, int mode)
+    {
+        var allowed = mode == 0 ? NameCharacters : TextCharacters;
+        var filtered = string.Concat(text.Where(allowed.Contains));
+        unchanged = filtered.Length == text.Length;
+        return filtered;
+    }
+}
+
+static class RandomPlayerName
+{
+    const string Characters = "0123456789abcdefghijklmnopqrstuvwxyz";
+
+    public static string Generate() => $"Player_{RandomChar()}{RandomChar()}{RandomChar()}{RandomChar()}";
+
+    static char RandomChar() => Characters[Dice.Game.Below(Characters.Length)];
+}

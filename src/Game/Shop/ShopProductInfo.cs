@@ -1,0 +1,34 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>A product and what it gives.</summary>
+/// <param name="price">In dollars.</param>
+public sealed record ShopProductInfo(int productIndex, float price, RewardBundle goods)
+{
+    /// <summary>Only for the event that is on.</summary>
+    public int luckDrawTickets, eventItems;
+
+    public bool RemovesAds => productIndex == 0;
+}
+
+/// <summary>Sells products: the shop, and each offer.</summary>
+public interface ISeller
+{
+    /// <summary>None if it isn't sold here.</summary>
+    ShopProductInfo? GetProduct(int index);
+
+    void OnBought(ShopProductInfo product) { }
+}
+
+/// <summary>Delivers products that are no list of goods: what is in the piggy bank, moves, the golden pass, a stage of the treasure.</summary>
+public interface IDelivers
+{
+    /// <summary>False if it can't now, or isn't the one. What nobody delivers is kept: see <see cref="UndeliveredProducts"/>.</summary>
+    bool Deliver(int productIndex);
+}
+
+/// <summary>Hears of every payment for which something was given.</summary>
+public interface IFollowsPayments
+{
+    void OnPaid(int productIndex, float price);
+}

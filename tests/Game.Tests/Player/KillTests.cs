@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.Player;
+
+/// <summary>Kills a game while its player buys, again and again. The game is this program, started anew.</summary>
+public sealed class KillTests
+{
+    const string BuyIn = "BUY_IN", Pays = "pays", HasPaid = "has paid";
+    const int Pack = 9, Coins = 1000, Boosters = 2;
+
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    /// <summary>Up to the moment in which the store has delivered what was paid before.</summary>
+    static TestGame Start(string folder)
+    {
+        var game = TestGame.Start(store: Store.Open(Path.Combine(folder, "saved.db"), aside => throw new InvalidDataException(aside)), files: new(folder));
+        Managers.Start();
+        game.Step(5);
+        return game;
+    }
+
+    /// <summary>Started like that, the program does nothing but buy a pack, and say how far it is.</summary>
+    [ModuleInitializer]
+    internal static void BuyUntilKilled()
+    {
+        if (Environment.GetEnvironmentVariable(BuyIn) is not { } folder) return;
+        using var game = Start(folder);
+        while (true)
+        {
+            game.Screen.After(0, () => GameInterfaceManager.Instance.BuyProduct(Pack));
+            game.Step();
+            Console.WriteLine($"{Pays} {Inventory.payCount + 1}");
+            game.Device.Store.Open.Pay();
+            Console.WriteLine($"{HasPaid} {Inventory.payCount + 1}");
+            game.Step(4);
+        }
+    }
+
+    [Fact]
+    public void What_was_paid_is_given_whole_and_once()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        for (var times = 0; times < 12; times++)
+        {
+            var (state, count) = KillWhileBuying(folder, microseconds: times * 170);
+
+            using var game = Start(folder);
+            var bought = Inventory.payCount.Value;
+            Assert.InRange(bought, state == HasPaid ? count : count - 1, count);
+            Assert.Equal((100 + bought * Coins, 1 + bought * Boosters, 1 + bought * Boosters), (Inventory.gold, Inventory.hammerNum, Inventory.ferrisWheelNum));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Gives the last thing it said.</summary>
+    static (string State, int Count) KillWhileBuying(string folder, int microseconds)
+    {
+        var program = Path.ChangeExtension(typeof(KillTests).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
+        var start = new ProcessStartInfo(program)
+        {
+            RedirectStandardOutput = true,
+            // a killed program would leave the runtime's debugging pipes behind
+            Environment = { [BuyIn] = folder, ["DOTNET_EnableDiagnostics"] = "0" },
+        };
+        using var process = Process.Start(start)!;
+        var said = "";
+        for (var lines = 0; lines < 7; lines++) said = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("It ended by itself.");
+        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalMicroseconds < microseconds;) { }
+        process.Kill();
+        if (process.StandardOutput.ReadToEnd().Split('\n')[..^1] is [.., var last]) said = last;
+        process.WaitForExit();
+        return (said[..said.LastIndexOf(' ')], int.Parse(said[said.LastIndexOf(' ')..]));
+    }
+}

@@ -1,0 +1,102 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Player;
+
+public sealed class LivesTests : IDisposable
+{
+    const string Noon = "2023-09-10 12:00:00";
+
+    readonly TestGame game = TestGame.Start(now: Noon);
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Starts with what an earlier run has left.</summary>
+    PlayerDataManager Start(int lives, int secondsAgo = 0, bool inLevel = false, bool hasPass = false, int infiniteMinutes = 0)
+    {
+        var store = game.Running.Store;
+        store.Set("zvq_KeyLive", lives);
+        store.Set("zvq_KeyLiveRestoreTime", Clock.Now.AddSeconds(-secondsAgo));
+        store.Set("zvq_KeyPlayerIsInGame", inLevel);
+        store.Set("_KeyHasReceive_Live_8_PassManager", hasPass);
+        if (infiniteMinutes > 0) store.Set("zvq_KeyLiveInfiniteTime", Clock.Now.AddMinutes(infiniteMinutes));
+        PlayerDataManager.Instance.Load();
+        return PlayerDataManager.Instance;
+    }
+
+    [Theory]
+    [InlineData(3, 3610, 5, 3600)]
+    [InlineData(4, 900, 4, 0)]
+    [InlineData(4, 901, 5, 900)]
+    [InlineData(0, 1000, 1, 900)]
+    [InlineData(7, 9000, 7, 0)]                              // more than there is room for
+    [InlineData(3, -5000, 3, 0)]                             // the clock was set back
+    public void Time_brings_lives_back_and_the_rest_of_it_counts(int before, int secondsAgo, int lives, int clockMoves)
+    {
+        var player = Start(before, secondsAgo);
+
+        Assert.Equal((lives, Clock.Now.AddSeconds(clockMoves - secondsAgo)), (player.inventory.live, player.mLiveRestoreTime));
+    }
+
+    [Fact]
+    public void Lives_come_back_while_the_game_runs()
+    {
+        var player = Start(lives: 4, secondsAgo: 899);
+
+        game.Step(60);
+        Assert.Equal(4, player.inventory.live);
+        game.Step(120);
+        Assert.Equal(5, player.inventory.live);
+    }
+
+    [Fact]
+    public void A_restore_time_that_cannot_be_read_fills_the_lives()
+    {
+        game.Running.Store.Set("zvq_KeyLiveRestoreTime", "yesterday");
+        game.Running.Store.Set("zvq_KeyLive", 1);
+
+        PlayerDataManager.Instance.Load();
+
+        Assert.Equal(5, PlayerDataManager.Instance.inventory.live);
+    }
+
+    [Theory]
+    [InlineData(5, 600, false, 0, 4, true)]
+    [InlineData(3, 600, false, 0, 2, false)]
+    [InlineData(4, 2000, false, 0, 5, false)]                // two have come back since
+    [InlineData(6, 600, true, 0, 5, false)]                  // 6 of 8: the pass is not there yet, but its room is
+    [InlineData(3, 600, false, 10, 3, false)]                // unlimited ones run
+    [InlineData(0, 600, false, 0, 0, false)]
+    public void A_level_that_was_interrupted_is_lost(int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool clockStarts)
+    {
+        var player = Start(before, secondsAgo, inLevel: true, hasPass, infiniteMinutes);
+
+        Assert.Equal((lives, clockStarts), (player.inventory.live, player.mLiveRestoreTime == Clock.Now));
+        Assert.False(game.Running.Store.Get("zvq_KeyPlayerIsInGame", true));
+    }
+
+    [Fact]
+    public void A_refill_may_exceed_the_room()
+    {
+        var player = Start(lives: 2);
+
+        player.BuyLivesWithGold(100, PlayerDataManager.GetMaxLives());
+
+        Assert.Equal((7, 0), (player.inventory.live, player.inventory.gold));
+    }
+
+    [Fact]
+    public void Unlimited_lives_last_as_long_as_they_were_given()
+    {
+        var player = Start(lives: 2);
+        game.Step(7);                                        // not on a whole second
+        player.AddInfiniteLifeHours(.5f);
+        Assert.Equal((5, 30), (player.inventory.live, player.GetInfiniteLifeMinutesLeft()));
+
+        player.AddInfiniteLifeHours(2);
+        Assert.Equal(150, player.GetInfiniteLifeMinutesLeft());
+        player.ConsumeLife();
+        Assert.Equal(5, player.inventory.live);
+
+        game.Running.Store.Set("veko_KeyLiveInfiniteStartTime_PlayerDataManager", Clock.Now.AddHours(1));
+        Assert.Equal(0, player.GetInfiniteLifeMinutesLeft());   // the clock was set back
+    }
+}

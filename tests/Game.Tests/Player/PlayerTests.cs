@@ -1,0 +1,62 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.Player;
+
+public sealed class PlayerTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start(now: "2023-09-10 12:00");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_new_player_has_a_little_of_everything()
+    {
+        Managers.Start();
+        game.Step();
+
+        var inventory = PlayerDataManager.Instance.inventory;
+        Assert.Equal((100, 5, 1, 1, 1), (inventory.gold, inventory.live, inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum));
+        Assert.Equal((1, 1, 1, 33), (inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall, inventory.rateTipLevel));
+        Assert.Matches("^Player_[0-9a-z]{4}$", UserNameManager.Instance.UserName);
+        Assert.InRange(UserPortraitManager.Instance.PortraitId, 0, 8);
+        Assert.True(ProgressManager.Instance.levels[29].isGoldLevel);
+    }
+
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(9, 29)]
+    [InlineData(28, 29)]
+    [InlineData(29, 49)]
+    [InlineData(19989, 0)]
+    public void Behind_each_gold_level_comes_the_next(int opened, int next)
+    {
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = opened;
+
+        Assert.Equal(next, GoldLevelSchedule.Instance.GetNextGoldLevel());
+    }
+
+    [Fact]
+    public void Minutes_of_free_boosters_add_up()
+    {
+        var boosters = ReturnRewardManager.Instance;
+        boosters.SetEntryValue(PrizeKind.prop_RandomPosBomb, 11);
+        Assert.Equal(660, boosters.GetEntryValue(PrizeKind.prop_RandomPosBomb));
+
+        game.Step(30 * 60);                                  // half a minute
+        boosters.SetEntryValue(PrizeKind.prop_RandomPosBomb, 60);
+        boosters.SetEntryValue(PrizeKind.gold, 60);
+
+        Assert.Equal(70 * 60, boosters.GetEntryValue(PrizeKind.prop_RandomPosBomb));
+        Assert.Equal((-1, -1), (boosters.GetEntryValue(PrizeKind.prop_RandomPosRocket), boosters.GetEntryValue(PrizeKind.gold)));
+    }
+
+    [Theory]
+    [InlineData("Anna!·", 0, "Anna", false)]
+    [InlineData("Anna!·", 1, "Anna!·", true)]
+    [InlineData("[Anna]", 1, "Anna", false)]
+    public void Names_have_no_marks_and_texts_some(string typed, int mode, string kept, bool expected)
+    {
+        Assert.Equal(kept, UserNameManager.FilterNameChars(typed, out var unchanged, mode));
+        Assert.Equal(expected, unchanged);
+    }
+}

@@ -1,0 +1,126 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.Player;
+
+public sealed class PurchaseTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly PlayerDataManager player = PlayerDataManager.Instance;
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public PurchaseTests()
+    {
+        AnalyticsSdkBridge.MarkReady();
+        ServiceSdkManager.Instance.Init();
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Buy(int product)
+    {
+        GameInterfaceManager.Instance.BuyProduct(product);
+        game.Device.Store.Open.Pay();
+        game.Step(3);
+    }
+
+    /// <summary>The device's calls that begin like that, without it.</summary>
+    string[] Told(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
+
+    [Fact]
+    public void A_pack_gives_all_that_it_holds()
+    {
+        player.AddInfiniteLifeHours(2);
+        inventory.live.Value = 1;
+
+        Buy(10);
+
+        Assert.Equal((2600, 5, 5, 5), (inventory.gold, inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum));
+        Assert.Equal((14 * 60, 5), (player.GetInfiniteLifeMinutesLeft(), inventory.live));
+        Assert.InRange(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBall), 4320 * 60 - 1, 4320 * 60);
+        Assert.Equal((39.99f, 1, true), (inventory.GetUserTotalCash(), inventory.payCount, inventory.IsAdsRemoved()));
+        Assert.Contains("""{"resource_id":"gold","change_type":"gain","change_num":2500,"change_before":100,"change_after":2600,"change_reason":"pay","level_id":0,"level_type":"A",""",
+            Told("TrackEvent resource_change ")[0]);
+    }
+
+    [Fact]
+    public void An_answer_that_is_repeated_gives_nothing()
+    {
+        Buy(2);
+        game.Device.Store.Answer(IapProductCatalog.Instance.GetCommodity(2)!);
+        game.Step(3);
+        Assert.Equal(600, inventory.gold);
+
+        Buy(2);
+        Assert.Equal(1100, inventory.gold);
+    }
+
+    [Fact]
+    public void What_nobody_can_deliver_yet_is_kept()
+    {
+        Buy(20);
+        Buy(20);
+
+        Assert.Equal((2, 0), (UndeliveredProducts.Take(20), UndeliveredProducts.Take(20)));
+        Assert.Equal((1.98f, 2), (inventory.GetUserTotalCash(), inventory.payCount));
+    }
+
+    [Fact]
+    public void A_product_that_nobody_knows_is_booked_and_reported()
+    {
+        player.OnPurchaseSuccess(-1);
+
+        Assert.Equal((100, 1, 0f), (inventory.gold, inventory.payCount, inventory.GetUserTotalCash()));
+        Assert.Contains(game.Lines, line => line.Contains("product -1"));
+    }
+
+    [Theory]
+    [InlineData(true, 2.98f, false)]
+    [InlineData(true, 2.99f, true)]
+    [InlineData(false, 1.49f, false)]
+    [InlineData(false, 1.5f, true)]
+    public void Who_has_paid_enough_sees_no_more_adverts(bool isNew, float paid, bool expected)
+    {
+        if (isNew) AppOpenCountManager.Instance.RecordAppOpen();
+
+        inventory.SetUserTotalCash(paid);
+
+        Assert.Equal(expected, inventory.IsAdsRemoved());
+    }
+
+    [Fact]
+    public void First_purchases_are_told_once()
+    {
+        for (var times = 0; times < 6; times++) Buy(1);
+
+        Assert.Equal(["1", "2", "3", "4", "5"], Told("LogEvent e_1_allx").Select(name => name[..1]));
+        Assert.Single(Told("LogEvent e_2_nopayer_buy150conis_iap_pay"));
+    }
+
+    [Fact]
+    public void Coins_that_stay_the_same_are_not_told()
+    {
+        game.Device.Calls.Clear();
+        inventory.SetGold(100);
+        Assert.Empty(game.Device.Calls);
+
+        inventory.SetGold(120);
+        Assert.Equal(["""UserSet {"current_gold":120}"""], game.Device.Calls);
+    }
+
+    [Theory]
+    [InlineData(7, 0, "hammer 1, rocket_cross 1, ferrisWheel 1, gold 200, RandomPosRocket 60m, RandomPosBomb 60m, RandomPosBall 60m")]
+    [InlineData(12, 0, "hammer 13, rocket_cross 13, ferrisWheel 13, gold 6500, live 18h, RandomPosRocket 100h, RandomPosBomb 100h, RandomPosBall 100h")]
+    [InlineData(5, 48 * 60, "gold 5000, live 2d")]
+    [InlineData(5, 90, "gold 5000, live 1.5h")]
+    [InlineData(5, 24001 * 60, "gold 5000, live ∞")]
+    public void What_was_bought_is_listed(int product, int moreMinutes, string expected)
+    {
+        var sold = ShopManager.Instance.GetProduct(product)!;
+        if (moreMinutes > 0) sold = sold with { goods = sold.goods with { infiniteMinutesAdded = moreMinutes } };
+
+        Assert.Equal(expected, string.Join(", ", PlayerDataManager.ListItems(sold).Select(item => $"{item.Kind} {item.CountText}".Replace("prop_", ""))));
+    }
+}

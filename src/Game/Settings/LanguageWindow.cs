@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Settings;
 
 /// <summary>Ten languages, each by its own name. A tap changes every text at once; the window stays open.</summary>
-public sealed partial class LanguageWindow : Window
+public sealed partial class LanguageWindow : WindowBase
 {
     static readonly (string Code, string Name)[] Languages =
     [

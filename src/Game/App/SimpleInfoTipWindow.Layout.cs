@@ -1,0 +1,13 @@
+namespace Cubegrove.Game.App;
+
+partial class SimpleInfoTipWindow
+{
+    readonly Text mTextTip;
+    readonly Node mTip;
+
+    public SimpleInfoTipWindow()
+    {
+        (FixedOrder, mAc_ESC) = (OverAll, null);
+        FillStage(mTip = Toast(mTextTip = Label(Violet, size: Large)));
+    }
+}

@@ -14,7 +14,7 @@ static class ContactSheet
 
     public static int Look(string word, string file)
     {
-        var content = FindContent();
+        var content = ContentFolder.Find();
         var mistakes = new Mistakes();
         var library = Library.Read(Path.Combine(content, "art"), mistakes);
         (Sketch Sketch, SKBitmap Picture)[] pictures =
@@ -40,14 +40,6 @@ static class ContactSheet
         File.WriteAllBytes(file, png.ToArray());
         Console.WriteLine($"{pictures.Length} pictures: {file}");
         return mistakes.Tell("ART");
-    }
-
-    /// <summary>In this folder or one around it.</summary>
-    static string FindContent()
-    {
-        for (var folder = new DirectoryInfo("."); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content/art"))) return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException("There is no content/art here or further up.");
     }
 
     static SKBitmap Sheet((Sketch Sketch, SKBitmap Picture)[] pictures, SKFont font)

@@ -46,6 +46,13 @@ public static class SoundFile
         File.Move(half, file, overwrite: true);
     }
 
+    public static float ReadSeconds(string file)
+    {
+        using var stream = new BinaryReader(File.OpenRead(file));
+        stream.ReadInt16();                                  // channels, and whether it loops
+        return stream.ReadInt32() / (float)Rate;
+    }
+
     /// <summary>Takes about four milliseconds for each second of sound: not for the thread that draws.</summary>
     public static short[] Read(string file, out int channels)
     {

@@ -1,15 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>
-/// Music:  music NAME bpm=… beats=4 swing=… reverb=much,size loud=decibels  and below it
-///   band: TRACK INSTRUMENT volume pan room, …
-///   play: A B A            the order of the parts
-///   part: A                or "A2 like A": all tracks of A that A2 does not write anew
-///     chords: C | Am7 F
-///     TRACK: signs | signs
-/// A bar is cut into as many equal steps as it has signs. . rests, - holds on, % is the bar before again, * the whole chord, x a drum;
-/// 1 3 5 7 8 are steps of the chord, e5 is a note, + joins several; ! is loud and ? soft. A track that is shorter than its part repeats.
-/// </summary>
+/// <summary>Reads music: a band, and parts with a track for each player, in the order in which they are played. content/sounds/README.md explains the signs.</summary>
 sealed class Song
 {
     sealed record Player(Layer[] Layers, float Volume, float Pan, float Room);

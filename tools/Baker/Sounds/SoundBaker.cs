@@ -15,16 +15,23 @@ static class SoundBaker
     public static int Run(string folder, string output, string cache)
     {
         var mistakes = new Mistakes();
+        Bake(folder, output, cache, mistakes);
+        return mistakes.Tell("SOUND");
+    }
+
+    /// <summary>Gives the names of those that had to be rendered.</summary>
+    public static string[] Bake(string folder, string output, string cache, Mistakes mistakes)
+    {
         var sounds = Read(folder, cache, mistakes);
-        if (mistakes.Any) return mistakes.Tell("SOUND");
+        if (mistakes.Any) return [];
 
         Directory.CreateDirectory(cache);
-        // one by one and the longest first, or one core would get all the music
-        var longestFirst = Partitioner.Create(sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(longestFirst, Render);
+        Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
+        // handed out one by one, the longest first: else one core would get all the music
+        Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
         Ship(sounds, output);
         Tidy(cache);
-        return 0;
+        return [.. changed.Select(sound => sound.Name)];
     }
 
     /// <summary>All recipes are read before the first is rendered, so that all mistakes are told at once.</summary>

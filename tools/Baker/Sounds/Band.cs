@@ -27,7 +27,7 @@ sealed class Band
     });
 
     /// <summary>A line of a sound: a bare wave, or an instrument that plays a note, or several in turn (c5,e5,g5), each for t seconds.</summary>
-    public void Play(Line line, Note note, Score score) => line.Read(() =>
+    public void Play(Line line, Note note, Score score) => line.Do(() =>
     {
         var (name, pitch, options) = Split(line);
         if (this[name] is not { } layers) score.Add(ReadWave(line), note);
@@ -44,7 +44,6 @@ sealed class Band
                 foreach (var layer in layers) score.Add(layer, one with { Hertz = one.Hertz * notes[turn % notes.Length] });
             options.CheckAllKnown();
         }
-        return score;
     });
 
     static (string Name, string? Pitch, Options Options) Split(Line line)

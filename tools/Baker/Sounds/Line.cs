@@ -13,4 +13,10 @@ sealed record Line(string File, int Number, string Text)
         try { return read(); }
         catch (FormatException error) { throw Mistake(error.Message); }
     }
+
+    public void Do(Action work) => Read(() =>
+    {
+        work();
+        return this;
+    });
 }

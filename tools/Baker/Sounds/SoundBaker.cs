@@ -9,8 +9,8 @@ namespace Cubegrove.Baker.Sounds;
 /// </summary>
 static class SoundBaker
 {
-    static readonly TimeSpan forgotten = TimeSpan.FromDays(14);
-    static readonly string code = SourceSum.OfCode("Sounds");
+    static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
+    static readonly string Code = SourceSum.OfCode("Sounds");
 
     public static int Run(string folder, string output, string cache)
     {
@@ -48,7 +48,7 @@ static class SoundBaker
                 {
                     if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
                     var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
-                    sounds.Add(new(recipe.Name, score, Path.Combine(cache, $"{SourceSum.Of(code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
+                    sounds.Add(new(recipe.Name, score, Path.Combine(cache, $"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
                 });
         });
         return sounds;
@@ -81,7 +81,7 @@ static class SoundBaker
     static void Tidy(string cache)
     {
         foreach (var file in new DirectoryInfo(cache).EnumerateFiles())
-            if (file.LastWriteTimeUtc < DateTime.UtcNow - forgotten) file.Delete();
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Forgotten) file.Delete();
     }
 
     sealed record Sound(string Name, Score Score, string File)

@@ -8,7 +8,7 @@ sealed class Band
     public Band(IEnumerable<Recipe> recipes)
     {
         foreach (var recipe in recipes)
-            if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text))) throw new RecipeException(recipe.Head, $"'{recipe.Name}' is there twice");
+            if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text))) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
     }
 
     public Layer[]? this[string name] => instruments.TryGetValue(name, out var instrument) ? instrument.Layers : null;
@@ -27,7 +27,7 @@ sealed class Band
     });
 
     /// <summary>A line of a sound: a bare wave, or an instrument that plays a note, or several in turn (c5,e5,g5), each for t seconds.</summary>
-    public void Play(Line line, Note note, Score score) => line.Read(() =>
+    public void Play(Line line, Note note, Score score) => line.Do(() =>
     {
         var (name, pitch, options) = Split(line);
         if (this[name] is not { } layers) score.Add(ReadWave(line), note);
@@ -44,7 +44,6 @@ sealed class Band
                 foreach (var layer in layers) score.Add(layer, one with { Hertz = one.Hertz * notes[turn % notes.Length] });
             options.CheckAllKnown();
         }
-        return score;
     });
 
     static (string Name, string? Pitch, Options Options) Split(Line line)

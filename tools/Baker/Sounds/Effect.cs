@@ -17,6 +17,6 @@ static class Effect
             return score;
         });
         foreach (var line in recipe.Lines) band.Play(line, new(0, 1, 1, .12f), score);
-        return score.Notes.Count > 0 ? score : throw new RecipeException(recipe.Head, $"'{recipe.Name}' makes no sound");
+        return score.Notes.Count > 0 ? score : throw recipe.Head.Mistake($"'{recipe.Name}' makes no sound");
     }
 }

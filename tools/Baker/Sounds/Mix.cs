@@ -9,6 +9,14 @@ sealed class Stereo(int length)
 
     public float Peak => MathF.Max(Left.Max(MathF.Abs), Right.Max(MathF.Abs));
 
+    public static Stereo Of(short[] samples, int channels)
+    {
+        var sound = new Stereo(samples.Length / channels);
+        for (var i = 0; i < sound.Length; i++)
+            (sound.Left[i], sound.Right[i]) = (samples[i * channels] / (float)short.MaxValue, samples[(i + 1) * channels - 1] / (float)short.MaxValue);
+        return sound;
+    }
+
     /// <summary>Left and right in turn, or one channel if both are the same.</summary>
     public short[] ToSamples(out int channels)
     {

@@ -10,7 +10,7 @@ sealed class Recipe(Line head)
     public List<Line> Lines { get; } = [];
 
     public string Kind => Head.Words[0] is "inst" or "music" ? Head.Words[0] : "sound";
-    public string Name => Head.Words.ElementAtOrDefault(Kind == "sound" ? 0 : 1) ?? throw new RecipeException(Head, "a name is missing");
+    public string Name => Head.Words.ElementAtOrDefault(Kind == "sound" ? 0 : 1) ?? throw Head.Mistake("a name is missing");
     public Options Options => Head.Read(() => new Options(Head.Words.Skip(Kind == "sound" ? 1 : 2)));
     /// <summary>All that the sound depends on, but for the instruments.</summary>
     public string Text => string.Join('\n', Lines.Prepend(Head).Select(line => string.Join(' ', line.Words)));
@@ -27,7 +27,7 @@ sealed class Recipe(Line head)
                 var line = new Line(file, ++number, text.Split("//")[0].TrimEnd());
                 if (line.Text == "") continue;
                 if (!char.IsWhiteSpace(line.Text[0])) recipes.Add(recipe = new(line));
-                else (recipe ?? throw new RecipeException(line, "this belongs to no name")).Lines.Add(line);
+                else (recipe ?? throw line.Mistake("this belongs to no name")).Lines.Add(line);
             }
         }
         return recipes;

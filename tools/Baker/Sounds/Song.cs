@@ -1,15 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>
-/// Music:  music NAME bpm=… beats=4 swing=… reverb=much,size loud=decibels  and below it
-///   band: TRACK INSTRUMENT volume pan room, …
-///   play: A B A            the order of the parts
-///   part: A                or "A2 like A": all tracks of A that A2 does not write anew
-///     chords: C | Am7 F
-///     TRACK: signs | signs
-/// A bar is cut into as many equal steps as it has signs. . rests, - holds on, % is the bar before again, * the whole chord, x a drum;
-/// 1 3 5 7 8 are steps of the chord, e5 is a note, + joins several; ! is loud and ? soft. A track that is shorter than its part repeats.
-/// </summary>
+/// <summary>Reads music: a band, and parts with a track for each player, in the order in which they are played. content/sounds/README.md explains the signs.</summary>
 sealed class Song
 {
     sealed record Player(Layer[] Layers, float Volume, float Pan, float Room);
@@ -30,7 +21,7 @@ sealed class Song
         Dictionary<string, Track>? part = null;
         Line? play = null;
         foreach (var line in recipe.Lines)
-            line.Read(() =>
+            line.Do(() =>
             {
                 var colon = line.Text.IndexOf(':');
                 if (colon < 0) throw new FormatException("this should be 'name: …'");
@@ -41,10 +32,9 @@ sealed class Song
                 else if (part == null) throw new FormatException($"'{name}' belongs to no part");
                 else if (name != "chords" && !players.ContainsKey(name)) throw new FormatException($"the band has no '{name}'");
                 else part[name] = new(line, Bars(text));
-                return true;
             });
-        if (play == null) throw new RecipeException(recipe.Head, "'play:' is missing");
-        foreach (var name in play.Words) order.Add(parts.GetValueOrDefault(name) ?? throw new RecipeException(play, $"there is no part '{name}'"));
+        if (play == null) throw recipe.Head.Mistake("'play:' is missing");
+        foreach (var name in play.Words) order.Add(parts.GetValueOrDefault(name) ?? throw play.Mistake($"there is no part '{name}'"));
     }
 
     void AddPlayer(string[] words)
@@ -67,7 +57,7 @@ sealed class Song
         return bars;
     }
 
-    static int Length(Dictionary<string, Track> part) => part.Values.Max(track => track.Bars.Length);
+    static int Length(Dictionary<string, Track> part) => part.Values.Select(track => track.Bars.Length).DefaultIfEmpty().Max();
 
     Score Compose()
     {
@@ -76,6 +66,7 @@ sealed class Song
             var options = recipe.Options;
             var reverb = options.Numbers("reverb", .15f, .7f);
             var bars = order.Sum(Length);
+            if (bars == 0) throw new FormatException("nothing is played");
             var seconds = bars * options.Number("beats", 4) * 60 / options.Number("bpm", 100);
             var samples = (int)(seconds * Renderer.Rate);
             var score = new Score { LoopSamples = samples, Reverb = reverb[0], RoomSize = reverb[1], Loudness = options.Number("loud", -19) };
@@ -88,13 +79,13 @@ sealed class Song
         foreach (var part in order)
         {
             foreach (var (name, track) in part)
-                if (name != "chords") track.Line.Read(() => Play(players[name], track, part.GetValueOrDefault("chords"), at, Length(part), bar, swing, score));
+                if (name != "chords") track.Line.Do(() => Play(players[name], track, part.GetValueOrDefault("chords"), at, Length(part), bar, swing, score));
             at += Length(part);
         }
         return score;
     }
 
-    bool Play(Player player, Track track, Track? chords, int from, int length, float bar, float swing, Score score)
+    void Play(Player player, Track track, Track? chords, int from, int length, float bar, float swing, Score score)
     {
         for (var b = 0; b < length; b++)
         {
@@ -110,7 +101,6 @@ sealed class Song
                 Play(player, signs[i], first: i == 0, inForce?[i * inForce.Length / signs.Length], (from + b) * bar + i * step + late, step * held * .92f, score);
             }
         }
-        return true;
     }
 
     /// <summary>One sign. Nobody plays exactly on time, and the strings of a chord are struck one after the other.</summary>

@@ -1,126 +1,92 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Baker.Sounds;
 
 /// <summary>
-/// content/sounds/*.txt -> a .sound file for each sound, and one table of them all. Only what changed is rendered.
-/// The cache may be shared by several checkouts: a sound lies there under the sum of its recipe and of this code.
+/// content/sounds/*.txt becomes a file for each sound and one table of them all. Only what changed is rendered:
+/// a sound lies in the cache under the sum of its recipe, its instruments and this code, so several checkouts may share one.
 /// </summary>
-public static class SoundBaker
+static class SoundBaker
 {
-    public const string Table = "sounds.txt";
-    static readonly TimeSpan Forgotten = TimeSpan.FromDays(30);
+    static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
+    static readonly string Code = SourceSum.OfCode("Sounds");
 
-    sealed record Job(Recipe Recipe, Score Score, string Sum);
-
-    public static int Run(string folder, string to, string cache)
+    public static int Run(string folder, string output, string cache)
     {
-        var clock = Stopwatch.StartNew();
-        Directory.CreateDirectory(to);
-        Directory.CreateDirectory(cache);
-        if (Read(folder) is not { } jobs) return 1;
-
-        var rendered = 0;
-        // one by one and the longest first, or one core would get all the music
-        var longestFirst = Partitioner.Create(jobs.OrderByDescending(job => job.Score.LoopSamples), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(longestFirst, job =>
-        {
-            if (!File.Exists(Path.Combine(cache, job.Sum + ".txt")))
-            {
-                Render(job, cache);
-                Interlocked.Increment(ref rendered);
-            }
-        });
-        Ship(jobs, to, cache);
-        Forget(cache);
-        Console.WriteLine($"sounds: {jobs.Count}, {rendered} rendered, {Directory.GetFiles(to).Sum(file => new FileInfo(file).Length) / 1e6:0.0} MB, {clock.ElapsedMilliseconds} ms");
-        return 0;
+        var mistakes = new Mistakes();
+        Bake(folder, output, cache, mistakes);
+        return mistakes.Tell("SOUND");
     }
 
-    /// <summary>Nothing, if there are mistakes. All recipes are read, so that all of them are told at once.</summary>
-    static List<Job>? Read(string folder)
+    /// <summary>Gives the names of those that had to be rendered.</summary>
+    public static string[] Bake(string folder, string output, string cache, Mistakes mistakes)
     {
-        var jobs = new Dictionary<string, Job>();
-        var mistakes = 0;
-        void Try(Action read)
-        {
-            try { read(); }
-            catch (RecipeException mistake)
-            {
-                Console.Error.WriteLine(mistake.Message);
-                mistakes++;
-            }
-        }
-        Try(() =>
+        var sounds = Read(folder, cache, mistakes);
+        if (mistakes.Any) return [];
+
+        Directory.CreateDirectory(cache);
+        Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
+        // handed out one by one, the longest first: else one core would get all the music
+        Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
+        Ship(sounds, output);
+        Tidy(cache);
+        return [.. changed.Select(sound => sound.Name)];
+    }
+
+    /// <summary>All recipes are read before the first is rendered, so that all mistakes are told at once.</summary>
+    static List<Sound> Read(string folder, string cache, Mistakes mistakes)
+    {
+        var sounds = new List<Sound>();
+        mistakes.Try(() =>
         {
             var recipes = Recipe.ReadFolder(folder);
             var band = new Band(recipes.Where(recipe => recipe.Kind == "inst"));
+            var names = new HashSet<string>();
             foreach (var recipe in recipes.Where(recipe => recipe.Kind != "inst"))
-                Try(() =>
+                mistakes.Try(() =>
                 {
+                    if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
                     var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
-                    if (!jobs.TryAdd(recipe.Name, new(recipe, score, Sum(Code, recipe.Text, band.TextFor(recipe.Text))))) throw new RecipeException(recipe.Head, $"'{recipe.Name}' is there twice");
+                    sounds.Add(new(recipe.Name, score, Path.Combine(cache, $"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
                 });
         });
-        return mistakes == 0 ? [.. jobs.Values] : null;
+        return sounds;
     }
 
-    /// <summary>The sum of this folder's sources, which the program carries in itself.</summary>
-    static readonly string Code = Sum([.. typeof(SoundBaker).Assembly.GetManifestResourceNames().Where(name => name.Contains(".Sounds.")).Order(StringComparer.Ordinal).Select(name =>
+    /// <summary>Two bakers may render the same sound at once: each writes its own and moves it into place.</summary>
+    static void Render(Sound sound)
     {
-        using var source = new StreamReader(typeof(SoundBaker).Assembly.GetManifestResourceStream(name)!);
-        return source.ReadToEnd();
-    })]);
-
-    static string Sum(params string[] texts) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\0', texts))))[..24];
-
-    static void Render(Job job, string cache)
-    {
-        var sound = Renderer.Render(job.Score);
-        Func<Stereo, float> measure = job.Score.Loops ? Loudness.Whole : Loudness.Loudest;
-        Loudness.Level(sound, measure(sound), job.Score.Loudness);
-
-        var seconds = sound.Length / (float)Renderer.Rate;
-        var climb = job.Score.Climb.Length > 0 ? string.Join(',', job.Score.Climb) : "-";
-        var line = string.Create(CultureInfo.InvariantCulture, $"{job.Recipe.Name} {seconds:0.000} {climb} {job.Sum} {measure(sound):0.0} {20 * MathF.Log10(sound.Peak):0.0}");
-
-        // another checkout may be writing the same sound: each writes for itself, and whole files change places
-        var own = Path.Combine(cache, Guid.NewGuid().ToString("N"));
-        SoundFile.Write(own, sound.ToSamples(out var channels), channels, job.Score.Loops);
-        File.Move(own, Path.Combine(cache, job.Sum + ".sound"), overwrite: true);
-        File.WriteAllText(own, line);
-        File.Move(own, Path.Combine(cache, job.Sum + ".txt"), overwrite: true);
+        var heard = Renderer.Render(sound.Score);
+        Loudness.Level(heard, sound.Score.Loops ? Loudness.Whole(heard) : Loudness.Loudest(heard), sound.Score.Loudness);
+        var own = $"{sound.File}.{Guid.NewGuid():n}";
+        SoundFile.Write(own, heard.ToSamples(out var channels), channels, sound.Score.Loops);
+        File.Move(own, sound.File, overwrite: true);
     }
 
-    /// <summary>A sound that is there already is left alone, and so are the copies beside the programs.</summary>
-    static void Ship(List<Job> jobs, string to, string cache)
+    static void Ship(List<Sound> sounds, string output)
     {
-        var table = Path.Combine(to, Table);
-        var before = File.Exists(table) ? File.ReadAllLines(table).ToHashSet() : [];
-        var lines = new List<string> { "# name seconds climb sum loudness peak" };
-        foreach (var job in jobs.OrderBy(job => job.Recipe.Name, StringComparer.Ordinal))
+        var files = new OutputFolder(output);
+        foreach (var sound in sounds)
         {
-            var (packed, told, shipped) = (Path.Combine(cache, job.Sum + ".sound"), Path.Combine(cache, job.Sum + ".txt"), Path.Combine(to, job.Recipe.Name + ".sound"));
-            var line = File.ReadAllText(told);
-            lines.Add(line);
-            File.SetLastWriteTimeUtc(packed, DateTime.UtcNow);
-            File.SetLastWriteTimeUtc(told, DateTime.UtcNow);
-            if (before.Contains(line) && File.Exists(shipped)) continue;
-            File.Copy(packed, shipped, overwrite: true);
-            File.SetLastWriteTimeUtc(shipped, DateTime.UtcNow);
+            var shipped = files.Path($"{sound.Name}.sound");
+            if (!File.Exists(shipped) || !File.ReadAllBytes(shipped).AsSpan().SequenceEqual(File.ReadAllBytes(sound.File))) File.WriteAllBytes(shipped, File.ReadAllBytes(sound.File));
+            File.SetLastWriteTimeUtc(sound.File, DateTime.UtcNow);
         }
-        foreach (var file in Directory.GetFiles(to, "*.sound").Except(jobs.Select(job => Path.Combine(to, job.Recipe.Name + ".sound")))) File.Delete(file);
-        if (!before.SetEquals(lines)) File.WriteAllLines(table, lines);
+        files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row)));
+        files.RemoveOthers();
     }
 
-    /// <summary>Other checkouts may still want what this one does not, but not for ever.</summary>
-    static void Forget(string cache)
+    /// <summary>Others use this cache too: only what nobody has asked for in a long time goes.</summary>
+    static void Tidy(string cache)
     {
-        foreach (var file in Directory.GetFiles(cache))
-            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - Forgotten) File.Delete(file);
+        foreach (var file in new DirectoryInfo(cache).EnumerateFiles())
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Forgotten) file.Delete();
+    }
+
+    sealed record Sound(string Name, Score Score, string File)
+    {
+        /// <summary>What the game knows of it before it plays.</summary>
+        public string Row => string.Create(CultureInfo.InvariantCulture, $"{Name} {SoundFile.ReadSeconds(File):0.000} {(Score.Climb.Length > 0 ? string.Join(',', Score.Climb) : "-")}\n");
     }
 }

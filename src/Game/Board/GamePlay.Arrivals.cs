@@ -20,6 +20,20 @@ partial class GamePlay
         (Has(piece, PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
         && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
+    /// <summary>What keeps an animal from sinking: below it, and below the right half of a large one.</summary>
+    public IEnumerable<GridPoint> CellsInTheWayOf(BoardPieceInfo animal)
+    {
+        if (animal.pathIndex >= 0 && status.fallPaths[animal.pathIndex] is var path && animal.pathStep + 1 < path.Count && IsInTheWay(path[animal.pathStep + 1]))
+            yield return path[animal.pathStep + 1];
+        var right = new GridPoint(animal.x + 1, animal.y - 1);
+        if (animal.size == 2 && IsInTheWay(right)) yield return right;
+    }
+
+    /// <summary>A hit would help.</summary>
+    bool IsInTheWay(GridPoint place) =>
+        cellGrid[place] is { curtain: 0 } cell
+        && (cell.cage > 0 || pieces[cell.pieceIndex] is { } piece && (piece.takesDirectHits || IsSimpleSpecial(piece.type)));
+
     /// <summary>Curtains whose goals are all seen to be met open. Yes: some did.</summary>
     bool OpenFinishedCurtains()
     {

@@ -81,7 +81,12 @@ partial class GamePlay
 
     // ---- questions
 
-    public bool IsGoalTypeComplete(EItemType type) => mTargetList.TrueForAll(goal => goal.itemType != type || goal.collected >= goal.required);
+    public bool IsGoalTypeComplete(EItemType type)
+    {
+        foreach (var goal in mTargetList)
+            if (goal.itemType == type && goal.collected < goal.required) return false;
+        return true;
+    }
 
     /// <summary>Some curtains still need exactly this.</summary>
     public bool IsGoalItem(EItemType type, EColorType colour) => subGoalGroups.Exists(block => block?.goals.Exists(goal => IsOpen(goal, type, colour)) == true);

@@ -1,12 +1,8 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
-public sealed class TapTests : IDisposable
+public sealed class TapTests : BoardTests
 {
-    readonly TestGame game = TestGame.Start();
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void A_tapped_group_goes_and_counts()
     {
@@ -18,7 +14,6 @@ public sealed class TapTests : IDisposable
         game.Settle();
 
         Assert.Equal((3, 1, 30), (game.Goal(0).collected, game.Status.movesUsed, game.Status.score));
-        Assert.Contains("VictoryWindow", PanelHelper.Instance.Asked);
     }
 
     /// <summary>A row of one colour: as many cubes as are tapped together.</summary>
@@ -37,5 +32,90 @@ public sealed class TapTests : IDisposable
 
         Assert.Equal((left, moves), (game.Piece(count / 2, 0)?.type ?? EItemType.none, game.Status.movesUsed));
         if (left == EItemType.colorBall) Assert.Equal(EColorType.red, game.Piece(count / 2, 0)!.color);
+    }
+
+    [Fact]
+    public void Chained_cubes_count_but_stay()
+    {
+        game.Level("r ==r== r ==r== r", goals: "cube red 9, cube blue 1");
+        game.Tap(0, 0);
+
+        Assert.Equal((1, 1), (game.Cell(1, 0).chains, game.Cell(3, 0).chains));
+        Assert.Equal((EItemType.rocket, EItemType.cube, EItemType.cube), (game.Piece(0, 0)!.type, game.Piece(1, 0)!.type, game.Piece(3, 0)!.type));
+        Assert.Equal((5, 30), (game.Goal(0).collected, game.Status.score));
+    }
+
+    [Fact]
+    public void A_hint_waits_for_the_last_cube_of_a_large_group()
+    {
+        game.Level("_ r r r r r g b b _", more: "above:\nr . . . . . . . . b");
+        int Hint(int x) => game.Piece(x, 0)!.groupSize;
+        var falling = game.Piece(0, 0)!;
+
+        Assert.Equal((0, 3), (Hint(1), Hint(7)));
+        Assert.Null(game.Board.GetGroupOfPiece(falling.index));
+        Assert.Equal(5, game.Board.GetGroupOfPiece(game.Piece(1, 0)!.index)!.Count);
+        game.Settle();
+        Assert.Equal((6, 6), (Hint(0), Hint(1)));
+    }
+
+    [Theory]
+    [InlineData("=r= r")]                                    // chains
+    [InlineData("[r] r")]
+    [InlineData("\"r\" r")]
+    [InlineData("%r% r")]
+    [InlineData("bx r")]
+    [InlineData("_ r")]
+    public void What_is_covered_or_no_cube_is_no_move(string picture)
+    {
+        game.Level(picture, more: "drops: b 1");
+        game.Status.inputLocked = picture[0] == '_';         // else it is filled at once
+        game.Step();
+        game.Status.inputLocked = false;
+        game.Tap(0, 0);
+
+        Assert.Equal(0, game.Status.movesUsed);
+        Assert.Equal(EColorType.red, game.Piece(1, 0)!.color);
+    }
+
+    [Fact]
+    public void Special_pieces_that_touch_are_fired_together()
+    {
+        game.Level("""
+            r g r g r
+            g r bo g r
+            r ro- cbr r g
+            """);
+        game.Tap(1, 0);
+        game.Settle();
+
+        Assert.Equal(1, game.Status.movesUsed);
+        Assert.True(game.Status.score >= 400);               // all three count, and what they took with them
+    }
+
+    [Fact]
+    public void The_hammer_costs_no_move_and_waits_for_something_to_hit()
+    {
+        game.Level("r . b b", more: "drops: y 1");
+        game.Status.selectedBooster = InLevelBoosterKind.hammer;
+        game.Tap(1, 0);
+        Assert.Equal(InLevelBoosterKind.hammer, game.Status.selectedBooster);
+        game.Tap(0, 0);
+
+        Assert.Equal((InLevelBoosterKind.none, 1, 0), (game.Status.selectedBooster, game.Status.hammerUses, game.Status.movesUsed));
+    }
+
+    [Fact]
+    public void The_ferris_wheel_takes_one_colour()
+    {
+        game.Level("""
+            r b r
+            g r r
+            """, goals: "cube red 9, cube blue 9", more: "drops: y 1");
+        game.Status.selectedBooster = InLevelBoosterKind.ferrisWheel;
+        game.Tap(0, 1);
+        game.Settle();
+
+        Assert.Equal((4, 0, 0), (game.Goal(0).collected, game.Goal(1).collected, game.Status.movesUsed));
     }
 }

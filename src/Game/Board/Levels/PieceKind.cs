@@ -8,6 +8,9 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
     /// <summary>It stands on a board; the others are layers, goals and combinations.</summary>
     public bool IsPiece => Code != "" || Type == EItemType.cube;
 
+    /// <summary>A launcher that helps a goal of this kind may aim at the pieces themselves.</summary>
+    public bool IsAimedAt => (Traits & PieceTraits.DirectHits) != 0 && (Traits & PieceTraits.NoTarget) == 0;
+
     /// <summary>Cells in width and height, and the hits it takes, unless a level says otherwise.</summary>
     public byte Size { get; init; } = 1;
     public byte Layers { get; init; } = 1;
@@ -78,6 +81,8 @@ public enum PieceTraits
     Arrives = 512,
     /// <summary>After a move it may go to a neighbouring cell.</summary>
     Walks = 1024,
+    /// <summary>Nothing that helps a goal aims at it.</summary>
+    NoTarget = 2048,
 }
 
 /// <summary>Which colour a goal must have to count a piece: that of the piece, "any", or none.</summary>

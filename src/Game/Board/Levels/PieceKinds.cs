@@ -13,7 +13,7 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 public static class PieceKinds
 {
-    const PieceTraits F = Falls, W = GivesWay, I = Infectable, D = DirectHits, S = SideHits, L = LayerByLayer, O = HitsWhileOpen, M = Machine, N = MissileProof, A = Arrives, G = Walks;
+    const PieceTraits F = Falls, W = GivesWay, I = Infectable, D = DirectHits, S = SideHits, L = LayerByLayer, O = HitsWhileOpen, M = Machine, N = MissileProof, A = Arrives, G = Walks, X = NoTarget;
 
     static readonly EColorType[]
         RedYellowGreenBlue = [red, yellow, green, blue],
@@ -61,7 +61,7 @@ public static class PieceKinds
         new(snowman,                "sn", D,         100)  { Size = 2, Layers = 3, HitGuard = 10, Icon = "zvq_snowman_3" },
         new(huoJian,                "hj", D|S,        20)  { Size = 2, Layers = 4, HitGuard = 10, BySlot = true, Colours = RedYellowGreenBlue, GoalColour = Any, Icon = "zvq_huojianGroup" },
         new(dieHanTa,               "dh", D|S,        20)  { Size = 2, Layers = 4, HitGuard = 10, BySlot = true, Colours = RedYellowGreenBlue, ColourOrder = OneByOne, GoalColour = Any, Icon = "zvq_dieluohan_4" },
-        new(timeBomb,               "tb", W|D|S,      50)  { GoalColour = AnyIfColoured, Icon = "zvq_bombYellow" },
+        new(timeBomb,               "tb", W|D|S|X,    50)  { GoalColour = AnyIfColoured, Icon = "zvq_bombYellow" },
         new(duck_cage,              "dc", W|D,        50)  { Layers = 2, Last = F|W|D|S, Icon = "zvq_duck_cage" },
         new(paint_box,              "px", D|S,        20)  { Size = 2, Layers = 5, HitGuard = 10, BySlot = true, Colours = BlueRedGreenYellow, ColourOrder = BlastsTakeFirst, GoalColour = Any, Icon = "zvq_paint_box" },
         new(big_rocket,             "br")                  { Layers = 10 },
@@ -75,15 +75,15 @@ public static class PieceKinds
         new(lockObj,                "lo", F|W|D|S,    50)  { Layers = 2, Icon = "zvq_HeartShapeCake_2" },
         new(chains,                 "")                    { Icon = "zvq_chains" },
         new(coconut,                "cc", F|W|D,      50)  { Layers = 2, Last = F|W|D|S, Icon = "zvq_coconut_2" },
-        new(bubbleContainer,        "bc", F|D|S,      50),
+        new(bubbleContainer,        "bc", F|D|S|X,    50),
         new(jelly,                  "je", F|W|D|S,    50)  { Layers = 4, Icon = "zvq_jelly_4" },
-        new(propBox,                "pr", F|W|D|S,    50)  { Layers = 3 },
+        new(propBox,                "pr", F|W|D|S|X,  50)  { Layers = 3 },
         new(shelf,                  "sh", D|S|L,      50)  { Layers = 2, Last = None, Icon = "zvq_shelf_1" },
         new(birdHouse,              "bh", M,          50)  { Goal = flyBird },
         new(flyBird,                "")                    { Icon = "zvq_flyBird" },
         new(cakeBox,                "ck", W|D|S,      50)  { Layers = 4, Last = F|W|D|S, Icon = "zvq_cakeBox_4" },
         new(can_group,              "cn", D|S,        20)  { Size = 2, Layers = 9, HitGuard = -1, BySlot = true, Icon = "zvq_canGroup_1" },
-        new(mouse,                  "mu", D|S|O,      50)  { Icon = "zvq_target_xiaoniaobaoshi" },
+        new(mouse,                  "mu", D|S|O|X,    50)  { Icon = "zvq_target_xiaoniaobaoshi" },
         new(soda,                   "so", D|S,       100)  { Size = 2, Layers = 4, HitGuard = 10, Icon = "zvq_soda_base" },
         new(flower,                 "fl", F|W|D|S,    50)  { Icon = "zvq_flower" },
         new(grass,                  "")                    { Icon = "zvq_grass" },
@@ -93,12 +93,12 @@ public static class PieceKinds
         new(balloonLauncher_right,  "l>", M|N,        50),
         new(tortoise,               "to", F|A,        20)  { Icon = "tortoise" },
         new(bigDog,                 ""),
-        new(rocketBox,              "rb", F|D|S,      50)  { Layers = 2 },
+        new(rocketBox,              "rb", F|D|S|X,    50)  { Layers = 2 },
         new(chainNet,               "")                    { Icon = "zvq_gameTarget_chainNet" },
         new(bubbleBox_2_2,          "b2", D|S,       100)  { Size = 2, Layers = 5, HitGuard = 10, EndsItself = true, Icon = "zvq_gameTarget_bubbleBox_2_2" },
         new(colorChange_3_3,        "c3", D|S,        20)  { Size = 3, Layers = 8, HitGuard = 10, BySlot = true, GoalColour = Any, Icon = "zvq_colorChange" },
         new(ball,                   "bl", F|W|D|S,    50)  { Icon = "zvq_volleyball" },
-        new(ball_basket,            "bs", F|W|D|S,    50),
+        new(ball_basket,            "bs", F|W|D|S|X,  50),
         new(gold_element,           "ge", F|W|D|S,    50)  { Icon = "zvq_gold_element" },
         new(curtains,               ""),
         new(small_panda,            "pa", F|A,        20)  { Icon = "gameTarget_panda" },

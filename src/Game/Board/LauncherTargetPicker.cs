@@ -1,0 +1,56 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A cell at which something is aimed, and where on the board it lands: on the middle of the cell, or of the piece.</summary>
+public readonly record struct LauncherTarget(int x, int y, Vector2 position);
+
+/// <summary>Picks what serves a goal best: the things that it counts, what has to give them, or what lies in the way of an animal.</summary>
+public static class LauncherTargetPicker
+{
+    public static Vector2 CellToWorld(int x, int y, int size) => new((x + size / 2f) * GamePlay.Scale_X, (y + size / 2f) * GamePlay.Scale_Y);
+
+    /// <summary>So many different targets, or as many as there are.</summary>
+    public static List<LauncherTarget> PickTargets(EItemType goal, EColorType colour, int count)
+    {
+        var pool = goal is < EItemType.cube or > EItemType.nuclear_device ? [] : FindTargets(GamePlay.Instance!, goal, colour);
+        var picked = new List<LauncherTarget>();
+        for (; count > 0 && pool.Count > 0; count--)
+        {
+            var index = Dice.Game.Below(pool.Count);
+            picked.Add(pool[index]);
+            pool.RemoveAt(index);
+        }
+        return picked;
+    }
+
+    static List<LauncherTarget> FindTargets(GamePlay board, EItemType goal, EColorType colour)
+    {
+        switch (goal)
+        {
+            case EItemType.cube when colour != EColorType.autoMax: return [.. board.FindCubesOfColor(colour, includeCovered: true, includeChained: true).Select(At)];
+            case EItemType.balloon or EItemType.box:
+                return [.. Pieces(goal).Where(piece => colour == EColorType.autoMax ? piece.color != EColorType.none : colour == EColorType.none && piece.color == EColorType.none).Select(At)];
+            case EItemType.pencil: return [.. Pieces(EItemType.pencil_box).Select(At)];
+            case EItemType.cake: return [.. Pieces(EItemType.oven).Select(At)];
+            case EItemType.ball: return [.. (Pieces(goal) is { Count: > 0 } balls ? balls : Pieces(EItemType.ball_basket)).Select(At)];
+            case EItemType.shelf: return [.. Pieces(goal).Where(static shelf => shelf.layers > 1).Select(At)];
+            case >= EItemType.ice_breaker_up and <= EItemType.ice_breaker_right:
+                return [.. Enumerable.Range((int)EItemType.ice_breaker_up, 4).SelectMany(type => Pieces((EItemType)type)).Select(At)];
+            case EItemType.cage or EItemType.bubble or EItemType.chains or EItemType.grass or EItemType.chainNet:
+                return [.. board.ListCellsWithLayer(goal).Select(At)];
+            case EItemType.bear or EItemType.bigDog: return Ways(EItemType.bear);
+            case EItemType.small_panda: return Ways(goal, EItemType.big_panda);
+            case EItemType.small_bear_2022: return Ways(goal, EItemType.big_bear_2022);
+            case EItemType.helicopter or EItemType.tortoise or EItemType.snail: return Ways(goal);
+            case EItemType.bird: return [.. Pieces(goal).SelectMany(bird => bird.layers > 1 ? [At(bird)] : board.CellsInTheWayOf(bird).Select(At))];
+            default: return PieceKinds.Of(goal).IsAimedAt ? [.. Pieces(goal).Select(At)] : [];
+        }
+
+        List<BoardPieceInfo> Pieces(EItemType type) => board.FindPiecesOfType(type, includeMoving: false, includeCovered: true, includeChained: true);
+
+        List<LauncherTarget> Ways(params EItemType[] animals) => [.. animals.SelectMany(Pieces).SelectMany(board.CellsInTheWayOf).Select(At)];
+    }
+
+    static LauncherTarget At(BoardPieceInfo piece) => new(piece.x, piece.y, CellToWorld(piece.x, piece.y, piece.size));
+    static LauncherTarget At(GridPoint cell) => new(cell.x, cell.y, CellToWorld(cell.x, cell.y, 1));
+}

@@ -1,0 +1,142 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Board;
+
+public sealed class AfterMoveTests : BoardTests
+{
+    [Fact]
+    public void Two_quick_moves_spread_viruses_twice_and_turn_a_compass_once()
+    {
+        game.Level("""
+            vi y g y g
+            cw cw cw cw cw
+            r r co^ b b
+            """, goals: "virus 1, cube orange 9", more: "drops: p 1");
+        game.Tap(0, 0);
+        game.Tap(3, 0);
+        game.Settle();
+
+        Assert.Equal((2, EDir.right), (game.Status.movesUsed, game.Piece(2, 0)!.direction));
+        Assert.Equal((3, 3), (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required));
+    }
+
+    [Fact]
+    public void A_virus_that_goes_stops_the_others()
+    {
+        game.Level("""
+            vi y g y vi
+            cw g cw cw r
+            r r cw cw r
+            """, goals: "virus 2", more: "drops: p 1");
+        game.Tap(4, 1);                                      // beside the right one
+        game.Settle();
+
+        Assert.Equal((1, 2, 1), (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required, game.Goal(0).collected));
+    }
+
+    [Fact]
+    public void A_virus_never_takes_a_special_piece()
+    {
+        game.Level("""
+            vi bo r r
+            ro cw b g
+            """, goals: "virus 1, cube orange 9");
+        game.Tap(2, 1);
+        game.Settle();
+
+        Assert.Equal((1, 1), (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required));
+    }
+
+    [Theory]
+    [InlineData("y", "he y")]
+    [InlineData("[y]", "y he")]                              // a cage lets nobody pass
+    public void A_helicopter_climbs_over_what_gives_way(string above, string expected)
+    {
+        game.Level($"""
+            {above} b b
+            he cw r
+            cw r r
+            """, goals: "helicopter 9");
+        game.Tap(2, 0);
+        game.Settle();
+
+        Assert.Equal(expected, string.Join(' ', game.Picture.Split('\n').Take(2).Select(row => row.Split(' ')[0])));
+    }
+
+    [Fact]
+    public void A_lost_time_bomb_counts_more_than_the_last_goal()
+    {
+        game.Level("""
+            tb/1 g y
+            r r b
+            """, goals: "cube red 2");
+        game.Tap(0, 0);
+        game.Settle();
+
+        Assert.Equal(2, game.Goal(0).collected);
+        Assert.Equal(["FailWindow"], Windows);
+        Assert.Equal(4, PlayerDataManager.Instance.inventory.live.Value);
+        game.Step(100);
+        Assert.Single(Windows);
+    }
+
+    [Fact]
+    public void A_board_without_a_pair_is_shuffled()
+    {
+        game.Level("""
+            r b =g=
+            b r [y]
+            """, more: "drops: p 1");
+        var cubes = new[] { game.Piece(0, 0)!, game.Piece(1, 0)!, game.Piece(0, 1)!, game.Piece(1, 1)! };
+        Assert.True(game.Status.inputLocked);
+        game.Settle();
+
+        Assert.NotEqual("r b g\nb r y", game.Picture);
+        Assert.Equal(4, cubes.Select(cube => (cube.x, cube.y)).Distinct().Count());
+        Assert.All(cubes, cube => Assert.InRange(cube.x, 46, 47));
+        Assert.Equal((EColorType.green, EColorType.yellow), (game.Piece(2, 1)!.color, game.Piece(2, 0)!.color));
+    }
+
+    [Fact]
+    public void A_board_that_no_shuffle_helps_waits_for_the_next_move()
+    {
+        game.Level("r b g y ro p", goals: "cube orange 9");
+        game.Settle();
+        Assert.Equal(0, game.Status.lastShuffleMove);
+        var after = game.Picture;
+        game.Step(200);
+        Assert.Equal(after, game.Picture);
+    }
+
+    [Fact]
+    public void The_board_scrolls_when_no_goal_item_is_in_sight()
+    {
+        game.Level("""
+            o o
+            y y
+            b b
+            g g
+            r r
+            """, goals: "balloon 1, cube purple 9", more: """
+            drops: o 1
+            below:
+            p p
+            p y
+            y p
+            ba p
+            """);
+        game.Settle();
+
+        Assert.Equal("""
+            r r
+            p p
+            p y
+            y p
+            ba p
+            """, game.Picture);
+        Assert.Equal((1, 8), (game.Status.scrollCount, game.Status.presetDrops.Count));
+        game.Tap(0, 4);                                      // what has left at the top comes back, the lowest first
+        game.Settle();
+        Assert.StartsWith("g g", game.Picture);
+    }
+}

@@ -1,0 +1,22 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+/// <summary>A level on the board for each test.</summary>
+public abstract class BoardTests : IDisposable
+{
+    protected readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    protected static List<string> Windows => PanelHelper.Instance.Asked;
+
+    /// <summary>Hits a cell some times, each long after the one before.</summary>
+    protected void HitSlowly(int x, int y, int times)
+    {
+        for (; times > 0; times--)
+        {
+            game.Hit(x, y);
+            game.Step(12);
+        }
+    }
+}

@@ -1,0 +1,183 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+public sealed class HitTests : BoardTests
+{
+    [Fact]
+    public void A_layer_takes_one_hit_in_a_step()
+    {
+        game.Level("[[r]] b", goals: "cage 5, cube red 5", more: "drops: y 1");
+        game.Hit(0, 0);
+        game.Hit(0, 0);
+        Assert.Equal((1, 0), (game.Cell(0, 0).cage, game.Status.score));
+        game.Step();
+        game.Hit(0, 0);
+        Assert.Equal((0, 50, 1, 0), (game.Cell(0, 0).cage, game.Status.score, game.Goal(0).collected, game.Goal(1).collected));
+        game.Step();
+        game.Hit(0, 0);
+        Assert.Equal((60, 1), (game.Status.score, game.Goal(1).collected));
+    }
+
+    [Fact]
+    public void A_strong_hit_takes_all_of_a_layer_and_nothing_below()
+    {
+        game.Level("===r=== b", goals: "chains 5");
+        game.Hit(0, 0, strength: 10);
+
+        Assert.Equal((0, 1, EItemType.cube), (game.Cell(0, 0).chains, game.Goal(0).collected, game.Piece(0, 0)!.type));
+    }
+
+    [Fact]
+    public void A_gold_box_counts_blasts_for_its_last_six_slots_only()
+    {
+        game.Level("_ _ r\ngb10 _ r", goals: "gold_box 99", more: "drops: r 1");
+        HitSlowly(0, 0, times: 4);
+        Assert.Equal((0, 80), (game.Goal(0).collected, game.Status.score));
+        HitSlowly(1, 1, times: 6);
+        Assert.Equal((6, 200), (game.Goal(0).collected, game.Status.score));
+        Assert.NotEqual(EItemType.gold_box, game.Piece(1, 0)?.type);
+    }
+
+    [Fact]
+    public void A_gold_box_feels_cubes_once_it_is_open()
+    {
+        game.Level("_ _ r\ngb10 _ r", goals: "gold_box 99", more: "drops: r 1");
+        game.Tap(2, 0);
+        game.Settle();
+        Assert.Equal(10, game.Piece(0, 0)!.layers);
+
+        HitSlowly(0, 0, times: 1);
+        game.Tap(2, 0);
+        game.Settle();
+        Assert.Equal((8, 1), (game.Piece(0, 0)!.layers, game.Goal(0).collected));
+    }
+
+    /// <summary>Three cubes of one group go beside it.</summary>
+    [Theory]
+    [InlineData("bx3", 2)]
+    [InlineData("bw#2", 7)]                                  // each cube knocks a pin
+    [InlineData("so", 3)]
+    [InlineData("jer", 3)]
+    [InlineData("jeb", 4)]                                   // another colour
+    [InlineData("mb", 1)]                                    // only blasts
+    [InlineData("=bx3=", 2)]
+    [InlineData("%bx3%", 3)]
+    public void Cubes_that_go_hit_what_is_beside_them(string piece, int layersLeft)
+    {
+        var isLarge = piece is "bw#2" or "so";
+        game.Level(isLarge
+            ? $"""
+              r r r
+              _ _ r
+              {piece} _ b
+              """
+            : $"""
+              b r b
+              r {piece} r
+              r r r
+              """, more: "drops: y 1");
+        game.Tap(2, isLarge ? 2 : 1);
+
+        Assert.Equal(layersLeft, game.Piece(isLarge ? 0 : 1, isLarge ? 0 : 1)!.layers);
+    }
+
+    [Fact]
+    public void A_cage_beside_cubes_shields_what_is_in_it()
+    {
+        game.Level("[[bx2]] r r");
+        game.Tap(1, 0);
+
+        Assert.Equal((1, 2), (game.Cell(0, 0).cage, game.Piece(0, 0)!.layers));
+    }
+
+    [Fact]
+    public void A_compass_feels_only_the_side_to_which_it_points()
+    {
+        game.Level("""
+            r r b
+            co> g y
+            b g g
+            """, goals: "compass 1, cube orange 9");
+        game.Tap(0, 2);                                      // above it
+        game.Settle();
+        Assert.Equal((0, EDir.down), (game.Goal(0).collected, game.Piece(0, 1)!.direction));
+
+        game.Piece(0, 1)!.direction = EDir.right;
+        game.Tap(1, 1);
+        Assert.Equal(1, game.Goal(0).collected);
+    }
+
+    [Fact]
+    public void Colours_go_in_the_order_of_their_kind()
+    {
+        game.Level("""
+            b b r r
+            _ _ g g
+            dh _ y b
+            """, goals: "dieHanTa autoMax 9");
+        var tower = game.Piece(0, 0)!;
+        game.Tap(0, 2);
+        Assert.Equal(4, tower.layers);                       // blue, but red is next
+        tower.dieHanTaColors.RemoveRange(0, 3);
+        game.Step(20);
+        game.Board.HitNeighbours(46, 80, EColorType.blue);
+        Assert.Equal((3, 1), (tower.layers, game.Goal(0).collected));
+    }
+
+    [Fact]
+    public void Every_second_hit_gives_a_cake()
+    {
+        game.Level("ov r r", goals: "cake 2, cube orange 1");
+        HitSlowly(0, 0, times: 1);
+        game.Hit(0, 0);
+        game.Hit(0, 0);
+        Assert.Equal(1, game.Goal(0).collected);
+        game.Step();
+        HitSlowly(0, 0, times: 1);
+        Assert.Equal(1, game.Goal(0).collected);
+        HitSlowly(0, 0, times: 1);
+
+        Assert.Equal(2, game.Goal(0).collected);
+        Assert.NotEqual(EItemType.oven, game.Piece(0, 0)?.type);     // it has given enough
+    }
+
+    [Fact]
+    public void A_wave_runs_through_a_wall()
+    {
+        game.Level("cw1 cw1 cw1 cw1 cw1", goals: "cementWall 9");
+        game.Hit(0, 0);
+
+        Assert.Equal(1, game.Goal(0).collected);
+        for (var wall = 2; wall <= 5; wall++)
+        {
+            game.Step(6);
+            Assert.Equal(wall, game.Goal(0).collected);
+        }
+    }
+
+    [Fact]
+    public void A_shelf_goes_when_all_of_it_is_worn()
+    {
+        game.Level("""
+            sh2 sh2 r
+            b g sh2
+            """, goals: "shelf 9");
+        game.Hit(0, 1, strength: 10);
+        game.Step(2);
+        Assert.Equal((0, 1), (game.Goal(0).collected, game.Piece(0, 1)!.layers));
+        game.Hit(1, 1);
+        game.Step(2);
+        Assert.Equal(2, game.Goal(0).collected);             // the third one only touches by a corner
+    }
+
+    [Fact]
+    public void Nothing_hits_what_curtains_cover()
+    {
+        game.Level("r bx1 b b", more: "curtains: 1x1 at 1 0, cube red 1");
+        game.Hit(1, 0, strength: 10);
+        Assert.Equal(1, game.Piece(1, 0)!.layers);
+        game.Hit(0, 0);
+        game.Settle();
+        Assert.Equal(0, game.Cell(1, 0).curtain);            // its goal was a red cube
+    }
+}

@@ -1,0 +1,127 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+public sealed class RefillTests : BoardTests
+{
+    /// <summary>A roll of 0 also takes the first entry: 4 of 11, not 3 of 10.</summary>
+    [Theory]
+    [InlineData(0, 40_000)]
+    [InlineData(1, 55_000)]                                  // the first entries evenly
+    public void The_table_is_rolled(int warmUp, int reds)
+    {
+        game.Level("g g", more: $"drops: r 3, b 7\nwarmup: {warmUp}");
+        var count = Enumerable.Range(0, 110_000).Count(_ => game.Board.PickDropEntry(cubesOnly: false).color == EColorType.red);
+
+        Assert.InRange(count, reds - 800, reds + 800);
+    }
+
+    [Fact]
+    public void Pieces_that_wait_above_come_first_the_lowest_before_all()
+    {
+        game.Level("""
+            b b
+            r g
+            r b
+            """, more: """
+            drops: y 1
+            above:
+            . ba
+            . ng
+            """);
+        Assert.Equal(2, game.Status.presetDrops.Count);
+        game.Tap(1, 2);
+        game.Settle();
+        Assert.Equal("y ng\nr g\nr b", game.Picture);
+        game.Hit(1, 0);
+        game.Settle();
+        Assert.Equal("y ba\nr ng\nr g", game.Picture);
+        game.Hit(1, 0);
+        game.Settle();
+        Assert.Equal("y y\nr ba\nr ng", game.Picture);
+    }
+
+    /// <summary>Resting cubes over so many empty cells, and one that comes in from above.</summary>
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(2, 11)]
+    [InlineData(3, 15)]
+    [InlineData(5, 21)]
+    [InlineData(8, 28)]
+    public void A_piece_falls_faster_and_faster(int cells, int steps)
+    {
+        game.Level(string.Join('\n', Enumerable.Repeat("cw r", 8)) + "\ncw cw", more: "drops: b 1");
+        game.Level("r r\n" + string.Concat(Enumerable.Repeat("bx1 bx1\n", cells)) + "cw cw", more: "drops: b 1");
+        var cube = game.Piece(0, cells + 1)!;
+        for (var y = 1; y <= cells; y++) game.Hit(0, y);
+
+        var taken = 0;
+        do game.Step(); while (++taken < 100 && (cube.falling || taken == 1));
+        Assert.InRange(taken, steps - 1, steps + 1);
+        Assert.Equal((0, 1), (cube.x - 46, cube.y - 78));
+        Assert.Equal(cube.y * GamePlay.Scale_Y, game.Board.ElementOf(cube)!.Position.Y);
+    }
+
+    [Fact]
+    public void A_piece_ends_on_its_cell_on_a_slow_machine_too()
+    {
+        game.Level("r r\n" + string.Concat(Enumerable.Repeat("bx1 bx1\n", 8)) + "cw cw", more: "drops: b 1");
+        var cube = game.Piece(0, 9)!;
+        for (var y = 1; y <= 8; y++) game.Hit(0, y);
+        for (var i = 0; i < 20; i++) game.Running.Step(.1);
+
+        Assert.False(cube.falling);
+        Assert.Equal(79 * GamePlay.Scale_Y, game.Board.ElementOf(cube)!.Position.Y);
+    }
+
+    [Theory]
+    [InlineData("=bx=")]
+    [InlineData("[r]")]
+    [InlineData("bx")]
+    public void What_is_held_does_not_fall_and_holds_what_is_above(string held)
+    {
+        game.Level($"""
+            g b
+            {held} b
+            bx1 y
+            """, more: "drops: b 1");
+        var before = game.Piece(0, 1);
+        game.Hit(0, 0);
+        game.Settle();
+
+        Assert.Same(before, game.Piece(0, 1));
+        Assert.Null(game.Piece(0, 0));
+    }
+
+    [Fact]
+    public void What_falls_into_a_teleport_comes_out_of_its_exit()
+    {
+        game.Level("""
+            r y y
+            b@in1 g g
+            . . .
+            b bx1@out1 g
+            """, more: "drops: p 1");
+        game.Hit(1, 0);
+        game.Settle();
+
+        Assert.Equal("""
+            p y y
+            r g g
+            . . .
+            b b g
+            """, game.Picture);
+        Assert.Equal((47 * GamePlay.Scale_X, 78 * GamePlay.Scale_Y), (game.Board.ElementOf(game.Piece(1, 0)!)!.Position.X, game.Board.ElementOf(game.Piece(1, 0)!)!.Position.Y));
+    }
+
+    [Theory]
+    [InlineData(5, "r 1", 1)]
+    [InlineData(6, "r 1", 0)]
+    [InlineData(5, "r 1, ba 1", 0)]                          // the table brings some
+    public void Goals_bring_what_they_need(int balloons, string drops, int expected)
+    {
+        game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + " b b", goals: "balloon 10", more: $"drops: {drops}");
+
+        Assert.Equal(expected, game.Board.PickGoalDrops(cubes: 40, queued: 0).Count);
+        Assert.Empty(game.Board.PickGoalDrops(cubes: 40, queued: 1));
+    }
+}

@@ -1,3 +1,5 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -49,7 +51,7 @@ partial class Managers
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
         Later("TurnTableManager"),
-        Later("AddMovesManager"),
+        Runs<AddMovesManager>(),
         Later("GiftBoxLvManager"),
         Later("GiftPackageManager"),
         Later("FaceBookPrizeManager"),
@@ -101,7 +103,7 @@ partial class Managers
         Later("OrderInquireManager"),
         Later("CatchThiefManager"),
         Later("DifficultyAdjustmentManager"),
-        Later("NameBlackList"),
+        Runs<NameBlackList>(),
         Later("PlantTreeManager"),
         Later("EndlessTreasureProManager"),
         Later("PassManager"),
@@ -110,7 +112,7 @@ partial class Managers
         Later("AdsPlayManager"),                             // what was shown today
         Runs<CampaignConfigManager>(),
         Later("UserNetWorkManager"),
-        Later("ShakeManager"),
+        Runs<ShakeManager>(manager => manager.Load()),
         Later("GamePropGuideManager"),
         Later("GoldGetAtDay5To7Tracker"),
         Later("GoldPayAtDay_5_To_7"),

@@ -25,6 +25,9 @@ partial class GamePlay
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + (IsTimed ? 2.58f : .28f));
     }
 
+    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
+    public Vector2 GetCellOnStage(int x, int y) => mContent.OnStage + CentreOf(x, y) * new Vector2(UnitsPerStep, -UnitsPerStep);
+
     /// <summary>One shake at a time; the next one takes its place.</summary>
     public void ShakeCamera()
     {

@@ -10,6 +10,8 @@ public sealed class GameWindow : Node
     public bool ShowsGift => false;
 
     public void RequestCharacterReaction(CharacterReaction reaction) { }
+    public void ClearCharacterReaction() { }
+    public Vector2 GetMovesScreenPosition() => OnStage;
     public void ShowLast5MovesTip() { }
     public void ShowInGameGift(int x, int y) { }
     public void HideInGameGift() { }

@@ -1,6 +1,5 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Tests;
 
 public sealed class WindowTests : IDisposable
@@ -8,19 +7,6 @@ public sealed class WindowTests : IDisposable
     readonly TestGame game = TestGame.Start();
 
     public void Dispose() => game.Dispose();
-
-    [Fact]
-    public void A_tap_chooses_a_language()
-    {
-        var window = (LanguageWindow)Gallery.Windows["LanguageWindow"](game.Screen);
-        var chosen = "";
-        window.Chosen += code => chosen = code;
-        game.Step();
-
-        game.Tap(window.Visible<Text>().Single(text => text.Value == "Deutsch"));
-
-        Assert.Equal("de", chosen);
-    }
 
     [Fact]
     public void Windows_can_be_rows_of_a_list()

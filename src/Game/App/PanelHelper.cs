@@ -71,7 +71,7 @@ public sealed class PanelHelper : Node
 
     protected override void OnUpdate()
     {
-        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause) return;
+        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
         backKeyAt = Clock.Time;
         EscapeTopPanel();
     }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
 /// <summary>
@@ -46,7 +47,9 @@ public abstract partial class WindowBase : Node
     // ---- in and out
 
     /// <summary>Where it always stands among the windows. Without it each showing puts it over those that are open.</summary>
-    public int? FixedOrder { get; protected init; }
+    public int? FixedOrder { get; protected init => Order = field = value; }
+
+    protected const int OverAll = 10_000;
 
     /// <summary>The close button and the back key. Closing is all that most windows do then.</summary>
     protected virtual void OnClose()
@@ -67,6 +70,9 @@ public abstract partial class WindowBase : Node
         else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null);
     }
 
+    /// <summary>While it is shown, the language has changed or the player's progress was replaced. Texts that say something follow by themselves.</summary>
+    protected virtual void Refresh() { }
+
     /// <summary>Runs once when it is hidden, whoever hides it; not when its scene ends.</summary>
     public void SetOnClosed(Action? call) => onClosed = call;
 
@@ -83,10 +89,17 @@ public abstract partial class WindowBase : Node
     {
         WindowBase Window => (WindowBase)Node;
 
-        protected override void OnShown() => Window.PopIn();
+        protected override void OnShown()
+        {
+            LocalizationManager.Instance.LanguageChanged += Window.Refresh;
+            PlayerDataManager.Instance.mAc_Refresh += Window.Refresh;
+            Window.PopIn();
+        }
 
         protected override void OnHidden()
         {
+            LocalizationManager.Instance.LanguageChanged -= Window.Refresh;
+            PlayerDataManager.Instance.mAc_Refresh -= Window.Refresh;
             Window.IsBlocked = false;
             if (Window.Parent is { Shown: true }) Window.TakeOnClosed()?.Invoke();
         }

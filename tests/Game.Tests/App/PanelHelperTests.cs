@@ -1,4 +1,5 @@
 using Cubegrove.Engine.Sounds;
+using Cubegrove.Game.App.Dialogs;
 namespace Cubegrove.Game.Tests;
 
 public sealed class PanelHelperTests : IDisposable

@@ -1,10 +1,9 @@
 using System.Numerics;
-namespace Cubegrove.Game.App;
+namespace Cubegrove.Game.App.Dialogs;
 
 /// <summary>A line that pops up, rises and goes by itself. It stops no taps.</summary>
 public sealed partial class SimpleInfoTipWindow : WindowBase
 {
-    const int OverAll = 10_000;
     const float Start = -60, Popped = -44, Risen = 36;
 
     Sequence? rise;

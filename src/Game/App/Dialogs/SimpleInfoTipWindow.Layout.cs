@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App;
+namespace Cubegrove.Game.App.Dialogs;
 
 partial class SimpleInfoTipWindow
 {

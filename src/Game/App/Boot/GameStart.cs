@@ -1,0 +1,17 @@
+namespace Cubegrove.Game.App.Boot;
+
+/// <summary>Where the program hands over to the game.</summary>
+public static class GameStart
+{
+    /// <summary>Registers all scenes and opens the first one.</summary>
+    public static void Begin()
+    {
+        var scenes = RunningGame.Current.Scenes;
+        scenes.Register((int)SceneId.level_set_resolution, () => new InitLoaded());
+        scenes.Register((int)SceneId.level_Init, () => new LoadScene());
+        scenes.Register((int)SceneId.level_Loading, () => new LoadingScene());
+        scenes.Register((int)SceneId.level_Main, () => new PlaceToGo(SceneId.level_Main, SceneId.level_GamePlay));
+        scenes.Register((int)SceneId.level_GamePlay, () => new PlaceToGo(SceneId.level_GamePlay, SceneId.level_Main));
+        scenes.Open((int)SceneId.level_set_resolution);
+    }
+}

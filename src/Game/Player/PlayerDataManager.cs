@@ -51,6 +51,9 @@ public sealed partial class PlayerDataManager
 }
 
 /// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
+[HeardInOrder(
+    "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "LuckDrawManager",
+    "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager")]
 public interface ILosesWithLevel
 {
     void OnLevelLost();

@@ -6,6 +6,11 @@ public sealed class FeatureAndStrategyManager
     public static FeatureAndStrategyManager Instance => RunningGame.Get<FeatureAndStrategyManager>();
 
     public StrategyUserStats mUserInfo { get; } = new();
+
+    /// <summary>Whether the game does that for this player.</summary>
+    public bool HasActiveStrategy(StrategyId strategy) => false;
+
+    public void OnLevelPassed() { }
 }
 
 public sealed class StrategyUserStats

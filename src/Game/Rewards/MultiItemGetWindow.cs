@@ -85,7 +85,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     }
 
     public static bool IsCoinTargetShown() =>
-        !Covering.Any(static name => PanelHelper.Instance?.Find(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
+        !Covering.Any(static name => PanelHelper.GetPanel(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
 
     /// <summary>Whoever hides it: nobody waits for ever.</summary>
     protected override void OnHidden()

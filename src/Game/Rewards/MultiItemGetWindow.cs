@@ -42,7 +42,12 @@ public sealed partial class MultiItemGetWindow : WindowBase
         mAc_ESC = OnClose;
     }
 
-    protected override void OnShown() => mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
+    protected override void OnShown()
+    {
+        mBG.Alpha = 0;
+        mBG.FadeTo(.85f, .3f);
+        mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
+    }
 
     void ShowNext()
     {

@@ -21,6 +21,12 @@ partial class GamePlay
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + (IsTimed ? 2.58f : .28f));
     }
 
+    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
+    public Vector2 GetCellOnStage(int x, int y) => GetPlaceOnStage(CentreOf(x, y));
+
+    /// <param name="place">In units of the board.</param>
+    public Vector2 GetPlaceOnStage(Vector2 place) => mContent.OnStage + place * new Vector2(UnitsPerStep, -UnitsPerStep);
+
     /// <summary>One shake at a time; the next one takes its place.</summary>
     public void ShakeCamera()
     {

@@ -18,6 +18,11 @@ partial class GamePlay
         _ => null,
     };
 
+    /// <summary>The player tries out a new booster.</summary>
+    internal static bool IsBoosterGuideOpen =>
+        mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex && BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is { } guide
+        && PanelHelper.Instance?.Find(guide) is { Active: true };
+
     public void ShowLevelGuide()
     {
         if (mLevelInfo is not { } level) return;

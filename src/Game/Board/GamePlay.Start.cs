@@ -9,10 +9,13 @@ namespace Cubegrove.Game.Board;
 /// <summary>The way into a level. After the board stands, one window follows the other; each hands over to the next when it closes.</summary>
 partial class GamePlay
 {
+    bool startsInPlace;
+
     /// <param name="restart">The player tries again or goes on, without leaving the scene.</param>
     public void StartLevel(bool restart)
     {
         if (mLevelInfo is not { } level) return;
+        startsInPlace = restart;
         ReportDifficultyStrategy(level);
         FeatureAndStrategyManager.Instance.RefreshUserCategories();
         status.difficultyStrategy = FeatureAndStrategyManager.Instance.GetDifficultyId();
@@ -83,7 +86,11 @@ partial class GamePlay
                 BeginStartIntro();
                 break;
             default:
-                PanelHelper.ShowPanel<MissionTargetWindow>(window => window.SetOnClosed(BeginStartIntro));
+                PanelHelper.ShowPanel<MissionTargetWindow>(window =>
+                {
+                    window.mFadeIn = startsInPlace;
+                    window.SetOnClosed(BeginStartIntro);
+                });
                 break;
         }
     }

@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Figures;
-using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>A figure that stands in a layout, on the lower edge of its place.</summary>
@@ -12,6 +11,6 @@ public sealed class Actor : Node
     public Actor(string figure)
     {
         Width = Height = Side;
-        Add(new Space(1 / PictureTable.PixelsPerUnit).With(Figure = new(figure) { Position = new(0, -Side / 2) }));
+        Add(Sky().With(Figure = new(figure) { Position = new(0, -Side / 2) }));
     }
 }

@@ -5,6 +5,7 @@ namespace Cubegrove.Game.LevelFlow;
 partial class GameWindow
 {
     CharacterReaction mPendingReaction;
+    RunningTask? reacts;
 
     /// <summary>His scarf says how hard the level is.</summary>
     public void SetupCharacter()
@@ -25,7 +26,8 @@ partial class GameWindow
     {
         if (reaction <= mPendingReaction) return;
         mPendingReaction = reaction;
-        Run(React(reaction));
+        reacts?.Stop();
+        reacts = Run(React(reaction));
     }
 
     public void ClearCharacterReaction() => mPendingReaction = CharacterReaction.none;

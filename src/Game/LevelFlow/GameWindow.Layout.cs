@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -13,8 +12,10 @@ partial class GameWindow
     readonly Actor mCharacter;
     readonly PropElement[] mPropElementList;
     readonly Button mButtonConfig, mButtonGift;
-    readonly Picture mMovesTip, mHammerObj, mGiftObj;
-    readonly Space mSky = new(1 / PictureTable.PixelsPerUnit);
+    readonly Node mGiftPlace;
+    readonly Picture mMovesTip;
+    readonly Sprite mHammerObj = new("board/hammer"), mGiftObj = new("board/prop-box-2");
+    readonly Space mSky = Sky();
 
     public GameWindow()
     {
@@ -27,11 +28,11 @@ partial class GameWindow
                     mCharacter = new("pip")).Gap(Small).Wide(),
                 mScoreFG = new(),
                 Row(mTextScore, mTextDifficultyInfo)).Gap(Small).In(Top),
-            mButtonGift = PictureButton("board/prop-box-2", Huge).In(BottomLeft),
+            mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             mButtonConfig = RoundButton(Violet, "ui/pause").In(BottomRight),
             mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),
-            mSky.With(mGiftObj = Picture("board/prop-box-2", Huge), mHammerObj = Picture("board/hammer", Huge)));
+            mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
     }
 
     /// <summary>A box of the display: what it is about, and how it stands.</summary>

@@ -16,6 +16,7 @@ public sealed partial class GameWindow : WindowBase
     const float FillSpeed = .2f;
     const float EffectSeconds = 2;
 
+    readonly List<TargetElement> mTargetElementList = [];
     float mBarFill;
     int mShownGoalCount;
 
@@ -27,6 +28,7 @@ public sealed partial class GameWindow : WindowBase
     {
         mButtonConfig.Clicked += OnPauseButton;
         mButtonGift.Clicked += OnInGameGiftButton;
+        Attach(gift).Rewarded += GrantInGameGift;
         ButtonListener.Get(mCharacter, scaleOnPress: false).onClick = _ => OnCharacterTapped();
         foreach (var button in mPropElementList) button.Clicked += () =>
         {
@@ -74,11 +76,15 @@ public sealed partial class GameWindow : WindowBase
     void RefreshTargets()
     {
         if (GamePlay.Instance?.mTargetList is not { } goals) return;
-        while (mTargetGroup.Children.Length < goals.Count) mTargetGroup.Add(new TargetElement());
-        foreach (var (index, element) in Counters.Index())
+        while (mTargetElementList.Count < goals.Count)
         {
-            element.Active = index < goals.Count;
-            if (element.Active) element.SetTarget(goals[index]);
+            mTargetElementList.Add(new());
+            mTargetGroup.Add(mTargetElementList[^1]);
+        }
+        for (var i = 0; i < mTargetElementList.Count; i++)
+        {
+            mTargetElementList[i].Active = i < goals.Count;
+            if (i < goals.Count) mTargetElementList[i].SetTarget(goals[i]);
         }
         if (goals.Count == mShownGoalCount) return;
         mShownGoalCount = goals.Count;
@@ -89,6 +95,8 @@ public sealed partial class GameWindow : WindowBase
 
     /// <summary>On the stage; nowhere for a goal that there isn't.</summary>
     public Vector2 GetTargetScreenPosition(int index) => CounterAt(index)?.OnStage ?? default;
+
+    TargetElement? CounterAt(int goal) => goal >= 0 && goal < mTargetElementList.Count && mTargetElementList[goal].Active ? mTargetElementList[goal] : null;
 
     public Vector2 GetMovesScreenPosition() => mTextMoveNum.OnStage;
 

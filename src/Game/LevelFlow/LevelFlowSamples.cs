@@ -1,19 +1,39 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 sealed class LevelFlowSamples : Samples
 {
     public LevelFlowSamples()
     {
-        Window<LevelPreviewWindow>(window =>
+        Scene("Level", static number =>
         {
-            window.Show(24, false, ("board/cube-red", 30), ("board/box", 12), ("board/balloon", 7));
-            window.ShowBoosters(rockets: 3, bombs: 0, ballsFromLevel: 31);
+            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+            RunningGame.Current.Screen.Add(new LevelScene());
         });
-        Window<LevelPreviewWindow>(window =>
-        {
-            window.Show(1340, true, ("board/cube-red", 30), ("board/box", 12), ("board/balloon", 7), ("obstacle/grass", 24));
-            window.ShowBoosters(rockets: 3, bombs: 0, ballsFromLevel: 31);
-        }, look: "hard");
-        Window<MovesUseOutWindow>(window => window.Show(coins: 12840, price: 900, new("board/cube-red", "3"), new("board/box", "1")));
+        Window<GameWindow>(static _ => { });
+        Window<MissionTargetWindow>(static _ => { });
+        Window<StartPropWindow>(static _ => { });
+        Window<GamePauseWindow>(static _ => { });
+        Window<QuitConfirmWindow>(static _ => { });
+        Window<LevelPreviewWindow>(window => window.SetLevel(Level(LevelDifficulty.normal)));
+        Window<LevelPreviewWindow>(window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
+        Window<MovesUseOutWindow>(static _ => { });
+        Window<EndRocketWindow>(static _ => { });
+        Window<VictoryWindow>(static _ => { });
+        Window<FailWindow>(static _ => { });
+        Window<ReplayWindow>(static _ => { });
+        Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
+        Window<BuyLiveWindow>(static _ => { });
+        Window<FreeBoosterWindow>(static _ => { });
+        Window<FreeBoosterBeforeWindow>(static _ => { });
+        Window<PropCollectWindow>(static _ => { });
+    }
+
+    static LevelInfo Level(LevelDifficulty difficulty)
+    {
+        var level = ProgressManager.Instance.levels[9];
+        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
     }
 }

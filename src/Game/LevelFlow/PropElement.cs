@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Effects;
-using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
@@ -22,7 +21,7 @@ public sealed class PropElement : Node
         mKind = kind;
         mIcon.Image = GameUtils.GetBoosterSpriteName(kind);
         mNumBG_Red.Caption.Show("+");
-        mSelectEffect = new Space(1 / PictureTable.PixelsPerUnit).With(new Effect(kind switch
+        mSelectEffect = Sky().With(new Effect(kind switch
         {
             PrizeKind.prop_hammer => "hammer-select",
             PrizeKind.prop_rocket_cross => "cross-select",

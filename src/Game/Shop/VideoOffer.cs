@@ -5,9 +5,11 @@ namespace Cubegrove.Game.Shop;
 /// What a window gives for a video: once for each video, and only while the window is open. While a video runs, no second one starts;
 /// one that was broken off can be watched again.
 /// </summary>
-public sealed class VideoOffer(VideoPlacement placement, string adName, Action reward) : Behaviour
+public sealed class VideoOffer(VideoPlacement placement, string adName) : Behaviour
 {
     bool isWatching;
+
+    public event Action? Rewarded;
 
     /// <summary>The player may be offered one here, and one is there.</summary>
     public bool IsReady => AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
@@ -25,7 +27,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName, Action r
     {
         if (!isWatching || watched != placement) return;
         isWatching = false;
-        reward();
+        Rewarded?.Invoke();
     }
 
     protected override void OnHidden() => isWatching = false;

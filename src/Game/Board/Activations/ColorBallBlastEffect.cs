@@ -14,4 +14,21 @@ public sealed class ColorBallBlastEffect : Activation
         Board.RemoveSettleHold();
         Destroy();
     }
+
+    /// <summary>Those come first that lie furthest back on the way into that direction.</summary>
+    public static void SortPiecesByDirection(List<BoardPieceInfo> pieces, EDir direction)
+    {
+        Func<BoardPieceInfo, (int, int)>? place = direction switch
+        {
+            EDir.up => static piece => (piece.y, piece.x),
+            EDir.right => static piece => (piece.x, -piece.y),
+            EDir.down => static piece => (-piece.y, piece.x),
+            EDir.left => static piece => (-piece.x, -piece.y),
+            _ => null,
+        };
+        if (place == null) return;
+        BoardPieceInfo[] sorted = [.. pieces.OrderBy(place)];
+        pieces.Clear();
+        pieces.AddRange(sorted);
+    }
 }

@@ -1,0 +1,15 @@
+namespace Cubegrove.Game.LevelFlow;
+
+partial class EndRocketWindow
+{
+    readonly Picture mImageBG = new("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0, Alpha = 0 };
+    readonly Space mSky = Sky();
+    readonly Button mButtonSkip = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
+    readonly Text mTextSkip;
+
+    public EndRocketWindow()
+    {
+        mAc_ESC = static () => { };
+        FillStage(mImageBG, mSky, mButtonSkip, mTextSkip = Label(Violet, "TapToSkip", Large).At(Bottom, over: -60));
+    }
+}

@@ -64,7 +64,7 @@ public sealed class GoalTests : BoardTests
         Assert.Equal((0, 2, 9), (high.layers, high.power, low.layers));
         game.Settle();                                       // it flies, and takes its row with it
         Assert.Null(game.Board.GetPiece(high.index));
-        game.Tap(2, 0);
+        game.Tap(2, 1);
         Assert.Equal((7, 2), (low.layers, low.power));
     }
 

@@ -21,11 +21,11 @@ partial class GamePlay
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + (IsTimed ? 2.58f : .28f));
     }
 
-    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
-    public Vector2 GetCellOnStage(int x, int y) => GetPlaceOnStage(CentreOf(x, y));
+    /// <summary>A point of the board, as it is seen on the stage.</summary>
+    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + point * new Vector2(1, -1) * UnitsPerStep;
 
-    /// <param name="place">In units of the board.</param>
-    public Vector2 GetPlaceOnStage(Vector2 place) => mContent.OnStage + place * new Vector2(UnitsPerStep, -UnitsPerStep);
+    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
+    public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));
 
     /// <summary>One shake at a time; the next one takes its place.</summary>
     public void ShakeCamera()

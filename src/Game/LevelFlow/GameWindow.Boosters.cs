@@ -103,7 +103,7 @@ partial class GameWindow
     void PlayHammerStrike(PropElement button, Vector2 place, GridPoint cell)
     {
         var board = GamePlay.Instance!;
-        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.GetPlaceOnStage(place));
+        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place));
         (mHammerObj.Active, mHammerObj.Position, mHammerObj.Turn) = (true, start, 0);
         strike = new Sequence(this)
             .Append(mHammerObj.MoveTo(target, HammerFlight))

@@ -4,7 +4,8 @@ namespace Cubegrove.Game.LevelFlow;
 partial class GameWindow
 {
     readonly Node mTop, mBottom;
-    readonly Text mTextGoal, mTextMoves, mTextMoveNum, mTextMovesTip;
+    readonly Badge mTextGoal, mTextMoves;
+    readonly Text mTextMoveNum, mTextMovesTip;
     readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
     readonly Flow mTargetGroup;
     readonly HardBadge mHard;
@@ -21,13 +22,13 @@ partial class GameWindow
     {
         (FixedOrder, mAc_ESC) = (0, OnBackKey);
         FillStage(
-            mTop = Column(
+            mTop = new Node { Width = 696 }.With(Column(
                 Row(
-                    Display(mTextMoves = Heading("Moves", Small), mTextMoveNum = Label(Violet, size: Huge)),
-                    Display(mTextGoal = Heading("Goal", Small), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom)),
+                    Display(132, mTextMoves = Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
+                    Display(float.NaN, mTextGoal = Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom)),
                     mCharacter = new("pip")).Gap(Small).Wide(),
                 mScoreFG = new(),
-                Row(mTextScore, mTextDifficultyInfo)).Gap(Small).In(Top),
+                Row(mTextScore, mTextDifficultyInfo)).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             mButtonConfig = RoundButton(Violet, "ui/pause").In(BottomRight),
@@ -36,5 +37,5 @@ partial class GameWindow
     }
 
     /// <summary>A box of the display: what it is about, and how it stands.</summary>
-    static Picture Display(params ReadOnlySpan<Node> parts) => new Picture("ui/display") { Height = 148 }.With(Column(parts).Gap(Small));
+    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 4));
 }

@@ -12,6 +12,7 @@ sealed class LevelFlowSamples : Samples
             GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
             RunningGame.Current.Screen.Add(new LevelScene());
         });
+        Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
         Window<GameWindow>(static _ => { });
         Window<MissionTargetWindow>(static _ => { });
         Window<StartPropWindow>(static _ => { });
@@ -29,6 +30,15 @@ sealed class LevelFlowSamples : Samples
         Window<FreeBoosterWindow>(static _ => { });
         Window<FreeBoosterBeforeWindow>(static _ => { });
         Window<PropCollectWindow>(static _ => { });
+    }
+
+    static readonly string[] Movements = ["idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2"];
+
+    static Node Play(string movement)
+    {
+        var friend = new Actor("pip");
+        friend.Figure.Play(movement, loops: true);
+        return Column(friend, Label(Violet).Show(movement));
     }
 
     static LevelInfo Level(LevelDifficulty difficulty)

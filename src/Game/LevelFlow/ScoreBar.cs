@@ -2,20 +2,21 @@ using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The score on its way to three stars.</summary>
-public sealed class ScoreBar : Picture
+public sealed class ScoreBar : Node
 {
-    /// <summary>Where the stars stand: the parts of the full score at which each is won.</summary>
+    const float StarSize = 54;
+
+    /// <summary>The parts of the full score at which a star is won: there it stands.</summary>
     static readonly float[] Places = [.32f, .71f, .99f];
 
-    readonly Picture fill = new("ui/bar-fill") { Wide = true, Tall = true };
-    readonly Picture[] hollows = [.. Places.Select(static _ => new Picture("ui/star-hollow") { Width = 50, Floats = true })];
-    readonly Picture[] mStarList = [.. Places.Select(static _ => new Picture("ui/star") { Width = 56, Floats = true })];
+    readonly Picture mBar = new("ui/bar") { Wide = true, Height = 34 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
+    readonly Picture[] mHollows = [.. Places.Select(static _ => new Picture("ui/star-hollow") { Width = StarSize })];
+    readonly Picture[] mStarList = [.. Places.Select(static _ => new Picture("ui/star") { Width = StarSize, Active = false })];
 
-    public ScoreBar() : base("ui/bar")
+    public ScoreBar()
     {
-        (Wide, Height) = (true, 34);
-        Add(fill).Add(hollows).Add(mStarList);
-        foreach (var star in mStarList) star.Active = false;
+        (Wide, Height, Pad) = (true, StarSize, new(0, 0, StarSize / 3, 0));
+        Add(mBar.With(mFill)).Add(mHollows).Add(mStarList);
     }
 
     /// <summary>0 to 1.</summary>
@@ -43,13 +44,12 @@ public sealed class ScoreBar : Picture
     {
         base.ArrangeContent(room);
         // never narrower than high, or its round ends would be squeezed
-        fill.Arrange(fill.Box with { Width = MathF.Max(fill.Box.Height, fill.Box.Width * Part) });
+        mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Box.Height, mFill.Box.Width * Part) });
         for (var i = 0; i < Places.Length; i++)
         {
-            Place(hollows[i], Places[i]);
-            if (mStarList[i].Active) Place(mStarList[i], Places[i]);
+            var x = mBar.Box.X + mBar.Box.Width * Places[i] - StarSize / 2;
+            mHollows[i].Arrange(mHollows[i].Box with { X = x });
+            if (mStarList[i].Active) mStarList[i].Arrange(mStarList[i].Box with { X = x });
         }
     }
-
-    void Place(Node star, float part) => star.Arrange(star.Box with { X = Box.Width * part - star.Box.Width / 2 });
 }

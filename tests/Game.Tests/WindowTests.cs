@@ -28,7 +28,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
     {
-        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<RowList<RankElement>>().Single();
+        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<UIWarpContent<RankElement>>().Single();
         game.Step();
 
         game.Drag(new(360, 900), new(360, 300));

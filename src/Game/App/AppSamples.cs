@@ -5,6 +5,7 @@ sealed class AppSamples : Samples
 {
     public AppSamples()
     {
+        Window<PartsSheet>(window => window.Dress(Form.Page));
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));
         Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NoInternetPop"), "Confirm", "Cancel"));
         Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.two_button, null, null, "Exit", Text("exitText"), "Confirm", "Cancel"), look: "question");

@@ -107,7 +107,7 @@ partial class Managers
         Later("PlantTreeManager"),
         Later("EndlessTreasureProManager"),
         Later("PassManager"),
-        Later("CircleBrush"),
+        Runs<CircleBrush>(),
         Runs<StepStatisticsManager>(),
         Later("AdsPlayManager"),                             // what was shown today
         Runs<CampaignConfigManager>(),

@@ -20,7 +20,7 @@ public abstract partial class WindowBase : Node
     protected WindowBase(string title = "")
     {
         Name = GetType().Name;
-        if (title != "") mTextTitle.Say(title);
+        if (title != "") mTextTitle.Say(title); else mRibbon.Active = false;
         mAc_ESC = OnClose;
         mButtonClose.Clicked += OnClose;
         Attach(new Comings());
@@ -93,6 +93,8 @@ public abstract partial class WindowBase : Node
         {
             LocalizationManager.Instance.LanguageChanged += Window.Refresh;
             PlayerDataManager.Instance.mAc_Refresh += Window.Refresh;
+            RunningGame.Current.Screen.Resized += Window.KeepClear;
+            Window.KeepClear();
             Window.PopIn();
         }
 
@@ -100,6 +102,7 @@ public abstract partial class WindowBase : Node
         {
             LocalizationManager.Instance.LanguageChanged -= Window.Refresh;
             PlayerDataManager.Instance.mAc_Refresh -= Window.Refresh;
+            RunningGame.Current.Screen.Resized -= Window.KeepClear;
             Window.IsBlocked = false;
             if (Window.Parent is { Shown: true }) Window.TakeOnClosed()?.Invoke();
         }

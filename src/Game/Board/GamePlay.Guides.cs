@@ -12,7 +12,7 @@ partial class GamePlay
     ];
 
     /// <summary>A move or a booster: open guides go on.</summary>
-    static void GuideNext()
+    internal static void GuideNext()
     {
         foreach (var window in GuideWindows)
             if (PanelHelper.GetPanel(window) is { Shown: true } guide) guide.Nearest<IGuide>()?.GuideNext();

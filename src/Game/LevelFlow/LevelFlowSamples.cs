@@ -1,44 +1,30 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 sealed class LevelFlowSamples : Samples
 {
     public LevelFlowSamples()
     {
-        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
-        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
-        Window<MovesUseOutWindow>(before: static () => End(won: false));
-        Window<EndRocketWindow>(before: static () => End(won: true));
-        Window<VictoryWindow>(before: static () => End(won: true));
-        Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
-        Window<FailWindow>(before: static () => End(won: false));
-        Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
-        Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
-        Window<BuyLiveWindow>(before: static () => PlayerDataManager.Instance.ConsumeLife());
-        Window<FreeBoosterWindow>();
-        Window<FreeBoosterBeforeWindow>();
-        Window<PropCollectWindow>();
+        Scene("Level", static number =>
+        {
+            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+            RunningGame.Current.Screen.Add(new LevelScene());
+        });
+        Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
+        Window<GameWindow>(static _ => { });
+        Window<MissionTargetWindow>(static _ => { });
+        Window<StartPropWindow>(static _ => { });
+        Window<GamePauseWindow>(static _ => { });
+        Window<QuitConfirmWindow>(static _ => { });
     }
 
-    static LevelInfo Level(LevelDifficulty difficulty)
-    {
-        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(8, 3);
-        var level = ProgressManager.Instance.levels[9];
-        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
-    }
+    static readonly string[] Movements = ["idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2"];
 
-    /// <summary>Of a level, which stands still behind the window.</summary>
-    static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
+    static Node Play(string movement)
     {
-        if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());
-        GamePlay.mLevelInfo = Level(difficulty);
-        GamePlay.Instance!.StartLevel(restart: true);
-        var status = GamePlay.mGameStatus;
-        (status.score, status.reliveCount) = (status.targetScore, 3);
-        if (!won) status.movesUsed = status.movesLimit;
-        foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index()) goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
-        status.runState = GameRunState.none;
+        var friend = new Actor("pip");
+        friend.Figure.Play(movement, loops: true);
+        return Column(friend, Label(Violet).Show(movement));
     }
 }

@@ -18,5 +18,17 @@ public sealed class LossWarnings
         _ => "YouWillLoseOneLife",
     };
 
+    public void Show(Flow progress, Flow prizes)
+    {
+        Fill(progress, Progress);
+        Fill(prizes, Prizes);
+
+        static void Fill(Flow row, IEnumerable<Stake> stakes)
+        {
+            row.Clear();
+            row.Add([.. stakes.Select(static stake => Item(stake.Picture, stake.Count, Large))]);
+        }
+    }
+
     bool Has(StakeKind kind) => all.Any(stake => stake.Kind == kind);
 }

@@ -24,12 +24,12 @@ public sealed partial class PlayerDataManager
     /// <summary>Once, at the start of the game.</summary>
     public void Load()
     {
-        if (playerInLevel) LoseInterruptedLevel();
+        if (playerInLevel) LoseLevel();                      // the program ended in the middle of it
         StartLivesRegeneration();
     }
 
-    /// <summary>The program ended in the middle of a level.</summary>
-    void LoseInterruptedLevel()
+    /// <summary>A level that was quit or broken off is lost.</summary>
+    public void LoseLevel()
     {
         ConsumeLife();
         SetPlayerInLevel(false);

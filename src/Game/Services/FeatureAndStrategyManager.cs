@@ -11,6 +11,11 @@ public sealed class FeatureAndStrategyManager
     public bool HasActiveStrategy(StrategyId strategy) => false;
 
     public void OnLevelPassed() { }
+
+    /// <summary>At the start of a level: who plays how, and what that means for its difficulty.</summary>
+    public void RefreshUserCategories() { }
+    public StrategyId GetDifficultyId() => StrategyId.none;
+    public void ApplyReduceInterval() { }
 }
 
 public sealed class StrategyUserStats

@@ -1,3 +1,4 @@
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.App.Boot;
 
 /// <summary>Where the program hands over to the game.</summary>
@@ -11,7 +12,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_Init, () => new LoadScene());
         scenes.Register((int)SceneId.level_Loading, () => new LoadingScene());
         scenes.Register((int)SceneId.level_Main, () => new PlaceToGo(SceneId.level_Main, SceneId.level_GamePlay));
-        scenes.Register((int)SceneId.level_GamePlay, () => new PlaceToGo(SceneId.level_GamePlay, SceneId.level_Main));
+        scenes.Register((int)SceneId.level_GamePlay, () => new LevelScene());
         scenes.Open((int)SceneId.level_set_resolution);
     }
 }

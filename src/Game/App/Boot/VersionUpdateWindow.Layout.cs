@@ -6,6 +6,6 @@ partial class VersionUpdateWindow
 
     public VersionUpdateWindow() : base("VersionUpdateTitle") => Fill(
         Picture("app/icon", Huge),
-        Paragraph("NewVersionIsCome"),
+        Paragraph("NewVersionIsCome", Large),
         Buttons(mButtonRenew = Button(Green, "Renew", size: Large)));
 }

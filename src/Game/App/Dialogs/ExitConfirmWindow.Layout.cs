@@ -5,6 +5,6 @@ partial class ExitConfirmWindow
     readonly Button mButtonExit, mButtonCancel;
 
     public ExitConfirmWindow() : base("ExitQuestion") => Fill(
-        Paragraph("exitText"),
+        Paragraph("exitText", Large),
         Choice(mButtonExit = Button(Red, "Exit"), mButtonCancel = Button(Green, "Cancel")));
 }

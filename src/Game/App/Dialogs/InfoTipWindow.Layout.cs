@@ -6,6 +6,6 @@ partial class InfoTipWindow
     readonly TextButton mButtonConfirm, mButtonCancel;
 
     public InfoTipWindow() => Fill(
-        mTextDesc = Paragraph(),
+        mTextDesc = Paragraph(size: Large),
         Choice(mButtonConfirm = Button(Green), mButtonCancel = Button(Blue)));
 }

@@ -11,8 +11,8 @@ public sealed partial class InfoTipWindow : WindowBase
     public void Setup(InfoTipButtonMode mode, Action? onConfirm, Action? onCancel, string titleKey, string text, string confirmKey, string cancelKey)
     {
         (this.onConfirm, this.onCancel) = (onConfirm, onCancel);
-        mRibbon.Active = titleKey != "";
-        if (titleKey != "") mTextTitle.Say(titleKey);
+        HasTitle = titleKey != "";
+        if (HasTitle) mTextTitle.Say(titleKey);
         mTextDesc.Show(text);
         mButtonConfirm.Caption.Say(confirmKey);
         mButtonCancel.Caption.Say(cancelKey);

@@ -19,7 +19,7 @@ partial class RatingGoodBadWidget
         mRoot = root;
         Fill(Column(
             Picture("ui/heart", Huge),
-            Paragraph("rateText2"),
+            Paragraph("rateText2", Large),
             Choice(mButtonGood = Button(Green, "Good"), mButtonBad = Button(Blue, "Bad")),
             mButtonHasRate = Link("HasRate")).Wide());
     }
@@ -34,7 +34,7 @@ partial class RatingFiveStarWidget
     {
         mRoot = root;
         Fill(Column(
-            Paragraph("ClickTheStar"),
+            Paragraph("ClickTheStar", Large),
             Row(mStarBgList = [.. Enumerable.Range(0, MostStars).Select(_ => PictureButton("ui/star", Large))]),
             Buttons(mButtonRate = Button(Green, "Rate", size: Large))).Wide());
     }

@@ -6,6 +6,6 @@ partial class YesNoDialog
     readonly Button mButtonYes, mButtonNo;
 
     public YesNoDialog() => Fill(
-        mText = Paragraph(),
+        mText = Paragraph(size: Large),
         Choice(mButtonYes = Button(Green, "Yes"), mButtonNo = Button(Red, "No")));
 }

@@ -13,7 +13,7 @@ public sealed partial class YesNoDialog : WindowBase
 
     protected override void OnCreated()
     {
-        (mRibbon.Active, mButtonClose.Active) = (false, false);
+        mButtonClose.Active = false;
         mButtonYes.Clicked += OnYes;
         mButtonNo.Clicked += OnClose;
     }

@@ -1,0 +1,45 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Begins the chosen level when its scene has opened, and plays the music to it.</summary>
+public sealed class GamePlayLoaded : Behaviour
+{
+    /// <summary>From this level index on the music changes from level to level.</summary>
+    const int FirstLevelWithChoice = 10;
+
+    /// <summary>Layers over the board, and signs: those that aren't written yet are missed by nobody.</summary>
+    static readonly string[] Overlays =
+        ["ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow", "PropCollectWindow"];
+
+    RunningTask? music;
+
+    public static GamePlayLoaded? Instance => RunningGame.Find<GamePlayLoaded>();
+
+    protected override void OnStarted()
+    {
+        foreach (var overlay in Overlays) Open(overlay);     // what the board throws needs them from the first moment on
+        GamePlay.Instance!.StartLevel(restart: false);
+        Open("AchievementTipWindow");
+    }
+
+    static void Open(string window) => PanelHelper.ShowPanel(window, onMissing: static () => { });
+
+    public void PlayLevelMusic()
+    {
+        music?.Stop();
+        music = After(3.3f, static () => AudioManager.Instance.PlayMusic(PickTrack(), loop: true));
+    }
+
+    static string PickTrack()
+    {
+        var choice = Dice.Looks.Below(3);
+        var track = GamePlay.mLevelInfo switch
+        {
+            { kind: LevelKind.time_limited_level } => "music_gaming_time_limit",
+            { index: >= FirstLevelWithChoice } => $"music_gaming_{choice + 1}",
+            _ => "music_gaming_1",
+        };
+        Log.InEditor($"music: {track}");
+        return track;
+    }
+}

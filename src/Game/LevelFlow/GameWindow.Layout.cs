@@ -1,0 +1,41 @@
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.LevelFlow;
+
+partial class GameWindow
+{
+    readonly Node mTop, mBottom;
+    readonly Badge mTextGoal, mTextMoves;
+    readonly Text mTextMoveNum, mTextMovesTip;
+    readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
+    readonly Flow mTargetGroup;
+    readonly HardBadge mHard;
+    readonly ScoreBar mScoreFG;
+    readonly Actor mCharacter;
+    readonly PropElement[] mPropElementList;
+    readonly Button mButtonConfig, mButtonGift;
+    readonly Node mGiftPlace;
+    readonly Picture mMovesTip;
+    readonly Sprite mHammerObj = new("board/hammer"), mGiftObj = new("board/prop-box-2");
+    readonly Space mSky = Sky();
+
+    public GameWindow()
+    {
+        (FixedOrder, mAc_ESC) = (0, OnBackKey);
+        FillStage(
+            mTop = new Node { Width = 696 }.With(Column(
+                Row(
+                    Display(132, mTextMoves = Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
+                    Display(float.NaN, mTextGoal = Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom)),
+                    mCharacter = new("pip")).Gap(Small).Wide(),
+                mScoreFG = new(),
+                Row(mTextScore, mTextDifficultyInfo)).Gap(Small).Wide()).In(Top),
+            mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
+            mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
+            mButtonConfig = RoundButton(Violet, "ui/pause").In(BottomRight),
+            mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),
+            mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
+    }
+
+    /// <summary>A box of the display: what it is about, and how it stands.</summary>
+    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 4));
+}

@@ -36,7 +36,7 @@ partial class GameWindow
                 Row(mTextScore, mTextDifficultyInfo)).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
-            mButtonConfig = RoundButton(Violet, "ui/pause").In(BottomRight),
+            GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
             mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
     }

@@ -28,7 +28,11 @@ public sealed class PanelHelper : Node
 
     public static void ShowPanel(Template? template, Action<WindowBase>? onShown = null, Action? onMissing = null)
     {
-        if (template != null && Instance is { } panels) onShown?.Invoke(panels.Show(template));
+        if (template != null && Instance is { } panels)
+        {
+            var window = panels.Show(template);              // also when nobody sets it up
+            onShown?.Invoke(window);
+        }
         else if (onMissing != null) onMissing();
         else SimpleInfoTipWindow.Tell("ComingSoon");
     }
@@ -36,7 +40,11 @@ public sealed class PanelHelper : Node
     /// <summary>The window, if it was ever shown in this scene; also while it is hidden.</summary>
     public static T? GetPanel<T>() where T : WindowBase => Instance?.Find(typeof(T).Name) as T;
 
+    /// <inheritdoc cref="GetPanel{T}"/>
+    public static WindowBase? GetPanel(string name) => Instance?.Find(name) as WindowBase;
+
     public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
+    public static void HidePanel(string name) => GetPanel(name)?.Active = false;
 
     /// <summary>The next showing makes it anew.</summary>
     public static void DestroyPanel<T>() where T : WindowBase => GetPanel<T>()?.Destroy();

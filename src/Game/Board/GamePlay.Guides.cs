@@ -15,7 +15,7 @@ partial class GamePlay
     internal static void GuideNext()
     {
         foreach (var window in GuideWindows)
-            if (RunningGame.Current.Screen.All<WindowBase>().FirstOrDefault(w => w.GetType().Name == window) is { Shown: true } guide) guide.Nearest<IGuide>()?.GuideNext();
+            if (PanelHelper.GetPanel(window) is { Shown: true } guide) guide.Nearest<IGuide>()?.GuideNext();
     }
 
     // ---- once for each player

@@ -35,7 +35,7 @@ partial class GamePlay
     void LoseByMoves()
     {
         LoseLevel();
-        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = FinalFail, FinalFail);
+        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(FinalFail), FinalFail);
         else FinalFail();
     }
 
@@ -50,7 +50,7 @@ partial class GamePlay
     void FinalFail()
     {
         if (Managers.All<IOpensBeforeFailure>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
-            PanelHelper.ShowPanel(first.WindowName, window => ((IEndsWith)window).Ended = OpenFailWindow, OpenFailWindow);
+            PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(OpenFailWindow), OpenFailWindow);
         else OpenFailWindow();
     }
 
@@ -60,11 +60,11 @@ partial class GamePlay
 
     /// <summary>The moves that are left become rockets first.</summary>
     void OpenEndRocketWindow() =>
-        PanelHelper.ShowPanel("EndRocketWindow", window => ((IEndsWith)window).Ended = OpenWinFlow, OpenWinFlow);
+        PanelHelper.ShowPanel("EndRocketWindow", window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
     public void OpenWinFlow()
     {
-        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = OpenVictoryWindow, OpenVictoryWindow);
+        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(OpenVictoryWindow), OpenVictoryWindow);
         else OpenVictoryWindow();
     }
 
@@ -74,7 +74,7 @@ partial class GamePlay
         var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
             && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
         status.starBonusShownLast = offers;
-        if (offers) PanelHelper.ShowPanel("NoviceStarMoreStarWindow", window => ((IEndsWith)window).Ended = Open, Open);
+        if (offers) PanelHelper.ShowPanel("NoviceStarMoreStarWindow", window => window.SetOnClosed(Open), Open);
         else Open();
 
         static void Open() => PanelHelper.ShowPanel("VictoryWindow");
@@ -89,7 +89,7 @@ partial class GamePlay
 
     static void CloseLevelWindows()
     {
-        foreach (var window in LevelWindows) _ = 0;
+        foreach (var window in LevelWindows) PanelHelper.HidePanel(window);
     }
 
     // ---- telling
@@ -110,12 +110,6 @@ partial class GamePlay
         Managers.Tell<ILosesWithLevel>(static manager => manager.OnLevelLost());
         if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
     }
-}
-
-/// <summary>A window in the chain at the end of a level: it says when it is done.</summary>
-public interface IEndsWith
-{
-    Action Ended { set; }
 }
 
 /// <summary>An event whose window comes before that of a lost level.</summary>

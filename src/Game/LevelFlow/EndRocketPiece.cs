@@ -8,7 +8,7 @@ public sealed class EndRocketPiece(EndRocketWindow window, BoardPieceInfo cube) 
 {
     const float Seconds = 1;
 
-    readonly Sprite rocket = new("fx/star");
+    readonly Sprite rocket = new("ui/star");
 
     protected override void OnCreated() => Add(new Effect("comet"), rocket);
 

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 sealed class LevelFlowSamples : Samples
@@ -15,18 +14,6 @@ sealed class LevelFlowSamples : Samples
         Window<StartPropWindow>(static _ => { });
         Window<GamePauseWindow>(static _ => { });
         Window<QuitConfirmWindow>(static _ => { });
-        Window<LevelPreviewWindow>(window => window.SetLevel(Level(LevelDifficulty.normal)));
-        Window<LevelPreviewWindow>(window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
-        Window<MovesUseOutWindow>(static _ => { });
-        Window<EndRocketWindow>(static _ => { });
-        Window<VictoryWindow>(static _ => { });
-        Window<FailWindow>(static _ => { });
-        Window<ReplayWindow>(static _ => { });
-        Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
-        Window<BuyLiveWindow>(static _ => { });
-        Window<FreeBoosterWindow>(static _ => { });
-        Window<FreeBoosterBeforeWindow>(static _ => { });
-        Window<PropCollectWindow>(static _ => { });
     }
 
     /// <param name="reached">The level up to which the player has come: it decides which boosters there are.</param>
@@ -44,11 +31,5 @@ sealed class LevelFlowSamples : Samples
         var friend = new Actor("pip");
         friend.Figure.Play(movement, loops: true);
         return Column(friend, Label(Violet).Show(movement));
-    }
-
-    static LevelInfo Level(LevelDifficulty difficulty)
-    {
-        var level = ProgressManager.Instance.levels[9];
-        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mLuckDrawWidget.Closed += Refresh;
     }
 
-    static IGuide? Guide => PanelHelper.Instance?.Find("GuideWindow_PropUnlock") is { Shown: true } window ? window as IGuide : null;
+    static IGuide? Guide => PanelHelper.GetPanel("GuideWindow_PropUnlock") is { Shown: true } window ? window as IGuide : null;
 
     protected override void OnShown()
     {

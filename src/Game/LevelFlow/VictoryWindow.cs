@@ -34,6 +34,8 @@ public sealed partial class VictoryWindow : LevelWindow
         ShowResult();
         Run(PlayStars());
         mRays.TurnBy(360, 40).Ease(Ease.Linear).Loop();
+        mLaurels.Scale = new(.3f);
+        mLaurels.ScaleTo(1, .5f).Ease(Ease.OutBack).Delay(.2f);
     }
 
     /// <summary>Once for each level that was played, however often the window is shown.</summary>
@@ -57,7 +59,8 @@ public sealed partial class VictoryWindow : LevelWindow
         mTargetGroup.Show(GamePlay.Instance?.mTargetList ?? []);
         mTextPrizeDesc.Show($"×{result.Coins}");
         mButtonAds.Active = pays && !isDoubled && NativeSdkBridge.IsVideoReady("tryagain");
-        (mLaurels.Active, mClearanceObj.Active) = (!Level.isClearanceCopy, Level.isClearanceCopy);
+        foreach (var star in mStarList) star.Active = !Level.isClearanceCopy;
+        mClearanceObj.Active = Level.isClearanceCopy;
     }
 
     IEnumerator<Wait> PlayStars()

@@ -8,7 +8,7 @@ partial class MultiItemGetWindow
     readonly MultiItemGetElement[] mElementList = Many<MultiItemGetElement>(MostItems);
     readonly Node mItems;
     readonly Text mTapToContinue;
-    readonly Node mRays = new Picture("ui/rays") { Width = 1000, Alpha = .5f };
+    readonly Node mRays = new Picture("ui/rays") { Width = 1100 };
 
     public MultiItemGetWindow()
     {
@@ -16,21 +16,21 @@ partial class MultiItemGetWindow
         FillStage(
             mBG,
             mRays.At(Middle, over: 0),
-            Column(Label(Violet, "Rewards", Huge), mItems = new()).Gap(Huge),
+            Column(new Picture("ui/ribbon-gold") { Width = 460 }.With(Label(Gold, "Rewards", Huge)), mItems = new()).Gap(Huge),
             mTapToContinue = Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
     }
 }
 
 partial class MultiItemGetElement
 {
-    readonly Picture mIcon = new("ui/blank") { Width = 124 };
+    readonly Picture mIcon = new("ui/blank") { Width = 140 };
     readonly Text mTextNum;
     readonly Picture mInfinite;
 
     public MultiItemGetElement()
     {
         (Width, Wide) = (170, false);
-        Fill(new Node { Height = 150 }.With(
+        Fill(new Node { Height = 164 }.With(
             mIcon,
             mTextNum = Label(Violet, size: Large).At(Bottom, over: 0),
             mInfinite = Picture("ui/infinity", Normal).At(Bottom, over: 0)));

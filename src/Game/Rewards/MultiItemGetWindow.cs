@@ -42,7 +42,12 @@ public sealed partial class MultiItemGetWindow : WindowBase
         mAc_ESC = OnClose;
     }
 
-    protected override void OnShown() => mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
+    protected override void OnShown()
+    {
+        mBG.Alpha = 0;
+        mBG.FadeTo(.85f, .3f);
+        mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
+    }
 
     void ShowNext()
     {
@@ -85,7 +90,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     }
 
     public static bool IsCoinTargetShown() =>
-        !Covering.Any(static name => PanelHelper.Instance?.Find(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
+        !Covering.Any(static name => PanelHelper.GetPanel(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
 
     /// <summary>Whoever hides it: nobody waits for ever.</summary>
     protected override void OnHidden()

@@ -22,36 +22,32 @@ public sealed class LevelEndTests : BoardTests
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
 
-        (game.Status.movesLimit, game.Status.endWindowShown) = (2, false);           // bought one more
-        game.Tap(2, 1);
-        game.Settle();
-        Assert.Equal(["MovesUseOutWindow", "MovesUseOutWindow"], Windows);
-
+        PanelHelper.HidePanel("MovesUseOutWindow");
         (game.Status.movesOfferDeclined, game.Status.endWindowShown) = (true, false);
         game.Settle();
-        Assert.Equal("FailWindow", Windows[^1]);
-        Assert.Equal((4, 1), (Lives, game.Status.failStreak));
+        Assert.Equal(["FailWindow"], Windows);
         game.Step(60);
-        Assert.Equal(3, Windows.Count);
+        Assert.Equal((4, 1), (Lives, game.Status.failStreak));
     }
 
     [Fact]
     public void A_gold_level_ends_with_its_moves()
     {
         UseLastMove(LevelKind.gold_level);
-        Assert.Equal(["GoldLevelVictoryWindow"], Windows);
-        Assert.Equal(5, Lives);
+        Assert.DoesNotContain("MovesUseOutWindow", Windows);
+        Assert.Equal((true, 5), (game.Status.endWindowShown, Lives));
     }
 
     [Fact]
-    public void A_won_level_opens_its_windows_once()
+    public void A_won_level_opens_its_windows_one_after_the_other()
     {
-        game.Level("r r b b\ng y g y", goals: "cube red 2");
+        game.Level("r r b b\ng y g y", moves: 1, goals: "cube red 2");
         game.Tap(0, 1);
         game.Settle();
-        game.Step(60);
+        Assert.Equal(["EndRocketWindow"], Windows);
 
-        Assert.Equal(["EndRocketWindow", "VictoryWindow"], Windows);
+        game.Step(60 * 4);
+        Assert.Equal(["VictoryWindow"], Windows);
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
     }

@@ -1,0 +1,45 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>The windows into a level and out of it.</summary>
+sealed class LevelEndSamples : Samples
+{
+    public LevelEndSamples()
+    {
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
+        Window<MovesUseOutWindow>(before: static () => End(won: false));
+        Window<EndRocketWindow>(before: static () => End(won: true));
+        Window<VictoryWindow>(before: static () => End(won: true));
+        Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
+        Window<FailWindow>(before: static () => End(won: false));
+        Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
+        Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
+        Window<BuyLiveWindow>(before: static () => PlayerDataManager.Instance.ConsumeLife());
+        Window<FreeBoosterWindow>();
+        Window<FreeBoosterBeforeWindow>();
+        Window<PropCollectWindow>();
+    }
+
+    static LevelInfo Level(LevelDifficulty difficulty)
+    {
+        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(8, 3);
+        var level = ProgressManager.Instance.levels[9];
+        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
+    }
+
+    /// <summary>Of a level, which stands still behind the window.</summary>
+    static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
+    {
+        if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());
+        GamePlay.mLevelInfo = Level(difficulty);
+        GamePlay.Instance!.StartLevel(restart: true);
+        var status = GamePlay.mGameStatus;
+        (status.score, status.reliveCount) = (status.targetScore, 3);
+        if (!won) status.movesUsed = status.movesLimit;
+        foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index()) goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
+        status.runState = GameRunState.none;
+    }
+}

@@ -1,5 +1,4 @@
-using System.Security.Cryptography;
-using System.Text;
+using Cubegrove.Baker.Drawing;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Baker.Art;
 
@@ -14,8 +13,7 @@ sealed class AtlasPage
     {
         (File, width, height) = (file, page.Width, page.Height);
         pictures = [.. page.Spots.Select(spot => (group[spot.Item], spot.X, spot.Y))];
-        var content = string.Join('|', pictures.Select(spot => $"{spot.Picture.Cutout.Sum} {spot.X} {spot.Y}"));
-        Line = $"page {file} {width} {height} {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(content)))[..12]}";
+        Line = $"page {file} {width} {height} {SourceSum.Of(pictures.Select(spot => $"{spot.Picture.Cutout.Sum} {spot.X} {spot.Y}"))}";
     }
 
     public string File { get; }

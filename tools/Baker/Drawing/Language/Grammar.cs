@@ -32,8 +32,8 @@ static class Grammar
         ["k"] = Words("bone x y r sx sy a"),
     };
 
-    /// <summary>Says something about the drawing and draws nothing itself.</summary>
-    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim";
+    /// <summary>Says something about the drawing and draws nothing itself; or nobody knows it, which is told already.</summary>
+    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim" || element != "put" && !words.ContainsKey(element);
 
     public static void Check(XElement element, Mistakes mistakes)
     {

@@ -1,9 +1,6 @@
-using System.Security.Cryptography;
-using System.Text;
-using Cubegrove.Baker.Drawing;
 using Cubegrove.Baker.Drawing.Style;
 using SkiaSharp;
-namespace Cubegrove.Baker.Art;
+namespace Cubegrove.Baker.Drawing;
 
 /// <summary>
 /// Painted pictures in a folder that several checkouts and bakers may share. A picture's file is named by all it was painted from,
@@ -22,20 +19,8 @@ sealed class PictureCache
         Directory.CreateDirectory(folder);
     }
 
-    /// <summary>A sum of the sources that paint (the build embeds them) and of the library they paint with.</summary>
-    static readonly string painter = Sum([typeof(SKCanvas).Assembly.FullName!, .. PaintingSources()]);
-
-    static IEnumerable<string> PaintingSources()
-    {
-        var baker = typeof(PictureCache).Assembly;
-        foreach (var name in baker.GetManifestResourceNames().Order(StringComparer.Ordinal))
-        {
-            using var source = new StreamReader(baker.GetManifestResourceStream(name)!);
-            yield return source.ReadToEnd();
-        }
-    }
-
-    static string Sum(params IEnumerable<string> texts) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\0', texts))))[..24];
+    /// <summary>How pictures are painted now: our code, and the library that it paints with.</summary>
+    static readonly string painter = SourceSum.OfCode("Drawing") + typeof(SKCanvas).Assembly.FullName;
 
     /// <summary>The picture as it would be painted now, or null.</summary>
     public Painted? Find(Sketch sketch)
@@ -88,10 +73,10 @@ sealed class PictureCache
         if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - forgotten / 2) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }
 
-    string ListFile(Sketch sketch) => Path.Combine(folder, $"{Sum(painter, sketch.Recipe)}.taken");
+    string ListFile(Sketch sketch) => Path.Combine(folder, $"{SourceSum.Of(painter, sketch.Recipe)}.taken");
 
     string PictureFile(Sketch sketch, IEnumerable<(string Kind, string Name)> taken) =>
-        Path.Combine(folder, $"{Sum([painter, sketch.Recipe, .. taken.Select(thing => $"{thing} {library.Looks(thing.Kind, thing.Name)}")])}.picture");
+        Path.Combine(folder, $"{SourceSum.Of([painter, sketch.Recipe, .. taken.Select(thing => $"{thing} {library.Looks(thing.Kind, thing.Name)}")])}.picture");
 
     /// <summary>Two bakers may write the same file at once: each writes its own and moves it into place.</summary>
     static void Write(string file, Action<Stream> write)

@@ -1,5 +1,4 @@
-using Cubegrove.Baker.Drawing;
-namespace Cubegrove.Baker.Art;
+namespace Cubegrove.Baker.Drawing;
 
 /// <summary>A painted picture. Its pixels stay in the cache until a page has to be written.</summary>
 sealed record Painted(Sketch Sketch, Cutout Cutout, string File)

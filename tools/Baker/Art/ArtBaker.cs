@@ -6,26 +6,31 @@ namespace Cubegrove.Baker.Art;
 /// <summary>Turns the drawings into pages of pictures, a table of their names, and the build and movements of figures.</summary>
 static class ArtBaker
 {
-    public static int Bake(string art, string output, string cacheFolder)
+    public static int Run(string art, string output, string cacheFolder)
     {
         var watch = Stopwatch.StartNew();
         var mistakes = new Mistakes();
+        if (Bake(art, output, cacheFolder, mistakes) is { } baked) Console.WriteLine($"art: {baked}; {watch.ElapsedMilliseconds} ms");
+        return mistakes.Tell("ART");
+    }
+
+    /// <summary>Nothing is written while there are mistakes.</summary>
+    public static BakedArt? Bake(string art, string output, string cacheFolder, Mistakes mistakes)
+    {
         var library = Library.Read(art, mistakes);
-        if (mistakes.Any) return mistakes.Tell("ART");            // or every drawing that misses something would complain
+        if (mistakes.Any) return null;                       // or every drawing that misses something would complain
 
         var (sketches, figures) = Read(art, mistakes);
         CheckNames(sketches, mistakes);
         var cache = new PictureCache(cacheFolder, library);
         var easel = new Easel(library, cache, mistakes);
         var pictures = easel.Paint(sketches);
-        if (mistakes.Any) return mistakes.Tell("ART");
+        if (mistakes.Any) return null;
 
         AtlasPage[] pages = [.. pictures.GroupBy(picture => picture.Sketch.Group).OrderBy(group => group.Key, StringComparer.Ordinal).SelectMany(AtlasPage.Lay)];
         var written = Write(pages, figures, new(output));
         cache.Tidy();
-        Console.WriteLine($"art: {pictures.Count} pictures, {easel.Fresh} painted; {pages.Length} pages, {written} written, "
-            + $"{pages.Sum(page => (long)page.TextureBytes) >> 20} MiB as textures; {watch.ElapsedMilliseconds} ms");
-        return 0;
+        return new(pictures.Count, easel.Fresh, pages.Length, written);
     }
 
     static (List<Sketch>, List<Figure>) Read(string art, Mistakes mistakes)
@@ -47,17 +52,24 @@ static class ArtBaker
                 if (!first.TryAdd(name, sketch)) mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
     }
 
-    /// <summary>Only pages that show something new. How many there were.</summary>
-    static int Write(AtlasPage[] pages, IEnumerable<Figure> figures, OutputFolder output)
+    /// <summary>Only pages that show something new; their files.</summary>
+    static IReadOnlyCollection<string> Write(AtlasPage[] pages, IEnumerable<Figure> figures, OutputFolder output)
     {
         const string columns = "# name page x y width height left top fullWidth fullHeight nine edge pad (each: left,top,right,bottom)";
         var table = output.Path("atlas.txt");
         var before = File.Exists(table) ? File.ReadLines(table).ToHashSet() : [];
-        (AtlasPage Page, string File)[] changed = [.. pages.Select(page => (page, output.Path(page.File))).Where(page => !File.Exists(page.Item2) || !before.Contains(page.page.Line))];
-        Parallel.ForEach(changed, page => page.Page.Write(page.File));
+        var files = pages.ToDictionary(page => page, page => output.Path(page.File));
+        AtlasPage[] changed = [.. pages.Where(page => !before.Contains(page.Line) || !File.Exists(files[page]))];
+        Parallel.ForEach(changed, page => page.Write(files[page]));
         output.Write("atlas.txt", string.Join('\n', [.. pages.Select(page => page.Line), columns, .. pages.SelectMany((page, number) => page.PictureLines(number)), ""]));
         output.Write("rigs.txt", string.Concat(figures.SelectMany(figure => figure.Lines).Select(line => line + "\n")));
         output.RemoveOthers();
-        return changed.Length;
+        return [.. changed.Select(page => page.File)];
     }
+}
+
+/// <summary>What a run has done: all pictures, the names of those that had to be painted, all pages, the files of those that were written.</summary>
+sealed record BakedArt(int Pictures, IReadOnlyCollection<string> Painted, int Pages, IReadOnlyCollection<string> Written)
+{
+    public override string ToString() => $"{Pictures} pictures, {Painted.Count} painted; {Pages} pages, {Written.Count} written";
 }

@@ -19,16 +19,17 @@ sealed class AtlasPage
     public string File { get; }
     /// <summary>Ends in a sum of what the page shows.</summary>
     public string Line { get; }
-    public int TextureBytes => width * height * 4;
 
     /// <summary>Names stay the same from build to build, so that nothing old is left lying beside the game.</summary>
     public static IEnumerable<AtlasPage> Lay(IGrouping<string, Painted> group)
     {
         Painted[] pictures = [.. group.OrderBy(picture => picture.Sketch.Name, StringComparer.Ordinal)];
-        var number = 1;
+        var shared = 0;
         foreach (var page in Packing.Lay([.. pictures.Select(picture => new Packing.Size(picture.Cutout.Width, picture.Cutout.Height))]))
         {
-            var name = page.Spots is [var alone] ? pictures[alone.Item].Sketch.Name.Replace('/', '-') : number++ == 1 ? group.Key : $"{group.Key}.{number - 1}";
+            var name = page.Spots is [var alone] && pictures.Length > 1 ? pictures[alone.Item].Sketch.Name.Replace('/', '-')
+                : shared++ == 0 ? group.Key
+                : $"{group.Key}.{shared}";
             yield return new($"{name}.atlas", page, pictures);
         }
     }
@@ -46,7 +47,7 @@ sealed class AtlasPage
 
     public void Write(string file)
     {
-        var pixels = new byte[TextureBytes];
+        var pixels = new byte[width * height * 4];
         foreach (var (picture, x, y) in pictures)
         {
             var from = picture.Pixels();

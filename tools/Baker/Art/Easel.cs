@@ -6,10 +6,10 @@ namespace Cubegrove.Baker.Art;
 /// <summary>Paints what the cache does not have yet, several pictures at once.</summary>
 sealed class Easel(Library library, PictureCache cache, Mistakes mistakes)
 {
-    int fresh;
+    readonly ConcurrentBag<string> fresh = [];
 
-    /// <summary>How many had to be painted.</summary>
-    public int Fresh => fresh;
+    /// <summary>The names of those that had to be painted.</summary>
+    public IReadOnlyCollection<string> Fresh => fresh;
 
     /// <summary>Leaves out what has a mistake.</summary>
     public IReadOnlyCollection<Painted> Paint(IEnumerable<Sketch> sketches)
@@ -30,7 +30,7 @@ sealed class Easel(Library library, PictureCache cache, Mistakes mistakes)
         mistakes.AddAll(own);
         if (own.Any) return null;
 
-        Interlocked.Increment(ref fresh);
+        fresh.Add(sketch.Name);
         var (cutout, pixels) = Cutout.Of(picture, whole: sketch.Sides("nine").Length > 0);
         if (Math.Max(cutout.Width, cutout.Height) > Packing.Most) throw new Mistake($"'{sketch.Name}' is {cutout.Width} x {cutout.Height}: no texture may be wider or higher than {Packing.Most}");
         return cache.Keep(sketch, loans, cutout, pixels);

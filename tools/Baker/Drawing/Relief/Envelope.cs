@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Drawing.Relief;
 
-/// <summary>One pass of the distance transform after Felzenszwalb and Huttenlocher. Holds its working space.</summary>
+/// <summary>Squared distances along a line, after Felzenszwalb and Huttenlocher. Holds its working space.</summary>
 sealed class Envelope(int longest)
 {
     readonly float[] heights = new float[longest];

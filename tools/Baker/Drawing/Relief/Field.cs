@@ -17,28 +17,20 @@ sealed class Field(int width, int height)
         (this[Math.Min(x + 1, width - 1), y] - this[Math.Max(x - 1, 0), y]) / 2,
         (this[x, Math.Min(y + 1, height - 1)] - this[x, Math.Max(y - 1, 0)]) / 2);
 
-    /// <summary>
-    /// How far each covered pixel is from the next one that is not: exact distances in two passes, columns then rows,
-    /// each pass the lower envelope of one parabola for each pixel.
-    /// </summary>
+    /// <summary>How far each covered pixel is from the next one that is not: first up and down, then, with that, across.</summary>
     public static Field DistanceToEdge(SKBitmap coverage)
     {
-        const float far = 1e9f;
+        const float far = 30_000;
         var field = new Field(coverage.Width, coverage.Height);
         var (width, height, values) = (field.Width, field.Height, field.values);
         var covered = coverage.GetPixelSpan();
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
-                values[y * width + x] = covered[y * coverage.RowBytes + x] >= 128 ? far : 0;
+                values[y * width + x] = covered[y * coverage.RowBytes + x] < 128 ? 0 : y == 0 ? far : values[(y - 1) * width + x] + 1;
+        for (var i = (height - 1) * width - 1; i >= 0; i--) values[i] = MathF.Min(values[i], values[i + width] + 1);
 
-        var envelope = new Envelope(Math.Max(width, height));
-        var column = new float[height];
-        for (var x = 0; x < width; x++)
-        {
-            for (var y = 0; y < height; y++) column[y] = values[y * width + x];
-            envelope.Lower(column);
-            for (var y = 0; y < height; y++) values[y * width + x] = column[y];
-        }
+        foreach (ref var value in field.Values) value *= value;
+        var envelope = new Envelope(width);
         for (var y = 0; y < height; y++) envelope.Lower(values.AsSpan(y * width, width));
         foreach (ref var value in field.Values) value = MathF.Sqrt(value);
         return field;

@@ -72,7 +72,8 @@ readonly struct Lighting(Material material, ColourFamily colours)
         if (across is <= -1 or >= 1) return 0;
 
         var along = (MathF.Atan2(normal.X, -normal.Y) + .32f) / material.GlossArc;
-        var outward = MathF.Sqrt(MathF.Pow(across, 4) + MathF.Pow(along, 4));               // rounder than a rectangle, fuller than an oval
+        (across, along) = (across * across, along * along);
+        var outward = MathF.Sqrt(across * across + along * along);                          // rounder than a rectangle, fuller than an oval
         return (1 - Smooth.Step(.62f, 1, outward)) * (.72f - .28f * u);
     }
 

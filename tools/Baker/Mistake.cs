@@ -7,6 +7,19 @@ public sealed class Mistake(string what, Place place = default) : Exception(what
 {
     public Place Place => place;
     public Mistake(string what, XObject at) : this(what, Place.Of(at)) { }
+
+    /// <summary>Reads something whose place is known: a mistake that comes without one gets it.</summary>
+    public static T In<T>(Func<Place> place, Func<T> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (Mistake mistake) when (mistake.Place == default)
+        {
+            throw new Mistake(mistake.Message, place());
+        }
+    }
 }
 
 /// <summary>A place in a source file, counted from 1. A line or column of 0 is not known.</summary>

@@ -21,7 +21,7 @@ static class ArtBaker
         if (mistakes.Any) return null;                       // or every drawing that misses something would complain
 
         var (sketches, figures) = Read(art, mistakes);
-        CheckNames(sketches, mistakes);
+        Check(sketches, mistakes);
         var cache = new PictureCache(cacheFolder, library);
         var easel = new Easel(library, cache, mistakes);
         var pictures = easel.Paint(sketches);
@@ -44,12 +44,17 @@ static class ArtBaker
         return (sketches, figures);
     }
 
-    static void CheckNames(IEnumerable<Sketch> sketches, Mistakes mistakes)
+    /// <summary>What the table of pictures will say.</summary>
+    static void Check(IEnumerable<Sketch> sketches, Mistakes mistakes)
     {
         var first = new Dictionary<string, Sketch>();
         foreach (var sketch in sketches)
+        {
             foreach (var name in sketch.Names)
                 if (!first.TryAdd(name, sketch)) mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
+            if (sketch.Name.Contains(' ')) mistakes.Add(new($"the name '{sketch.Name}' has a blank", sketch.Head));
+            foreach (var sides in (string[])["nine", "edge", "pad"]) mistakes.Try(() => sketch.Sides(sides));
+        }
     }
 
     /// <summary>Only pages that show something new; their files.</summary>

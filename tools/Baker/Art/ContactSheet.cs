@@ -21,8 +21,15 @@ static class ContactSheet
         [
             .. DrawingFile.All(Path.Combine(content, "art"), mistakes).SelectMany(drawing => drawing.Sketches())
                 .Where(sketch => sketch.Names.Any(name => name.Contains(word)))
-                .AsParallel().AsOrdered().Select(sketch => (sketch, sketch.Paint(new(library), mistakes))),
+                .AsParallel().AsOrdered().Select(sketch => (sketch, Paint(sketch))),
         ];
+        SKBitmap Paint(Sketch sketch)
+        {
+            var picture = new SKBitmap(1, 1);
+            mistakes.Try(() => picture = sketch.Paint(new(library), mistakes), sketch.Head);
+            return picture;
+        }
+
         // the build takes the font out of its package
         using var typeface = SKTypeface.FromFile(Path.Combine(content, "obj/baked/fonts/Inter-Medium.ttf")) ?? SKTypeface.Default;
         using var font = new SKFont(typeface, 15);

@@ -42,8 +42,9 @@ sealed class Sketch
 
     public SKBitmap Paint(Loans loans, Mistakes mistakes)
     {
-        var view = Read<float[]?>("viewBox", null, text => Number.List(text, 4)) ?? throw new Mistake("a drawing needs viewBox=\"left top width height\"", heads[0]);
-        var fine = (int)Read("ss", 2, Number.Read);
+        var view = Read("viewBox", [], text => Number.List(text, 4));
+        if (view is not [_, _, > 0, > 0]) throw new Mistake("a drawing needs viewBox=\"left top width height\"", heads[0]);
+        var fine = Read("ss", 2, text => text is "1" or "2" or "3" or "4" ? text[0] - '0' : throw new Mistake("ss, how finely it is painted, is 1 to 4"));
         int width = (int)MathF.Ceiling(view[2]), height = (int)MathF.Ceiling(view[3]);
         using var large = new SKBitmap(new SKImageInfo(width * fine, height * fine, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(large);
@@ -55,18 +56,8 @@ sealed class Sketch
 
     XAttribute? Attribute(string name) => heads.Reverse().Select(head => head.Attribute(name)).FirstOrDefault(found => found != null);
 
-    T Read<T>(string attribute, T otherwise, Func<string, T> read)
-    {
-        if (!variables.TryGetValue(attribute, out var value)) return otherwise;
-        try
-        {
-            return read(value);
-        }
-        catch (Mistake mistake)
-        {
-            throw new Mistake(mistake.Message, Attribute(attribute)!);
-        }
-    }
+    T Read<T>(string attribute, T otherwise, Func<string, T> read) =>
+        variables.TryGetValue(attribute, out var value) ? Mistake.In(() => Place.Of(Attribute(attribute)!), () => read(value)) : otherwise;
 
     /// <summary>Each pixel is the mean of a square: finer edges than the canvas draws by itself.</summary>
     static SKBitmap Smaller(SKBitmap large, int by)

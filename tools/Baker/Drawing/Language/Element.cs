@@ -54,13 +54,7 @@ readonly record struct Element(XElement Source, Scope Scope)
 
     T Read<T>(XAttribute attribute, Func<string, T> read)
     {
-        try
-        {
-            return read(Scope.Fill(attribute.Value));
-        }
-        catch (Mistake mistake) when (mistake.Place == default)
-        {
-            throw new Mistake(mistake.Message, attribute);
-        }
+        var scope = Scope;
+        return Mistake.In(() => Place.Of(attribute), () => read(scope.Fill(attribute.Value)));
     }
 }

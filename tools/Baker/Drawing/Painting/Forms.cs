@@ -23,8 +23,8 @@ static class Forms
             _ => throw new Mistake($"<{form.Name}> has no outline", form.Source),
         };
         if (form.Number("round") is > 0 and var round) path = Rounded(path, round);
-        if (form.Has("line")) path = Stroked(path, form.Number("line")).Simplify();
-        if (form.Number("grow") is not 0 and var grow) path = path.Op(Stroked(path, MathF.Abs(grow) * 2), grow > 0 ? SKPathOp.Union : SKPathOp.Difference);
+        if (form.Has("line")) path = Stroked(path, form.Number("line"));
+        if (form.Number("grow") is not 0 and var grow) path = path.With(Stroked(path, MathF.Abs(grow) * 2), grow > 0 ? SKPathOp.Union : SKPathOp.Difference);
         return path;
     }
 
@@ -102,10 +102,13 @@ static class Forms
         foreach (var form in forms)
         {
             var how = form.Get("op", SKPathOp.Union, Operation);
-            all = all.IsEmpty && how == SKPathOp.Union ? Placed(form) : all.Op(Placed(form), how);
+            all = all.IsEmpty && how == SKPathOp.Union ? Placed(form) : all.With(Placed(form), how);
         }
         return all;
     }
+
+    /// <summary>Where two outlines can't be joined, the first one stays.</summary>
+    static SKPath With(this SKPath path, SKPath other, SKPathOp how) => path.Op(other, how) ?? path;
 
     static SKPathOp Operation(string word) => word switch
     {
@@ -119,12 +122,12 @@ static class Forms
     {
         using var corners = SKPathEffect.CreateCorner(radius);
         using var paint = new SKPaint { PathEffect = corners };
-        return paint.GetFillPath(path);
+        return paint.GetFillPath(path) ?? path;
     }
 
     static SKPath Stroked(SKPath path, float width)
     {
         using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        return paint.GetFillPath(path, 4f);
+        return (paint.GetFillPath(path, 4f) ?? path).Simplify() ?? path;
     }
 }

@@ -26,7 +26,7 @@ sealed class Library
 
     void AddFamily(StyleLine line)
     {
-        SKColor[] tones = [.. line.Words.Select(word => line.Try(() => Colour.Read(word)))];
+        var tones = Mistake.In(() => line.Place, () => line.Words.Select(Colour.Read).ToArray());
         Add(Family, line.Name, line.Place, string.Join(' ', line.Words), tones.Length switch
         {
             1 => ColourFamily.Around(tones[0]),
@@ -38,7 +38,7 @@ sealed class Library
     /// <summary>A lone first word is the material to start from.</summary>
     void AddMaterial(StyleLine line)
     {
-        var material = line.Try(() => line.Words is [var first, .. var changes] && !first.Contains('=')
+        var material = Mistake.In(() => line.Place, () => line.Words is [var first, .. var changes] && !first.Contains('=')
             ? Get<Material>(Material, first).With(changes)
             : new Material().With(line.Words));
         Add(Material, line.Name, line.Place, material.ToString(), material);

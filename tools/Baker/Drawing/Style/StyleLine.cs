@@ -7,18 +7,5 @@ sealed record StyleLine(Place Place, string Name, string[] Words)
         from line in File.ReadLines(file).Index()
         let words = line.Item.Split("//")[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
         where words.Length > 0
-        select new StyleLine(new(file, line.Index + 1), words[0].TrimEnd(':'), words[1..]);
-
-    /// <summary>A mistake within the work is one of this line.</summary>
-    public T Try<T>(Func<T> work)
-    {
-        try
-        {
-            return work();
-        }
-        catch (Mistake mistake)
-        {
-            throw new Mistake(mistake.Message, Place);
-        }
-    }
+        select new StyleLine(new(Path.GetFullPath(file), line.Index + 1), words[0].TrimEnd(':'), words[1..]);
 }

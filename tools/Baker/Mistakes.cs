@@ -11,7 +11,7 @@ public sealed class Mistakes
     public IEnumerable<string> Lines(string code) =>
         from mistake in found
         orderby mistake.Place.File, mistake.Place.Line, mistake.Place.Column
-        select $"{mistake.Place}: error {code}: {mistake.What}";
+        select mistake.Place == default ? mistake.What : $"{mistake.Place}: error {code}: {mistake.What}";
 
     /// <summary>A drawing gives several pictures, so the same mistake may come again: it is told once.</summary>
     public void Add(Mistake mistake)
@@ -35,8 +35,12 @@ public sealed class Mistakes
         catch (Mistake mistake)
         {
             Add(mistake.Place == default && at != null ? new(mistake.Message, at) : mistake);
-            return false;
         }
+        catch (FormatException told)                         // the game's own readers word the whole line
+        {
+            Add(new Mistake(told.Message));
+        }
+        return false;
     }
 
     /// <summary>Ends a command: its exit code. The code before the text says what kind of source it is.</summary>

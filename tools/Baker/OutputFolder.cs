@@ -1,3 +1,4 @@
+using System.Text;
 namespace Cubegrove.Baker;
 
 /// <summary>
@@ -22,10 +23,12 @@ sealed class OutputFolder
         return System.IO.Path.Combine(folder, name);
     }
 
-    public void Write(string name, string text)
+    public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    public void Write(string name, byte[] content)
     {
         var file = Path(name);
-        if (!File.Exists(file) || File.ReadAllText(file) != text) File.WriteAllText(file, text);
+        if (!File.Exists(file) || !content.AsSpan().SequenceEqual(File.ReadAllBytes(file))) File.WriteAllBytes(file, content);
     }
 
     public void RemoveOthers()

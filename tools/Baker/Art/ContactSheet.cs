@@ -14,7 +14,7 @@ static class ContactSheet
 
     public static int Look(string word, string file)
     {
-        var content = FindContent();
+        var content = ContentFolder.Find();
         var mistakes = new Mistakes();
         var pictures = Paint(Path.Combine(content, "art"), word, mistakes);
         // the build takes the font out of its package
@@ -40,14 +40,6 @@ static class ContactSheet
             mistakes.Try(() => picture = sketch.Paint(new(library), mistakes), sketch.Head);
             return (sketch, picture);
         })];
-    }
-
-    /// <summary>In this folder or one around it.</summary>
-    static string FindContent()
-    {
-        for (var folder = new DirectoryInfo("."); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content/art"))) return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException("There is no content/art here or further up.");
     }
 
     static SKBitmap Sheet((Sketch Sketch, SKBitmap Picture)[] pictures, SKFont font)

@@ -42,7 +42,7 @@ public sealed class TextBakerTests : IDisposable
     {
         var file = Write("App.tsv", Head + rows);
 
-        var mistake = Assert.Single(TextBaker.Mistakes([.. TextRow.Read(file)]));
+        var mistake = Assert.Single(TextBaker.Check([.. TextRow.Read(file)]).Lines("TEXT"));
 
         Assert.StartsWith($"{file}({rows.Count(letter => letter == '\n') + 1}): error", mistake);
         Assert.Contains(expected, mistake);

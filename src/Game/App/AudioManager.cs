@@ -1,9 +1,112 @@
+using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Game.App;
 
-/// <summary>Plays sounds by name. Silent yet.</summary>
+/// <summary>All sound of the game: one track of music at a time, and any number of short sounds.</summary>
 public sealed class AudioManager
 {
     public static AudioManager Instance => RunningGame.Get<AudioManager>();
 
-    public void PlaySound(string name) { }
+    readonly Saved<string> musicMuted = new("zvq_MusicMuteKey", "false"), soundMuted = new("zvq_SoundMuteKey", "false");
+
+    AudioVolumePair settings = null!;
+    string currentMusic = "";
+    Tween? fadeTween;
+    RunningTask? resume;
+
+    public AudioManager() => LoadSettings();
+
+    public SoundSource? MusicAudio { get; set; } = new();
+    public SoundSource? SoundAudio { get; set; } = new();
+
+    /// <summary>It outlives every scene, so what it waits for belongs to the screen.</summary>
+    static Node Owner => RunningGame.Current.Screen;
+
+    public void PlaySound(string name)
+    {
+        if (SoundAudio != null && AudioResContainer.Instance.GetClip(name) is { } clip) SoundAudio.PlayOnce(clip);
+    }
+
+    /// <summary>Does not begin anew what plays already; but a fade ends there, and the track stays as quiet as it has become.</summary>
+    public void PlayMusic(string name, bool loop)
+    {
+        StopFade();
+        if (name == currentMusic)
+        {
+            Log.InEditor("仅在编辑器上输出，音乐的名称一样，不予播放");
+            return;
+        }
+        if (MusicAudio == null || AudioResContainer.Instance.GetClip(name) is not { } clip) return;
+        currentMusic = name;
+        (MusicAudio.Clip, MusicAudio.Loops, MusicAudio.Volume, MusicAudio.Pitch) = (clip, loop, settings.musicVolume, 1);
+        MusicAudio.Play();
+        Log.InEditor($"music pitch:{MusicAudio.Pitch}");
+    }
+
+    public void FadeOutMusic(float seconds)
+    {
+        StopFade();
+        if (MusicAudio is not { } music) return;
+        fadeTween = Tween.To(Owner, seconds, float.Lerp, () => music.Volume, volume => music.Volume = volume, 0).Then(() =>
+        {
+            StopFade();
+            StopMusic();
+            music.Volume = settings.musicVolume;             // the next track starts as loud as usual
+        });
+    }
+
+    void StopFade()
+    {
+        fadeTween?.Kill();
+        fadeTween = null;
+    }
+
+    public void StopMusic()
+    {
+        currentMusic = "";
+        if (MusicAudio == null) return;
+        MusicAudio.Stop();
+        MusicAudio.Pitch = 1;
+    }
+
+    public void StopSound() => SoundAudio?.Stop();
+
+    public void MuteMusicFor(float seconds)
+    {
+        MusicAudio?.Muted = true;
+        resume?.Stop();
+        resume = Owner.After(seconds, MusicResume);
+    }
+
+    void MusicResume()
+    {
+        if (MusicAudio != null) (MusicAudio.Volume, MusicAudio.Muted) = (settings.musicVolume, settings.musicMuted);
+    }
+
+    /// <summary>The record in use, not a copy: change it, then hand it to ApplySettings.</summary>
+    public AudioVolumePair GetSettings() => settings;
+
+    public void ApplySettings(AudioVolumePair record)
+    {
+        settings = record;
+        (settings.musicVolume, settings.soundVolume) = (Math.Clamp(settings.musicVolume, 0, 1), Math.Clamp(settings.soundVolume, 0, 1));
+        SaveAndApply();
+    }
+
+    public void SaveAndApply()
+    {
+        if (MusicAudio != null) (MusicAudio.Volume, MusicAudio.Muted) = (settings.musicVolume, settings.musicMuted);
+        if (SoundAudio != null) (SoundAudio.Volume, SoundAudio.Muted) = (settings.soundVolume, settings.soundMuted);
+        musicMuted.Value = settings.musicMuted.ToString();
+        soundMuted.Value = settings.soundMuted.ToString();
+    }
+
+    /// <summary>What is neither true nor false counts as false. The volumes are always the usual ones.</summary>
+    public void LoadSettings()
+    {
+        ApplySettings(new()
+        {
+            musicMuted = bool.TryParse(musicMuted, out var music) && music,
+            soundMuted = bool.TryParse(soundMuted, out var sound) && sound,
+        });
+    }
 }

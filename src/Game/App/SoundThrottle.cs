@@ -1,9 +1,17 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Many pieces may want the same sound in the same moment: it is played once. Silent yet.</summary>
+/// <summary>Many pieces may want the same sound in the same moment: it is played once.</summary>
 public sealed class SoundThrottle
 {
     public static SoundThrottle Instance => RunningGame.Get<SoundThrottle>();
 
-    public void Play(string name, float minInterval) { }
+    readonly Dictionary<string, double> lastPlayed = [];
+
+    /// <summary>Plays it, unless it was played through here no more than so many seconds ago.</summary>
+    public void Play(string name, float minInterval)
+    {
+        if (Clock.Time <= lastPlayed.GetValueOrDefault(name, -1) + minInterval) return;
+        AudioManager.Instance.PlaySound(name);
+        lastPlayed[name] = Clock.Time;
+    }
 }

@@ -10,23 +10,24 @@ public static partial class TextBaker
     public static int Run(string folder, string output)
     {
         var rows = Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany(TextRow.Read).ToArray();
-        var mistakes = Mistakes(rows).ToArray();
-        foreach (var mistake in mistakes) Console.Error.WriteLine(mistake);
-        if (mistakes.Length > 0) return 1;
-
-        Directory.CreateDirectory(output);
-        File.WriteAllText(Path.Combine(output, "LanguageInfo_2010.txt"), string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
-        return 0;
+        var mistakes = Check(rows);
+        if (!mistakes.Any) new OutputFolder(output).Write("LanguageInfo_2010.txt", string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
+        return mistakes.Tell("TEXT");
     }
 
-    public static IEnumerable<string> Mistakes(IReadOnlyCollection<TextRow> rows) => rows.SelectMany(row => row.Mistakes()).Concat(Twice(rows));
+    public static Mistakes Check(IReadOnlyCollection<TextRow> rows)
+    {
+        var mistakes = new Mistakes();
+        foreach (var mistake in rows.SelectMany(row => row.Mistakes()).Concat(Twice(rows))) mistakes.Add(mistake);
+        return mistakes;
+    }
 
-    static IEnumerable<string> Twice(IEnumerable<TextRow> rows) =>
+    static IEnumerable<Mistake> Twice(IEnumerable<TextRow> rows) =>
         from row in rows
         where !row.IsHead
         group row by row.Key into same
         from again in same.Skip(1)
-        select again.Mistake($"'{again.Key}' already stands in {same.First().Place}");
+        select again.Mistake($"'{again.Key}' already stands in {same.First().ShortPlace}");
 
     /// <summary>The table has a cell for the number of a font behind each text but the last. The game needs none: they stay empty.</summary>
     static string Line(TextRow row) => $"{row.Key}\t{string.Join("\t\t", row.Texts.Select(Finish))}\r\n";

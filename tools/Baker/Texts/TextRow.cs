@@ -7,7 +7,7 @@ public sealed partial record TextRow(string File, int Line, string Key, string[]
     static readonly string[] Languages = ["en", "zh", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"];
 
     public bool IsHead => Line == 1;
-    public string Place => $"{Path.GetFileName(File)}({Line})";
+    public string ShortPlace => $"{Path.GetFileName(File)}({Line})";
 
     public static IEnumerable<TextRow> Read(string file) =>
         from line in System.IO.File.ReadLines(file).Index()
@@ -15,9 +15,9 @@ public sealed partial record TextRow(string File, int Line, string Key, string[]
         let cells = line.Item.Split('\t')
         select new TextRow(file, line.Index + 1, cells[0], cells[1..]);
 
-    public string Mistake(string what) => $"{File}({Line}): error TEXT: {what}";
+    public Mistake Mistake(string what) => new(what, new Place(File, Line));
 
-    public IEnumerable<string> Mistakes()
+    public IEnumerable<Mistake> Mistakes()
     {
         if (IsHead && !Texts.SequenceEqual(Languages)) yield return Mistake($"the columns must be key, {string.Join(", ", Languages)}");
         if (Texts.Length != Languages.Length) yield return Mistake($"'{Key}' has {Texts.Length} texts instead of {Languages.Length}");

@@ -1,0 +1,82 @@
+using Cubegrove.Engine;
+using Cubegrove.Engine.Sounds;
+using Microsoft.Xna.Framework.Audio;
+namespace Cubegrove.Desktop;
+
+/// <summary>
+/// Makes the sounds of a game heard. Files are unpacked in the background: nothing waits for a sound.
+/// Without a sound card it is silent.
+/// </summary>
+public sealed class Speaker(RunningGame game) : IDisposable
+{
+    /// <summary>A short sound that was not ready within this time no longer belongs to what is seen.</summary>
+    const double Late = .25;
+
+    readonly Dictionary<SoundClip, Recording> recordings = [];
+    readonly List<(SoundSource Source, Playing Sound)> waiting = [];
+    readonly Lock card = new();
+    long next;
+    bool silent;
+
+    /// <summary>After the steps of a frame.</summary>
+    public void Follow()
+    {
+        if (silent) return;
+        using var entry = game.Enter();
+        Listen(RunningGame.Get<Mixer>());
+        for (var i = waiting.Count - 1; i >= 0; i--)
+            if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
+        foreach (var (clip, recording) in recordings)
+        {
+            recording.Follow();
+            if (!clip.IsLong || !recording.HasEnded) continue;
+            recording.Dispose();                             // a track takes 20 MB
+            recordings.Remove(clip);
+        }
+    }
+
+    void Listen(Mixer mixer)
+    {
+        for (var i = 0; i < mixer.Sources.Count; i++)
+            foreach (var sound in mixer.Sources[i].Now)
+                if (sound.Number >= next) waiting.Add((mixer.Sources[i], sound));
+        next = mixer.NextNumber;
+    }
+
+    /// <summary>False while it is still being unpacked.</summary>
+    bool TryPlay(SoundSource source, Playing sound)
+    {
+        if (sound.Number < source.StoppedBefore) return true;
+        if (!recordings.TryGetValue(sound.Clip, out var recording)) recordings[sound.Clip] = recording = new(Task.Run(() => Load(sound.Clip)));
+        if (!recording.IsReady) return false;
+        if (sound.Clip.IsLong || Clock.Time - sound.Began <= Late) recording.Play(source, sound);
+        return true;
+    }
+
+    SoundEffect? Load(SoundClip clip)
+    {
+        try
+        {
+            var samples = SoundFile.Read(clip.File, out var channels);
+            var bytes = new byte[samples.Length * sizeof(short)];
+            Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
+            lock (card) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
+        }
+        catch (NoAudioHardwareException)
+        {
+            if (!Interlocked.Exchange(ref silent, true)) Tell("There is no sound card: the game is silent.");
+        }
+        catch (Exception error)
+        {
+            Tell($"The sound '{clip.Name}' can't be played: {error.Message}");
+        }
+        return null;
+    }
+
+    void Tell(string text) => game.Messages.Post(() => Log.Error(text));
+
+    public void Dispose()
+    {
+        foreach (var recording in recordings.Values) recording.Dispose();
+    }
+}

@@ -1,0 +1,75 @@
+using Concentus;
+using Concentus.Enums;
+namespace Cubegrove.Engine.Sounds;
+
+/// <summary>
+/// The file format of a baked sound: a few numbers, then packets of Opus. Music takes a fifteenth of its size,
+/// and nobody hears a difference. Samples are interleaved, 48,000 a second.
+/// </summary>
+public static class SoundFile
+{
+    public const int Rate = 48000;
+    const int Frame = Rate / 50, Lead = 3 * Frame, Blend = Rate / 200;
+
+    /// <summary>A loop is packed with a bit of its end before it and of its beginning behind it: unpacked, it goes round without a click.</summary>
+    public static void Write(string file, ReadOnlySpan<short> samples, int channels, bool loops)
+    {
+        var encoder = OpusCodecFactory.CreateEncoder(Rate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
+        (encoder.Bitrate, encoder.UseVBR, encoder.Complexity) = (channels * 60_000, true, 10);
+
+        var count = samples.Length / channels;
+        var lead = loops ? Lead : 0;
+        var skip = lead + encoder.Lookahead;
+        var half = file + ".tmp";
+        using (var stream = new BinaryWriter(File.Create(half)))
+        {
+            stream.Write((byte)channels);
+            stream.Write(loops);
+            stream.Write(count);
+            stream.Write(skip);
+
+            var frame = new short[Frame * channels];
+            var packet = new byte[4000];
+            for (var at = -lead; at < count + skip - lead + Blend; at += Frame)
+            {
+                for (var i = 0; i < frame.Length; i++)
+                {
+                    var place = at * channels + i;
+                    if (loops) place = (place + samples.Length) % samples.Length;
+                    frame[i] = place < samples.Length ? samples[place] : (short)0;
+                }
+                var length = encoder.Encode(frame, Frame, packet, packet.Length);
+                stream.Write((short)length);
+                stream.Write(packet, 0, length);
+            }
+        }
+        File.Move(half, file, overwrite: true);
+    }
+
+    public static float ReadSeconds(string file)
+    {
+        using var stream = new BinaryReader(File.OpenRead(file));
+        stream.ReadInt16();                                  // channels, and whether it loops
+        return stream.ReadInt32() / (float)Rate;
+    }
+
+    /// <summary>Takes about four milliseconds for each second of sound: not for the thread that draws.</summary>
+    public static short[] Read(string file, out int channels)
+    {
+        using var stream = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
+        channels = stream.ReadByte();
+        var loops = stream.ReadBoolean();
+        int count = stream.ReadInt32() * channels, skip = stream.ReadInt32() * channels, frame = Frame * channels;
+
+        var decoder = OpusCodecFactory.CreateDecoder(Rate, channels);
+        var all = new short[skip + count + Blend * channels + frame];
+        for (var at = 0; stream.BaseStream.Position < stream.BaseStream.Length; at += frame)
+            decoder.Decode(stream.ReadBytes(stream.ReadInt16()), all.AsSpan(at, frame), Frame);
+
+        var samples = all[skip..(skip + count)];
+        if (loops)
+            for (var i = 0; i < Blend * channels; i++)
+                samples[i] = (short)float.Lerp(all[skip + count + i], samples[i], i / (float)(Blend * channels));
+        return samples;
+    }
+}

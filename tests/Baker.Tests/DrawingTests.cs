@@ -1,0 +1,67 @@
+namespace Cubegrove.Baker.Tests;
+
+public sealed class DrawingTests : IDisposable
+{
+    readonly DrawingFolder drawings = new();
+
+    public void Dispose() => drawings.Dispose();
+
+    [Theory]
+    [InlineData("""<rect width="1o" height="4"/>""", 7, "'1o' is not a number")]
+    [InlineData("""<rect wdith="10" height="4"/>""", 7, "<rect> knows no 'wdith'")]
+    [InlineData("""<rectangle/>""", 2, "nothing is called <rectangle>")]
+    [InlineData("""<g if="never"><rect wdith="10"/></g>""", 21, "<rect> knows no 'wdith'")]
+    [InlineData("""<circle r="4" fill="$blue.base"/>""", 15, "there is no colour family 'blue'")]
+    [InlineData("""<circle r="4" fill="red"/>""", 2, "'red' is no colour")]
+    [InlineData("""<circle r="{4*(2+1}"/>""", 9, "the sum '4*(2+1' breaks off at ''")]
+    [InlineData("""<circle r="4" mat="candy red bevvel=4"/>""", 15, "materials know no 'bevvel'")]
+    [InlineData("""<put part="tree"/>""", 6, "there is no part 'tree'")]
+    [InlineData("""<path d="M0 0 Q"/>""", 7, "'M0 0 Q' is no path")]
+    public void A_mistake_is_told_with_its_place(string line, int column, string what)
+    {
+        var file = drawings.Write("board/box.svg", $"<svg viewBox=\"0 0 20 20\">\n<circle r=\"4\"/>\n{line}\n</svg>");
+
+        Assert.Equal([$"{file}(3,{column}): error ART: {what}"], drawings.Mistakes());
+    }
+
+    [Fact]
+    public void One_mistake_hides_no_other()
+    {
+        drawings.Draw("board/a", """<rect width="x"/><circle r="y"/>""");
+        drawings.Write("board/b.svg", "<svg>\n<g>\n</svg>");
+        drawings.Draw("board/c", "", head: """nine="1 2 3" """);
+        drawings.Draw("board/d", """<sprite name="board/same" r="1"/><sprite name="board/e" also="board/same" r="2"/><circle r="$r"/>""");
+
+        var mistakes = drawings.Mistakes();
+
+        Assert.Equal(["a", "a", "b", "c", "d"], mistakes.Select(line => Path.GetFileName(line)[..1]));
+    }
+
+    [Fact]
+    public void A_mistake_in_a_shared_part_stands_where_the_part_is()
+    {
+        var parts = drawings.Write("lib/more.svg", "<lib>\n<part id=\"nose\"><circle r=\"$size\"/></part>\n</lib>");
+        drawings.Draw("board/a", """<put part="nose"/>""");
+        drawings.Draw("board/b", """<put part="nose"/>""");
+
+        Assert.Equal([$"{parts}(2,25): error ART: no variable '$size'"], drawings.Mistakes());
+    }
+
+    [Fact]
+    public void The_game_finds_a_picture_under_all_its_names()
+    {
+        drawings.Draw("board/cube", """
+            <sprite name="cube/red" also="gem cube/old-red" c="red" edge="1 2 3 4"/><sprite name="cube/green" c="green"/>
+            <circle cx="10" cy="8" r="3" fill="$c.base"/>
+            """);
+        drawings.Bake();
+
+        var table = drawings.Table();
+
+        Assert.Equal(table["cube/red"], table["gem"]);
+        Assert.Equal(table["cube/red"], table["cube/old-red"]);
+        Assert.NotEqual(table["cube/red"].Source, table["cube/green"].Source);
+        Assert.Equal(new Rect(7, 5, 6, 6).Corner / 1.5f, table["gem"].Offset);          // without its empty border
+        Assert.Equal(new Edges(1, 2, 3, 4) * (1 / 1.5f), table["gem"].Edge);
+    }
+}

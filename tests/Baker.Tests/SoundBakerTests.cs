@@ -1,0 +1,105 @@
+using Cubegrove.Baker.Sounds;
+namespace Cubegrove.Baker.Tests;
+
+public sealed class SoundBakerTests : IDisposable
+{
+    const string Band = "inst bell\n  sine *1 d=.1\ninst drum\n  noise d=.02\n";
+
+    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    string Write(string name, string text)
+    {
+        var file = Path.Combine(folder, name);
+        File.WriteAllText(file, text);
+        return file;
+    }
+
+    string[] Bake(Mistakes mistakes) => SoundBaker.Bake(folder, Path.Combine(folder, "baked"), Path.Combine(folder, "cache"), mistakes);
+
+    [Theory]
+    [InlineData("ding\n  bell c5 volume=2", 2, "there is no 'volume' here")]
+    [InlineData("ding\n  bell h5", 2, "'h5' is no note")]
+    [InlineData("ding\n  bell", 2, "'bell' needs a note")]
+    [InlineData("ding\n  gong c5", 2, "'gong' is no wave")]
+    [InlineData("ding\n  bell c5 v=loud", 2, "'loud' is no number")]
+    [InlineData("ding\n  bell c5\nding\n  bell d5", 3, "'ding' is there twice")]
+    [InlineData("  bell c5", 1, "this belongs to no name")]
+    [InlineData("music song\n  band: tune bell\n  play: A", 2, "a player is: track instrument volume pan room")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A B\n  part: A\n    tune: c5", 3, "there is no part 'B'")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C\n    tune: 1 11", 6, "'11' is no step of a chord")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    tone: c5", 5, "the band has no 'tone'")]
+    public void A_mistake_is_told_with_file_and_line(string recipe, int line, string what)
+    {
+        Write("band.txt", Band);
+        var file = Write("sounds.txt", recipe);
+        var mistakes = new Mistakes();
+
+        Bake(mistakes);
+
+        Assert.Equal([$"{file}({line}): error SOUND: {what}"], mistakes.Lines("SOUND"));
+    }
+
+    [Theory]
+    [InlineData("sounds.txt", "e5", "g5", "ding")]
+    [InlineData("band.txt", "d=.02", "d=.03", "tap")]
+    [InlineData("band.txt", "d=.1", "d=.1   // longer?", "")]
+    public void Only_what_sounds_different_is_rendered(string name, string before, string after, string rendered)
+    {
+        Write("band.txt", Band);
+        Write("sounds.txt", "ding\n  bell e5\ntap\n  drum 1\n");
+        var mistakes = new Mistakes();
+        Assert.Equal(["ding", "tap"], Bake(mistakes).Order());
+        var shipped = new DirectoryInfo(Path.Combine(folder, "baked"));
+        foreach (var file in shipped.EnumerateFiles()) file.LastWriteTimeUtc = DateTime.UnixEpoch;
+
+        Write(name, File.ReadAllText(Path.Combine(folder, name)).Replace(before, after));
+
+        Assert.Equal(rendered, string.Join(' ', Bake(mistakes)));
+        Assert.Equal(rendered, string.Join(' ', shipped.EnumerateFiles("*.sound").Where(file => file.LastWriteTimeUtc != DateTime.UnixEpoch).Select(file => Path.GetFileNameWithoutExtension(file.Name))));
+        Assert.Empty(mistakes.Lines("SOUND"));
+    }
+
+    /// <summary>Two bars of four seconds: time and key of each note.</summary>
+    [Theory]
+    [InlineData("tune: c5 - . e5 | %", "0:72 3:76 4:72 7:76")]
+    [InlineData("tune: a4 c5", "0:69 2:72 4:69 6:72")]                                 // a short track repeats
+    [InlineData("tune: 1 3' | 5,+8", "0:48 2:63 4:48 4:65")]                           // steps of Cm7, then of F
+    [InlineData("tune: * | .", "0:48 0:51 0:55 0:58")]
+    public void Signs_become_notes(string track, string expected)
+    {
+        Write("band.txt", Band);
+        Write("song.txt", $"music song bpm=60\n  band: tune bell 1\n  play: B\n  part: A\n    chords: Cm7 | F\n    tune: c2\n  part: B like A\n    {track}\n");
+        var recipes = Recipe.ReadFolder(folder);
+
+        var notes = Song.Read(recipes.Single(recipe => recipe.Kind == "music"), new(recipes.Where(recipe => recipe.Kind == "inst"))).Notes;
+
+        Assert.Equal(expected, string.Join(' ', notes.Select(one => $"{MathF.Floor(one.Note.At + .01f)}:{MathF.Round(69 + 12 * MathF.Log2(one.Note.Hertz / 440))}")));
+    }
+
+    /// <summary>The tone that defines the scale: as loud as can be in one channel, it has -3.01 LUFS.</summary>
+    [Fact]
+    public void Loudness_is_measured_by_the_standard()
+    {
+        var tone = new Stereo(Renderer.Rate * 2);
+        for (var i = 0; i < tone.Length; i++) tone.Left[i] = MathF.Sin(i * 997 * MathF.Tau / Renderer.Rate);
+
+        Assert.Equal(-3.01, Loudness.Whole(tone), .05);
+        Assert.Equal(-3.01, Loudness.Loudest(tone), .05);
+    }
+
+    /// <summary>No sound of the game startles, and music is equally loud everywhere and long enough not to tire.</summary>
+    [Fact]
+    public void The_sounds_of_the_game_keep_their_loudness()
+    {
+        var odd =
+            from file in Directory.GetFiles(Path.Combine(TestGame.AssetFolder, "sounds"), "*.sound").AsParallel()
+            let name = Path.GetFileNameWithoutExtension(file)
+            let heard = Listening.Measure(file)
+            let isMusic = name.StartsWith("music_") || name.EndsWith("_bgm")
+            where heard.Peak > -1 || (isMusic ? heard.Seconds < 60 || MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27)
+            select $"{name} {heard}";
+        Assert.Empty(odd);
+    }
+}

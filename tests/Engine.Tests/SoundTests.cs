@@ -1,0 +1,95 @@
+using Cubegrove.Engine.Sounds;
+namespace Cubegrove.Engine.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly SoundSource source = new();
+    readonly SoundClip pop = new("pop", "", Seconds: .5f, [0, 2, 4]), tune = new("tune", "", Seconds: 60, []);
+
+    public void Dispose() => game.Dispose();
+
+    string Heard() => string.Join(' ', source.Now.ToArray().Select(sound => sound.Clip.Name));
+
+    [Fact]
+    public void Sounds_overlap_and_end_by_themselves()
+    {
+        source.PlayOnce(pop);
+        game.Step(20);
+        source.PlayOnce(pop);
+        Assert.Equal("pop pop", Heard());
+
+        game.Step(15);
+        Assert.Equal("pop", Heard());
+
+        game.Step(20);
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
+    public void Stop_cuts_all_of_this_source_only()
+    {
+        var other = new SoundSource();
+        other.PlayOnce(pop);
+        source.PlayOnce(pop);
+        source.PlayOnce(tune);
+        var last = source.Now[^1].Number;
+
+        source.Stop();
+        source.PlayOnce(pop);
+
+        Assert.Equal("pop", Heard());
+        Assert.InRange(source.StoppedBefore, last + 1, source.Now[0].Number);
+        Assert.Equal((1, 0), (other.Now.Length, other.StoppedBefore));
+    }
+
+    [Fact]
+    public void A_loop_plays_on_while_it_is_muted()
+    {
+        (source.Clip, source.Loops) = (tune, true);
+        source.Play();
+        var began = source.Now[0];
+
+        source.Muted = true;
+        game.Step(60 * 70);
+        source.Muted = false;
+
+        Assert.Equal(began, Assert.Single(source.Now.ToArray()));
+    }
+
+    [Fact]
+    public void A_chain_climbs_until_there_is_a_pause()
+    {
+        var semitones = new List<double>();
+        foreach (var pause in (int[])[0, 30, 30, 30, 0, 90])
+        {
+            game.Step(pause);
+            source.PlayOnce(pop);
+            semitones.Add(Math.Round(12 * Math.Log2(source.Now[^1].Pitch)));
+        }
+        Assert.Equal([0, 2, 4, 0, 0, 0], semitones);
+    }
+
+    /// <summary>A tone that fits a loop exactly would give away the smallest click, wherever the packets begin.</summary>
+    [Theory]
+    [InlineData(1, 441)]
+    [InlineData(2, 440)]
+    public void A_packed_loop_goes_round_without_a_click(int channels, int waves)
+    {
+        const int length = SoundFile.Rate + 77;
+        var tone = new short[length * channels];
+        for (var i = 0; i < tone.Length; i++) tone[i] = (short)(9000 * Math.Sin(2 * Math.PI * waves * (i / channels) / length));
+        var file = Path.GetTempFileName();
+        SoundFile.Write(file, tone, channels, loops: true);
+
+        var heard = SoundFile.Read(file, out var sides);
+        var seconds = SoundFile.ReadSeconds(file);
+        File.Delete(file);
+
+        Assert.Equal((channels, tone.Length, length / (float)SoundFile.Rate), (sides, heard.Length, seconds));
+        Assert.InRange(Bend(0), 0, 1.5 * Enumerable.Range(length / 2, 1000).Max(Bend));
+
+        int At(int i) => heard[(i + length) % length * channels];
+        int Bend(int i) => Math.Abs(At(i - 1) - 2 * At(i) + At(i + 1));
+    }
+}

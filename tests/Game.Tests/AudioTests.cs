@@ -1,0 +1,157 @@
+using Cubegrove.Engine.Sounds;
+namespace Cubegrove.Game.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    const string Map = "music_loading", Level = "music_gaming_1", Click = "sound_button_clicked";
+
+    readonly Store store = new();
+    readonly TestGame game;
+
+    public AudioTests() => game = TestGame.Start(store: store);
+
+    public void Dispose() => game.Dispose();
+
+    static AudioManager Audio => AudioManager.Instance;
+    static SoundSource Music => Audio.MusicAudio!;
+    static SoundSource Sounds => Audio.SoundAudio!;
+
+    static string? Track() => Music.Now is [var sound] ? sound.Clip.Name : null;
+
+    [Fact]
+    public void The_same_track_goes_on_and_another_takes_its_place()
+    {
+        Audio.PlayMusic(Map, loop: true);
+        var began = Music.Now[0];
+        game.Step(10);
+        Audio.PlayMusic(Map, loop: true);
+        Assert.Equal(began, Music.Now[0]);
+
+        Audio.PlayMusic("no such track", loop: true);
+        Assert.Equal(Map, Track());
+
+        Audio.PlayMusic(Level, loop: true);
+        Assert.Equal(Level, Track());
+    }
+
+    [Fact]
+    public void A_track_asked_for_during_its_fade_stays_as_quiet_as_it_is()
+    {
+        Audio.PlayMusic(Map, loop: true);
+        Audio.FadeOutMusic(1);
+        game.Step(20);
+        var half = Music.Volume;
+        Assert.InRange(half, .05f, .45f);
+
+        Audio.PlayMusic(Map, loop: true);
+        game.Step(120);
+        Assert.Equal((Map, half), (Track(), Music.Volume));
+
+        Audio.PlayMusic(Level, loop: true);
+        Assert.Equal(.5f, Music.Volume);
+    }
+
+    [Fact]
+    public void After_a_fade_the_same_track_begins_anew_as_loud_as_usual()
+    {
+        Audio.PlayMusic(Map, loop: true);
+        Audio.FadeOutMusic(1);
+        game.Step(61);
+        Assert.Null(Track());
+
+        Audio.PlayMusic(Map, loop: true);
+
+        Assert.Equal((Map, .5f), (Track(), Music.Volume));
+    }
+
+    [Fact]
+    public void The_switches_are_saved_but_not_the_volumes()
+    {
+        var settings = Audio.GetSettings();
+        (settings.musicMuted, settings.soundVolume) = (true, 7);
+        Audio.ApplySettings(settings);
+        Assert.Equal((true, false, 1f), (Music.Muted, Sounds.Muted, Sounds.Volume));
+        Assert.Equal(("True", "False"), (store.Get("zvq_MusicMuteKey", ""), store.Get("zvq_SoundMuteKey", "")));
+
+        using var later = TestGame.Start(store: store);
+        Assert.Equal((true, .5f, false, .5f), (Music.Muted, Music.Volume, Sounds.Muted, Sounds.Volume));
+    }
+
+    [Theory]
+    [InlineData("TRUE", true)]
+    [InlineData("1", false)]
+    [InlineData("", false)]
+    public void A_saved_switch_is_read_leniently(string saved, bool muted)
+    {
+        store.Set("zvq_SoundMuteKey", saved);
+        Assert.Equal(muted, Sounds.Muted);
+    }
+
+    [Fact]
+    public void Music_is_muted_for_a_while_and_the_last_request_counts()
+    {
+        Audio.PlayMusic(Map, loop: true);
+        Audio.MuteMusicFor(1);
+        game.Step(50);
+        Audio.MuteMusicFor(1);
+        game.Step(50);
+        Assert.True(Music.Muted);
+
+        game.Step(11);
+        Assert.Equal((false, Map), (Music.Muted, Track()));
+    }
+
+    /// <summary>Steps between three requests: how many of them are heard.</summary>
+    [Theory]
+    [InlineData(.1f, 4, 2)]
+    [InlineData(.1f, 6, 2)]
+    [InlineData(.1f, 7, 3)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 1, 3)]
+    public void The_throttle_drops_what_comes_too_soon(float interval, int steps, int heard)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            SoundThrottle.Instance.Play("game_win", interval);
+            game.Step(steps);
+        }
+        Assert.Equal(heard, Sounds.Now.Length);
+    }
+
+    [Fact]
+    public void A_missing_sound_is_told_once()
+    {
+        Audio.PlaySound("");
+        Audio.PlaySound("sound_of_silence");
+        Audio.PlaySound("sound_of_silence");
+
+        Assert.Equal(0, Sounds.Now.Length);
+        Assert.Contains("sound_of_silence", Assert.Single(game.Lines));
+    }
+
+    [Fact]
+    public void Without_sources_nothing_happens()
+    {
+        (Audio.MusicAudio, Audio.SoundAudio) = (null, null);
+        Audio.PlaySound(Click);
+        Audio.PlayMusic(Map, loop: true);
+        Audio.FadeOutMusic(1);
+        Audio.MuteMusicFor(.1f);
+        Audio.StopSound();
+        Audio.StopMusic();
+        Audio.SaveAndApply();
+        game.Step(90);
+    }
+
+    [Fact]
+    public void A_developer_can_put_another_sound_in_place()
+    {
+        var other = Path.Combine(Directory.CreateTempSubdirectory().FullName, Click + ".long.sound");
+        File.Copy(AudioResContainer.Instance.GetClip("game_win")!.File, other);
+
+        AudioResContainer.Instance.LoadClipFile(other);
+
+        Assert.Equal(AudioResContainer.Instance.GetClip("game_win")!.Seconds, AudioResContainer.Instance.GetClip(Click)!.Seconds, precision: 2);
+        Directory.Delete(Path.GetDirectoryName(other)!, recursive: true);
+    }
+}

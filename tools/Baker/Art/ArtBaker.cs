@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Cubegrove.Baker.Drawing;
+using Cubegrove.Baker.Drawing.Style;
+namespace Cubegrove.Baker.Art;
+
+/// <summary>Turns the drawings into pages of pictures, a table of their names, and the build and movements of figures.</summary>
+static class ArtBaker
+{
+    public static int Run(string art, string output, string cacheFolder)
+    {
+        var watch = Stopwatch.StartNew();
+        var mistakes = new Mistakes();
+        if (Bake(art, output, cacheFolder, mistakes) is { } baked) Console.WriteLine($"art: {baked}; {watch.ElapsedMilliseconds} ms");
+        return mistakes.Tell("ART");
+    }
+
+    /// <summary>Nothing is written while there are mistakes.</summary>
+    public static BakedArt? Bake(string art, string output, string cacheFolder, Mistakes mistakes)
+    {
+        var library = Library.Read(art, mistakes);
+        if (mistakes.Any) return null;                       // or every drawing that misses something would complain
+
+        var (sketches, figures) = Read(art, mistakes);
+        Check(sketches, mistakes);
+        var cache = new PictureCache(cacheFolder, library);
+        var easel = new Easel(library, cache, mistakes);
+        var pictures = easel.Paint(sketches);
+        if (mistakes.Any) return null;
+
+        AtlasPage[] pages = [.. pictures.GroupBy(picture => picture.Sketch.Group).OrderBy(group => group.Key, StringComparer.Ordinal).SelectMany(AtlasPage.Lay)];
+        var written = Write(pages, figures, new(output));
+        cache.Tidy();
+        return new(pictures.Count, easel.Fresh, pages.Length, written);
+    }
+
+    static (List<Sketch>, List<Figure>) Read(string art, Mistakes mistakes)
+    {
+        var sketches = new List<Sketch>();
+        var figures = new List<Figure>();
+        foreach (var drawing in DrawingFile.All(art, mistakes))
+            if (drawing.Root.Attribute("rig") == null) sketches.AddRange(drawing.Sketches());
+            else mistakes.Try(() => figures.Add(new(drawing)));
+        sketches.AddRange(figures.SelectMany(figure => figure.Sketches));
+        return (sketches, figures);
+    }
+
+    /// <summary>What the table of pictures will say.</summary>
+    static void Check(IEnumerable<Sketch> sketches, Mistakes mistakes)
+    {
+        var first = new Dictionary<string, Sketch>();
+        foreach (var sketch in sketches)
+        {
+            foreach (var name in sketch.Names)
+                if (!first.TryAdd(name, sketch)) mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
+            if (sketch.Name.Contains(' ')) mistakes.Add(new($"the name '{sketch.Name}' has a blank", sketch.Head));
+            foreach (var sides in (string[])["nine", "edge", "pad"]) mistakes.Try(() => sketch.Sides(sides));
+        }
+    }
+
+    /// <summary>Only pages that show something new; their files.</summary>
+    static IReadOnlyCollection<string> Write(AtlasPage[] pages, IEnumerable<Figure> figures, OutputFolder output)
+    {
+        const string columns = "# name page x y width height left top fullWidth fullHeight nine edge pad (each: left,top,right,bottom)";
+        var table = output.Path("atlas.txt");
+        var before = File.Exists(table) ? File.ReadLines(table).ToHashSet() : [];
+        var files = pages.ToDictionary(page => page, page => output.Path(page.File));
+        AtlasPage[] changed = [.. pages.Where(page => !before.Contains(page.Line) || !File.Exists(files[page]))];
+        Parallel.ForEach(changed, page => page.Write(files[page]));
+        output.Write("atlas.txt", string.Join('\n', [.. pages.Select(page => page.Line), columns, .. pages.SelectMany((page, number) => page.PictureLines(number)), ""]));
+        output.Write("rigs.txt", string.Concat(figures.SelectMany(figure => figure.Lines).Select(line => line + "\n")));
+        output.RemoveOthers();
+        return [.. changed.Select(page => page.File)];
+    }
+}
+
+/// <summary>What a run has done: all pictures, the names of those that had to be painted, all pages, the files of those that were written.</summary>
+sealed record BakedArt(int Pictures, IReadOnlyCollection<string> Painted, int Pages, IReadOnlyCollection<string> Written)
+{
+    public override string ToString() => $"{Pictures} pictures, {Painted.Count} painted; {Pages} pages, {Written.Count} written";
+}

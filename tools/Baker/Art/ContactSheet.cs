@@ -1,0 +1,84 @@
+using Cubegrove.Baker.Drawing;
+using Cubegrove.Baker.Drawing.Style;
+using SkiaSharp;
+namespace Cubegrove.Baker.Art;
+
+/// <summary>
+/// For whoever draws: all pictures whose name contains a word on one sheet, each at its true size and at 64 pixels,
+/// on a dark and on a light ground, so that silhouettes and rims are seen.
+/// </summary>
+static class ContactSheet
+{
+    const int Gap = 12, Small = 64, Line = 24, Widest = 1800;
+    static readonly SKColor[] grounds = [new(0xff2c2a55), new(0xfffff0d8)];
+
+    public static int Look(string word, string file)
+    {
+        var content = ContentFolder.Find();
+        var mistakes = new Mistakes();
+        var pictures = Paint(Path.Combine(content, "art"), word, mistakes);
+        // the build takes the font out of its package
+        using var typeface = SKTypeface.FromFile(Path.Combine(content, "obj/baked/fonts/Inter-Medium.ttf")) ?? SKTypeface.Default;
+        using var font = new SKFont(typeface, 15);
+        using var sheet = Sheet(pictures, font);
+        using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        file = Path.GetFullPath(file == "" ? Path.Combine(content, "../out/look.png") : file);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, png.ToArray());
+        Console.WriteLine($"{pictures.Length} pictures: {file}");
+        return mistakes.Tell("ART");
+    }
+
+    /// <summary>What has a mistake shows as far as it can be painted.</summary>
+    static (Sketch Sketch, SKBitmap Picture)[] Paint(string art, string word, Mistakes mistakes)
+    {
+        var library = Library.Read(art, mistakes);
+        var sketches = DrawingFile.All(art, mistakes).SelectMany(drawing => drawing.Sketches()).Where(sketch => sketch.Names.Any(name => name.Contains(word)));
+        return [.. sketches.AsParallel().AsOrdered().Select(sketch =>
+        {
+            var picture = new SKBitmap(1, 1);
+            mistakes.Try(() => picture = sketch.Paint(new(library), mistakes), sketch.Head);
+            return (sketch, picture);
+        })];
+    }
+
+    static SKBitmap Sheet((Sketch Sketch, SKBitmap Picture)[] pictures, SKFont font)
+    {
+        var places = new List<SKPointI>();
+        int x = 0, y = 0, rowHeight = 0, width = 1;
+        foreach (var (_, picture) in pictures)
+        {
+            var size = Cell(picture);
+            if (x > 0 && x + size.Width > Widest) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            places.Add(new(x, y));
+            (x, rowHeight) = (x + size.Width, Math.Max(rowHeight, size.Height));
+            width = Math.Max(width, x);
+        }
+
+        var sheet = new SKBitmap(width, y + rowHeight + 1);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColors.White);
+        foreach (var ((sketch, picture), place) in pictures.Zip(places)) Paint(canvas, sketch.Name, picture, place, font);
+        return sheet;
+    }
+
+    static SKSizeI Cell(SKBitmap picture) => new(2 * Ground(picture).Width + Gap, Ground(picture).Height + Line + Gap);
+
+    static SKSizeI Ground(SKBitmap picture) => new(picture.Width + Small + 3 * Gap, Math.Max(picture.Height, Small) + 2 * Gap);
+
+    static void Paint(SKCanvas canvas, string name, SKBitmap picture, SKPointI place, SKFont font)
+    {
+        using var paint = new SKPaint();
+        canvas.DrawText(name, place.X + Gap, place.Y + Line - 6, SKTextAlign.Left, font, paint);
+        var ground = Ground(picture);
+        for (var i = 0; i < grounds.Length; i++)
+        {
+            paint.Color = grounds[i];
+            var box = SKRect.Create(place.X + i * ground.Width, place.Y + Line, ground.Width, ground.Height);
+            canvas.DrawRect(box, paint);
+            canvas.DrawBitmap(picture, box.Left + Gap, box.Top + Gap, SKSamplingOptions.Default);
+            var scale = (float)Small / Math.Max(picture.Width, picture.Height);
+            canvas.DrawBitmap(picture, SKRect.Create(box.Right - Gap - Small, box.Top + Gap, picture.Width * scale, picture.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+    }
+}

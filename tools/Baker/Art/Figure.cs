@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Cubegrove.Baker.Drawing;
+namespace Cubegrove.Baker.Art;
+
+/// <summary>
+/// A drawing with rig="name", cut into one picture for each bone. Its build and its movements go to the game as plain lines:
+/// bone NAME PARENT x y turn PICTURE · order, back to front · anim NAME seconds loops · k BONE CHANNEL time:value …
+/// </summary>
+sealed class Figure
+{
+    readonly string name;
+    readonly XElement root;
+    readonly List<string> lines = [];
+    readonly List<string> order = [];
+    readonly Dictionary<string, XElement> bones = [];
+
+    public List<Sketch> Sketches { get; } = [];
+    public IEnumerable<string> Lines => lines;
+
+    public Figure(DrawingFile drawing)
+    {
+        (root, name) = (drawing.Root, drawing.Root.Attribute("rig")!.Value);
+        lines.Add($"rig {name}");
+        foreach (var bone in BonesOf(root)) Cut(bone, parent: "-", drawing.Group);
+        lines.Add($"order {string.Join(' ', order)}");
+        foreach (var movement in root.Elements().Where(element => element.Name.LocalName == "anim")) Add(movement);
+    }
+
+    static IEnumerable<XElement> BonesOf(XElement element) => element.Elements().Where(inside => inside.Name.LocalName == "bone");
+
+    void Cut(XElement bone, string parent, string group)
+    {
+        var id = Word(bone, "id");
+        if (!bones.TryAdd(id, bone)) throw new Mistake($"'{name}' has two bones '{id}'", bone);
+
+        var forms = bone.Elements().Except(BonesOf(bone)).ToArray();
+        var picture = forms.Length > 0 ? $"{name}/{id}" : "-";
+        lines.Add($"bone {id} {parent} {Numeral(bone, "x")} {Numeral(bone, "y")} {Numeral(bone, "r")} {picture}");
+        foreach (var behind in BonesOf(bone).Where(IsBehind)) Cut(behind, id, group);
+        if (forms.Length > 0)
+        {
+            order.Add(id);
+            Sketches.Add(new(picture, group, forms, root) { ViewBox = AroundJoint() });
+        }
+        foreach (var front in BonesOf(bone).Where(inside => !IsBehind(inside))) Cut(front, id, group);
+    }
+
+    static bool IsBehind(XElement bone) => bone.Attribute("behind") != null;
+
+    /// <summary>A bone turns about its 0,0: that is the middle of its picture, however far it reaches.</summary>
+    string AroundJoint()
+    {
+        var view = Number.List(Word(root, "viewBox"), 4);
+        var reach = MathF.Max(view[2], view[3]);
+        return string.Create(CultureInfo.InvariantCulture, $"{-reach} {-reach} {2 * reach} {2 * reach}");
+    }
+
+    void Add(XElement movement)
+    {
+        var length = Numeral(movement, "t");
+        lines.Add($"anim {Word(movement, "name")} {length} {Numeral(movement, "loop")}");
+        foreach (var keys in movement.Elements())
+        {
+            var bone = Word(keys, "bone");
+            if (!bones.ContainsKey(bone)) throw new Mistake($"'{name}' has no bone '{bone}'", keys);
+            foreach (var channel in keys.Attributes().Where(attribute => attribute.Name != "bone"))
+            {
+                CheckKeys(channel, Number.Read(length));
+                lines.Add($"k {bone} {channel.Name} {channel.Value}");
+            }
+        }
+    }
+
+    /// <summary>time:value, at least two, each later than the one before, none after the end.</summary>
+    static void CheckKeys(XAttribute channel, float length)
+    {
+        var keys = channel.Value.Split(' ');
+        var last = float.NegativeInfinity;
+        foreach (var key in keys)
+        {
+            if (key.Split(':') is not [var time, var value] || !Number.Is(time, out var at) || !Number.Is(value, out _)) throw new Mistake($"'{key}' is not of the form time:value", channel);
+            if (at <= last || at > length) throw new Mistake($"'{key}' is out of order", channel);
+            last = at;
+        }
+        if (keys.Length < 2) throw new Mistake("a movement needs two times at least", channel);
+    }
+
+    static string Word(XElement element, string attribute) =>
+        element.Attribute(attribute)?.Value ?? throw new Mistake($"<{element.Name.LocalName}> needs {attribute}=\"…\"", element);
+
+    static string Numeral(XElement element, string attribute)
+    {
+        if (element.Attribute(attribute) is not { } found) return "0";
+        return Number.Is(found.Value, out _) ? found.Value : throw new Mistake($"'{found.Value}' is not a number", found);
+    }
+}

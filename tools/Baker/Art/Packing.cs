@@ -1,0 +1,79 @@
+namespace Cubegrove.Baker.Art;
+
+/// <summary>Lays rectangles on as few pages as they need, a small gap around each.</summary>
+static class Packing
+{
+    /// <summary>No texture may be wider or higher.</summary>
+    public const int Most = 4096;
+    /// <summary>A page of many pictures: small enough to be written again in no time after one of them has changed.</summary>
+    const int Usual = 2048;
+    const int Gap = 4;
+    /// <summary>The skyline is looked at in steps of this.</summary>
+    const int Step = 4;
+
+    public readonly record struct Size(int Width, int Height);
+    public readonly record struct Spot(int Item, int X, int Y);
+    public sealed record Page(int Width, int Height, IReadOnlyList<Spot> Spots);
+
+    public static IEnumerable<Page> Lay(IReadOnlyList<Size> items)
+    {
+        var order = Enumerable.Range(0, items.Count).OrderByDescending(i => items[i].Height).ThenByDescending(i => items[i].Width).ToList();
+        foreach (var item in order.Where(i => IsScenery(items[i]))) yield return Alone(items, item);
+
+        order.RemoveAll(i => IsScenery(items[i]));
+        while (order.Count > 0)
+        {
+            var page = order.Count > 1 ? Fill(items, order) : Alone(items, order[0]);
+            yield return page;
+            order.RemoveAll(page.Spots.Select(spot => spot.Item).ToHashSet().Contains);
+        }
+    }
+
+    /// <summary>What is about as large as the screen would leave no room for others.</summary>
+    static bool IsScenery(Size item) => item.Width * item.Height >= 1 << 20 || Math.Max(item.Width, item.Height) > Usual - Gap;
+
+    static Page Alone(IReadOnlyList<Size> items, int item) => new(Up(items[item].Width, 4), Up(items[item].Height, 4), [new(item, 0, 0)]);
+
+    /// <summary>Highest first, each as far up and then left as the ones before it allow.</summary>
+    static Page Fill(IReadOnlyList<Size> items, List<int> order)
+    {
+        var width = Width(order.Select(i => items[i]));
+        var skyline = new int[width / Step];                 // how far down each strip is taken
+        var spots = new List<Spot>();
+        foreach (var item in order)
+        {
+            var columns = Up(items[item].Width + Gap, Step) / Step;
+            var height = items[item].Height + Gap;
+            if (Highest(skyline, columns) is not var (column, top) || top + height > Usual) continue;
+
+            spots.Add(new(item, column * Step + Gap / 2, top + Gap / 2));
+            skyline.AsSpan(column, columns).Fill(top + height);
+        }
+        return new(width, Up(skyline.Max(), 16), spots);
+    }
+
+    /// <summary>The smallest power of two that gives a square page, with some air, and room for the widest.</summary>
+    static int Width(IEnumerable<Size> items)
+    {
+        long area = 0;
+        var widest = 0;
+        foreach (var (width, height) in items) (area, widest) = (area + (width + Gap) * (height + Gap), Math.Max(widest, width + Gap));
+        var page = 256;
+        while (page < widest || page < Usual && (long)page * page * .92 < area) page *= 2;
+        return page;
+    }
+
+    static (int Column, int Top)? Highest(ReadOnlySpan<int> skyline, int columns)
+    {
+        (int Column, int Top)? best = null;
+        for (var column = 0; column + columns <= skyline.Length; column++)
+        {
+            var top = 0;
+            foreach (var taken in skyline.Slice(column, columns)) top = Math.Max(top, taken);
+            if (best is null || top < best.Value.Top) best = (column, top);
+        }
+        return best;
+    }
+
+    static int Up(int number, int step) => (number + step - 1) / step * step;
+}

@@ -1,0 +1,50 @@
+using System.Xml.Linq;
+namespace Cubegrove.Baker.Drawing.Language;
+
+/// <summary>The words of the drawing language. A misspelt one is a mistake, also where nothing is drawn yet.</summary>
+static class Grammar
+{
+    /// <summary>Where any attribute may stand: each is a variable.</summary>
+    static readonly HashSet<string> free = ["svg", "sprite", "part", "put"];
+
+    const string Place = "id if transform opacity blend ";
+    const string Ink = "fill stroke stroke-width stroke-linecap stroke-linejoin stroke-dasharray ";
+    const string Form = Place + Ink + "mat op round line grow blur ";
+
+    static readonly Dictionary<string, HashSet<string>> words = new()
+    {
+        ["lib"] = [],
+        ["note"] = [],
+        ["g"] = Words(Form),
+        ["in"] = Words(Place + Ink),
+        ["rep"] = Words("if n i"),
+        ["rect"] = Words(Form + "x y width height rx ry"),
+        ["circle"] = Words(Form + "cx cy r"),
+        ["ellipse"] = Words(Form + "cx cy rx ry"),
+        ["line"] = Words(Form + "x1 y1 x2 y2"),
+        ["polyline"] = Words(Form + "points"),
+        ["polygon"] = Words(Form + "points"),
+        ["path"] = Words(Form + "d"),
+        ["star"] = Words(Form + "cx cy r r2 n turn"),
+        ["heart"] = Words(Form + "cx cy r"),
+        ["bone"] = Words("id x y r behind"),
+        ["anim"] = Words("name t loop"),
+        ["k"] = Words("bone x y r sx sy a"),
+    };
+
+    /// <summary>Says something about the drawing and draws nothing itself; or nobody knows it, which is told already.</summary>
+    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim" || element != "put" && !words.ContainsKey(element);
+
+    public static void Check(XElement element, Mistakes mistakes)
+    {
+        var name = element.Name.LocalName;
+        if (!free.Contains(name))
+            if (words.TryGetValue(name, out var known))
+                foreach (var attribute in element.Attributes().Where(attribute => !known.Contains(attribute.Name.LocalName)))
+                    mistakes.Add(new($"<{name}> knows no '{attribute.Name.LocalName}'", attribute));
+            else mistakes.Add(new($"nothing is called <{name}>", element));
+        foreach (var child in element.Elements()) Check(child, mistakes);
+    }
+
+    static HashSet<string> Words(string words) => [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+}

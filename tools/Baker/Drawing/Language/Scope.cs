@@ -1,0 +1,49 @@
+using System.Text.RegularExpressions;
+using Cubegrove.Baker.Drawing.Style;
+namespace Cubegrove.Baker.Drawing.Language;
+
+/// <summary>The variables that hold at one place of a drawing, and the colours, materials and parts within its reach.</summary>
+sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> variables)
+{
+    public Loans Loans => loans;
+
+    public Scope With(params IEnumerable<(string Name, string Value)> more)
+    {
+        var all = new Dictionary<string, string>(variables);
+        foreach (var (name, value) in more) all[name] = value;
+        return new(loans, all);
+    }
+
+    /// <summary>A text with its $variables, $family.tones and {sums} filled in.</summary>
+    public string Fill(string text)
+    {
+        if (text.Contains('$')) text = Variable().Replace(text, Value);
+        if (text.Contains('{')) text = Braces().Replace(text, sum => Number.Write(Sum.Of(sum.Groups["sum"].Value, variables.GetValueOrDefault)));
+        return text;
+    }
+
+    /// <summary>if="k=cube" compares, if="lit" asks whether there is anything but 0, if="lit!" whether there is not.</summary>
+    public bool Holds(string condition)
+    {
+        var words = condition.TrimStart('$').Split('=', 2);
+        var value = variables.GetValueOrDefault(words[0].TrimEnd('!'), "");
+        return words.Length > 1 ? value == words[1] : value is not ("" or "0") ^ words[0].EndsWith('!');
+    }
+
+    /// <summary>$c is the variable's value; $c.base the tone of the family it names; $ruby.base works without a variable.</summary>
+    string Value(Match match)
+    {
+        var name = match.Groups["name"].Value;
+        var value = variables.GetValueOrDefault(name);
+        if (!match.Groups["tone"].Success) return value ?? throw new Mistake($"no variable '${name}'");
+
+        var colour = loans.Colours(value ?? name)[match.Groups["tone"].Value];
+        return $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}{match.Groups["alpha"].Value}";
+    }
+
+    [GeneratedRegex(@"\$(?<name>\w+)(?:\.(?<tone>ink|deep|base|light|glow)(?<alpha>[0-9a-f]{2}(?![0-9a-f]))?)?")]
+    private static partial Regex Variable();
+
+    [GeneratedRegex(@"\{(?<sum>[^}]*)\}")]
+    private static partial Regex Braces();
+}

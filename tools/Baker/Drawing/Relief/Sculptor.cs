@@ -1,0 +1,120 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Cubegrove.Baker.Drawing.Style;
+namespace Cubegrove.Baker.Drawing.Relief;
+
+/// <summary>
+/// Turns a flat form into a small sculpted, lit one: coverage, distance to the edge, rounded rim, height, normals, light.
+/// Outline and soft shadow come with it. All pictures of the game get their light here.
+/// </summary>
+sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUnit, uint seed)
+{
+    /// <summary>The lit form, and where its upper left corner goes; null when there is nothing to see. The form is in pixels.</summary>
+    public SKBitmap? Sculpt(SKPath form, out SKPointI corner)
+    {
+        var bounds = form.TightBounds;
+        var shadow = material.Shadow > 0 ? material.ShBlur * 2.5f + material.ShDy : 0;
+        var around = (material.Outline + shadow) * pixelsPerUnit + 3;
+        var space = SKRectI.Ceiling(SKRect.Inflate(bounds, around, around), outwards: true);
+        corner = space.Location;
+        if (bounds.Width <= 0 || bounds.Height <= 0) return null;
+
+        var picture = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(-corner.X, -corner.Y);
+        if (material.Shadow > 0) PaintShadow(canvas, form);
+        if (material.Outline > 0) PaintOutline(canvas, form, bounds);
+        using var body = Body(form, space, bounds);
+        canvas.DrawBitmap(body, corner.X, corner.Y, SKSamplingOptions.Default);
+        return picture;
+    }
+
+    void PaintShadow(SKCanvas canvas, SKPath form)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(.3f, material.ShBlur * pixelsPerUnit));
+        using var paint = new SKPaint { IsAntialias = true, Color = colours.Opaque(0).WithAlpha((byte)(material.Shadow * 255)), MaskFilter = blur };
+        if (material.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, material.Outline * 2 * pixelsPerUnit, SKStrokeJoin.Round);
+        canvas.Save();
+        canvas.Translate(0, material.ShDy * pixelsPerUnit);
+        canvas.DrawPath(form, paint);
+        canvas.Restore();
+    }
+
+    void PaintOutline(SKCanvas canvas, SKPath form, SKRect bounds)
+    {
+        SKColor[] fromLight = [colours.Opaque(material.OutTone + .13f), colours.Opaque(material.OutTone)];
+        using var shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), fromLight, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Shader = shader, Style = SKPaintStyle.Stroke, StrokeWidth = material.Outline * 2 * pixelsPerUnit, StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.DrawPath(form, paint);
+    }
+
+    SKBitmap Body(SKPath form, SKRectI space, SKRect bounds)
+    {
+        using var coverage = Coverage(form, space);
+        var height = Height(coverage);
+        var lighting = new Lighting(material, colours);
+        var grain = new Grain(material, seed);
+        var middle = new Vector2(bounds.MidX - space.Left, bounds.MidY - space.Top);
+        var half = new Vector2(MathF.Max(1, bounds.Width / 2), MathF.Max(1, bounds.Height / 2));
+
+        var body = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var pixels = MemoryMarshal.Cast<byte, uint>(body.GetPixelSpan());
+        var covered = coverage.GetPixelSpan();
+        for (var y = 0; y < space.Height; y++)
+            for (var x = 0; x < space.Width; x++)
+            {
+                ref var pixel = ref pixels[y * space.Width + x];
+                float cover = covered[y * coverage.RowBytes + x];
+                pixel = 0;
+                if (cover == 0) continue;
+
+                float u = (x - middle.X) / half.X, v = (y - middle.Y) / half.Y;
+                var slope = height.Slope(x, y);
+                var normal = Vector3.Normalize(new(material.Dome * u - slope.X, material.Dome * v - slope.Y, 1));
+                var rough = material.Grain == 0 ? 0 : grain.At(x / pixelsPerUnit, y / pixelsPerUnit) - .5f;
+                pixel = Packed(lighting.Shade(normal, u, v, rough) * cover);
+            }
+        return body;
+    }
+
+    static SKBitmap Coverage(SKPath form, SKRectI space)
+    {
+        var coverage = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(coverage);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(-space.Left, -space.Top);
+        canvas.DrawPath(form, paint);
+        return coverage;
+    }
+
+    /// <summary>A quarter circle rises from the edge to the face; the surface's own bumps lie on it.</summary>
+    Field Height(SKBitmap coverage)
+    {
+        var height = Field.DistanceToEdge(coverage);
+        var deepest = 0f;
+        foreach (var distance in height.Values) deepest = MathF.Max(deepest, distance);
+        var rim = MathF.Max(1.5f, MathF.Min(material.Bevel * pixelsPerUnit, deepest));
+        foreach (ref var value in height.Values)
+        {
+            var outward = 1 - MathF.Min(value / rim, 1);
+            value = rim * material.Depth * MathF.Sqrt(MathF.Max(0, 1 - outward * outward));
+        }
+        if (material.Bump != 0)
+        {
+            var grain = new Grain(material, seed);
+            for (var i = 0; i < height.Values.Length; i++)
+                height.Values[i] += material.Bump * pixelsPerUnit * (grain.At(i % height.Width / pixelsPerUnit, i / height.Width / pixelsPerUnit) - .5f);
+        }
+        height.Blur(MathF.Max(.6f, material.Soft * pixelsPerUnit));
+        return height;
+    }
+
+    static uint Packed(Vector4 colour) =>
+        (uint)(colour.X + .5f) | (uint)(colour.Y + .5f) << 8 | (uint)(colour.Z + .5f) << 16 | (uint)(colour.W + .5f) << 24;
+}

@@ -1,0 +1,22 @@
+using System.Xml.Linq;
+namespace Cubegrove.Baker.Drawing.Style;
+
+/// <summary>What one picture takes from the library. It has to be painted again when one of these things changes.</summary>
+sealed class Loans(Library library)
+{
+    readonly SortedSet<(string Kind, string Name)> taken = [];
+
+    public IReadOnlyCollection<(string Kind, string Name)> Taken => taken;
+
+    public XElement Part(string name) => Take<XElement>(Library.Part, name);
+    public Material Material(string name) => Take<Material>(Library.Material, name);
+
+    /// <summary>By name, or made around a colour.</summary>
+    public ColourFamily Colours(string name) => name.StartsWith('#') ? ColourFamily.Around(Colour.Read(name)) : Take<ColourFamily>(Library.Family, name);
+
+    T Take<T>(string kind, string name)
+    {
+        taken.Add((kind, name));
+        return library.Get<T>(kind, name);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Reflection;
+namespace Cubegrove.Baker.Drawing.Style;
+
+/// <summary>
+/// How a surface takes the light. All lengths are art units (a board cell is 128).
+/// The properties are the words of materials.txt and of mat="…", where a small letter begins them.
+/// </summary>
+sealed record Material
+{
+    // form: width of the rounded rim, its height, bulge of the face, smoothing
+    public float Bevel { get; init; } = 22;
+    public float Depth { get; init; } = 1;
+    public float Dome { get; init; } = .25f;
+    public float Soft { get; init; } = 1.2f;
+
+    // tone: where on the family's scale the flat face lies, contrast of the light, fade from top to bottom, darkest shadow
+    public float Tone { get; init; } = .5f;
+    public float Gain { get; init; } = .62f;
+    public float Vgrad { get; init; } = .16f;
+    public float Floor { get; init; } = .1f;
+
+    // reflection of a soft lamp on the upper rim: strength, how far out, width, length
+    public float Gloss { get; init; } = .85f;
+    public float GlossAt { get; init; } = .5f;
+    public float GlossW { get; init; } = .16f;
+    public float GlossArc { get; init; } = .8f;
+
+    // lighter upper half of the face; small sharp highlight; warm light from below; light that comes out again low in the body
+    public float Sheen { get; init; } = .16f;
+    public float SheenAt { get; init; } = .04f;
+    public float Spec { get; init; } = .5f;
+    public float Power { get; init; } = 40;
+    public float Rim { get; init; } = .3f;
+    public float Sss { get; init; } = .25f;
+
+    // line around the form and its tone; soft shadow below: strength, how far down, softness
+    public float Outline { get; init; } = 3;
+    public float OutTone { get; init; }
+    public float Shadow { get; init; } = .28f;
+    public float ShDy { get; init; } = 5;
+    public float ShBlur { get; init; } = 4;
+
+    // how much the face hides, and the rim
+    public float Alpha { get; init; } = 1;
+    public float AlphaEdge { get; init; } = 1;
+
+    // grain: on the tone, size in x and y, turned by degrees, on the height; wood lines; polished metal
+    public float Grain { get; init; }
+    public float GrainX { get; init; } = 8;
+    public float GrainY { get; init; } = 8;
+    public float Turn { get; init; }
+    public float Bump { get; init; }
+    public float Rings { get; init; }
+    public float Metal { get; init; }
+
+    static readonly Dictionary<string, PropertyInfo> words =
+        typeof(Material).GetProperties().ToDictionary(property => char.ToLowerInvariant(property.Name[0]) + property.Name[1..]);
+
+    /// <summary>Changed by words like bevel=9.</summary>
+    public Material With(IEnumerable<string> changes)
+    {
+        var changed = this with { };
+        foreach (var change in changes)
+        {
+            var (word, value) = change.Split('=') is [var w, var v] ? (w, v) : throw new Mistake($"'{change}' is not of the form word=number");
+            if (!words.TryGetValue(word, out var property)) throw new Mistake($"materials know no '{word}'");
+            property.SetValue(changed, Number.Read(value));
+        }
+        return changed;
+    }
+
+    /// <summary>For a form that is drawn larger or smaller: rims and grain follow it, thin lines stay visible.</summary>
+    public Material Scaled(float by) => by is > .999f and < 1.001f ? this : this with
+    {
+        Bevel = Bevel * by, Soft = Soft * MathF.Max(.5f, by), Outline = Outline * MathF.Max(.6f, by), ShDy = ShDy * by, ShBlur = ShBlur * by,
+        GrainX = GrainX * by, GrainY = GrainY * by, Bump = Bump * by,
+    };
+}

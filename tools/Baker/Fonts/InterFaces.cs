@@ -1,0 +1,47 @@
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+namespace Cubegrove.Baker.Fonts;
+
+/// <summary>Takes the font faces that the game uses out of a library that carries them. Inter is under the SIL Open Font License 1.1.</summary>
+static class InterFaces
+{
+    static readonly string[] wanted = ["Inter-Medium.ttf", "Inter-SemiBold.ttf", "Inter-Bold.ttf"];
+
+    public static int Take(string package, string output)
+    {
+        var library = Directory.EnumerateFiles(package, "Avalonia.Fonts.Inter.dll", SearchOption.AllDirectories).Order(StringComparer.Ordinal).First();
+        var folder = new OutputFolder(output);
+        var found = Resources(library).Where(resource => wanted.Contains(Path.GetFileName(resource.Name))).ToArray();
+        foreach (var (name, content) in found) File.WriteAllBytes(folder.Path(Path.GetFileName(name)), content);
+        folder.RemoveOthers();
+        if (found.Length == wanted.Length) return 0;
+
+        Console.Error.WriteLine($"{library}: error FONT: only {found.Length} of {string.Join(", ", wanted)}");
+        return 1;
+    }
+
+    /// <summary>All files in the library's one resource: an index (name, place, size for each), then the files.</summary>
+    static IEnumerable<(string Name, byte[] Content)> Resources(string library)
+    {
+        var packed = Packed(library);
+        using var index = new BinaryReader(new MemoryStream(packed));
+        var start = 4 + index.ReadInt32();
+        index.ReadInt32();                                   // the format's version
+        for (var left = index.ReadInt32(); left > 0; left--)
+        {
+            var name = index.ReadString();
+            int place = start + index.ReadInt32(), size = index.ReadInt32();
+            yield return (name, packed[place..(place + size)]);
+        }
+    }
+
+    static byte[] Packed(string library)
+    {
+        using var file = new PEReader(File.OpenRead(library));
+        var metadata = file.GetMetadataReader();
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(resource => metadata.GetString(resource.Name) == "!AvaloniaResources");
+        var section = file.GetSectionData(file.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
+        var size = section.GetReader((int)resource.Offset, 4).ReadInt32();
+        return [.. section.GetContent((int)resource.Offset + 4, size)];
+    }
+}

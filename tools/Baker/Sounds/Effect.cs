@@ -1,0 +1,22 @@
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>
+/// A short sound:  NAME reverb=much,size loud=decibels climb=semitones,…  and its layers.
+/// "climb" is for the game: played again soon, it goes up these steps.
+/// </summary>
+static class Effect
+{
+    public static Score Read(Recipe recipe, Band band)
+    {
+        var score = recipe.Head.Read(() =>
+        {
+            var options = recipe.Options;
+            var reverb = options.Numbers("reverb", 0, .6f);
+            var score = new Score { Reverb = reverb[0] * 2, RoomSize = reverb[1], Loudness = options.Number("loud", -16), Climb = options.Row("climb") };
+            options.CheckAllKnown();
+            return score;
+        });
+        foreach (var line in recipe.Lines) band.Play(line, new(0, 1, 1, .12f), score);
+        return score.Notes.Count > 0 ? score : throw recipe.Head.Mistake($"'{recipe.Name}' makes no sound");
+    }
+}

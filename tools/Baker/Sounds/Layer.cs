@@ -1,0 +1,74 @@
+namespace Cubegrove.Baker.Sounds;
+
+enum Wave { Sine, Tri, Saw, Square, Noise, Pluck }
+
+/// <summary>
+/// One sounding line of a recipe:  WAVE PITCH key=value …
+/// The pitch is a note, hertz, *2 (twice the played note), or a glide between two of these.
+/// Times are seconds: d and r are how long the sound takes to fall to a twentieth.
+/// </summary>
+sealed record Layer
+{
+    public required Wave Wave { get; init; }
+    public Glide Pitch { get; private init; } = new(1, 1);
+    /// <summary>The pitch counts from the played note.</summary>
+    public bool Follows { get; private init; } = true;
+
+    public float At { get; private init; }
+    public float Volume { get; private init; }
+    public float Pan { get; private init; }
+
+    public float Attack { get; private init; }
+    public float Hold { get; private init; }
+    public float Decay { get; private init; }
+    public float Sustain { get; private init; }
+    public float Release { get; private init; }
+    /// <summary>Cuts it off, however long it would ring; 0 lets it.</summary>
+    public float Length { get; private init; }
+
+    public Glide? LowPass { get; private init; }
+    public Glide? HighPass { get; private init; }
+    public Glide? BandPass { get; private init; }
+    public float Resonance { get; private init; }
+    public float Drive { get; private init; }
+    /// <summary>How soon a plucked string loses its brightness.</summary>
+    public float Damp { get; private init; }
+
+    public (float Rate, float Semitones) Vibrato { get; private init; }
+    /// <summary>A second sine that bends the first: its pitch as a multiple, how much, and how fast that wears off.</summary>
+    public (float Ratio, float Depth, float Decay) Bend { get; private init; }
+    public Repeat Repeat { get; private init; }
+
+    public static Layer Read(Wave wave, string? pitch, Options options)
+    {
+        var layer = new Layer { Wave = wave };
+        if (pitch != null) layer = layer with { Pitch = Glide.Read(pitch.Replace("*", "")), Follows = pitch.StartsWith('*') };
+        var vibrato = options.Numbers("vib", 0, 0);
+        var bend = options.Numbers("fm", 0, 0, .3f);
+        return layer with
+        {
+            At = options.Number("at", 0), Volume = options.Number("v", .7f), Pan = options.Number("pan", 0),
+            Attack = options.Number("a", .003f), Hold = options.Number("h", 0), Decay = options.Number("d", .2f),
+            Sustain = options.Number("s", 0), Release = options.Number("r", .12f), Length = options.Number("t", 0),
+            LowPass = options.Glide("lp"), HighPass = options.Glide("hp"), BandPass = options.Glide("bp"), Resonance = options.Number("q", .7f),
+            Drive = options.Number("drive", 0), Damp = options.Number("damp", .5f),
+            Vibrato = (vibrato[0], vibrato[1]), Bend = (bend[0], bend[1], bend[2]), Repeat = Repeat.Read(options),
+        };
+    }
+}
+
+/// <summary>x=count,seconds,semitones,fade: plays it again and again, each time higher and softer.</summary>
+readonly record struct Repeat(int Count, float Seconds, float Semitones, float Fade)
+{
+    public static Repeat Read(Options options)
+    {
+        var x = options.Numbers("x", 1, .1f, 0, 1);
+        return new((int)x[0], x[1], x[2], x[3]);
+    }
+
+    public IEnumerable<Note> Of(Note note)
+    {
+        for (var i = 0; i < Count; i++)
+            yield return note with { At = note.At + i * Seconds, Hertz = note.Hertz * MathF.Pow(2, i * Semitones / 12), Volume = note.Volume * MathF.Pow(Fade, i) };
+    }
+}

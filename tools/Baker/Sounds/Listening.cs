@@ -1,0 +1,55 @@
+using System.Globalization;
+using Cubegrove.Engine.Sounds;
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>For whoever writes sounds: all whose name contains a word as plain .wav files, with their length, loudness and highest peak.</summary>
+static class Listening
+{
+    public static int Hear(string word, string folder)
+    {
+        var content = ContentFolder.Find();
+        var baked = Path.Combine(content, "obj/baked/sounds");
+        var cache = Environment.GetEnvironmentVariable("CUBEGROVE_BAKE_CACHE") ?? Path.Combine(content, "obj/bake-cache");
+        if (SoundBaker.Run(Path.Combine(content, "sounds"), baked, Path.Combine(cache, "sounds")) is not 0 and var failed) return failed;
+
+        folder = Path.GetFullPath(folder == "" ? Path.Combine(content, "../out/sounds") : folder);
+        Directory.CreateDirectory(folder);
+        foreach (var file in Directory.EnumerateFiles(baked, $"*{word}*.sound").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            var samples = SoundFile.Read(file, out var channels);
+            WriteWave(Path.Combine(folder, $"{name}.wav"), samples, channels);
+            var (seconds, loudness, peak) = Measure(file);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-30} {seconds,6:0.00} s {loudness,6:0.0} LUFS {peak,6:0.0} dB"));
+        }
+        Console.WriteLine(folder);
+        return 0;
+    }
+
+    /// <summary>As it leaves the game: music by its average, a sound by its loudest moment.</summary>
+    public static (float Seconds, float Loudness, float Peak) Measure(string file)
+    {
+        var sound = Stereo.Of(SoundFile.Read(file, out var channels), channels);
+        var seconds = sound.Length / (float)Renderer.Rate;
+        return (seconds, seconds > 20 ? Loudness.Whole(sound) : Loudness.Loudest(sound), 20 * MathF.Log10(sound.Peak));
+    }
+
+    static void WriteWave(string file, short[] samples, int channels)
+    {
+        var bytes = samples.Length * sizeof(short);
+        using var stream = new BinaryWriter(File.Create(file));
+        stream.Write("RIFF"u8);
+        stream.Write(36 + bytes);
+        stream.Write("WAVEfmt "u8);
+        stream.Write(16);
+        stream.Write((short)1);
+        stream.Write((short)channels);
+        stream.Write(SoundFile.Rate);
+        stream.Write(SoundFile.Rate * channels * sizeof(short));
+        stream.Write((short)(channels * sizeof(short)));
+        stream.Write((short)16);
+        stream.Write("data"u8);
+        stream.Write(bytes);
+        foreach (var sample in samples) stream.Write(sample);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>Two channels of samples.</summary>
+sealed class Stereo(int length)
+{
+    public float[] Left { get; private set; } = new float[length];
+    public float[] Right { get; private set; } = new float[length];
+    public int Length => Left.Length;
+
+    public float Peak => MathF.Max(Left.Max(MathF.Abs), Right.Max(MathF.Abs));
+
+    public static Stereo Of(short[] samples, int channels)
+    {
+        var sound = new Stereo(samples.Length / channels);
+        for (var i = 0; i < sound.Length; i++)
+            (sound.Left[i], sound.Right[i]) = (samples[i * channels] / (float)short.MaxValue, samples[(i + 1) * channels - 1] / (float)short.MaxValue);
+        return sound;
+    }
+
+    /// <summary>Left and right in turn, or one channel if both are the same.</summary>
+    public short[] ToSamples(out int channels)
+    {
+        channels = Left.AsSpan().SequenceEqual(Right) ? 1 : 2;
+        var samples = new short[Length * channels];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round((i % channels == 0 ? Left : Right)[i / channels] * short.MaxValue);
+        return samples;
+    }
+
+    public void Cut(int length) => (Left, Right) = (Left[..length], Right[..length]);
+
+    /// <summary>Changes each sample of both channels.</summary>
+    public void Each(Func<float, int, float> change)
+    {
+        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (change(Left[i], i), change(Right[i], i));
+    }
+}
+
+/// <summary>How much of a note goes left, right, and into the room.</summary>
+readonly struct Gain
+{
+    public readonly float Left, Right, RoomLeft, RoomRight;
+
+    public Gain(Note note)
+    {
+        (Left, Right) = Sides(note.Pan, note.Volume);
+        (RoomLeft, RoomRight) = Sides(note.Pan / 2, note.Volume * note.Room);
+    }
+
+    /// <summary>Equally loud wherever it stands.</summary>
+    static (float, float) Sides(float pan, float volume)
+    {
+        var (right, left) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
+        return (left * volume * MathF.Sqrt(2), right * volume * MathF.Sqrt(2));
+    }
+}
+
+/// <summary>Where all notes come together: what is heard directly, and what the room gives back.</summary>
+sealed class Mix(int length)
+{
+    public int Length => length;
+    public Stereo Direct { get; } = new(length);
+    public Stereo Room { get; } = new(length);
+
+    public void Add(int at, float sample, in Gain gain)
+    {
+        Direct.Left[at] += sample * gain.Left;
+        Direct.Right[at] += sample * gain.Right;
+        Room.Left[at] += sample * gain.RoomLeft;
+        Room.Right[at] += sample * gain.RoomRight;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>The words "key=value" of a line. One that nobody asks for is a mistake.</summary>
+sealed class Options
+{
+    readonly Dictionary<string, string> values = [];
+    readonly HashSet<string> known = [];
+
+    public Options(IEnumerable<string> words)
+    {
+        foreach (var word in words)
+        {
+            var cut = word.IndexOf('=');
+            if (cut < 0) throw new FormatException($"'{word}' should be key=value");
+            if (!values.TryAdd(word[..cut], word[(cut + 1)..])) throw new FormatException($"'{word[..cut]}' is there twice");
+        }
+    }
+
+    public float Number(string key, float usual) => Numbers(key, usual)[0];
+
+    /// <summary>As many as there are usual ones; those that are left out at the end stay usual.</summary>
+    public float[] Numbers(string key, params float[] usual)
+    {
+        if (Value(key) is not { } value) return usual;
+        var given = value.Split(',');
+        if (given.Length > usual.Length) throw new FormatException($"'{key}' takes {usual.Length} numbers at most");
+        return [.. given.Select(word => Number(word)), .. usual[given.Length..]];
+    }
+
+    /// <summary>Any number of whole numbers.</summary>
+    public int[] Row(string key) => Value(key)?.Split(',').Select(word => (int)Number(word)).ToArray() ?? [];
+
+    public Glide? Glide(string key) => Value(key) is { } value ? Sounds.Glide.Read(value) : null;
+
+    string? Value(string key)
+    {
+        known.Add(key);
+        return values.GetValueOrDefault(key);
+    }
+
+    public void CheckAllKnown()
+    {
+        if (values.Keys.FirstOrDefault(key => !known.Contains(key)) is { } odd) throw new FormatException($"there is no '{odd}' here");
+    }
+
+    public static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number");
+}

@@ -1,0 +1,37 @@
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>Notes by name: c4 is the middle c, f#5, bb3.</summary>
+static class Pitch
+{
+    public static float Hertz(float key) => 440 * MathF.Pow(2, (key - 69) / 12);
+
+    /// <summary>A note's key on a keyboard where the a of 440 hertz is number 69.</summary>
+    public static int Key(string note)
+    {
+        var key = note == "" ? -1 : "c d ef g a b".IndexOf(char.ToLowerInvariant(note[0]));
+        if (key < 0) throw new FormatException($"'{note}' is no note");
+        var octave = 1;
+        if (note.Length > 1 && note[1] is '#' or 'b')
+        {
+            key += note[1] == '#' ? 1 : -1;
+            octave = 2;
+        }
+        return key + 12 * ((int)Options.Number(note[octave..]) + 1);
+    }
+
+    public static float Read(string word) => word != "" && char.IsLetter(word[0]) ? Hertz(Key(word)) : Options.Number(word);
+}
+
+/// <summary>A frequency that may change on its way: "c4", "440", "300>900".</summary>
+readonly record struct Glide(float From, float To)
+{
+    public static Glide Read(string text)
+    {
+        var ends = text.Split('>');
+        return new(Pitch.Read(ends[0]), Pitch.Read(ends[^1]));
+    }
+
+    public static Glide operator *(Glide glide, float by) => new(glide.From * by, glide.To * by);
+
+    public float At(float part) => From == To ? From : From * MathF.Pow(To / From, part);
+}

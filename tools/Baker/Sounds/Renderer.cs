@@ -1,0 +1,59 @@
+using Cubegrove.Engine.Sounds;
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>Turns a score into samples.</summary>
+static class Renderer
+{
+    public const int Rate = SoundFile.Rate;
+    /// <summary>Long enough for the last note and the room to die away.</summary>
+    const int Tail = 4 * Rate;
+    /// <summary>What is softer than this part of the peak is not heard any more.</summary>
+    const float Silence = .0016f;
+
+    public static Stereo Render(Score score)
+    {
+        var mix = new Mix((score.Loops ? score.LoopSamples : (int)(score.Notes.Max(one => one.Note.At) * Rate)) + Tail);
+        uint seed = 1;
+        foreach (var (layer, note) in score.Notes) Voice.Play(layer, note, mix, seed++);
+        if (score.Loops)
+        {
+            Fold(mix.Direct, score.LoopSamples);
+            Fold(mix.Room, score.LoopSamples);
+        }
+
+        var sound = mix.Direct;
+        if (score.Reverb > 0) Add(Reverb.Of(mix.Room, score.RoomSize, score.Loops), score.Reverb, sound);
+        if (!score.Loops) EndInSilence(sound);
+        return sound;
+    }
+
+    /// <summary>What rings on past the end is heard again at the beginning: the loop has no seam.</summary>
+    static void Fold(Stereo sound, int length)
+    {
+        for (var i = length; i < sound.Length; i++)
+        {
+            sound.Left[i - length] += sound.Left[i];
+            sound.Right[i - length] += sound.Right[i];
+        }
+        sound.Cut(length);
+    }
+
+    static void Add(Stereo room, float much, Stereo sound)
+    {
+        for (var i = 0; i < sound.Length; i++)
+        {
+            sound.Left[i] += room.Left[i] * much;
+            sound.Right[i] += room.Right[i] * much;
+        }
+    }
+
+    static void EndInSilence(Stereo sound)
+    {
+        const int fade = 400;
+        var silence = sound.Peak * Silence;
+        var end = sound.Length;
+        while (end > fade && MathF.Abs(sound.Left[end - 1]) <= silence && MathF.Abs(sound.Right[end - 1]) <= silence) end--;
+        sound.Cut(end);
+        sound.Each((sample, i) => sample * MathF.Min(1, (end - i) / (float)fade));
+    }
+}

@@ -1,0 +1,127 @@
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>Reads music: a band, and parts with a track for each player, in the order in which they are played. content/sounds/README.md explains the signs.</summary>
+sealed class Song
+{
+    sealed record Player(Layer[] Layers, float Volume, float Pan, float Room);
+    sealed record Track(Line Line, string[] Bars);
+
+    readonly Recipe recipe;
+    readonly Band band;
+    readonly Dictionary<string, Player> players = [];
+    readonly Dictionary<string, Dictionary<string, Track>> parts = [];
+    readonly List<Dictionary<string, Track>> order = [];
+    Noise luck = new(1);
+
+    public static Score Read(Recipe recipe, Band band) => new Song(recipe, band).Compose();
+
+    Song(Recipe recipe, Band band)
+    {
+        (this.recipe, this.band) = (recipe, band);
+        Dictionary<string, Track>? part = null;
+        Line? play = null;
+        foreach (var line in recipe.Lines)
+            line.Do(() =>
+            {
+                var colon = line.Text.IndexOf(':');
+                if (colon < 0) throw new FormatException("this should be 'name: …'");
+                var (name, text) = (line.Text[..colon].Trim(), line.Text[(colon + 1)..].Trim());
+                if (name == "band") foreach (var player in text.Split(',')) AddPlayer(player.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                else if (name == "play") play = line with { Text = text };
+                else if (name == "part") part = AddPart(text.Split(" like "));
+                else if (part == null) throw new FormatException($"'{name}' belongs to no part");
+                else if (name != "chords" && !players.ContainsKey(name)) throw new FormatException($"the band has no '{name}'");
+                else part[name] = new(line, Bars(text));
+            });
+        if (play == null) throw recipe.Head.Mistake("'play:' is missing");
+        foreach (var name in play.Words) order.Add(parts.GetValueOrDefault(name) ?? throw play.Mistake($"there is no part '{name}'"));
+    }
+
+    void AddPlayer(string[] words)
+    {
+        var layers = words.Length < 3 ? throw new FormatException("a player is: track instrument volume pan room") : band[words[1]] ?? throw new FormatException($"'{words[1]}' is no instrument");
+        float Number(int place, float usual) => words.Length > place ? Options.Number(words[place]) : usual;
+        players.Add(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1)));
+    }
+
+    Dictionary<string, Track> AddPart(string[] names)
+    {
+        var like = names.Length == 1 ? [] : parts.GetValueOrDefault(names[1]) ?? throw new FormatException($"there is no part '{names[1]}' yet");
+        return parts[names[0]] = new(like);
+    }
+
+    static string[] Bars(string text)
+    {
+        var bars = text.Split('|', StringSplitOptions.TrimEntries);
+        for (var i = 1; i < bars.Length; i++) if (bars[i] == "%") bars[i] = bars[i - 1];
+        return bars;
+    }
+
+    static int Length(Dictionary<string, Track> part) => part.Values.Select(track => track.Bars.Length).DefaultIfEmpty().Max();
+
+    Score Compose()
+    {
+        var (score, bar, swing) = recipe.Head.Read(() =>
+        {
+            var options = recipe.Options;
+            var reverb = options.Numbers("reverb", .15f, .7f);
+            var bars = order.Sum(Length);
+            if (bars == 0) throw new FormatException("nothing is played");
+            var seconds = bars * options.Number("beats", 4) * 60 / options.Number("bpm", 100);
+            var samples = (int)(seconds * Renderer.Rate);
+            var score = new Score { LoopSamples = samples, Reverb = reverb[0], RoomSize = reverb[1], Loudness = options.Number("loud", -19) };
+            var swing = options.Number("swing", 0);
+            options.CheckAllKnown();
+            return (score, samples / (float)Renderer.Rate / bars, swing);
+        });
+
+        var at = 0;
+        foreach (var part in order)
+        {
+            foreach (var (name, track) in part)
+                if (name != "chords") track.Line.Do(() => Play(players[name], track, part.GetValueOrDefault("chords"), at, Length(part), bar, swing, score));
+            at += Length(part);
+        }
+        return score;
+    }
+
+    void Play(Player player, Track track, Track? chords, int from, int length, float bar, float swing, Score score)
+    {
+        for (var b = 0; b < length; b++)
+        {
+            var signs = track.Bars[b % track.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var inForce = chords?.Bars[b % chords.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => new Chord(name)).ToArray();
+            var step = bar / signs.Length;
+            for (var i = 0; i < signs.Length; i++)
+            {
+                if (signs[i] is "." or "-") continue;
+                var held = 1;
+                while (i + held < signs.Length && signs[i + held] == "-") held++;
+                var late = i % 2 == 1 && signs.Length % 8 == 0 ? step * swing : 0;
+                Play(player, signs[i], first: i == 0, inForce?[i * inForce.Length / signs.Length], (from + b) * bar + i * step + late, step * held * .92f, score);
+            }
+        }
+    }
+
+    /// <summary>One sign. Nobody plays exactly on time, and the strings of a chord are struck one after the other.</summary>
+    void Play(Player player, string sign, bool first, Chord? chord, float at, float length, Score score)
+    {
+        const float strum = .016f, sloppy = .003f;
+        var force = sign[^1] switch { '!' => 1.2f, '?' => .55f, _ => first ? 1 : .88f };
+        var tones = Tones(sign.TrimEnd('!', '?'), chord).ToArray();
+        for (var i = 0; i < tones.Length; i++)
+        {
+            var note = new Note(at + i * strum + (1 + luck.Next()) * sloppy, tones[i], player.Volume * force, length, player.Pan, player.Room);
+            foreach (var layer in player.Layers) score.Add(layer, note);
+        }
+    }
+
+    static IEnumerable<float> Tones(string sign, Chord? chord)
+    {
+        if (sign == "x") return [1];
+        if (sign == "*") return Known().All;
+        return sign.Split('+').Select(tone => tone != "" && char.IsLetter(tone[0]) ? Pitch.Read(tone) : Known().Step(tone));
+
+        Chord Known() => chord ?? throw new FormatException("this part has no chords");
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Cubegrove.Engine.Sounds;
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>
+/// content/sounds/*.txt becomes a file for each sound and one table of them all. Only what changed is rendered:
+/// a sound lies in the cache under the sum of its recipe, its instruments and this code, so several checkouts may share one.
+/// </summary>
+static class SoundBaker
+{
+    static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
+    static readonly string Code = SourceSum.OfCode("Sounds");
+
+    public static int Run(string folder, string output, string cache)
+    {
+        var mistakes = new Mistakes();
+        Bake(folder, output, cache, mistakes);
+        return mistakes.Tell("SOUND");
+    }
+
+    /// <summary>Gives the names of those that had to be rendered.</summary>
+    public static string[] Bake(string folder, string output, string cache, Mistakes mistakes)
+    {
+        var sounds = Read(folder, cache, mistakes);
+        if (mistakes.Any) return [];
+
+        Directory.CreateDirectory(cache);
+        Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
+        // handed out one by one, the longest first: else one core would get all the music
+        Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
+        Ship(sounds, output);
+        Tidy(cache);
+        return [.. changed.Select(sound => sound.Name)];
+    }
+
+    /// <summary>All recipes are read before the first is rendered, so that all mistakes are told at once.</summary>
+    static List<Sound> Read(string folder, string cache, Mistakes mistakes)
+    {
+        var sounds = new List<Sound>();
+        mistakes.Try(() =>
+        {
+            var recipes = Recipe.ReadFolder(folder);
+            var band = new Band(recipes.Where(recipe => recipe.Kind == "inst"));
+            var names = new HashSet<string>();
+            foreach (var recipe in recipes.Where(recipe => recipe.Kind != "inst"))
+                mistakes.Try(() =>
+                {
+                    if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
+                    var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
+                    sounds.Add(new(recipe.Name, score, Path.Combine(cache, $"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
+                });
+        });
+        return sounds;
+    }
+
+    /// <summary>Two bakers may render the same sound at once: each writes its own and moves it into place.</summary>
+    static void Render(Sound sound)
+    {
+        var heard = Renderer.Render(sound.Score);
+        Loudness.Level(heard, sound.Score.Loops ? Loudness.Whole(heard) : Loudness.Loudest(heard), sound.Score.Loudness);
+        var own = $"{sound.File}.{Guid.NewGuid():n}";
+        SoundFile.Write(own, heard.ToSamples(out var channels), channels, sound.Score.Loops);
+        File.Move(own, sound.File, overwrite: true);
+    }
+
+    static void Ship(List<Sound> sounds, string output)
+    {
+        var files = new OutputFolder(output);
+        foreach (var sound in sounds)
+        {
+            var shipped = files.Path($"{sound.Name}.sound");
+            if (!File.Exists(shipped) || !File.ReadAllBytes(shipped).AsSpan().SequenceEqual(File.ReadAllBytes(sound.File))) File.WriteAllBytes(shipped, File.ReadAllBytes(sound.File));
+            File.SetLastWriteTimeUtc(sound.File, DateTime.UtcNow);
+        }
+        files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row)));
+        files.RemoveOthers();
+    }
+
+    /// <summary>Others use this cache too: only what nobody has asked for in a long time goes.</summary>
+    static void Tidy(string cache)
+    {
+        foreach (var file in new DirectoryInfo(cache).EnumerateFiles())
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Forgotten) file.Delete();
+    }
+
+    sealed record Sound(string Name, Score Score, string File)
+    {
+        /// <summary>What the game knows of it before it plays.</summary>
+        public string Row => string.Create(CultureInfo.InvariantCulture, $"{Name} {SoundFile.ReadSeconds(File):0.000} {(Score.Climb.Length > 0 ? string.Join(',', Score.Climb) : "-")}\n");
+    }
+}

@@ -1,0 +1,57 @@
+namespace Cubegrove.Baker.Sounds;
+
+/// <summary>Plays one note of one layer into a mix.</summary>
+static class Voice
+{
+    /// <summary>Samples over which a note that is cut off fades: it never ends in a click.</summary>
+    const int Fade = 200;
+
+    public static void Play(Layer layer, Note note, Mix mix, uint seed)
+    {
+        var envelope = new Envelope(layer, note.Length);
+        var pitch = layer.Pitch * note.Hertz;
+        var count = (int)(envelope.Length * Renderer.Rate);
+        var start = (int)(note.At * Renderer.Rate);
+        var gain = new Gain(note);
+
+        var oscillator = new Oscillator(layer, seed);
+        var plucked = layer.Wave == Wave.Pluck ? new PluckedString(pitch.From, layer.Damp, seed) : null;
+        Filter low = default, high = default, band = default;
+
+        for (var i = 0; i < count && start + i < mix.Length; i++)
+        {
+            var time = i / (float)Renderer.Rate;
+            var part = i / (float)count;
+            var sample = plucked?.Next() ?? oscillator.Next(pitch.At(part) * Vibrato(layer, time), time);
+
+            if (layer.LowPass is { } lowPass) sample = low.Low(sample, lowPass.At(part), layer.Resonance);
+            if (layer.HighPass is { } highPass) sample = high.High(sample, highPass.At(part), layer.Resonance);
+            if (layer.BandPass is { } bandPass) sample = band.Band(sample, bandPass.At(part), layer.Resonance);
+            if (layer.Drive > 0) sample = MathF.Tanh(sample * (1 + layer.Drive * 4)) / (1 + layer.Drive);
+
+            mix.Add(start + i, sample * envelope.At(time) * MathF.Min(1, (count - i) / (float)Fade), gain);
+        }
+    }
+
+    static float Vibrato(Layer layer, float time) =>
+        layer.Vibrato.Rate == 0 ? 1 : MathF.Pow(2, MathF.Sin(time * layer.Vibrato.Rate * MathF.Tau) * layer.Vibrato.Semitones * MathF.Min(1, time * 5) / 12);
+}
+
+/// <summary>How loud a note is from moment to moment.</summary>
+readonly struct Envelope(Layer layer, float held)
+{
+    readonly float held = layer.Sustain > 0 ? MathF.Max(held, layer.Attack + .02f) : layer.Attack + layer.Hold;
+
+    /// <summary>Until nothing is left to hear.</summary>
+    public float Length => layer.Sustain > 0 ? held + layer.Release * 1.6f : layer.Length > 0 ? layer.Length : held + layer.Decay * 2.3f;
+
+    public float At(float time)
+    {
+        if (time < layer.Attack) return time / layer.Attack;
+        if (layer.Sustain == 0) return time > held ? Fall(time - held, layer.Decay) : 1;
+        var level = layer.Sustain + (1 - layer.Sustain) * Fall(time - layer.Attack, layer.Decay);
+        return time > held ? level * Fall(time - held, layer.Release) : level;
+    }
+
+    static float Fall(float time, float length) => MathF.Exp(-3 * time / length);
+}

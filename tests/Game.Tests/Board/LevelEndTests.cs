@@ -29,10 +29,10 @@ public sealed class LevelEndTests : BoardTests
 
         (game.Status.movesOfferDeclined, game.Status.endWindowShown) = (true, false);
         game.Settle();
-        Assert.Equal("FailWindow", Windows[^1]);
+        Assert.Equal("FailWindow", Windows.Last());
         Assert.Equal((4, 1), (Lives, game.Status.failStreak));
         game.Step(60);
-        Assert.Equal(3, Windows.Count);
+        Assert.Equal(3, Windows.Count());
     }
 
     [Fact]

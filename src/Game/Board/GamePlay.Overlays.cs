@@ -5,15 +5,6 @@ namespace Cubegrove.Game.Board;
 /// <summary>What flies over the board, and windows that wait: the board asks before it takes its next step. What isn't on the screen never flies.</summary>
 partial class GamePlay
 {
-    static readonly string[] OverlayLayers =
-        ["ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow"];
-
-    /// <summary>Before the first level: pieces rely on them.</summary>
-    public static void OpenOverlayLayers()
-    {
-        foreach (var layer in OverlayLayers) PanelHelper.Instance.ShowPanel(layer);
-    }
-
     static void React(CharacterReaction reaction) => GameWindow.Instance?.RequestCharacterReaction(reaction);
 
     static bool ItemsFly => ItemCollectWindow.Instance is { InFlight: > 0 };

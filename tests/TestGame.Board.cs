@@ -29,11 +29,13 @@ partial class TestGame
     public BoardCell Cell(int x, int y) => Board.cellGrid[Left + x, Bottom + y]!;
     public BoardPieceInfo? Piece(int x, int y) => Board.PieceAt(Left + x, Bottom + y);
 
-    public void Tap(int x, int y)
+    public void Tap(int x, int y) => TapCell(Left + x, Bottom + y);
+    public void Tap(BoardPieceInfo piece) => TapCell(piece.x, piece.y);
+
+    void TapCell(int x, int y)
     {
         Screen.Layout();
-        var middle = new Vector2((Left + x + .5f) * GamePlay.Scale_X, -(Bottom + y + .5f) * GamePlay.Scale_Y);
-        Tap(Board.mContent.OnStage + middle * Board.UnitsPerStep);
+        Tap(Board.mContent.OnStage + new Vector2(x + .5f, -y - .5f) * GamePlay.Scale_X * Board.UnitsPerStep);
     }
 
     public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);

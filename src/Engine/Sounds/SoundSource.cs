@@ -30,8 +30,7 @@ public sealed class SoundSource
     {
         get
         {
-            for (var i = playing.Count - 1; i >= 0; i--)
-                if (playing[i].IsOver) playing.RemoveAt(i);
+            ForgetEnded();
             return CollectionsMarshal.AsSpan(playing);
         }
     }
@@ -57,8 +56,14 @@ public sealed class SoundSource
 
     void Begin(SoundClip clip, float pitch, bool loops)
     {
-        _ = Now;                                             // forgets what is over: nobody else may ever ask
+        ForgetEnded();                                       // without a loudspeaker nobody else may ever ask
         playing.Add(new(mixer.NextNumber++, clip, Clock.Time, pitch, loops));
+    }
+
+    void ForgetEnded()
+    {
+        for (var i = playing.Count - 1; i >= 0; i--)
+            if (playing[i].IsOver) playing.RemoveAt(i);
     }
 
     int NextStep(SoundClip clip)

@@ -18,7 +18,7 @@ partial class GamePlay
         try
         {
             var (file, isFallback) = FindLevelFile(name);
-            if (!File.Exists(file)) throw new LevelException("There is no such file");
+            if (!File.Exists(file)) throw new LevelException($"文件不存在：{file}");
             var level = LevelFile.Read(File.ReadAllBytes(file));
             if (!isFallback && ResPath == ResPath_B && mLevelInfo is { index: >= 700 and < FirstEventLevel }) level.score3 /= 10;
             LevelCheck.Playable(level, IsTimed);
@@ -28,7 +28,7 @@ partial class GamePlay
         catch (LevelException error)
         {
             ResetLevelState();
-            Log.Error(LevelFilePaths.IsEditorMode && error.Cell == null ? $"文件不存在：{name} ({error.Message})" : $"Level {name} can't be played: {error.Message}.");
+            Log.Error($"Level {name} can't be played: {error.Message}.");
             return false;
         }
     }

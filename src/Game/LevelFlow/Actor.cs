@@ -12,5 +12,6 @@ public sealed class Actor : Node
     {
         Width = Height = Side;
         Add(Sky().With(Figure = new(figure) { Position = new(0, -Side / 2) }));
+        Figure.Play("idle", loops: true);
     }
 }

@@ -3,9 +3,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Folds out of the pause button: quit, sound, music, and back into the game.</summary>
 public sealed partial class GamePauseWindow : WindowBase
 {
-    const float Darkness = .8f, Fold = .2f, Folded = 110, Unfolded = 395;
-    /// <summary>How far the buttons stand apart.</summary>
-    const float Step = 87;
+    const float Darkness = .8f, Fold = .2f, Step = ButtonSize + Between;
 
     Button[] FoldedButtons => [mButtonMusic, mButtonSound, mButtonRePlay];
 

@@ -14,6 +14,9 @@ partial class GameWindow
     /// <summary>A hammer flies there, strikes, rests, and flies back.</summary>
     const float HammerFlight = .25f, HammerStrike = .72f, HammerStay = 1;
 
+    /// <summary>From the end of its handle to what it strikes.</summary>
+    static readonly Vector2 ReachOfHammer = new(74, -9);
+
     readonly List<Tween> shades = [];
     Sequence? strike;
 
@@ -103,20 +106,16 @@ partial class GameWindow
     void PlayHammerStrike(PropElement button, Vector2 place, GridPoint cell)
     {
         var board = GamePlay.Instance!;
-        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place));
+        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place)) + ReachOfHammer;
         (mHammerObj.Active, mHammerObj.Position, mHammerObj.Turn) = (true, start, 0);
         strike = new Sequence(this)
             .Append(mHammerObj.MoveTo(target, HammerFlight))
-            .Append(Swing()).Insert(HammerFlight + HammerStrike, new Sequence(this).Call(() => Strike(board, place, cell)))
-            .Insert(HammerFlight + HammerStay, mHammerObj.MoveTo(start, HammerFlight));
+            .Append(mHammerObj.TurnTo(-40, .5f).Ease(Ease.OutBack)).Pause(HammerStrike - .6f)
+            .Append(mHammerObj.TurnTo(45, .1f).Ease(Ease.InQuad)).Call(() => Strike(board, place, cell))
+            .Append(mHammerObj.TurnTo(20, HammerStay - HammerStrike).Ease(Ease.OutBack))
+            .Append(mHammerObj.MoveTo(start, HammerFlight)).Join(mHammerObj.TurnTo(0, HammerFlight));
         strike.Then(EndHammerStrike);
     }
-
-    /// <summary>It draws back, hangs for a blink, and comes down.</summary>
-    Sequence Swing() => new Sequence(this)
-        .Append(mHammerObj.TurnTo(-50, .4f).Ease(Ease.OutBack)).Pause(.2f)
-        .Append(mHammerObj.TurnTo(35, .12f).Ease(Ease.InQuad))
-        .Append(mHammerObj.TurnTo(0, .2f).Ease(Ease.OutBack));
 
     static void Strike(GamePlay board, Vector2 place, GridPoint cell)
     {

@@ -15,8 +15,13 @@ partial class GameWindow
     readonly Button mButtonConfig, mButtonGift;
     readonly Node mGiftPlace;
     readonly Picture mMovesTip;
-    readonly Sprite mHammerObj = new("board/hammer"), mGiftObj = new("board/prop-box-2");
+    /// <summary>It turns about the end of its handle.</summary>
+    readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
+    readonly Sprite mGiftObj = new("board/prop-box-2");
     readonly Space mSky = Sky();
+
+    /// <summary>So much lower he stands on the bar.</summary>
+    const float OnBar = 13;
 
     public GameWindow()
     {
@@ -26,16 +31,16 @@ partial class GameWindow
                 Row(
                     Display(132, mTextMoves = Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
                     Display(float.NaN, mTextGoal = Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom)),
-                    mCharacter = new("pip")).Gap(Small).Wide(),
+                    mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
                 Row(mTextScore, mTextDifficultyInfo)).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
-            mButtonConfig = RoundButton(Violet, "ui/pause").In(BottomRight),
+            GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
             mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
     }
 
     /// <summary>A box of the display: what it is about, and how it stands.</summary>
-    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 4));
+    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 14));
 }

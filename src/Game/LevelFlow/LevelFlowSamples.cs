@@ -6,17 +6,22 @@ sealed class LevelFlowSamples : Samples
 {
     public LevelFlowSamples()
     {
-        Scene("Level", static number =>
-        {
-            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
-            RunningGame.Current.Screen.Add(new LevelScene());
-        });
+        Scene("Level", static number => Open(number, reached: number));
+        Scene("LevelAgain", static number => Open(number, reached: 30));
         Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
         Window<GameWindow>(static _ => { });
         Window<MissionTargetWindow>(static _ => { });
         Window<StartPropWindow>(static _ => { });
         Window<GamePauseWindow>(static _ => { });
         Window<QuitConfirmWindow>(static _ => { });
+    }
+
+    /// <param name="reached">The level up to which the player has come: it decides which boosters there are.</param>
+    static void Open(int number, int reached)
+    {
+        if (reached > 1) ProgressManager.Instance.UpdateLevelStars(reached - 2, 3);
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+        RunningGame.Current.Screen.Add(new LevelScene());
     }
 
     static readonly string[] Movements = ["idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2"];

@@ -40,10 +40,17 @@ public sealed partial class MissionTargetWindow : WindowBase
 
         mSequence = new Sequence(this)
             .Pause(.5f).Call(static () => AudioManager.Instance.PlaySound("dialogin"))
-            .Append(mPanel.MoveYTo(Rest, Way).Ease(Ease.OutBack)).Call(() => mButtonSpeedUp.Active = true)
+            .Append(mPanel.MoveYTo(Rest, Way).Ease(Ease.OutBack)).Call(OnLanded)
             .Pause(1.2f).Call(static () => AudioManager.Instance.PlaySound("dialogout"))
             .Append(mPanel.MoveYTo(Above, Way).Ease(Ease.InBack)).Join(mImageBG.FadeTo(0, Way));
         mSequence.Then(Finish);
+    }
+
+    void OnLanded()
+    {
+        mButtonSpeedUp.Active = true;
+        mFriend.Figure.Play("click");
+        mFriend.Figure.Queue("idle", loops: true);
     }
 
     void Finish() => Active = false;

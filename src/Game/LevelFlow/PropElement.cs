@@ -99,6 +99,7 @@ public sealed class PropElement : Node
     void ShowChosen(bool isChosen)
     {
         (mRays.Active, mSelectEffect.Active) = (isChosen, isChosen);
+        Order = isChosen ? 1 : null;                         // its light falls on the others
         KillTweens();
         mRays.KillTweens();
         ScaleTo(isChosen ? 1.12f : 1, .2f).Ease(Ease.OutBack);

@@ -6,6 +6,8 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Asks who wants to leave a level that is still played, and shows what that costs. A level that is quit is lost.</summary>
 public sealed partial class QuitConfirmWindow : WindowBase
 {
+    const float Above = 500;
+
     Action? onQuit;
     bool warnsOfProgress, warnsOfPrizes;
 
@@ -31,6 +33,8 @@ public sealed partial class QuitConfirmWindow : WindowBase
         (warnsOfProgress, warnsOfPrizes) = (warnings.Progress.Any(), warnings.Prizes.Any());
         mText_1.Say(warnings.TextKey);
         warnings.Show(mStakes, mDeepSeaPrizeList);
+        mTopGroup.Position.Y = Above;
+        mTopGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.5f));
         mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : mImageLiveLose);
     }
 

@@ -16,20 +16,7 @@ static class ContactSheet
     {
         var content = ContentFolder.Find();
         var mistakes = new Mistakes();
-        var library = Library.Read(Path.Combine(content, "art"), mistakes);
-        (Sketch Sketch, SKBitmap Picture)[] pictures =
-        [
-            .. DrawingFile.All(Path.Combine(content, "art"), mistakes).SelectMany(drawing => drawing.Sketches())
-                .Where(sketch => sketch.Names.Any(name => name.Contains(word)))
-                .AsParallel().AsOrdered().Select(sketch => (sketch, Paint(sketch))),
-        ];
-        SKBitmap Paint(Sketch sketch)
-        {
-            var picture = new SKBitmap(1, 1);
-            mistakes.Try(() => picture = sketch.Paint(new(library), mistakes), sketch.Head);
-            return picture;
-        }
-
+        var pictures = Paint(Path.Combine(content, "art"), word, mistakes);
         // the build takes the font out of its package
         using var typeface = SKTypeface.FromFile(Path.Combine(content, "obj/baked/fonts/Inter-Medium.ttf")) ?? SKTypeface.Default;
         using var font = new SKFont(typeface, 15);
@@ -40,6 +27,19 @@ static class ContactSheet
         File.WriteAllBytes(file, png.ToArray());
         Console.WriteLine($"{pictures.Length} pictures: {file}");
         return mistakes.Tell("ART");
+    }
+
+    /// <summary>What has a mistake shows as far as it can be painted.</summary>
+    static (Sketch Sketch, SKBitmap Picture)[] Paint(string art, string word, Mistakes mistakes)
+    {
+        var library = Library.Read(art, mistakes);
+        var sketches = DrawingFile.All(art, mistakes).SelectMany(drawing => drawing.Sketches()).Where(sketch => sketch.Names.Any(name => name.Contains(word)));
+        return [.. sketches.AsParallel().AsOrdered().Select(sketch =>
+        {
+            var picture = new SKBitmap(1, 1);
+            mistakes.Try(() => picture = sketch.Paint(new(library), mistakes), sketch.Head);
+            return (sketch, picture);
+        })];
     }
 
     static SKBitmap Sheet((Sketch Sketch, SKBitmap Picture)[] pictures, SKFont font)

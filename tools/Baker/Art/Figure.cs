@@ -42,8 +42,8 @@ sealed class Figure
         {
             order.Add(id);
             Sketches.Add(new(picture, group, forms, root) { ViewBox = AroundJoint() });
-            foreach (var skin in root.Elements().Where(element => element.Name.LocalName == "sprite"))
-                Sketches.Add(new($"{Word(skin, "name")}/{id}", group, forms, root, skin) { ViewBox = AroundJoint() });
+            foreach (var dress in root.Elements().Where(element => element.Name.LocalName == "sprite"))
+                Sketches.Add(new($"{Word(dress, "name")}/{id}", group, forms, root, dress) { ViewBox = AroundJoint() });
         }
         foreach (var front in BonesOf(bone).Where(inside => !IsBehind(inside))) Cut(front, id, group);
     }

@@ -29,7 +29,7 @@ static class Grammar
         ["heart"] = Words(Form + "cx cy r"),
         ["bone"] = Words("id x y r behind"),
         ["anim"] = Words("name t loop"),
-        ["k"] = Words("bone x y r sx sy alpha"),
+        ["k"] = Words("bone x y r sx sy a"),
     };
 
     /// <summary>Says something about the drawing and draws nothing itself; or nobody knows it, which is told already.</summary>

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
@@ -24,6 +26,7 @@ public sealed partial class EndRocketWindow : WindowBase
     protected override void OnShown()
     {
         (mButtonSkip.Active, mTextSkip.Active) = (false, false);
+        mTextSkip.Position.Y = 60 + SafeAreaManager.GetBottomInset() + (NativeSdkBridge.BannerAllowed ? .6f * NativeSdkBridge.BannerHeight : 0);
         Run(Celebrate());
     }
 
@@ -37,7 +40,7 @@ public sealed partial class EndRocketWindow : WindowBase
         Managers.Tell<IHearsBoard>(manager => manager.OnMovesLeft(left));
         yield return Wait.Seconds(1);
 
-        (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, System.Numerics.Vector2.One);
+        (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);
         mTextSkip.ScaleTo(1.2f, .5f).Swing();
         yield return Wait.Seconds(1);
 

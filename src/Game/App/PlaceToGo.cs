@@ -1,19 +1,18 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>Stands where a scene will be, and leads to another one.</summary>
+/// <summary>Stands where the map will be, and leads into the next level.</summary>
 public sealed class PlaceToGo : GameScene
 {
-    public SceneId Here { get; }
-
-    public PlaceToGo(SceneId here, SceneId next)
+    public PlaceToGo()
     {
-        Here = here;
-        var button = Button(Green, next == SceneId.level_Main ? "Continue" : "Play", size: Huge);
-        button.Clicked += () =>
+        var button = Button(Green, "Play", size: Huge);
+        button.Clicked += static () =>
         {
             PlayClick();
-            LevelManager.Instance.SwitchScene(here, next);
+            if (ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex) is { } level) PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));
         };
-        Fill(new Backdrop(next == SceneId.level_Main ? "scene/meadow" : "scene/map1"), Column(button));
+        Fill(new Backdrop("scene/map1"), Column(button));
     }
 }

@@ -11,7 +11,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_set_resolution, () => new InitLoaded());
         scenes.Register((int)SceneId.level_Init, () => new LoadScene());
         scenes.Register((int)SceneId.level_Loading, () => new LoadingScene());
-        scenes.Register((int)SceneId.level_Main, () => new PlaceToGo(SceneId.level_Main, SceneId.level_GamePlay));
+        scenes.Register((int)SceneId.level_Main, () => new PlaceToGo());
         scenes.Register((int)SceneId.level_GamePlay, () => new LevelScene());
         scenes.Open((int)SceneId.level_set_resolution);
     }

@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Figures;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -13,9 +14,11 @@ public sealed class FailWindow : RetryWindow
     readonly Text mTextGuanKa;
     readonly Bar mNear;
 
-    public FailWindow() : this(Heading(), new()) { }
+    readonly Actor mFriend;
 
-    FailWindow(Text level, Bar near) : base("LevelFailed", new Picture("ui/comfort") { Width = 190 }, level, near) => (mTextGuanKa, mNear) = (level, near);
+    public FailWindow() : this(new("pip"), Heading(), new()) { }
+
+    FailWindow(Actor friend, Text level, Bar near) : base("LevelFailed", friend, level, near) => (mFriend, mTextGuanKa, mNear) = (friend, level, near);
 
     protected override VideoOffer Video => video;
     protected override VideoPlacement Placement => VideoPlacement.fail_prop;
@@ -29,6 +32,15 @@ public sealed class FailWindow : RetryWindow
         ShowLevel(Level, mTextGuanKa);
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_lose");
+        CheerUp(mFriend.Figure);
+    }
+
+    /// <summary>He is sad with the player, but not for long.</summary>
+    static void CheerUp(Figure friend)
+    {
+        friend.Play("fail1");
+        friend.Queue("click", delay: 1.4f);
+        friend.Queue("idle", loops: true, delay: 1);
     }
 
     protected override void ShowGoals(IEnumerable<LevelTarget> goals)

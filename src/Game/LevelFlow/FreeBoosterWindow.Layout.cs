@@ -5,7 +5,7 @@ partial class FreeBoosterWindow
     readonly Button mButtonAds;
 
     public FreeBoosterWindow() : base("MoreSteps") => Fill(
-        Row(new Picture("ui/comfort") { Width = 170 }, Golden(Huge).Show("+3")),
+        Row(new Actor("pip"), Golden(Huge).Show("+3")),
         Paragraph("MoreStepsDesc"),
         Buttons(mButtonAds = Button(Orange, "Go", "ui/video", Huge)));
 }

@@ -10,6 +10,7 @@ public abstract class LevelWindow : WindowBase
 
     protected void ShowLevel(LevelInfo level, Text name)
     {
+        HasTitle = true;
         SayName(name, level);
         mHard.Show(level.difficulty);
         mRibbon.Image = level.difficulty switch

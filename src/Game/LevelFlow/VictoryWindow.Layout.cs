@@ -5,6 +5,7 @@ partial class VictoryWindow
     readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
     readonly Node mStars = new() { Width = 460, Height = 180 }, mClearanceObj = Picture("ui/cup", Huge);
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
+    readonly Actor mFriend = new("pip") { Scale = new(1.7f) };
     readonly Space mSky = Sky();
     readonly Text mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
@@ -22,7 +23,7 @@ partial class VictoryWindow
                 mButtonNext = Button(Green, "Next", size: Huge),
                 mButtonAds = Button(Orange, "Double", "ui/video", Large)));
         mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
-        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mSky);
+        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mFriend.At(Bottom, over: -90), mSky);
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 

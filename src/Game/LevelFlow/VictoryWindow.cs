@@ -34,6 +34,7 @@ public sealed partial class VictoryWindow : LevelWindow
         ShowResult();
         Run(PlayStars());
         mRays.TurnBy(360, 40).Ease(Ease.Linear).Loop();
+        mFriend.Figure.Play("victory2", loops: true);
         mLaurels.Scale = new(.3f);
         mLaurels.ScaleTo(1, .5f).Ease(Ease.OutBack).Delay(.2f);
     }

@@ -6,7 +6,7 @@ public sealed class InsertScreenPlayManager
     public static InsertScreenPlayManager Instance => RunningGame.Get<InsertScreenPlayManager>();
 
     /// <summary>In this level. Who has watched one is left alone.</summary>
-    public bool VideoWatched { get; internal set; }
+    public bool VideoWatched { get; set; }
 
     public void TryCount(InsertScreenTrigger trigger) { }
 }

@@ -8,7 +8,7 @@ partial class GamePlay
 
     readonly List<BoardElementBase> reservePreviewObjects = [];
 
-    void ShowReserveRows()
+    public void ShowReserveRows()
     {
         EndReserveRows();
         if (status.reserveCells.Count == 0) return;

@@ -29,7 +29,7 @@ partial class GamePlay
         ServiceSdkManager.Instance.LogLevelUp(number);
         if (restart) ServiceSdkManager.Instance.LogLevelUp(number);
         ReadStartBoosterFlags();
-        TrackLevelEnter(level);
+        LevelReports.SendEnter(level);
     }
 
     static void TrackFirstEnter(LevelKind kind, int number)
@@ -47,24 +47,4 @@ partial class GamePlay
 
         int Took(PrizeKind kind) => status.startBoosters.Exists(booster => booster.kind == kind && !booster.isFree) ? 1 : 0;
     }
-
-    void TrackLevelEnter(LevelInfo level) => AnalyticsSdkBridge.TrackEvent("level_enter", new()
-    {
-        ["level_id"] = level.index + 1,
-        ["level_sort"] = level.kind switch
-        {
-            LevelKind.gold_level => "coin",
-            LevelKind.thief_copy => "theif",
-            LevelKind.normal => "main",
-            var other => $"{other}",
-        },
-        ["level_type"] = GameConfigTypeManager.Instance.GetGroupName(),
-        ["is_seed"] = status.isVariantLevel ? 1 : 0,
-        ["is_aI_difficult"] = (int)status.difficultyStrategy,
-        ["is_video_reward"] = status.videoStartBoosterUsed == 1 || status.startedFromVideo ? 1 : 0,
-        ["use_rocket_pre"] = status.startRocketUsed,
-        ["use_bomb_pre"] = status.startBombUsed,
-        ["use_compass_pre"] = status.startColorBallUsed,
-        ["crown_level"] = LevelEvents.Crowns,
-    });
 }

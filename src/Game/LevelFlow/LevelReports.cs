@@ -9,6 +9,14 @@ static class LevelReports
 {
     static GameStatus Status => GamePlay.mGameStatus;
 
+    public static void SendEnter(LevelInfo level)
+    {
+        var report = Begin(level);
+        report["is_video_reward"] = Status.videoStartBoosterUsed == 1 || Status.startedFromVideo ? 1 : 0;
+        AddStartBoosters(report);
+        AnalyticsSdkBridge.TrackEvent("level_enter", report);
+    }
+
     public static void SendSuccess(LevelInfo level)
     {
         var report = Begin(level);
@@ -54,12 +62,17 @@ static class LevelReports
         ["is_aI_difficult"] = (int)Status.difficultyStrategy,
     };
 
-    static void AddBoosters(JsonObject report)
+    static void AddStartBoosters(JsonObject report)
     {
         report["crown_level"] = LevelEvents.Crowns;
         report["use_rocket_pre"] = Status.startRocketUsed;
         report["use_bomb_pre"] = Status.startBombUsed;
         report["use_compass_pre"] = Status.startColorBallUsed;
+    }
+
+    static void AddBoosters(JsonObject report)
+    {
+        AddStartBoosters(report);
         report["use_hammer"] = Status.hammerUses;
         report["use_cross_rocket"] = Status.crossRocketUses;
         report["user_windmill"] = Status.ferrisWheelUses;

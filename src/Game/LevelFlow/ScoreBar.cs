@@ -43,8 +43,9 @@ public sealed class ScoreBar : Node
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
-        // never narrower than high, or its round ends would be squeezed
-        mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Box.Height, mFill.Box.Width * Part) });
+        // never narrower than drawn, or its round ends would be squeezed
+        mFill.Seen = Part > 0;
+        mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Need.X, mFill.Box.Width * Part) });
         for (var i = 0; i < Places.Length; i++)
         {
             var x = mBar.Box.X + mBar.Box.Width * Places[i] - StarSize / 2;

@@ -38,7 +38,7 @@ sealed unsafe class SdlEvents : IDisposable
         return 0;
     }
 
-    void Hear(in SdlEvent said)
+    internal void Hear(in SdlEvent said)
     {
         switch (said.Kind)
         {

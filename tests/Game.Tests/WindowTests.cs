@@ -74,10 +74,7 @@ public sealed class WindowTests : IDisposable
             game.Screen.Show(list);
         }
         Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        for (var i = 0; i < 100; i++) Frame();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestGame.Allocated(Frame));
     }
 }

@@ -22,6 +22,7 @@ sealed unsafe class SdlEvents : IDisposable
     {
         this.screen = screen;
         self = new(this);
+        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // or long text that is being composed comes in pieces
         Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
         screen.Keys.ReadClipboard = Sdl.ReadClipboard;
         screen.Keys.Copied += Sdl.Copy;

@@ -8,6 +8,12 @@ sealed class LevelEndSamples : Samples
 {
     public LevelEndSamples()
     {
+        Scene("LevelWon", static number =>
+        {
+            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+            RunningGame.Current.Screen.Add(new LevelScene());
+            RunningGame.Current.Screen.After(6, Win);
+        });
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
@@ -27,6 +33,13 @@ sealed class LevelEndSamples : Samples
         Window<FreeBoosterWindow>();
         Window<FreeBoosterBeforeWindow>();
         Window<PropCollectWindow>();
+    }
+
+    /// <summary>As if the last move had met all goals.</summary>
+    static void Win()
+    {
+        foreach (var goal in GamePlay.Instance!.mTargetList) goal.collected = goal.arrived = goal.required;
+        GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
     }
 
     static LevelInfo Level(LevelDifficulty difficulty)

@@ -15,7 +15,7 @@ partial class EndRocketWindow
         mAc_ESC = static () => { };
         FillStage(
             mImageBG,
-            mCheer = new Node().With(mRays, mFriend),
+            mCheer = new Node().With(mRays.At(Middle, over: 0), mFriend),
             mSky,
             mButtonSkip,
             mTextSkip = Label(Violet, "TapToSkip", Large).At(Bottom, over: 0));

@@ -67,7 +67,7 @@ public sealed partial class EndRocketWindow : WindowBase
     {
         (mCheer.Active, mCheer.Scale) = (true, default);
         mCheer.ScaleTo(1, .4f).Ease(Ease.OutBack);
-        mRays.TurnBy(90, 2.5f).Ease(Ease.Linear);
+        mRays.TurnBy(360, 10).Ease(Ease.Linear).Loop();
         mFriend.Figure.Play("victory2", loops: true);
         mSky.Add(new Effect("win-burst"));
         Run(LightFireworks());
@@ -151,6 +151,7 @@ public sealed partial class EndRocketWindow : WindowBase
     protected override void OnHidden()
     {
         mTextSkip.KillTweens();
+        mRays.KillTweens();
         mSky.Clear();
         flyingPieces.Clear();
     }

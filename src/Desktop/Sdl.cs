@@ -76,7 +76,12 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     internal static partial void Free(nint memory);
 
-    public static string Clipboard()
+    [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    internal static partial int SetClipboard(string text);
+
+    public static void Copy(string text) => SetClipboard(text);
+
+    public static string ReadClipboard()
     {
         var text = GetClipboard();
         try { return Marshal.PtrToStringUTF8(text) ?? ""; }

@@ -22,7 +22,10 @@ sealed unsafe class SdlEvents : IDisposable
     {
         this.screen = screen;
         self = new(this);
+        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // or long text that is being composed comes in pieces
         Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
+        screen.Keys.ReadClipboard = Sdl.ReadClipboard;
+        screen.Keys.Copied += Sdl.Copy;
     }
 
     public void Dispose()
@@ -45,8 +48,8 @@ sealed unsafe class SdlEvents : IDisposable
             case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp when said.Mouse != MouseMadeOfTouch: HearMouse(said); break;
             case SdlEventKind.MouseWheel: screen.Pointer.Wheel(screen.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
             case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp when Sdl.GetTouchDeviceType(said.TouchDevice) == 0: HearFinger(said); break;
-            case SdlEventKind.KeyDown: HearKey(said); break;
-            case SdlEventKind.KeyUp: if (KeyOf(said.Key) is { } key) screen.Keys.Up(key); break;
+            case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) screen.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
+            case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) screen.Keys.Up(released); break;
             case SdlEventKind.Type: screen.Keys.Type(TextOf(said)); break;
             case SdlEventKind.Compose: screen.Keys.Compose(TextOf(said)); break;
             case SdlEventKind.LongCompose: screen.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
@@ -73,16 +76,16 @@ sealed unsafe class SdlEvents : IDisposable
 
     // ---- keys
 
-    void HearKey(in SdlEvent said)
-    {
-        const int v = 'v';
-        if (KeyOf(said.Key) is { } key) screen.Keys.Down(key, (said.Modifiers & KeyModifiers.Shift) != 0);
-        else if (said.Key == v && (said.Modifiers & (OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control)) != 0) screen.Keys.Type(Sdl.Clipboard());
-    }
+    /// <summary>The key that is held for commands.</summary>
+    static readonly KeyModifiers Command = OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control;
 
     /// <summary>By SDL's numbers: characters, or places on the keyboard with one bit added.</summary>
-    static Key? KeyOf(int code) => code switch
+    static Key? KeyOf(in SdlEvent said) => said.Key switch
     {
+        'a' when (said.Modifiers & Command) != 0 => Key.SelectAll,
+        'c' when (said.Modifiers & Command) != 0 => Key.Copy,
+        'x' when (said.Modifiers & Command) != 0 => Key.Cut,
+        'v' when (said.Modifiers & Command) != 0 => Key.Paste,
         27 => Key.Escape,
         13 or 0x40000058 => Key.Enter,
         8 => Key.Backspace,

@@ -63,7 +63,7 @@ static class Frame
     {
         const int Pictures = 500, Texts = 60;
 
-        readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(i => new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
+        readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(i => new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box-1") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
 
         public Crowd()
         {

@@ -51,7 +51,7 @@ partial class Managers
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
         Later("TurnTableManager"),
-        Runs<AddMovesManager>(),
+        Runs<AddMovesManager>(manager => manager.Load()),
         Later("GiftBoxLvManager"),
         Later("GiftPackageManager"),
         Later("FaceBookPrizeManager"),

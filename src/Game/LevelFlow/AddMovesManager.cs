@@ -23,6 +23,9 @@ public sealed class AddMovesManager : IDelivers
     /// <summary>For a video.</summary>
     public int VideoMoves { get; private set; } = UsualMoves;
 
+    /// <summary>For designers: the texts of the offers name the number of moves in every language.</summary>
+    public void Load() => LocalizationManager.Instance.CheckKeysContain(["Add5", "Add5AndRocket", "Add5AndRocketBomb", "Add5AndBoosters"], "5");
+
     /// <summary>Before each level.</summary>
     public void LoadRemoteLimits()
     {

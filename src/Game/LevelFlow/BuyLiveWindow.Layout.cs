@@ -6,7 +6,8 @@ partial class BuyLiveWindow
     readonly Text mTextLive, mTextTime, mTextTime_2, mTextNextLive, mTextLiveIsFull;
     readonly Node mClock;
     readonly CoinButton mButtonReFill;
-    readonly Button mButtonAds, mButton_FreeLives;
+    readonly Button mButtonAds;
+    readonly TextButton mButton_FreeLives;
     readonly Badge mFreeLivesNum;
 
     public BuyLiveWindow() : base("MoreLives")

@@ -54,6 +54,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         mTextLiveIsFull.Active = !isEndless && isFull;
         mButtonReFill.Active = wants;
         OfferVideo(wants && video.IsReady);
+        mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
         mFreeLivesNum.Active = WaitingGifts > 0;
         mFreeLivesNum.Caption.Show(WaitingGifts);
     }

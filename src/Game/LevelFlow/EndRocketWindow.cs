@@ -1,5 +1,7 @@
+using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
@@ -9,6 +11,8 @@ namespace Cubegrove.Game.LevelFlow;
 public sealed partial class EndRocketWindow : WindowBase
 {
     const float BetweenRockets = .2f, BetweenSpecials = .35f;
+    /// <summary>Between board and boosters.</summary>
+    const float SkipLine = 190;
 
     readonly List<BoardPieceInfo> chosenCubes = [];
     readonly List<EndRocketPiece> flyingPieces = [];
@@ -24,25 +28,26 @@ public sealed partial class EndRocketWindow : WindowBase
     protected override void OnShown()
     {
         (mButtonSkip.Active, mTextSkip.Active) = (false, false);
+        mTextSkip.Position.Y = SkipLine + SafeAreaManager.GetBottomInset() + (NativeSdkBridge.BannerAllowed ? .6f * NativeSdkBridge.BannerHeight : 0);
         Run(Celebrate());
     }
 
     IEnumerator<Wait> Celebrate()
     {
         var left = Status.movesLeftAtWin = MovesLeft;
-        mSky.Add(new Effect("win-burst"));
         mImageBG.Alpha = .6f;
+        Cheer();
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");
         Managers.Tell<IHearsBoard>(manager => manager.OnMovesLeft(left));
         yield return Wait.Seconds(1);
 
-        (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, System.Numerics.Vector2.One);
+        (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);
         mTextSkip.ScaleTo(1.2f, .5f).Swing();
         yield return Wait.Seconds(1);
 
         mSky.Clear();
-        mImageBG.Alpha = 0;
+        (mCheer.Active, mImageBG.Alpha) = (false, 0);
         if (MovesLeft > 0)
         {
             ChooseCubes(MovesLeft);
@@ -56,6 +61,26 @@ public sealed partial class EndRocketWindow : WindowBase
         }
         yield return WaitForBoard();
         Active = false;
+    }
+
+    void Cheer()
+    {
+        (mCheer.Active, mCheer.Scale) = (true, default);
+        mCheer.ScaleTo(1, .4f).Ease(Ease.OutBack);
+        mRays.TurnBy(360, 10).Ease(Ease.Linear).Loop();
+        mFriend.Figure.Play("victory2", loops: true);
+        mSky.Add(new Effect("win-burst"));
+        Run(LightFireworks());
+    }
+
+    IEnumerator<Wait> LightFireworks()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            yield return Wait.Seconds(.22f);
+            var room = mSky.Box.Size * .4f;
+            mSky.Add(new Effect("star-burst") { Position = new(Dice.Looks.Between(-room.X, room.X), Dice.Looks.Between(-room.Y, room.Y)) });
+        }
     }
 
     /// <summary>As many as there are moves, or cubes.</summary>
@@ -126,6 +151,7 @@ public sealed partial class EndRocketWindow : WindowBase
     protected override void OnHidden()
     {
         mTextSkip.KillTweens();
+        mRays.KillTweens();
         mSky.Clear();
         flyingPieces.Clear();
     }

@@ -8,9 +8,21 @@ sealed class LevelEndSamples : Samples
 {
     public LevelEndSamples()
     {
+        Scene("LevelWon", static number =>
+        {
+            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+            RunningGame.Current.Screen.Add(new LevelScene());
+            RunningGame.Current.Screen.After(6, Win);
+        });
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
         Window<MovesUseOutWindow>(before: static () => End(won: false));
+        Window<MovesUseOutWindow>(static window => window.mAc_ESC!(), look: "events", before: static () =>
+        {
+            BeginEvent();
+            End(won: false);
+        });
         Window<EndRocketWindow>(before: static () => End(won: true));
         Window<VictoryWindow>(before: static () => End(won: true));
         Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
@@ -23,6 +35,13 @@ sealed class LevelEndSamples : Samples
         Window<PropCollectWindow>();
     }
 
+    /// <summary>As if the last move had met all goals.</summary>
+    static void Win()
+    {
+        foreach (var goal in GamePlay.Instance!.mTargetList) goal.collected = goal.arrived = goal.required;
+        GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
+    }
+
     static LevelInfo Level(LevelDifficulty difficulty)
     {
         if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(8, 3);
@@ -30,7 +49,22 @@ sealed class LevelEndSamples : Samples
         return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
     }
 
-    /// <summary>Of a level, which stands still behind the window.</summary>
+    /// <summary>Takes part in levels with all that an event can have.</summary>
+    sealed class SampleEvent : IHasStakes, IPaysByHardness, IDoublesTokens
+    {
+        public bool IsRunning => true;
+        public string TokenPicture => "ui/pass-ticket";
+        public int GetRemainingSeconds() => 5000;
+        public string GetRemainingText() => "01:23:20";
+        public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", ""), new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
+    }
+
+    static void BeginEvent()
+    {
+        if (!Managers.All<SampleEvent>().Any()) Managers.Join(new SampleEvent());
+    }
+
+    /// <summary>Of a level, which lies behind the window.</summary>
     static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
     {
         if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());
@@ -40,6 +74,6 @@ sealed class LevelEndSamples : Samples
         (status.score, status.reliveCount) = (status.targetScore, 3);
         if (!won) status.movesUsed = status.movesLimit;
         foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index()) goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
-        status.runState = GameRunState.none;
+        status.endWindowShown = true;                        // it opens none itself
     }
 }

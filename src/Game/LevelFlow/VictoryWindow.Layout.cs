@@ -10,7 +10,7 @@ partial class VictoryWindow
     readonly Text mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
     readonly GoalRow mTargetGroup;
-    readonly Button mButtonNext, mButtonAds;
+    readonly Button mButtonNext, mButtonAds, mButtonToEditor;
 
     public VictoryWindow()
     {
@@ -21,7 +21,8 @@ partial class VictoryWindow
             mVictoryHardReward = Banner(Gold, "ui/coins-2", Label(Gold, "Rewards", Large), mTextPrizeDesc = Golden(Huge)),
             Buttons(
                 mButtonNext = Button(Green, "Next", size: Huge),
-                mButtonAds = Button(Orange, "Double", "ui/video", Large)));
+                mButtonAds = Button(Orange, "Double", "ui/video", Large),
+                mButtonToEditor = Button(Grey, icon: "ui/pencil")));
         mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
         Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mFriend.At(Bottom, over: -90), mSky);
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();

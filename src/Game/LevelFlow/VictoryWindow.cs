@@ -1,5 +1,6 @@
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -25,6 +26,8 @@ public sealed partial class VictoryWindow : LevelWindow
         Attach(video).Rewarded += GrantHardLevelDouble;
         mButtonNext.Clicked += OnNextClicked;
         mButtonAds.Clicked += OnDoubleClicked;
+        mButtonToEditor.Clicked += ReturnToEditor;
+        mButtonToEditor.Active = LevelFilePaths.IsEditorMode;
     }
 
     protected override void OnShown()
@@ -163,6 +166,13 @@ public sealed partial class VictoryWindow : LevelWindow
         GamePlay.mLevelInfo = next;
         Status.mapShownLevel = Status.mapTargetLevel = next.index;
         LevelExits.StartInPlace();
+    }
+
+    /// <summary>For designers.</summary>
+    void ReturnToEditor()
+    {
+        Active = false;
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor);
     }
 
     void ReturnToMap()

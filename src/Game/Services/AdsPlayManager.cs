@@ -7,7 +7,4 @@ public class AdsPlayManager
     public static AdsPlayManager Instance => RunningGame.Get<AdsPlayManager>();
 
     public virtual bool CanPlayAd(VideoPlacement placement) => false;
-
-    /// <summary>Of today.</summary>
-    public int GetPlayedCount(VideoPlacement placement) => 0;
 }

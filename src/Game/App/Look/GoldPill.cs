@@ -12,7 +12,7 @@ public static class GoldPill
         pill.Clicked += static () =>
         {
             PlayClick();
-            PanelHelper.ShowPanel<ShopWindow>();
+            PurchaseContextBuilder.OpenShop("TopBarWidget", code: null);
         };
         return pill;
     }

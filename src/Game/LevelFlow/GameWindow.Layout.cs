@@ -6,7 +6,8 @@ partial class GameWindow
     readonly Node mTop, mBottom;
     readonly Badge mTextGoal, mTextMoves;
     readonly Text mTextMoveNum, mTextMovesTip;
-    readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
+    /// <summary>In figures, for designers.</summary>
+    readonly Text mTextScore = Label(Violet, size: Small);
     readonly Flow mTargetGroup;
     readonly HardBadge mHard;
     readonly ScoreBar mScoreFG;
@@ -27,17 +28,17 @@ partial class GameWindow
     {
         (FixedOrder, mAc_ESC) = (0, OnBackKey);
         FillStage(
+            mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),    // it drops out from behind the others
             mTop = new Node { Width = 696 }.With(Column(
                 Row(
                     Display(132, mTextMoves = Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
-                    Display(float.NaN, mTextGoal = Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom)),
+                    Display(float.NaN, mTextGoal = Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom, over: 15)),
                     mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
-                Row(mTextScore, mTextDifficultyInfo)).Gap(Small).Wide()).In(Top),
+                mTextScore).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             mBottom = Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
-            mMovesTip = Toast(mTextMovesTip = Label(Violet, "Last5Moves", Large)).In(Top),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
     }
 

@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 sealed class LevelFlowSamples : Samples
@@ -8,6 +9,23 @@ sealed class LevelFlowSamples : Samples
     {
         Scene("Level", static number => Open(number, reached: number));
         Scene("LevelAgain", static number => Open(number, reached: 30));
+        Scene("LevelWithGifts", static number =>
+        {
+            StartBoosters.Take([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
+            for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true));
+            GamePlay.mGameStatus.startedFromVideo = true;
+            ProgressManager.Instance.levels[number - 1].difficulty = LevelDifficulty.veryHard;
+            Open(number, reached: 30);
+        });
+        Scene("LevelWithSigns", static number =>
+        {
+            Open(number, reached: 30);
+            RunningGame.Current.Screen.After(4.5f, static () =>
+            {
+                GameWindow.Instance!.ShowLast5MovesTip();
+                GameWindow.Instance.ShowInGameGift(50, 82);
+            });
+        });
         Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
         Window<GameWindow>(static _ => { });
         Window<MissionTargetWindow>(static _ => { });

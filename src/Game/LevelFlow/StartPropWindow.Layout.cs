@@ -3,7 +3,7 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class StartPropWindow
 {
-    readonly Picture mImageBG = new("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0, Alpha = 0, TakesTaps = true };
+    readonly Picture mImageBG = new Darkness();
     readonly AddMoves_3 mMove_3 = new() { Active = false };
     readonly Space mBoxGroup = Sky();
     readonly PushLvItemTrail[] mPushLvBoxItems = Many<PushLvItemTrail>(3);

@@ -82,6 +82,25 @@ public sealed class ScoreTests : DisplayTests
     }
 }
 
+public sealed class QuietTests : DisplayTests
+{
+    [Fact]
+    public void The_display_allocates_nothing_while_nothing_happens()
+    {
+        var shown = Measure();
+        Display.Active = false;
+        Assert.Equal(Measure(), shown);
+
+        long Measure()
+        {
+            game.Step(5 * Second);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Step(100);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+}
+
 public sealed class CharacterTests : DisplayTests
 {
     string Movement => Display.All<Actor>().Single().Figure.Does;

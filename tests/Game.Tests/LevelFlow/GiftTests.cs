@@ -1,0 +1,24 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class GiftTests : FlowTests
+{
+    int Specials => ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
+
+    [Fact]
+    public void A_gift_jumps_to_its_button_and_a_video_opens_it()
+    {
+        Play(index: 20, "r r g y\ny g b r");
+        var display = Open<GameWindow>();
+        display.ShowInGameGift(46, 78);
+        Wait(2);
+        Assert.True(display.ShowsGift);
+
+        game.Tap(new System.Numerics.Vector2(60, 1220));
+        Assert.Equal(0, Specials);
+        WatchVideo();
+        Wait(2);
+        Assert.Equal((1, true, false), (Specials, game.Status.videoGiftPlayed, display.ShowsGift));
+    }
+}

@@ -5,6 +5,9 @@ sealed class AppSamples : Samples
 {
     public AppSamples()
     {
+        Scene("Boot", _ => GameStart.Begin());
+        foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay]) Scene($"{scene}", _ => GameStart.BeginIn(scene));
+
         Window<PartsSheet>(window => window.Dress(Form.Page));
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));
         Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NoInternetPop"), "Confirm", "Cancel"));

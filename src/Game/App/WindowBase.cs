@@ -59,7 +59,11 @@ public abstract partial class WindowBase : Node
     }
 
     /// <summary>The panel shrinks and the game behind it grows light; then the window is hidden. From now on it takes no taps.</summary>
-    public void Close() => GameUtils.HideFade(mUI, mBG, () => Active = false);
+    public void Close(Action? then = null) => GameUtils.HideFade(mUI, mBG, () =>
+    {
+        Active = false;
+        then?.Invoke();
+    });
 
     /// <summary>Who closes it in the same moment in which somebody shows it again must not hide the new showing.</summary>
     internal void EndClosing() => mUI.Get<Leaving>()?.Finish();

@@ -4,7 +4,7 @@ partial class GamePauseWindow
 {
     const float Unfolded = 395, Folded = 110, Edge = 14, ButtonSize = 80, Between = 12;
 
-    readonly Picture mBlackBG = Night();
+    readonly Picture mBlackBG = new Darkness();
     readonly Picture mImageBG = new Picture("ui/display") { Width = ButtonSize + 2 * Edge }.In(BottomRight);
     readonly Button mButtonRePlay, mButtonSound, mButtonMusic, mButtonContinue;
 

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class MissionTargetWindow
 {
-    readonly Picture mImageBG = Night();
+    readonly Picture mImageBG = new Darkness();
     readonly Button mButtonSpeedUp = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
     readonly GoalRow mTargets = new();
     readonly Button mButtonAds = Button(Orange, "Free", "ui/video");

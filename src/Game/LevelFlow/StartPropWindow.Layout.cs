@@ -3,7 +3,7 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class StartPropWindow
 {
-    readonly Picture mImageBG = Night();
+    readonly Picture mImageBG = new Darkness();
     readonly AddMoves_3 mMove_3 = new() { Active = false };
     readonly Space mBoxGroup = Sky();
     readonly PushLvItemTrail[] mPushLvBoxItems = Many<PushLvItemTrail>(3);

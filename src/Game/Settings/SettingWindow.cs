@@ -51,7 +51,11 @@ public sealed partial class SettingWindow : WindowBase
         mButtonUserName.Active = player.ChangeNameTimes == 0;
     }
 
-    void RefreshPortrait() => mButtonPortrait.Show(UserPortraitManager.Instance.GetPortrait(UserPortraitManager.Instance.PortraitId).id);
+    void RefreshPortrait()
+    {
+        var player = UserPortraitManager.Instance;
+        mButtonPortrait.Show(player.GetPortrait(player.PortraitId).id, golden: Managers.Ask<IGildsPortrait>(manager => manager.IsPortraitGolden));
+    }
 
     /// <summary>The phone can log in or out at any time, without a word.</summary>
     IEnumerator<Wait> LoginCaptionTask()
@@ -135,4 +139,10 @@ public sealed partial class SettingWindow : WindowBase
         NativeSdkBridge.OpenRate();
         PlayerDataManager.Instance.inventory.SetHasRated(true);
     }
+}
+
+/// <summary>Lends the player's portrait a golden frame for a while.</summary>
+public interface IGildsPortrait
+{
+    bool IsPortraitGolden { get; }
 }

@@ -37,8 +37,7 @@ public sealed partial class UserPortraitWindow : WindowBase
     {
         PlayClick();
         Player.SetPortraitId(selectedPortraitId);
-        onConfirmed?.Invoke();
-        Close();
+        Close(onConfirmed);
     }
 }
 

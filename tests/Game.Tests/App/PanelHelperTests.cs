@@ -99,6 +99,22 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hides_a_window_its_opener_hears_it_once_but_not_at_the_end_of_the_scene()
+    {
+        var closed = 0;
+        void Show() => PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => closed++));
+        Show();
+        PanelHelper.HidePanel<Usual>();
+        PanelHelper.ShowPanel<Usual>();
+        PanelHelper.HidePanel<Usual>();
+        Assert.Equal(1, closed);
+
+        Show();
+        PanelHelper.Instance!.Destroy();
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void Nothing_disturbs_a_window_that_is_blocked_or_leaves()
     {
         PanelHelper.ShowPanel<Usual>(window => window.Block());

@@ -17,13 +17,20 @@ partial class LoadScene
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_OpenCount", AppOpenCountManager.Instance.GetOpenCount().ToString(CultureInfo.InvariantCulture));
     }
 
-    void ReportFirstFacts()
+    void ReportAbGroup()
     {
         var group = GameConfigTypeManager.Instance.GetGroupName();
         AnalyticsSdkBridge.UserSet(new() { ["ab_test_value"] = group });
         Once(groupIsKnown, $"1_random_to_{group}_act");
+    }
 
+    static void ReportCountry()
+    {
         if (NativeSdkBridge.GetCountry() is { Length: > 0 } country) AnalyticsSdkBridge.UserSet(new() { ["country"] = country });
+    }
+
+    static void ReportFirstLoginVersion()
+    {
         if (NativeSdkBridge.GetAppVersionCode() is not 0 and var version)
             AnalyticsSdkBridge.UserSetOnce(new() { ["first_login_version"] = version.ToString(CultureInfo.InvariantCulture) });
     }

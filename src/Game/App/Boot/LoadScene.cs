@@ -39,7 +39,9 @@ public sealed partial class LoadScene : GameScene
         AnalyticsSdkBridge.MarkReady();
         Managers.Start();
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
-        ReportFirstFacts();
+        ReportAbGroup();
+        ReportCountry();
+        ReportFirstLoginVersion();
     }
 
     /// <summary>Until the player has closed it. What can't be closed holds the game here.</summary>

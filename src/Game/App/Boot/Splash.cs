@@ -6,6 +6,6 @@ sealed class Splash : Node
     public Splash()
     {
         (Wide, Tall) = (true, true);
-        Add(new Backdrop("scene/meadow"), Column(Picture("app/icon", Huge), Golden(Huge).Show("Cubegrove")));
+        Add(new Backdrop("scene/meadow"), Column(new Picture("app/icon") { Width = 190 }, new Text(Styles.Title).Show("Cubegrove")).At(Top, over: -150));
     }
 }

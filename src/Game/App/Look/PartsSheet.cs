@@ -12,6 +12,8 @@ sealed class PartsSheet : WindowBase
         bar.Show(3, 8);
         slot.Show("zvq_shopItem_Rocket", owned: 3);
         locked.Lock(untilLevel: 31);
+        var prizes = new PrizeDetailLayout();
+        prizes.ShowPrizes([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
         Fill(Scroll(
             Grid(4, [.. Paints.Select(paint => Named(Button(paint), paint.Name))]),
             Row([.. Paints.Select(paint => RoundButton(paint, "ui/pencil"))]).Gap(Small),
@@ -25,6 +27,7 @@ sealed class PartsSheet : WindowBase
             Well(Row(slot, locked, Item("ui/coin", "250", Large), Item("ui/heart", "1h"), Item("ui/star", "5", Small)).Gap(Large)),
             Row(Pill("ui/coin", plus: true), Pill("ui/heart")).Gap(Huge),
             bar,
+            prizes,
             Paragraph("PrivacyDesc"),
             Choice(Button(Green, "Yes", size: Large), Button(Red, "No", size: Large)),
             Toast(Label(Violet, "ComingSoon"))));

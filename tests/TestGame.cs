@@ -86,6 +86,14 @@ public sealed partial class TestGame : IDisposable
         Step();
     }
 
+    /// <summary>The bytes that a call leaves to the garbage collector. A collection that another test brings about can add to one count, but not to all.</summary>
+    public static long Allocated(Action call) => Enumerable.Range(0, 5).Min(_ =>
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        call();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    });
+
     /// <summary>For a test that expects them.</summary>
     public Exception[] TakeFailures()
     {

@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Pictures;
 using Cubegrove.Engine.Saving;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine;
@@ -43,6 +44,9 @@ public sealed partial class RunningGame : IDisposable
 
     /// <summary>Takes each line of the log.</summary>
     public Action<LogKind, string> Logged { get; set; } = static (kind, text) => (kind == LogKind.Error ? Console.Error : Console.Out).WriteLine(text);
+
+    /// <summary>Turns a list of quads into pixels. Only a program that draws can; without one, pictures of the game stay empty.</summary>
+    public Func<DrawList, int, int, Pixels> Develop { get; set; } = static (_, width, height) => new(width, height);
 
     /// <summary>A developer's switch: the game says more about what it does, and its editor works on files.</summary>
     public bool IsInsideEditor { get; set; }

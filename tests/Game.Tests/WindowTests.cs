@@ -12,7 +12,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_tap_chooses_a_language()
     {
-        var window = (LanguageWindow)Gallery.Windows["language"](game.Screen);
+        var window = (LanguageWindow)Gallery.Windows["LanguageWindow"](game.Screen);
         var chosen = "";
         window.Chosen += code => chosen = code;
         game.Step();
@@ -27,7 +27,7 @@ public sealed class WindowTests : IDisposable
     {
         var list = Parts.Column();
         game.Screen.Add(Parts.Scroll(list));
-        foreach (var name in (string[])["preview", "sign-in"]) Gallery.Windows[name](list).Dress(Form.Card);
+        foreach (var name in (string[])["LevelPreviewWindow", "SignInWindow"]) Gallery.Windows[name](list).Dress(Form.Card);
         game.Step();
         var slot = list.Visible<Slot>().First();
 
@@ -40,7 +40,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
     {
-        var list = Gallery.Windows["ranking"](game.Screen).Visible<RowList<RankElement>>().Single();
+        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<RowList<RankElement>>().Single();
         game.Step();
 
         game.Drag(new(360, 900), new(360, 300));
@@ -53,7 +53,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_chest_shows_its_prizes_until_the_next_tap()
     {
-        var window = Gallery.Windows["ranking"](game.Screen);
+        var window = Gallery.Windows["RankingWindow"](game.Screen);
         game.Step();
 
         game.Tap(window.Visible<Picture>().First(picture => picture.Image == "ui/chest-silver"));
@@ -66,7 +66,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
-        Gallery.Windows["shop"](game.Screen);
+        Gallery.Windows["ShopWindow"](game.Screen);
         var list = new DrawList(game.Running.Assets.Letters);
         void Frame()
         {
@@ -74,10 +74,7 @@ public sealed class WindowTests : IDisposable
             game.Screen.Show(list);
         }
         Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        for (var i = 0; i < 100; i++) Frame();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestGame.Allocated(Frame));
     }
 }

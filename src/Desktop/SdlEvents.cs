@@ -1,0 +1,113 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Cubegrove.Engine.Tree;
+using Cubegrove.Engine.Ui;
+namespace Cubegrove.Desktop;
+
+/// <summary>
+/// Hands every press, movement, key and letter to the game, in their order and each with its own point. The window library only
+/// tells once a frame how things stand: a quick tap would be lost there, and so would rare letters and text still being composed.
+/// </summary>
+sealed unsafe class SdlEvents : IDisposable
+{
+    const uint MouseMadeOfTouch = uint.MaxValue;             // SDL tells each touch twice, the second time as a mouse
+    const byte LeftButton = 1;
+    const float UnitsPerNotch = 120;
+
+    readonly Screen screen;
+    readonly GCHandle<SdlEvents> self;
+    Area textPlace;
+
+    public SdlEvents(Screen screen)
+    {
+        this.screen = screen;
+        self = new(this);
+        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // or long text that is being composed comes in pieces
+        Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
+        screen.Keys.ReadClipboard = Sdl.ReadClipboard;
+        screen.Keys.Copied += Sdl.Copy;
+    }
+
+    public void Dispose()
+    {
+        Sdl.RemoveEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
+        self.Dispose();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Heard(nint self, SdlEvent* said)
+    {
+        GCHandle<SdlEvents>.FromIntPtr(self).Target.Hear(*said);
+        return 0;
+    }
+
+    internal void Hear(in SdlEvent said)
+    {
+        switch (said.Kind)
+        {
+            case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp when said.Mouse != MouseMadeOfTouch: HearMouse(said); break;
+            case SdlEventKind.MouseWheel: screen.Pointer.Wheel(screen.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
+            case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp when Sdl.GetTouchDeviceType(said.TouchDevice) == 0: HearFinger(said); break;
+            case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) screen.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
+            case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) screen.Keys.Up(released); break;
+            case SdlEventKind.Type: screen.Keys.Type(TextOf(said)); break;
+            case SdlEventKind.Compose: screen.Keys.Compose(TextOf(said)); break;
+            case SdlEventKind.LongCompose: screen.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
+        }
+    }
+
+    void HearMouse(in SdlEvent said)
+    {
+        var point = screen.FromPixels(said.X, said.Y);
+        if (said.Kind == SdlEventKind.MouseMove) screen.Pointer.Move(point);
+        else if (said.Button != LeftButton) return;
+        else if (said.Kind == SdlEventKind.MouseDown) screen.Pointer.Down(point);
+        else screen.Pointer.Up(point);
+    }
+
+    void HearFinger(in SdlEvent said)
+    {
+        var point = screen.FromPixels(said.FingerX * screen.Window.X, said.FingerY * screen.Window.Y);
+        var finger = (int)said.Finger & int.MaxValue;        // never the mouse's number
+        if (said.Kind == SdlEventKind.FingerMove) screen.Pointer.Move(point, finger);
+        else if (said.Kind == SdlEventKind.FingerDown) screen.Pointer.Down(point, finger);
+        else screen.Pointer.Up(point, finger);
+    }
+
+    // ---- keys
+
+    /// <summary>The key that is held for commands.</summary>
+    static readonly KeyModifiers Command = OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control;
+
+    /// <summary>By SDL's numbers: characters, or places on the keyboard with one bit added.</summary>
+    static Key? KeyOf(in SdlEvent said) => said.Key switch
+    {
+        'a' when (said.Modifiers & Command) != 0 => Key.SelectAll,
+        'c' when (said.Modifiers & Command) != 0 => Key.Copy,
+        'x' when (said.Modifiers & Command) != 0 => Key.Cut,
+        'v' when (said.Modifiers & Command) != 0 => Key.Paste,
+        27 => Key.Escape,
+        13 or 0x40000058 => Key.Enter,
+        8 => Key.Backspace,
+        127 => Key.Delete,
+        0x4000004A => Key.Home,
+        0x4000004D => Key.End,
+        0x4000004F => Key.Right,
+        0x40000050 => Key.Left,
+        _ => null,
+    };
+
+    static string TextOf(SdlEvent said) => Marshal.PtrToStringUTF8((nint)said.Text) ?? "";
+
+    /// <summary>Lets an input method open its candidates beside the field that is typed into.</summary>
+    public void PlaceCandidates()
+    {
+        if (screen.Keys.Focus is not Node field) return;
+        var size = field.Box.Size * screen.PixelsPerUnit;
+        var corner = screen.ToPixels(field.OnStage) - size / 2;
+        var place = new Area((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
+        if (place == textPlace) return;
+        textPlace = place;
+        Sdl.SetTextPlace(place);
+    }
+}

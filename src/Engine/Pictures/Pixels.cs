@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+namespace Cubegrove.Engine.Pictures;
+
+/// <summary>A block of pixels: red, green, blue and alpha, premultiplied, row after row from the top.</summary>
+public sealed record Pixels(int Width, int Height, byte[] Bytes)
+{
+    public Pixels(int width, int height) : this(width, height, new byte[width * height * 4]) { }
+
+    SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    /// <summary>A part of it, whose lower left corner lies so far from the lower left.</summary>
+    public Pixels Cut(int left, int bottom, int width, int height)
+    {
+        var part = new Pixels(width, height);
+        for (var row = 0; row < height; row++)
+            Bytes.AsSpan(((Height - bottom - height + row) * Width + left) * 4, width * 4).CopyTo(part.Bytes.AsSpan(row * width * 4));
+        return part;
+    }
+
+    public byte[] ToPng()
+    {
+        using var image = SKImage.FromPixelCopy(Form, Bytes);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    /// <summary>Null for what is no picture.</summary>
+    public static Pixels? FromPng(byte[] png)
+    {
+        using var data = SKData.CreateCopy(png);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return null;
+        var pixels = new Pixels(codec.Info.Width, codec.Info.Height);
+        var pinned = GCHandle.Alloc(pixels.Bytes, GCHandleType.Pinned);
+        try { return codec.GetPixels(pixels.Form, pinned.AddrOfPinnedObject()) == SKCodecResult.Success ? pixels : null; }
+        finally { pinned.Free(); }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>What one folder puts into the <see cref="Gallery"/>, which finds all such classes by itself. Their constructors name scenes and windows.</summary>
+public abstract class Samples
+{
+    internal readonly Dictionary<string, Action<int>> Scenes = [];
+    internal readonly Dictionary<string, Func<Node, Window>> Windows = [];
+
+    /// <summary>A scene that needs no level may ignore its number.</summary>
+    protected void Scene(string name, Action<int> open) => Scenes.Add(name, open);
+
+    /// <summary>A window by the name of its class. A second look at the same one needs a word of its own.</summary>
+    protected void Window<T>(Action<T> show, string look = "") where T : Window, new() =>
+        Windows.Add(look == "" ? typeof(T).Name : $"{typeof(T).Name}-{look}", on =>
+        {
+            var window = new T();
+            on.Add(window);
+            show(window);
+            return window;
+        });
+}

@@ -1,0 +1,33 @@
+using Cubegrove.Engine.Pictures;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>The least that the window library needs to show the same pictures.</summary>
+sealed class BareGame : Microsoft.Xna.Framework.Game
+{
+    readonly List<Texture2D> pages = [];
+    SpriteBatch batch = null!;
+
+    public BareGame() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960 };
+
+    protected override void LoadContent()
+    {
+        batch = new(GraphicsDevice);
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "assets", "art"), "*.atlas"))
+        {
+            var pixels = AtlasFile.Read(file, out var width, out var height);
+            var page = new Texture2D(GraphicsDevice, width, height);
+            page.SetData(pixels);
+            pages.Add(page);
+        }
+    }
+
+    protected override void Draw(GameTime time)
+    {
+        GraphicsDevice.Clear(Color.Black);
+        batch.Begin();
+        foreach (var page in pages) batch.Draw(page, Vector2.Zero, Color.White);
+        batch.End();
+    }
+}

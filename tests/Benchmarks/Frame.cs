@@ -1,0 +1,80 @@
+using System.Numerics;
+using Cubegrove.Desktop;
+using Cubegrove.Engine;
+using Cubegrove.Engine.Saving;
+using Cubegrove.Engine.Tree;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.App;
+using Cubegrove.Game.App.Look;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>What the main thread does in a frame of a full scene, with drawing switched off.</summary>
+static class Frame
+{
+    public static void Measure(Table table)
+    {
+        var child = Children.Start(Children.Frame, ("GALLIUM_NOOP", "1"));
+        while (child.StandardOutput.ReadLine() is { } line) Console.WriteLine(line);
+        table.Take(Children.End(child));
+    }
+
+    public static int Run()
+    {
+        using var window = new FrameGame();
+        window.RunOneFrame();
+        return window.Table.Missed ? 1 : 0;
+    }
+
+    sealed class FrameGame : Microsoft.Xna.Framework.Game
+    {
+        public readonly Table Table = new();
+
+        public FrameGame() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
+
+        protected override void Draw(GameTime time)
+        {
+            using var game = new RunningGame(1, new SteadyClock(new(2026, 5, 1)), new Store(), Path.Combine(AppContext.BaseDirectory, "assets"));
+            using var entry = game.Enter();
+            using var painter = new QuadPainter(GraphicsDevice, game.Assets);
+            var list = new DrawList(game.Assets.Letters);
+            game.Screen.Resize(720, 1280);
+            game.Screen.Add(new Crowd());
+            Gallery.Windows["LevelPreviewWindow"](game.Screen);
+
+            Table.Head("A frame: 500 pictures and 60 texts under an open window");
+            Table.Add("the step", 1000, () => game.Step());
+            Table.Add("the list of quads", 1000, () => game.Screen.Show(list));
+            Table.Add("sending and drawing them", 1000, () => painter.Draw(list));
+            Table.Add("all of it", 1000, () =>
+            {
+                game.Step();
+                game.Screen.Show(list);
+                GraphicsDevice.Clear(Color.Black);
+                painter.Draw(list);
+                game.Drawn();
+            }, mostMicroseconds: 1000, mostBytes: 0);
+        }
+    }
+
+    /// <summary>Pictures that all move, and names.</summary>
+    sealed class Crowd : Node
+    {
+        const int Pictures = 500, Texts = 60;
+
+        readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(i => new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box-1") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
+
+        public Crowd()
+        {
+            (Wide, Tall) = (true, true);
+            Add(new Space(pixel: 1 / 3f).Add(pictures), Parts.Grid(4, [.. Enumerable.Range(0, Texts).Select(i => Parts.Text().Show($"Player {i}"))]));
+        }
+
+        protected override void OnUpdate()
+        {
+            var by = MathF.Sin((float)Clock.Time) * .1f;
+            foreach (var picture in pictures) picture.Position.Y += by;
+        }
+    }
+}

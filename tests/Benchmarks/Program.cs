@@ -1,0 +1,18 @@
+using Cubegrove.Benchmarks;
+
+// dotnet run -c Release --project tests/Benchmarks -- start
+// measures one of them; without a name, all. A limit that is missed ends it with 1.
+var parts = new Dictionary<string, Action<Table>>
+{
+    ["core"] = Core.Measure,
+    ["frame"] = Frame.Measure,
+    ["start"] = Start.Measure,
+    ["memory"] = Memory.Measure,
+};
+
+if (args is ["child", var child]) return Children.Run(child);
+
+var table = new Table();
+foreach (var (name, measure) in parts)
+    if (args.Length == 0 || args.Contains(name)) measure(table);
+return table.Missed ? 1 : 0;

@@ -1,0 +1,34 @@
+using System.Diagnostics;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>From the start of the process to the first frame, in turn with a bare program of the window library.</summary>
+static class Start
+{
+    const int Times = 15;
+
+    public static void Measure(Table table)
+    {
+        List<double> ours = [], bare = [];
+        for (var i = 0; i < Times; i++)
+        {
+            bare.Add(UntilDrawn(Children.Bare));
+            ours.Add(UntilDrawn(Children.Ours));
+        }
+        table.Head($"Start to first frame, median of {Times}");
+        table.Add("a bare program with the same pictures", Median(bare), "ms");
+        table.Add("the game", Median(ours), "ms");
+        table.Add("so many times the bare one", Median(ours) / Median(bare), "", limit: 1.5);
+    }
+
+    static double UntilDrawn(string name)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var child = Children.Start(name);
+        if (child.StandardOutput.ReadLine() != "drawn") throw new InvalidOperationException(child.StandardError.ReadToEnd());
+        var passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Children.End(child);
+        return passed;
+    }
+
+    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+}

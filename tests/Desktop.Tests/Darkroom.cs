@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using Cubegrove.Desktop.Tests;
+using Microsoft.Xna.Framework.Graphics;
+[assembly: AssemblyFixture(typeof(Darkroom))]
+namespace Cubegrove.Desktop.Tests;
+
+/// <summary>Draws for all tests, with or without a screen. The window library allows one graphics device for each process, on one thread.</summary>
+public sealed class Darkroom : IDisposable
+{
+    readonly BlockingCollection<Action<GraphicsDevice>> jobs = [];
+    readonly Thread thread;
+
+    public Darkroom()
+    {
+        thread = new(Work);
+        thread.Start();
+    }
+
+    void Work()
+    {
+        DesktopGame.DrawWithoutScreen();
+        using var window = new Microsoft.Xna.Framework.Game();
+        using var graphics = new Microsoft.Xna.Framework.GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef };
+        window.RunOneFrame();
+        foreach (var job in jobs.GetConsumingEnumerable()) job(window.GraphicsDevice);
+    }
+
+    /// <summary>Lets a game see itself, until the painter is disposed.</summary>
+    public IDisposable Equip(RunningGame game)
+    {
+        var painter = Do(device => new QuadPainter(device, game.Assets));
+        game.Develop = (list, width, height) => Do(_ => painter.Develop(list, width, height));
+        return new Painter(() => Do(_ => { painter.Dispose(); return 0; }));
+    }
+
+    T Do<T>(Func<GraphicsDevice, T> job)
+    {
+        var done = new TaskCompletionSource<T>();
+        jobs.Add(device =>
+        {
+            try { done.SetResult(job(device)); }
+            catch (Exception error) { done.SetException(error); }
+        });
+        return done.Task.GetAwaiter().GetResult();
+    }
+
+    sealed class Painter(Action dispose) : IDisposable
+    {
+        public void Dispose() => dispose();
+    }
+
+    public void Dispose()
+    {
+        jobs.CompleteAdding();
+        thread.Join();
+    }
+}

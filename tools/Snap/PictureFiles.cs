@@ -1,0 +1,45 @@
+using Cubegrove.Engine.Pictures;
+using SkiaSharp;
+namespace Cubegrove.Snap;
+
+/// <summary>The pictures of one run: the last one under the wished name, those on the way numbered, and these together on a sheet.</summary>
+sealed class PictureFiles(string name)
+{
+    const int SheetWidth = 1600, Columns = 5, Gap = 8;
+
+    readonly List<Pixels> steps = [];
+
+    public void Save(Pixels picture) => Write(name, picture.ToPng());
+
+    public void SaveStep(int step, Pixels picture)
+    {
+        steps.Add(picture);
+        Write(Named($"{step:0000}"), picture.ToPng());
+    }
+
+    /// <summary>For looking at a movement: row after row, smaller.</summary>
+    public void SaveSheet()
+    {
+        if (steps.Count == 0) return;
+        float width = (SheetWidth - Gap) / Columns - Gap, height = width * steps[0].Height / steps[0].Width;
+        var rows = (steps.Count + Columns - 1) / Columns;
+        using var sheet = SKSurface.Create(new SKImageInfo(SheetWidth, (int)(rows * (height + Gap)) + Gap));
+        for (var i = 0; i < steps.Count; i++)
+        {
+            using var picture = SKImage.FromEncodedData(steps[i].ToPng());
+            var place = SKRect.Create(Gap + i % Columns * (width + Gap), Gap + i / Columns * (height + Gap), width, height);
+            sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using var image = sheet.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Write(Named("all"), png.ToArray());
+    }
+
+    string Named(string addition) => Path.Combine(Path.GetDirectoryName(name)!, $"{Path.GetFileNameWithoutExtension(name)}-{addition}.png");
+
+    static void Write(string file, byte[] png)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png);
+    }
+}

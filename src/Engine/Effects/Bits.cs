@@ -77,15 +77,20 @@ sealed class Bits(EffectLayer layer)
         bits.RemoveRange(kept, bits.Count - kept);
     }
 
+    /// <summary>What grows does so at once, what goes stays for a while: so a burst has a beat.</summary>
+    static float Run(float from, float? to, float part) =>
+        to is not { } end ? from : float.Lerp(from, end, end > from ? Ease.OutQuad(part) : Ease.InQuad(part));
+
     public void Draw(DrawList list, uint colour)
     {
         foreach (ref readonly var bit in CollectionsMarshal.AsSpan(bits))
         {
             var part = bit.Age / bit.Life;
-            var size = float.Lerp(bit.Size, layer.Size.End ?? bit.Size, part);
-            var alpha = Math.Clamp(float.Lerp(bit.Alpha, layer.Alpha.End ?? bit.Alpha, part), 0, 1);
+            var size = Run(bit.Size, layer.Size.End, part);
+            var alpha = Math.Clamp(Run(bit.Alpha, layer.Alpha.End, part), 0, 1);
             if (size <= 0 || alpha == 0) continue;
-            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(bit.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
+            var turn = layer.LooksAhead ? MathF.Atan2(-bit.Speed.Y, bit.Speed.X) : bit.Turn * MathF.PI / 180;
+            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
             list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
             list.Leave(outside);
         }

@@ -26,7 +26,7 @@ public sealed partial class CellElement : Node
     public void Bind(BoardCell cell)
     {
         mData = cell;
-        Add(new Sprite((cell.x + cell.y) % 2 == 0 ? "board/cell" : "board/cell-odd") { Position = new(Half, Half), Depth = 1 }, middle, mGroup);
+        Add(new Sprite((cell.x + cell.y) % 2 == 0 ? "board/cell" : "board/cell-odd") { Position = new(Half, Half), Scale = new(1.02f), Depth = 1 }, middle, mGroup);
         Refresh();
         BuildOutline();
     }

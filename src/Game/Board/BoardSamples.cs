@@ -46,6 +46,20 @@ sealed class BoardSamples : Samples
         r       r       ro-     bo      .       .       r       cby     cbr
         .       r       r       bo      ro|     r       r       r       r
         """,
+        """
+        moves: 99
+        goals: cube red 30
+
+        r  b  g  y  r  b  g  y  r
+        b  bo bo r  b  g  y  r  b
+        g  y  r  b  g  ro bo b  g
+        y  r  b  g  y  r  b  g  y
+        r  b  g  cbr cbb b g  y  r
+        b  g  y  r  b  g  y  r  b
+        g  cbg ro- b g  y  r  b  g
+        y  r  b  g  y  r  cby b g
+        r  b  g  y  r  b  g  y  y
+        """,
     ];
 
     public BoardSamples() => Scene("Board", number =>

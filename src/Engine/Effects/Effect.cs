@@ -7,6 +7,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 {
     readonly Bits[] layers = [.. layers.Select(layer => new Bits(layer))];
     float time;
+    Vector2 lastPlace;
     bool plays;
 
     public Effect(string name) : this(RunningGame.Current.Assets.Effects[name]) { }
@@ -21,7 +22,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     public void Play()
     {
         StopAndClear();
-        plays = true;
+        (plays, lastPlace) = (true, Position / Cell);
         Begin(0, 1e-5f);                                     // what comes at once is seen in this very frame
     }
 
@@ -46,7 +47,13 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 
     void Begin(float before, float now)
     {
-        foreach (var layer in layers) layer.Begin(before, now, layer.Layer.StaysBehind ? Position / Cell : Vector2.Zero);
+        var place = Position / Cell;
+        foreach (var layer in layers)
+        {
+            if (layer.Layer.StaysBehind) layer.Begin(before, now, lastPlace, place);
+            else layer.Begin(before, now, default, default);
+        }
+        lastPlace = place;
     }
 
     /// <summary>The size of a board's cell where it stands.</summary>

@@ -76,12 +76,22 @@ sealed class BoardSamples : Samples
         """,
     ];
 
-    public BoardSamples() => Scene("Board", number =>
+    public BoardSamples()
+    {
+        Scene("Board", Open);
+        Scene("Boosters", kind =>
+        {
+            Open(4);
+            GamePlay.mGameStatus.selectedBooster = (InLevelBoosterKind)kind;           // the next tap uses it
+        });
+    }
+
+    static void Open(int number)
     {
         RunningGame.Current.Screen.Add(new Picture("scene/meadow") { Floats = true, Height = 1280, Width = 720 });
         var board = new GamePlay();
         RunningGame.Current.Screen.Add(board);
         GamePlay.mLevelInfo = new();
         board.BuildLevel(LevelText.Parse(Levels[number - 1]));
-    });
+    }
 }

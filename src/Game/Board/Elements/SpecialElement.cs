@@ -27,7 +27,7 @@ public sealed class SpecialElement : BoardElementBase
     Node MakeGlow()
     {
         var glow = new Node();
-        glow.Add(Light(1), new Sprite(picture), Light(.4f));
+        glow.Add(Light(1), new Sprite(picture), Light(.16f));
         glow.Attach(new ScaleLoop());
         return glow;
 

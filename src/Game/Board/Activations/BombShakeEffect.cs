@@ -14,7 +14,7 @@ public sealed class BombShakeEffect : Activation
         yield return Wait.Seconds(Fuse);
 
         bomb.Destroy();
-        Show(new("bomb"));
+        Burst("bomb");
         PlaySound("sound_bomb");
         foreach (var cell in GamePlay.CellsAround(x, y, reach: 1)) Board.HitCell(cell.x, cell.y);
         yield return Wait.Seconds(.3f);

@@ -72,7 +72,7 @@ public sealed class ColorBallBlastEffect : Activation
     {
         foreach (var beam in All<ColorBallBeam>()) beam.Destroy();
         foreach (var cell in targets) Take(cell);
-        Show(new("ball-end"));
+        Burst("ball-end");
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
 

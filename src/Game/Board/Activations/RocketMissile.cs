@@ -6,17 +6,18 @@ namespace Cubegrove.Game.Board;
 /// <param name="done">It has left the board.</param>
 public sealed class RocketMissile(EDir direction, Vector2 from, Action done, string picture) : Missile(direction, from)
 {
-    readonly Effect trail = new("rocket-trail") { Position = from };
+    /// <summary>Longer than any flight and its smoke.</summary>
+    const float TrailSeconds = 3;
+
+    Effect trail = null!;
 
     protected override float Speed => 16;
 
-    /// <summary>What it leaves behind stays where it is, so it lies beside the missile, and below it.</summary>
+    /// <summary>What it leaves behind stays where it is, so it lies beside the missile.</summary>
     protected override void OnCreated()
     {
         Add(new Sprite(picture));
-        trail.Layer = Layer;
-        Parent!.Add(trail);
-        trail.ToBack();
+        trail = (Effect)ParticleMgr.Instance.PlayAtPos(Position, Parent!, "rocket-trail", TrailSeconds, 1)!;
     }
 
     protected override void OnUpdate()
@@ -30,6 +31,5 @@ public sealed class RocketMissile(EDir direction, Vector2 from, Action done, str
         done();
         After(.15f, trail.Stop);
         Destroy(after: 1);
-        trail.Destroy(after: 1);
     }
 }

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.App;
+
+/// <summary>Times, colours and names of pictures.</summary>
+partial class GameUtils
+{
+    /// <summary>The light in which guides leave what they don't speak of.</summary>
+    public const float GuideLight = .4f;
+
+    /// <summary>A countdown: 09:59 or 01:00:00.</summary>
+    public static string FormatSeconds(int seconds, bool forceHours = false)
+    {
+        if (seconds < 0) return "00:00";
+        var minutes = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+        return seconds >= 3600 || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{minutes}") : minutes;
+    }
+
+    /// <summary>What is left of a cube of that colour.</summary>
+    public static uint GetColor(EColorType colour) => colour switch
+    {
+        EColorType.yellow => 0xd1970d,
+        EColorType.red => 0xfb502a,
+        EColorType.blue => 0x2485d9,
+        EColorType.green => 0x14c32d,
+        EColorType.purple => 0xa725c4,
+        EColorType.orange => 0xd56104,
+        _ => 0xffffff,
+    };
+
+    /// <summary>Nothing for what is no booster.</summary>
+    public static string GetBoosterSpriteName(PrizeKind kind) => kind switch
+    {
+        PrizeKind.prop_hammer => "zvq_shopItem_Hammer",
+        PrizeKind.prop_RandomPosRocket => "zvq_shopItem_Rocket",
+        PrizeKind.prop_RandomPosBomb => "zvq_shopItem_Bomb",
+        PrizeKind.prop_RandomPosBall => "zvq_shopItem_ColorBall",
+        PrizeKind.prop_rocket_cross => "zvq_shopItem_CrossRocket",
+        PrizeKind.prop_ferrisWheel => "zvq_shopItem_FerrisWheel",
+        _ => "",
+    };
+
+    /// <summary>Two weekly events take turns: 0 or 1, from one Monday to the next.</summary>
+    public static int WeekParity(DateTime date) => (int)(date - new DateTime(1970, 1, 5)).TotalDays / 7 % 2;
+}

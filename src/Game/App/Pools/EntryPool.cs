@@ -1,0 +1,35 @@
+namespace Cubegrove.Game.App.Pools;
+
+/// <summary>Something that is used again and again.</summary>
+public abstract class ParticlePoolEntry
+{
+    internal bool released;
+
+    /// <summary>When it goes back to its pool.</summary>
+    public abstract void Reset();
+}
+
+public sealed class EntryPool<T> where T : ParticlePoolEntry, new()
+{
+    readonly Stack<T> free = new();
+
+    public int Count => free.Count;
+
+    public T Get()
+    {
+        if (!free.TryPop(out var entry)) return new();
+        entry.released = false;
+        return entry;
+    }
+
+    /// <summary>What is back already stays as it is.</summary>
+    public void Release(T entry)
+    {
+        if (entry.released) return;
+        entry.released = true;
+        entry.Reset();
+        free.Push(entry);
+    }
+
+    public void Clear() => free.Clear();
+}

@@ -1,0 +1,7 @@
+namespace Cubegrove.Game.App.Pools;
+
+/// <summary>Is called once in each step, while it is registered with the <see cref="UpdateManager"/>.</summary>
+public interface IUpdatable
+{
+    void OnUpdate();
+}

@@ -1,0 +1,47 @@
+namespace Cubegrove.Game.App.Pools;
+
+/// <summary>
+/// Calls what registered with it once in each step, band by band. Who comes or goes in the middle of a step changes nothing until all
+/// have been called, except that whoever goes is not called any more.
+/// </summary>
+public sealed class UpdateManager : Node
+{
+    const int Bands = 5;
+
+    readonly List<IUpdatable>[] active = [.. Enumerable.Range(0, Bands).Select(_ => new List<IUpdatable>())];
+    readonly List<(IUpdatable Updatable, int Band)> arriving = [];
+    readonly List<IUpdatable> leaving = [];
+
+    /// <summary>It stands beside the scenes and outlives them.</summary>
+    public static UpdateManager Instance
+    {
+        get
+        {
+            if (RunningGame.Find<UpdateManager>() == null) RunningGame.Current.Screen.Add(new UpdateManager());
+            return RunningGame.Find<UpdateManager>()!;
+        }
+    }
+
+    /// <param name="priority">0 is called first, 4 last.</param>
+    public void Add(IUpdatable updatable, int priority) => arriving.Add((updatable, Math.Clamp(priority, 0, Bands - 1)));
+    public void Remove(IUpdatable updatable) => leaving.Add(updatable);
+
+    protected override void OnUpdate()
+    {
+        foreach (var band in active)
+            foreach (var updatable in band)
+                if (!leaving.Contains(updatable)) Update(updatable);
+        foreach (var updatable in leaving)
+            foreach (var band in active) band.Remove(updatable);
+        leaving.Clear();
+        foreach (var (updatable, band) in arriving)
+            if (!active[band].Contains(updatable)) active[band].Add(updatable);
+        arriving.Clear();
+    }
+
+    static void Update(IUpdatable updatable)
+    {
+        try { updatable.OnUpdate(); }
+        catch (Exception error) { Log.Error($"UpdateManager.Update failed\n{error.Message}\n{error.StackTrace}"); }
+    }
+}

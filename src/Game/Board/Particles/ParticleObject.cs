@@ -1,0 +1,58 @@
+using Cubegrove.Engine.Effects;
+using Cubegrove.Engine.Figures;
+namespace Cubegrove.Game.Board;
+
+/// <summary>An effect that plays on the board and goes back to its pool when its time is over. It keeps its copy of the effect for ever.</summary>
+public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
+{
+    const int Band = 20, UpdatePriority = 2;
+
+    double startTime;
+
+    public Template? template { get; private set; }
+    public Node? instance { get; private set; }
+    /// <summary>In seconds; without one it plays until it is recycled.</summary>
+    public float lifetime { get; private set; }
+
+    public void Init(Template template, Node parent, float x, float y, int sortingLayer, float lifetime)
+    {
+        if (instance is null or { Destroyed: true })
+        {
+            instance = template.Make();
+            instance.Layer = sortingLayer;
+            AssignSortingOrders(template);
+        }
+        (this.template, this.lifetime, startTime) = (template, lifetime, Clock.Time);
+        instance.Position = new(x, y);
+        foreach (var figure in instance.All<Figure>()) figure.Reset();
+        parent.Add(instance);
+        instance.Active = true;
+        UpdateManager.Instance.Add(this, UpdatePriority);
+    }
+
+    /// <summary>All copies of one effect lie in one band, the parts of each in their own order; effects that are used later lie in front.</summary>
+    void AssignSortingOrders(Template template)
+    {
+        var bands = RunningGame.Get<SortingBands>();
+        if (!bands.TryGetValue(template.Name, out var band)) bands[template.Name] = band = Band * bands.Count;
+        var parts = instance!.All<Node>().Where(part => part == instance || part.Order != null).OrderBy(part => part.Order ?? 0).ToArray();
+        foreach (var (place, part) in parts.Index()) part.Order = band + Math.Min(place, Band - 1);
+    }
+
+    sealed class SortingBands : Dictionary<string, int>;
+
+    public void OnUpdate()
+    {
+        if (instance!.Destroyed) UpdateManager.Instance.Remove(this);          // its scene has ended
+        else if (lifetime > 0 && Clock.Time >= startTime + lifetime) ParticleMgr.Instance.Recycle(this);
+    }
+
+    public override void Reset()
+    {
+        foreach (var effect in instance!.All<Effect>()) effect.StopAndClear();
+        instance.Active = false;
+        ParticleMgr.GetRoot().Add(instance);
+        lifetime = 0;
+        UpdateManager.Instance.Remove(this);
+    }
+}

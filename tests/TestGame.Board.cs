@@ -18,7 +18,7 @@ partial class TestGame
         GamePlay.mLevelInfo = new() { kind = kind };
         if (GamePlay.Instance == null)
         {
-            Screen.Add(new GamePlay());
+            Screen.Add(new GamePlay(), new PanelHelper());
             busy.Add(() => !Board.IsAtRest);
         }
         Board.BuildLevel(level);

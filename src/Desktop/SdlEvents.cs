@@ -14,18 +14,21 @@ sealed unsafe class SdlEvents : IDisposable
     const byte LeftButton = 1;
     const float UnitsPerNotch = 120;
 
-    readonly Screen screen;
+    readonly Func<Screen> inFront;
     readonly GCHandle<SdlEvents> self;
     Area textPlace;
 
-    public SdlEvents(Screen screen)
+    Screen Front => inFront();
+
+    /// <summary>Everything goes to the screen that lies in front at that moment.</summary>
+    public SdlEvents(Func<Screen> inFront)
     {
-        this.screen = screen;
+        this.inFront = inFront;
         self = new(this);
         Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // or long text that is being composed comes in pieces
         Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
-        screen.Keys.ReadClipboard = Sdl.ReadClipboard;
-        screen.Keys.Copied += Sdl.Copy;
+        Front.Keys.ReadClipboard = Sdl.ReadClipboard;
+        Front.Keys.Copied += Sdl.Copy;
     }
 
     public void Dispose()
@@ -46,32 +49,32 @@ sealed unsafe class SdlEvents : IDisposable
         switch (said.Kind)
         {
             case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp when said.Mouse != MouseMadeOfTouch: HearMouse(said); break;
-            case SdlEventKind.MouseWheel: screen.Pointer.Wheel(screen.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
+            case SdlEventKind.MouseWheel: Front.Pointer.Wheel(Front.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
             case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp when Sdl.GetTouchDeviceType(said.TouchDevice) == 0: HearFinger(said); break;
-            case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) screen.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
-            case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) screen.Keys.Up(released); break;
-            case SdlEventKind.Type: screen.Keys.Type(TextOf(said)); break;
-            case SdlEventKind.Compose: screen.Keys.Compose(TextOf(said)); break;
-            case SdlEventKind.LongCompose: screen.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
+            case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) Front.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
+            case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) Front.Keys.Up(released); break;
+            case SdlEventKind.Type: Front.Keys.Type(TextOf(said)); break;
+            case SdlEventKind.Compose: Front.Keys.Compose(TextOf(said)); break;
+            case SdlEventKind.LongCompose: Front.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
         }
     }
 
     void HearMouse(in SdlEvent said)
     {
-        var point = screen.FromPixels(said.X, said.Y);
-        if (said.Kind == SdlEventKind.MouseMove) screen.Pointer.Move(point);
+        var point = Front.FromPixels(said.X, said.Y);
+        if (said.Kind == SdlEventKind.MouseMove) Front.Pointer.Move(point);
         else if (said.Button != LeftButton) return;
-        else if (said.Kind == SdlEventKind.MouseDown) screen.Pointer.Down(point);
-        else screen.Pointer.Up(point);
+        else if (said.Kind == SdlEventKind.MouseDown) Front.Pointer.Down(point);
+        else Front.Pointer.Up(point);
     }
 
     void HearFinger(in SdlEvent said)
     {
-        var point = screen.FromPixels(said.FingerX * screen.Window.X, said.FingerY * screen.Window.Y);
+        var point = Front.FromPixels(said.FingerX * Front.Window.X, said.FingerY * Front.Window.Y);
         var finger = (int)said.Finger & int.MaxValue;        // never the mouse's number
-        if (said.Kind == SdlEventKind.FingerMove) screen.Pointer.Move(point, finger);
-        else if (said.Kind == SdlEventKind.FingerDown) screen.Pointer.Down(point, finger);
-        else screen.Pointer.Up(point, finger);
+        if (said.Kind == SdlEventKind.FingerMove) Front.Pointer.Move(point, finger);
+        else if (said.Kind == SdlEventKind.FingerDown) Front.Pointer.Down(point, finger);
+        else Front.Pointer.Up(point, finger);
     }
 
     // ---- keys
@@ -102,9 +105,9 @@ sealed unsafe class SdlEvents : IDisposable
     /// <summary>Lets an input method open its candidates beside the field that is typed into.</summary>
     public void PlaceCandidates()
     {
-        if (screen.Keys.Focus is not Node field) return;
-        var size = field.Box.Size * screen.PixelsPerUnit;
-        var corner = screen.ToPixels(field.OnStage) - size / 2;
+        if (Front.Keys.Focus is not Node field) return;
+        var size = field.Box.Size * Front.PixelsPerUnit;
+        var corner = Front.ToPixels(field.OnStage) - size / 2;
         var place = new Area((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
         if (place == textPlace) return;
         textPlace = place;

@@ -8,7 +8,7 @@ public sealed class SdlEventTests : IDisposable
     readonly TestGame game = TestGame.Start();
     readonly SdlEvents events;
 
-    public SdlEventTests() => events = new(game.Screen);
+    public SdlEventTests() => events = new(() => game.Screen);
 
     public void Dispose()
     {

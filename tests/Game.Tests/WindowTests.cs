@@ -1,6 +1,5 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Tests;
 
 public sealed class WindowTests : IDisposable
@@ -8,19 +7,6 @@ public sealed class WindowTests : IDisposable
     readonly TestGame game = TestGame.Start();
 
     public void Dispose() => game.Dispose();
-
-    [Fact]
-    public void A_tap_chooses_a_language()
-    {
-        var window = (LanguageWindow)Gallery.Windows["LanguageWindow"](game.Screen);
-        var chosen = "";
-        window.Chosen += code => chosen = code;
-        game.Step();
-
-        game.Tap(window.Visible<Text>().Single(text => text.Value == "Deutsch"));
-
-        Assert.Equal("de", chosen);
-    }
 
     [Fact]
     public void Windows_can_be_rows_of_a_list()
@@ -40,7 +26,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
     {
-        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<RowList<RankElement>>().Single();
+        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<UIWarpContent<RankElement>>().Single();
         game.Step();
 
         game.Drag(new(360, 900), new(360, 300));
@@ -67,6 +53,7 @@ public sealed class WindowTests : IDisposable
     public void A_steady_frame_allocates_nothing()
     {
         Gallery.Windows["ShopWindow"](game.Screen);
+        game.Settle();
         var list = new DrawList(game.Running.Assets.Letters);
         void Frame()
         {

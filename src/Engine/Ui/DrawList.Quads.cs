@@ -130,15 +130,15 @@ partial class DrawList
 
     uint Premultiplied(uint rgb, bool glows = false)
     {
-        var alpha = here.Alpha;
-        uint Channel(int shift) => (uint)((rgb >> shift & 255) * alpha + .5f);
+        float alpha = here.Alpha, light = alpha * here.Light;
+        uint Channel(int shift) => (uint)((rgb >> shift & 255) * light + .5f);
         return Channel(16) | Channel(8) << 8 | Channel(0) << 16 | (glows ? 0 : (uint)(alpha * 255 + .5f) << 24);
     }
 
     uint Faded(uint colour)
     {
-        var alpha = here.Alpha;
-        uint Channel(int shift) => (uint)((colour >> shift & 255) * alpha + .5f) << shift;
-        return Channel(24) | Channel(16) | Channel(8) | Channel(0);
+        float alpha = here.Alpha, light = alpha * here.Light;
+        uint Channel(int shift, float part) => (uint)((colour >> shift & 255) * part + .5f) << shift;
+        return Channel(24, alpha) | Channel(16, light) | Channel(8, light) | Channel(0, light);
     }
 }

@@ -13,7 +13,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     readonly Text text;
     readonly Text placeholder;
-    readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth }, marked = new("ui/blank") { Floats = true, Alpha = .3f };
+    readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth }, marked = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
     string value = "", composing = "";
     int from, to;                                            // the selection; "to" is where the caret stands
 
@@ -175,6 +175,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         float caretAt = text.WidthUpTo(to + composing.Length), selectedAt = text.WidthUpTo(from);
         caret.Alpha = blinks ? 1 : 0;
         caret.Arrange(new(text.Box.X + caretAt, text.Box.Y, CaretWidth, text.Box.Height));
-        marked.Arrange(new(text.Box.X + MathF.Min(caretAt, selectedAt), text.Box.Y, MathF.Abs(caretAt - selectedAt), text.Box.Height));
+        marked.Width = MathF.Abs(caretAt - selectedAt);
+        marked.Arrange(new(text.Box.X + MathF.Min(caretAt, selectedAt), text.Box.Y, marked.Width, text.Box.Height));
     }
 }

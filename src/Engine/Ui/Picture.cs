@@ -14,10 +14,6 @@ public class Picture(string name) : Node
 
     /// <summary>How much of it is seen, from the left: 0 is nothing, 1 all of it.</summary>
     public float Fill = 1;
-    /// <summary>Nothing below it feels a tap, whether it does anything with it or not.</summary>
-    public bool TakesTaps;
-
-    public override bool FeelsPointer => TakesTaps;
 
     PictureInfo? info;
     string? infoFor;

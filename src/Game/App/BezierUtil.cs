@@ -1,9 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
+/// <summary>Ways on which things fly.</summary>
 public static class BezierUtil
 {
-    /// <summary>From start to end, drawn towards the control point on the way.</summary>
-    public static Vector2 Quadratic(float part, Vector2 start, Vector2 control, Vector2 end) =>
-        Vector2.Lerp(Vector2.Lerp(start, control, part), Vector2.Lerp(control, end, part), part);
+    /// <summary>From one point to another, bent towards a third. Beyond 0 … 1 it goes on.</summary>
+    public static Vector2 Quadratic(float t, Vector2 from, Vector2 bend, Vector2 to) => (1 - t) * (1 - t) * from + 2 * t * (1 - t) * bend + t * t * to;
 }

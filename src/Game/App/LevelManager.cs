@@ -1,9 +1,68 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Knows which scene the player is in. Does not switch scenes yet.</summary>
+/// <summary>Leads from one scene to the next, and knows where the player is.</summary>
 public sealed class LevelManager
 {
     public static LevelManager Instance => RunningGame.Get<LevelManager>();
 
-    public SceneId targetScene = SceneId.level_Init;
+    RunningTask? task;
+
+    public SceneId sourceScene { get; private set; } = SceneId.level_Init;
+    /// <summary>Where the player is, or is about to be.</summary>
+    public SceneId targetScene { get; internal set; } = SceneId.level_Init;
+
+    public bool IsBackFromGamePlayToMain() => (sourceScene, targetScene) == (SceneId.level_GamePlay, SceneId.level_Main);
+
+    static Scenes Scenes => RunningGame.Current.Scenes;
+
+    /// <summary>A second switch has to wait for the end of the first: it is refused.</summary>
+    public void SwitchScene(SceneId source, SceneId target)
+    {
+        if (task is { Ended: false }) return;
+        LocalizationManager.Instance.ClearListeners();
+        PlayerDataManager.Instance.ClearListeners();
+        (sourceScene, targetScene) = (source, target);
+        Managers.Tell<IFollowsScenes>(manager => manager.OnSceneSwitch(target));
+        ParticleMgr.Instance.ClearAll();
+        NativeSdkBridge.HoldBanner(this);
+        NativeSdkBridge.RefreshBannerState();
+        task = RunningGame.Current.Screen.Run(SwitchSceneTask());
+    }
+
+    IEnumerator<Wait> SwitchSceneTask()
+    {
+        var began = Clock.Now;
+        Scenes.OpenBeside((int)SceneId.level_Loading);
+        AudioManager.Instance.FadeOutMusic(1);
+        yield return Wait.Seconds(1);
+        Scenes.Close((int)sourceScene);
+        yield return Wait.Seconds(.1f);
+        NativeSdkBridge.ReleaseBanner();
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_EnterScene", $"{targetScene}");
+        Scenes.OpenBeside((int)targetScene);
+        yield return Wait.Seconds(.1f);
+        GC.Collect();                                        // while nobody sees that it takes time
+        if (targetScene == SceneId.level_GamePlay) PrewarmGamePlayPools();
+        LoadingWindow.Instance?.Hide();
+        yield return Wait.Seconds(.5f);
+        Scenes.Close((int)SceneId.level_Loading);
+        Log.InEditor($"加载时间：:{(Clock.Now - began).TotalMilliseconds}");
+    }
+
+    /// <summary>The effects of the first blasts are there before the level is seen.</summary>
+    static void PrewarmGamePlayPools()
+    {
+        const int layer = 2;
+        foreach (var (effect, count) in ((string, int)[])[("cube", 60), ("rocket-trail", 12), ("rocket-bomb", 1), ("big-bomb", 1)])
+            ParticleMgr.Instance.Prewarm(effect, count, layer);
+    }
+}
+
+/// <summary>Does something at each change of scene: takes a mark for the level that begins, forgets who listened.</summary>
+public interface IFollowsScenes
+{
+    void OnSceneSwitch(SceneId target);
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -101,16 +102,16 @@ partial class Managers
         Later("OrderInquireManager"),
         Later("CatchThiefManager"),
         Later("DifficultyAdjustmentManager"),
-        Later("NameBlackList"),
+        Runs<NameBlackList>(),
         Later("PlantTreeManager"),
         Later("EndlessTreasureProManager"),
         Later("PassManager"),
-        Later("CircleBrush"),
+        Runs<CircleBrush>(),
         Runs<StepStatisticsManager>(),
         Later("AdsPlayManager"),                             // what was shown today
         Runs<CampaignConfigManager>(),
         Later("UserNetWorkManager"),
-        Later("ShakeManager"),
+        Runs<ShakeManager>(manager => manager.Load()),
         Later("GamePropGuideManager"),
         Later("GoldGetAtDay5To7Tracker"),
         Later("GoldPayAtDay_5_To_7"),

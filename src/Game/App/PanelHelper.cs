@@ -1,18 +1,95 @@
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Opens windows by name. None is there yet: it remembers what was asked for, and whoever asked goes on without the window.</summary>
-public sealed class PanelHelper
+/// <summary>
+/// The windows of a scene: one of each name, hidden when it closes and shown again the next time. It stands in the scene and goes with it;
+/// between two scenes no window can be shown.
+/// </summary>
+public sealed class PanelHelper : Node
 {
-    public static PanelHelper Instance => RunningGame.Get<PanelHelper>();
+    const double BackKeyPause = .4;
 
-    public List<string> Asked { get; } = [];
+    double backKeyAt = double.MinValue;
 
-    public void ShowPanel(string window, Action<Node>? onShown = null, Action? onMissing = null)
+    public PanelHelper() => (Floats, Wide, Tall) = (true, true, true);
+
+    public static PanelHelper? Instance => RunningGame.Find<PanelHelper>();
+
+    /// <summary>
+    /// Shows a window over those that are open, and hands it to its opener, who sets it up at every showing.
+    /// If it can't be shown, onMissing goes on in its place; a tap, which passes none, is told that the window comes soon.
+    /// </summary>
+    public static void ShowPanel<T>(Action<T>? onShown = null, Action? onMissing = null) where T : WindowBase, new() =>
+        ShowPanel(new Template(typeof(T).Name, static () => new T()), window => onShown?.Invoke((T)window), onMissing);
+
+    /// <summary>By its name in the register: for windows that nobody has written yet.</summary>
+    public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null) =>
+        ShowPanel(UIRefManager.Find(name), onShown, onMissing);
+
+    public static void ShowPanel(Template? template, Action<WindowBase>? onShown = null, Action? onMissing = null)
     {
-        Asked.Add(window);
-        onMissing?.Invoke();
+        if (template != null && Instance is { } panels)
+        {
+            var window = panels.Show(template);              // also when nobody sets it up
+            onShown?.Invoke(window);
+        }
+        else if (onMissing != null) onMissing();
+        else SimpleInfoTipWindow.Tell("ComingSoon");
     }
 
-    public void HidePanel(string window) { }
-    public Node? GetPanel(string window) => null;
+    /// <summary>The window, if it was ever shown in this scene; also while it is hidden.</summary>
+    public static T? GetPanel<T>() where T : WindowBase => Instance?.Find(typeof(T).Name) as T;
+
+    /// <inheritdoc cref="GetPanel{T}"/>
+    public static WindowBase? GetPanel(string name) => Instance?.Find(name) as WindowBase;
+
+    public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
+    public static void HidePanel(string name) => GetPanel(name)?.Active = false;
+
+    /// <summary>The next showing makes it anew.</summary>
+    public static void DestroyPanel<T>() where T : WindowBase => GetPanel<T>()?.Destroy();
+
+    WindowBase Show(Template template)
+    {
+        backKeyAt = Clock.Time;
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_ShowUI", template.Name);
+        var window = Find(template.Name) as WindowBase;
+        window?.EndClosing();
+        if (window is { Active: true }) return window;
+
+        var isNew = window == null;
+        window ??= (WindowBase)template.Make();
+        window.Order = window.FixedOrder ?? HighestOrder + 1;
+        if (isNew) Add(window); else window.Active = true;
+        return window;
+    }
+
+    int HighestOrder
+    {
+        get
+        {
+            var highest = 0;
+            foreach (var child in Children)
+                if (child is WindowBase { Active: true, FixedOrder: null, Order: { } order }) highest = Math.Max(highest, order);
+            return highest;
+        }
+    }
+
+    // ---- the back key
+
+    protected override void OnUpdate()
+    {
+        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
+        backKeyAt = Clock.Time;
+        EscapeTopPanel();
+    }
+
+    /// <summary>Of windows with the same order the one that was shown first.</summary>
+    void EscapeTopPanel()
+    {
+        WindowBase? top = null;
+        foreach (var child in Children)
+            if (child is WindowBase { Active: true, HearsBackKey: true } window && (top == null || window.Order > top.Order)) top = window;
+        top?.OnEscape();
+    }
 }

@@ -4,18 +4,19 @@ namespace Cubegrove.Game.App;
 public abstract class Samples
 {
     internal readonly Dictionary<string, Action<int>> Scenes = [];
-    internal readonly Dictionary<string, Func<Node, Window>> Windows = [];
+    internal readonly Dictionary<string, Func<Node, WindowBase>> Windows = [];
 
     /// <summary>A scene that needs no level may ignore its number.</summary>
     protected void Scene(string name, Action<int> open) => Scenes.Add(name, open);
 
-    /// <summary>A window by the name of its class. A second look at the same one needs a word of its own.</summary>
-    protected void Window<T>(Action<T> show, string look = "") where T : Window, new() =>
+    /// <summary>A window by the name of its class. A second look at the same one needs a word of its own. "Before" is for what the window itself asks for.</summary>
+    protected void Window<T>(Action<T>? show = null, string look = "", Action? before = null) where T : WindowBase, new() =>
         Windows.Add(look == "" ? typeof(T).Name : $"{typeof(T).Name}-{look}", on =>
         {
+            before?.Invoke();
             var window = new T();
             on.Add(window);
-            show(window);
+            show?.Invoke(window);
             return window;
         });
 }

@@ -10,7 +10,9 @@ public sealed class Scenery : Node
 
     readonly Picture mHills = new("scene/hills"), mShadeLeft = new("scene/shade") { Width = Shade, Scale = new(-1, 1) }, mShadeRight = new("scene/shade") { Width = Shade };
 
-    public Scenery() => Add(mHills, mShadeLeft, mShadeRight);
+    readonly Picture mDark = new("ui/blank") { Wide = true, Tall = true, Tint = Darkness.Ink };
+
+    public Scenery() => Add(mHills, mShadeLeft, mShadeRight, mDark);
 
     protected override Vector2 MeasureContent(Vector2 room)
     {
@@ -21,6 +23,7 @@ public sealed class Scenery : Node
         var beside = (screen.Stage.Width / screen.PixelsPerUnit + Shade) / 2;
         (mShadeLeft.Position.X, mShadeRight.Position.X) = (-beside, beside);
         mShadeLeft.Height = mShadeRight.Height = room.Y;
+        mDark.Alpha = Darkness.TakeSum();                    // the stage was laid out before
         return base.MeasureContent(room);
     }
 }

@@ -12,10 +12,10 @@ partial class GamePlay
     ];
 
     /// <summary>A move or a booster: open guides go on.</summary>
-    static void GuideNext()
+    internal static void GuideNext()
     {
         foreach (var window in GuideWindows)
-            if (PanelHelper.Instance.GetPanel(window) is { Shown: true } guide) guide.Nearest<IGuide>()?.GuideNext();
+            if (PanelHelper.GetPanel(window) is { Shown: true } guide) guide.Nearest<IGuide>()?.GuideNext();
     }
 
     // ---- once for each player
@@ -25,7 +25,7 @@ partial class GamePlay
     {
         if (TestBGuideManager.Instance.frontPropDone || AreGoalsComplete()) return;
         TestBGuideManager.Instance.SetFrontPropDone(true);
-        PanelHelper.Instance.ShowPanel("TestBGuide_Prop");
+        PanelHelper.ShowPanel("TestBGuide_Prop");
     }
 
     /// <summary>Two special pieces touch for the first time.</summary>
@@ -36,7 +36,7 @@ partial class GamePlay
         if (group == null) return;
         status.combineGuidePositions.AddRange(group.members.Select(index => new GridPoint(pieces[index]!.x, pieces[index]!.y)));
         TestBGuideManager.Instance.SetCombinationPropDone(true);
-        PanelHelper.Instance.ShowPanel("TestBGuide_Combine");
+        PanelHelper.ShowPanel("TestBGuide_Combine");
     }
 
     // ---- light and taps

@@ -19,14 +19,14 @@ partial class GamePlay
         status.endWindowShown = true;
         if (mLevelInfo is { kind: LevelKind.gold_level })
         {
-            PanelHelper.Instance.ShowPanel("GoldLevelVictoryWindow");
+            PanelHelper.ShowPanel("GoldLevelVictoryWindow");
             return;
         }
         if (status.movesOfferDeclined) LoseByMoves();
         else
         {
             status.reliveCount++;
-            PanelHelper.Instance.ShowPanel("MovesUseOutWindow");
+            PanelHelper.ShowPanel("MovesUseOutWindow");
         }
         CloseLevelWindows();
         React(CharacterReaction.sad);
@@ -35,7 +35,7 @@ partial class GamePlay
     void LoseByMoves()
     {
         LoseLevel();
-        if (CanOfferCoinVideo()) PanelHelper.Instance.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = FinalFail, FinalFail);
+        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(FinalFail), FinalFail);
         else FinalFail();
     }
 
@@ -50,21 +50,21 @@ partial class GamePlay
     void FinalFail()
     {
         if (Managers.All<IOpensBeforeFailure>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
-            PanelHelper.Instance.ShowPanel(first.WindowName, window => ((IEndsWith)window).Ended = OpenFailWindow, OpenFailWindow);
+            PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(OpenFailWindow), OpenFailWindow);
         else OpenFailWindow();
     }
 
-    static void OpenFailWindow() => PanelHelper.Instance.ShowPanel("FailWindow");
+    static void OpenFailWindow() => PanelHelper.ShowPanel("FailWindow");
 
     // ---- won
 
     /// <summary>The moves that are left become rockets first.</summary>
     void OpenEndRocketWindow() =>
-        PanelHelper.Instance.ShowPanel("EndRocketWindow", window => ((IEndsWith)window).Ended = OpenWinFlow, OpenWinFlow);
+        PanelHelper.ShowPanel("EndRocketWindow", window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
     public void OpenWinFlow()
     {
-        if (CanOfferCoinVideo()) PanelHelper.Instance.ShowPanel("FreeCoinsPointerWindow", window => ((IEndsWith)window).Ended = OpenVictoryWindow, OpenVictoryWindow);
+        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(OpenVictoryWindow), OpenVictoryWindow);
         else OpenVictoryWindow();
     }
 
@@ -74,10 +74,10 @@ partial class GamePlay
         var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
             && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
         status.starBonusShownLast = offers;
-        if (offers) PanelHelper.Instance.ShowPanel("NoviceStarMoreStarWindow", window => ((IEndsWith)window).Ended = Open, Open);
+        if (offers) PanelHelper.ShowPanel("NoviceStarMoreStarWindow", window => window.SetOnClosed(Open), Open);
         else Open();
 
-        static void Open() => PanelHelper.Instance.ShowPanel("VictoryWindow");
+        static void Open() => PanelHelper.ShowPanel("VictoryWindow");
     }
 
     /// <summary>A video for coins, for those who have never paid.</summary>
@@ -89,7 +89,7 @@ partial class GamePlay
 
     static void CloseLevelWindows()
     {
-        foreach (var window in LevelWindows) PanelHelper.Instance.HidePanel(window);
+        foreach (var window in LevelWindows) PanelHelper.HidePanel(window);
     }
 
     // ---- telling
@@ -110,12 +110,6 @@ partial class GamePlay
         Managers.Tell<ILosesWithLevel>(static manager => manager.OnLevelLost());
         if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
     }
-}
-
-/// <summary>A window in the chain at the end of a level: it says when it is done.</summary>
-public interface IEndsWith
-{
-    Action Ended { set; }
 }
 
 /// <summary>An event whose window comes before that of a lost level.</summary>

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Between choosing a level and playing it: what to collect, and which boosters to take along.</summary>
-public sealed partial class LevelPreviewWindow : Window
+public sealed partial class LevelPreviewWindow : WindowBase
 {
     public void Show(int level, bool hard, params ReadOnlySpan<(string Picture, int Count)> goals)
     {

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Rankings;
 public readonly record struct Ranked(int Place, string Name, int Score, int Friend);
 
 /// <summary>All players by score. The player's own row stays below the list, wherever the list is.</summary>
-public sealed partial class RankingWindow : Window
+public sealed partial class RankingWindow : WindowBase
 {
     public void Show(IReadOnlyList<Ranked> players, int own)
     {

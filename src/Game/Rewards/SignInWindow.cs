@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>A gift for each of seven days in a row.</summary>
-public sealed partial class SignInWindow : Window
+public sealed partial class SignInWindow : WindowBase
 {
     public void Show(int today, params ReadOnlySpan<Prize> gifts)
     {

@@ -1,10 +1,18 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
 sealed class SettingsSamples : Samples
 {
     public SettingsSamples()
     {
-        Window<SettingsWindow>(window => window.Show("Anna", 0, "1.0.3"));
-        Window<LanguageWindow>(window => window.Show("en"));
+        Window<SettingWindow>(before: () =>
+        {
+            UserNameManager.Instance.SetUserName("Anna");
+            UserPortraitManager.Instance.SetPortraitId(0);
+        });
+        Window<LanguageSwitchWindow>();
+        Window<ChangeNameWindow>();
+        Window<InputNameWindow>();
+        Window<UserPortraitWindow>(before: () => UserPortraitManager.Instance.SetPortraitId(4));
     }
 }

@@ -8,7 +8,7 @@ public abstract class BoardTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    protected static IEnumerable<string> Windows => PanelHelper.Instance.Asked;
+    protected IEnumerable<string> Windows => game.Windows;
 
     /// <summary>Hits a cell some times, each long after the one before.</summary>
     protected void HitSlowly(int x, int y, int times)

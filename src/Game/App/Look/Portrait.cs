@@ -7,7 +7,7 @@ public sealed class Portrait : Button
 
     public Portrait(Size size) : base("portrait/0")
     {
-        Width = size == Large ? 100 : 64;
+        Width = size switch { Huge => 140, Large => 100, _ => 64 };
         Add(frame);
     }
 

@@ -1,23 +1,26 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>On or off, with a symbol above and a caption below.</summary>
+/// <summary>On or off, with a symbol above and a caption below. What a tap on it does, its window says.</summary>
 public sealed class Switch : Button
 {
-    readonly Picture track = Picture("ui/switch-on"), knob = Picture("ui/knob");
+    const float Over = 3;
 
-    public Switch(string say, string icon) : base("ui/plate-cream")
-    {
+    readonly Picture track = Picture("ui/switch-on"), knob = Picture("ui/knob").At(Right, Over);
+
+    public Switch(string say, string icon) : base("ui/plate-cream") =>
         Add(Column(Picture(icon), track.With(knob), Text(say, Small).Wide()).Gap(Small).Wide());
-        On = true;
-    }
 
     public bool On
     {
-        get => knob.Anchor.X == 1;
+        get;
         set
         {
+            if (field == value) return;
+            field = value;
             track.Image = value ? "ui/switch-on" : "ui/switch-off";
-            knob.At(value ? Right : Left, over: 3);
+            Tween.To(this, Shown ? .1f : 0, float.Lerp, () => knob.Anchor.X, Slide, value ? 1 : 0);
         }
-    }
+    } = true;
+
+    void Slide(float side) => (knob.Anchor.X, knob.Position.X) = (side, (2 * side - 1) * Over);
 }

@@ -57,9 +57,13 @@ public class SimulatedDevice : IHostDevice
         }
     }
 
+    /// <summary>The game wants to end.</summary>
+    public event Action? Exited;
+
     public void Call(string hostClass, string method, params object[] arguments)
     {
         Record(method, arguments);
+        if (method == "on_Exit") Exited?.Invoke();
         if (method == "BuyCoins") Store.Buy((string)arguments[0]);
     }
 

@@ -1,0 +1,28 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.App.Boot;
+
+/// <summary>Where the program hands over to the game.</summary>
+public static class GameStart
+{
+    public static void Begin() => Open(SceneId.level_set_resolution);
+
+    /// <summary>For developers: goes straight into a scene, without the boot's waits and questions.</summary>
+    public static void BeginIn(SceneId scene)
+    {
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        Managers.Start();
+        LevelManager.Instance.targetScene = scene;
+        Open(scene);
+    }
+
+    static void Open(SceneId scene)
+    {
+        var scenes = RunningGame.Current.Scenes;
+        scenes.Register((int)SceneId.level_set_resolution, static () => new InitLoaded());
+        scenes.Register((int)SceneId.level_Init, static () => new LoadScene());
+        scenes.Register((int)SceneId.level_Loading, static () => new LoadingScene());
+        scenes.Register((int)SceneId.level_Main, static () => new PlaceToGo(SceneId.level_Main, SceneId.level_GamePlay));
+        scenes.Register((int)SceneId.level_GamePlay, static () => new PlaceToGo(SceneId.level_GamePlay, SceneId.level_Main));
+        scenes.Open((int)scene);
+    }
+}

@@ -1,0 +1,85 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.App.Boot;
+
+/// <summary>Starts the game behind a bar: services, texts, questions to the player, all managers, then the first scene.</summary>
+public sealed partial class LoadScene : GameScene
+{
+    const float BarSeconds = 3, DotSeconds = .4f;
+
+    static Scenes Scenes => RunningGame.Current.Scenes;
+
+    protected override void OnStarted()
+    {
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        Run(BootTask());
+    }
+
+    IEnumerator<Wait> BootTask()
+    {
+        yield return Wait.Frame;
+        AdMediationWrapper.Instance.Init();
+        yield return Wait.Until(() => NativeSdkBridge.AdSdkReadyState >= 1);
+
+        NativeSdkBridge.InitHost();
+        NativeSdkBridge.LoadAds();
+        ServiceSdkManager.Instance.Init();
+        LocalizationManager.Instance.Init();
+        Run(AnimateLoadingDots());
+        OnlineParamDebugManager.Instance.ApplyOverrides();
+        CampaignConfigManager.Instance.LoadFromConfig();
+
+        VersionCheckManager.Instance.Check();
+        if (VersionCheckManager.Instance.IsUpdateShown()) yield return Wait.For(Show<VersionUpdateWindow>());
+        if (AppOpenCountManager.Instance.GetOpenCount() == 0) yield return Wait.For(Show<PrivacyWindow>());
+        yield return Wait.Frame;
+
+        AnalyticsSdkBridge.MarkReady();
+        Managers.Start();
+        Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
+        ReportAbGroup();
+        ReportCountry();
+        ReportFirstLoginVersion();
+    }
+
+    /// <summary>Until the player has closed it. What can't be closed holds the game here.</summary>
+    static IEnumerator<Wait> Show<T>() where T : WindowBase, new()
+    {
+        PanelHelper.ShowPanel<T>();
+        yield return Wait.Until(() => PanelHelper.GetPanel<T>() is not { Active: true });
+    }
+
+    /// <summary>Who has won nothing yet need not see the map first.</summary>
+    static bool ShouldEnterFirstLevel() =>
+        GameInterfaceManager.Instance.EntersFirstLevel && NativeSdkBridge.AllowsDirectFirstLevel() && ProgressManager.Instance.currentLevelIndex == 0;
+
+    void Enter(SceneId scene)
+    {
+        var level = ProgressManager.Instance.currentLevelIndex;
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;
+        ReportSuccess(level);
+        if (scene == SceneId.level_GamePlay) GamePlay.mLevelInfo = ProgressManager.Instance.GetLevelInfo(0);
+
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_EnterScene", $"{scene}");
+        LevelManager.Instance.targetScene = scene;
+        Scenes.Prepare((int)scene);
+        mProgressFG.PartTo(1, BarSeconds).Ease(Ease.Linear).Then(() =>
+        {
+            NativeSdkBridge.RefreshBannerState();
+            Scenes.Open((int)scene);
+        });
+    }
+
+    IEnumerator<Wait> AnimateLoadingDots()
+    {
+        if (LocalizationManager.Instance.GetText("Loading2")?.text is not { } text) yield break;
+        (mTextLoading.Width, mTextLoading.Anchor.X) = (mTextLoading.Show(text + "...").PreferredWidth, 0);     // the dots must not move it
+        for (var dots = 0; ; dots = (dots + 1) % 4)
+        {
+            mTextLoading.Show(text + new string('.', dots));
+            yield return Wait.Seconds(DotSeconds);
+        }
+    }
+}

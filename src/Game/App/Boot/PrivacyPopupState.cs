@@ -1,0 +1,12 @@
+namespace Cubegrove.Game.App.Boot;
+
+/// <summary>Whether the player has accepted the privacy policy.</summary>
+public sealed class PrivacyPopupState
+{
+    readonly Saved<bool> accepted = new("keyHasAccept_PrivacyManager");
+
+    public static PrivacyPopupState Instance => RunningGame.Get<PrivacyPopupState>();
+
+    public void SetAccepted() => accepted.Value = true;
+    public bool HasAccepted() => accepted;
+}

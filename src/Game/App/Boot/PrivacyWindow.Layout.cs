@@ -1,0 +1,13 @@
+namespace Cubegrove.Game.App.Boot;
+
+partial class PrivacyWindow
+{
+    readonly Link mButtonPrivacy, mButtonTerms;
+    readonly Button mButtonAccept;
+
+    public PrivacyWindow() : base("PrivacyTitle") => Fill(
+        Picture("ui/shield", Huge),
+        Paragraph("PrivacyDesc"),
+        Row(mButtonPrivacy = Link("PrivacyTitle"), mButtonTerms = Link("ButtonTerms")).Gap(Large),
+        Buttons(mButtonAccept = Button(Green, "ButtonAccept", size: Large)));
+}

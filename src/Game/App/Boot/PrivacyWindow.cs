@@ -1,0 +1,27 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.App.Boot;
+
+/// <summary>Asks once for consent. Whoever closes it says no, and may play all the same.</summary>
+public sealed partial class PrivacyWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mButtonPrivacy.Clicked += AppPages.OpenPrivacy;
+        mButtonTerms.Clicked += AppPages.OpenTerms;
+        mButtonAccept.Clicked += OnAccept;
+    }
+
+    void OnAccept()
+    {
+        PrivacyPopupState.Instance.SetAccepted();
+        Answer(true);
+    }
+
+    protected override void OnClose() => Answer(false);
+
+    void Answer(bool accepted)
+    {
+        NativeSdkBridge.SetConsent(accepted);
+        Close();
+    }
+}

@@ -1,0 +1,24 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.App.Boot;
+
+public enum VersionPopMode { NoPop, Pop_NoForcedUpdate, Pop_ForcedUpdate }
+
+/// <summary>Knows whether there is a newer version, and whether this one may still be played.</summary>
+public sealed class VersionCheckManager
+{
+    bool isShown;
+    VersionPopMode mode;
+
+    public static VersionCheckManager Instance => RunningGame.Get<VersionCheckManager>();
+
+    public void Check()
+    {
+        static GlboalConfigData Value(string key) => OnlineConfigStore.Instance.GetValue(ConfigTableId.version, key);
+        int newest = Value("version").AsInt(), oldest = Value("force_version").AsInt(), own = NativeSdkBridge.GetAppVersionCode();
+        isShown = Value("main_check_update").AsBool() && (own < oldest || own < newest);
+        if (isShown) mode = own < oldest ? VersionPopMode.Pop_ForcedUpdate : VersionPopMode.Pop_NoForcedUpdate;
+    }
+
+    public bool IsUpdateShown() => isShown;
+    public VersionPopMode GetPopMode() => mode;
+}

@@ -1,0 +1,19 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.App.Dialogs;
+
+/// <summary>The back key of the home screen leads here.</summary>
+public sealed partial class ExitConfirmWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mButtonExit.Clicked += OnExit;
+        mButtonCancel.Clicked += OnClose;
+    }
+
+    static void OnExit()
+    {
+        PlayClick();
+        NativeSdkBridge.ExitApp();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Cubegrove.Game.App.Dialogs;
+
+partial class InfoTipWindow
+{
+    readonly Text mTextDesc;
+    readonly TextButton mButtonConfirm, mButtonCancel;
+
+    public InfoTipWindow() => Fill(
+        mTextDesc = Paragraph(size: Large),
+        Choice(mButtonConfirm = Button(Green), mButtonCancel = Button(Blue)));
+}

@@ -1,0 +1,41 @@
+namespace Cubegrove.Game.App.Dialogs;
+
+public enum InfoTipButtonMode { one_button, two_button }
+
+/// <summary>Tells something, or asks for a yes.</summary>
+public sealed partial class InfoTipWindow : WindowBase
+{
+    Action? onConfirm, onCancel;
+
+    /// <summary>All but the text are keys of the text table. Without a title there is no ribbon.</summary>
+    public void Setup(InfoTipButtonMode mode, Action? onConfirm, Action? onCancel, string titleKey, string text, string confirmKey, string cancelKey)
+    {
+        (this.onConfirm, this.onCancel) = (onConfirm, onCancel);
+        HasTitle = titleKey != "";
+        if (HasTitle) mTextTitle.Say(titleKey);
+        mTextDesc.Show(text);
+        mButtonConfirm.Caption.Say(confirmKey);
+        mButtonCancel.Caption.Say(cancelKey);
+        mButtonCancel.Active = mode == InfoTipButtonMode.two_button;
+    }
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mButtonConfirm.Clicked += () => Answer(onConfirm);
+        mButtonCancel.Clicked += OnClose;
+    }
+
+    /// <summary>What can only be confirmed, can't be cancelled by the back key.</summary>
+    protected override void OnClose()
+    {
+        if (mButtonCancel.Active) Answer(onCancel);
+    }
+
+    void Answer(Action? call)
+    {
+        PlayClick();
+        Active = false;
+        call?.Invoke();
+    }
+}

@@ -1,0 +1,76 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.App.Dialogs;
+
+/// <summary>Asks whether the player likes the game. Who does is led to the store, who does not may write to us.</summary>
+public sealed partial class RatingWindow : WindowBase
+{
+    protected override void OnShown() => ChooseVariant(withStars: NativeSdkBridge.GetOnlineParam("review_logic") == "1");
+
+    public void ChooseVariant(bool withStars) => (mFiveStar.Active, mGoodBad.Active) = (withStars, !withStars);
+
+    /// <summary>Every answer but closing: nobody is asked again.</summary>
+    internal void Answer(bool? likes)
+    {
+        PlayClick();
+        if (likes == true)
+        {
+            NativeSdkBridge.OpenRate();
+            AdjustEventTable.TrackEvent("1_rate5&4star_user");
+        }
+        if (likes == false) NativeSdkBridge.SendMail();
+        Close();
+        PlayerDataManager.Instance.inventory.SetHasRated(true);
+    }
+}
+
+/// <summary>Yes or no; from the second time on also "I have already".</summary>
+sealed partial class RatingGoodBadWidget : Element
+{
+    readonly RatingWindow mRoot;
+    readonly Saved<bool> wasShown = new("I_have_already_commented");
+
+    protected override void OnCreated()
+    {
+        mButtonGood.Clicked += () => mRoot.Answer(likes: true);
+        mButtonBad.Clicked += () => mRoot.Answer(likes: false);
+        mButtonHasRate.Clicked += () => mRoot.Answer(likes: null);
+    }
+
+    protected override void OnShown()
+    {
+        mButtonHasRate.Active = wasShown;
+        wasShown.Value = true;
+    }
+}
+
+/// <summary>One to five stars.</summary>
+sealed partial class RatingFiveStarWidget : Element
+{
+    const int MostStars = 5, Good = 4;
+    const float Unlit = .45f;
+
+    readonly RatingWindow mRoot;
+    int starCount;
+
+    protected override void OnCreated()
+    {
+        foreach (var (place, star) in mStarBgList.Index()) star.Clicked += () => OnStar(place + 1);
+        mButtonRate.Clicked += () => mRoot.Answer(likes: starCount >= Good);
+    }
+
+    protected override void OnShown() => ShowStars(0);
+
+    void OnStar(int count)
+    {
+        PlayClick();
+        ShowStars(count);
+    }
+
+    void ShowStars(int count)
+    {
+        starCount = count;
+        foreach (var (place, star) in mStarBgList.Index()) star.Light = star.Alpha = place < count ? 1 : Unlit;
+        mButtonRate.Active = count > 0;
+    }
+}

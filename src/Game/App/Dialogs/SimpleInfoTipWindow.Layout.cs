@@ -1,0 +1,13 @@
+namespace Cubegrove.Game.App.Dialogs;
+
+partial class SimpleInfoTipWindow
+{
+    readonly Text mTextTip;
+    readonly Node mTip;
+
+    public SimpleInfoTipWindow()
+    {
+        (FixedOrder, mAc_ESC, Pad) = (OverAll, null, new(40, 0));
+        FillStage(mTip = Toast(mTextTip = Label(Violet, size: Large)));
+    }
+}

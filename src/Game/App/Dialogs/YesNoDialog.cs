@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.App.Dialogs;
+
+/// <summary>A question with two answers, of which one does something.</summary>
+public sealed partial class YesNoDialog : WindowBase
+{
+    Action? onYes;
+
+    public void SetOnYes(string question, Action call)
+    {
+        mText.Show(question);
+        onYes = call;
+    }
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mButtonYes.Clicked += OnYes;
+        mButtonNo.Clicked += OnClose;
+    }
+
+    void OnYes()
+    {
+        PlayClick();
+        Active = false;
+        onYes?.Invoke();
+    }
+}

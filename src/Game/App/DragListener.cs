@@ -1,0 +1,17 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>Lets any node be dragged, and hands on what the finger does.</summary>
+public sealed class DragListener : Behaviour, IDraggable
+{
+    public Action<Node, Finger>? beginDrag, onDrag, endDrag;
+
+    public static DragListener Get(Node node)
+    {
+        node.TakesTaps = true;
+        return node.Get<DragListener>() ?? node.Attach(new DragListener());
+    }
+
+    void IDraggable.OnDragBegin(Finger finger) => beginDrag?.Invoke(Node, finger);
+    void IDraggable.OnDrag(Finger finger) => onDrag?.Invoke(Node, finger);
+    void IDraggable.OnDragEnd(Finger finger) => endDrag?.Invoke(Node, finger);
+}

@@ -1,0 +1,41 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>All parts of the look together, for those who draw or change one. Players never see it.</summary>
+sealed class PartsSheet : WindowBase
+{
+    static readonly Paint[] Paints = [Green, Blue, Orange, Red, Violet, Gold, Grey, Cream];
+
+    public PartsSheet()
+    {
+        mTextTitle.Show("Parts");
+        var (bar, slot, locked) = (Bar(), Slot(), Slot());
+        bar.Show(3, 8);
+        slot.Show("zvq_shopItem_Rocket", owned: 3);
+        locked.Lock(untilLevel: 31);
+        var prizes = new PrizeDetailLayout();
+        prizes.ShowPrizes([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
+        Fill(Scroll(
+            Grid(4, [.. Paints.Select(paint => Named(Button(paint), paint.Name))]),
+            Row([.. Paints.Select(paint => RoundButton(paint, "ui/pencil"))]).Gap(Small),
+            Row([.. Paints.Select(paint => Badge(paint, icon: "ui/clock"))]),
+            Tabs("Sound", "Music", "Language"),
+            Plate(Cream, Portrait(Large), Heading("Setting").Left(), Link("ButtonTerms")),
+            Plate(Violet, Label(Violet, "Continue").Wide(), Golden().Show(12840)),
+            Banner(Gold, "ui/chest-gold", Label(Gold, "Free").Wide(), PriceButton("4,99 €")),
+            Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
+            Input("PleaseEnterYourName", limit: 11),
+            Well(Row(slot, locked, Item("ui/coin", "250", Large), Item("ui/heart", "1h"), Item("ui/star", "5", Small)).Gap(Large)),
+            Row(Pill("ui/coin", plus: true), Pill("ui/heart")).Gap(Huge),
+            bar,
+            prizes,
+            Paragraph("PrivacyDesc"),
+            Choice(Button(Green, "Yes", size: Large), Button(Red, "No", size: Large)),
+            Toast(Label(Violet, "ComingSoon"))));
+    }
+
+    static TextButton Named(TextButton button, string name)
+    {
+        button.Caption.Show(name);
+        return button;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>Up to eight prizes, joined by plus signs: what stands in a chest's bubble.</summary>
+public sealed class PrizeDetailLayout : Flow
+{
+    const int InLine = 4, Most = 8;
+
+    public PrizeDetailLayout() : base(down: true) => Gap = 14;
+
+    public void ShowPrizes(IEnumerable<Prize> prizes)
+    {
+        Clear();
+        foreach (var line in prizes.Take(Most).Chunk(InLine))
+        {
+            var row = Row();
+            foreach (var prize in line)
+            {
+                if (row.Children.Length > 0) row.Add(Heading().Show("+"));
+                row.Add(CellOf(prize));
+            }
+            Add(row);
+        }
+    }
+
+    /// <summary>What has no end for a while says so by a sign.</summary>
+    static Item CellOf(Prize prize)
+    {
+        var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), Large);
+        if (prize.Count.Contains('∞')) cell.Add(Picture("ui/infinity", Small).At(TopRight, over: 0));
+        return cell;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>Leads between pages that share one place.</summary>
+public sealed class Tabs : Grid
+{
+    /// <summary>The player has gone to another one.</summary>
+    public event Action<int>? Chosen;
+
+    public Tabs(params ReadOnlySpan<string> says) : base(says.Length)
+    {
+        (Gap, Wide) = (6, true);
+        foreach (var say in says)
+        {
+            var (index, tab) = (Children.Length, new Button("ui/plate-cream").With(Text(say)));
+            tab.Clicked += () => Choose(index);
+            Add(tab);
+        }
+        Selected = 0;
+    }
+
+    public int Selected
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < Children.Length; i++) ((Button)Children[i]).Image = i == value ? "ui/plate-gold" : "ui/plate-cream";
+        }
+    }
+
+    void Choose(int index)
+    {
+        PlayClick();
+        if (index == Selected) return;
+        Selected = index;
+        Chosen?.Invoke(index);
+    }
+}

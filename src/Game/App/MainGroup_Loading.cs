@@ -1,0 +1,42 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>Turns while the home screen waits for a server, but never for long: no answer may come.</summary>
+public sealed class MainGroup_Loading : Node
+{
+    const double Longest = 3;
+
+    readonly Picture mGroup = Picture("ui/restore", Huge);
+    double shownAt;
+
+    public MainGroup_Loading()
+    {
+        mGroup.Active = false;
+        mGroup.Attach(new LoadingRotate());
+        Add(mGroup);
+    }
+
+    public static MainGroup_Loading? Instance => RunningGame.Find<MainGroup_Loading>();
+
+    public void Show()
+    {
+        (mGroup.Active, shownAt) = (true, Clock.Time);
+        Log.InEditor("显示 loading");
+    }
+
+    public void Hide()
+    {
+        mGroup.Active = false;
+        Log.InEditor("隐藏 loading");
+    }
+
+    protected override void OnShown() => Run(Watchdog());
+
+    IEnumerator<Wait> Watchdog()
+    {
+        while (true)
+        {
+            if (Clock.Time - shownAt > Longest) mGroup.Active = false;
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>How far bars at the top and the bottom give way to notches and rounded corners: not all of the way, since these are in the corners.</summary>
+public static class SafeAreaManager
+{
+    const float Top = .64f, Bottom = .49f;
+
+    static Screen Screen => RunningGame.Current.Screen;
+
+    public static float GetTopInset() => Screen.Unsafe.Top / Screen.PixelsPerUnit * Top;
+    public static float GetBottomInset() => Screen.Unsafe.Bottom / Screen.PixelsPerUnit * Bottom;
+}

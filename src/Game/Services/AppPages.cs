@@ -1,0 +1,14 @@
+using System.Text.Json.Nodes;
+namespace Cubegrove.Game.Services;
+
+/// <summary>The game's pages on the web, opened in the player's browser. Their addresses stand in content/config/Pages.json.</summary>
+public static class AppPages
+{
+    public static void OpenPrivacy() => Open("privacy");
+    public static void OpenTerms() => Open("terms");
+
+    static void Open(string page)
+    {
+        if (JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}")?[page] is { } address) RunningGame.Provided<IHostDevice>().OpenPage($"{address}");
+    }
+}

@@ -1,0 +1,79 @@
+namespace Cubegrove.Game.Services.Simulated;
+
+/// <summary>
+/// Shows the device's own sheets, so that a player can answer them: a small game of its own over the other one, which stands still meanwhile.
+/// </summary>
+public sealed class DeviceScreen : IDisposable
+{
+    readonly RunningGame game;
+    DeviceSheet? shown;
+
+    public DeviceScreen(RunningGame covered, IHostDevice device)
+    {
+        game = covered.Beside();
+        game.Provide(device);
+    }
+
+    public Screen Screen => game.Screen;
+
+    /// <summary>Before each drawing, with the sheet that is open now, if any. A video goes on with the wall clock.</summary>
+    public void Follow(DeviceSheet? sheet, double seconds)
+    {
+        using var entry = game.Enter();
+        if (sheet != shown)
+        {
+            Screen.Clear();
+            shown = sheet;
+            if (sheet != null) Screen.Add(SheetOf(sheet));
+        }
+        if (sheet == null) return;
+        game.CatchUp(seconds);
+        (sheet as VideoSheet)?.Pass((float)seconds);
+    }
+
+    internal static Node SheetOf(DeviceSheet sheet) => sheet is VideoSheet video ? new VideoSheetPanel(video) : new PurchaseSheetPanel((PurchaseSheet)sheet);
+
+    public void Dispose() => game.Dispose();
+}
+
+/// <summary>A panel in the middle of a darkened screen.</summary>
+abstract class SheetPanel : Node
+{
+    const float PanelWidth = 560, Darkness = .86f;
+
+    protected SheetPanel() => (Wide, Tall) = (true, true);
+
+    protected void Fill(params ReadOnlySpan<Node> parts) => Add(
+        new Picture("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = App.Look.Darkness.Ink, Alpha = Darkness },
+        new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide()));
+}
+
+/// <summary>Whoever waits to the end has watched it.</summary>
+sealed class VideoSheetPanel : SheetPanel
+{
+    readonly VideoSheet sheet;
+    readonly Bar mProgress = Bar();
+    readonly Button mButtonSkip = Button(Grey, "AdvertSkip");
+
+    public VideoSheetPanel(VideoSheet sheet)
+    {
+        this.sheet = sheet;
+        Fill(Picture("ui/video", Huge), Paragraph(sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween"), mProgress, mButtonSkip);
+        mButtonSkip.Clicked += sheet.BreakOff;
+    }
+
+    protected override void OnUpdate() => mProgress.Show((int)(VideoSheet.Length - sheet.SecondsLeft), (int)VideoSheet.Length);
+}
+
+/// <summary>Asks before anything is bought.</summary>
+sealed class PurchaseSheetPanel : SheetPanel
+{
+    readonly Button mButtonPay = Button(Green, "Buy"), mButtonCancel = Button(Grey, "Cancel");
+
+    public PurchaseSheetPanel(PurchaseSheet sheet)
+    {
+        Fill(Golden(Huge).Show(sheet.Product.GetPriceInfo()), Paragraph("StoreIsFree"), Choice(mButtonCancel, mButtonPay));
+        mButtonPay.Clicked += sheet.Pay;
+        mButtonCancel.Clicked += sheet.Cancel;
+    }
+}

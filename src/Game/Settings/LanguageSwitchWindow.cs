@@ -1,0 +1,67 @@
+using Cubegrove.Game.Editor;
+namespace Cubegrove.Game.Settings;
+
+/// <summary>Ten languages, each by its own name. A tap changes every text at once; the window stays open.</summary>
+public sealed partial class LanguageSwitchWindow : WindowBase
+{
+    const int SecretTaps = 8;
+
+    /// <summary>In the order of <see cref="LanguageType"/>.</summary>
+    static readonly string[] Names = ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
+
+    int debugTapCount;
+
+    protected override void OnCreated()
+    {
+        foreach (var (index, element) in mElementList.Index()) element.Init((LanguageType)index, Names[index]);
+        ButtonListener.Get(mRibbon, scaleOnPress: false).onClick = _ => OnDebugClick();
+    }
+
+    protected override void OnShown() => Refresh();
+    protected override void OnHidden() => debugTapCount = 0;
+
+    protected override void Refresh()
+    {
+        foreach (var element in mElementList) element.Refresh();
+    }
+
+    /// <summary>Developers know that the ribbon can be tapped.</summary>
+    void OnDebugClick()
+    {
+        debugTapCount++;
+        if (debugTapCount < SecretTaps && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
+        debugTapCount = 0;
+        PanelHelper.ShowPanel("DeveloperDebuggingWindow");
+    }
+}
+
+/// <summary>One language, in its own letters. If this machine has none of them, it stands in the shade.</summary>
+public sealed partial class LanguageSwitchElement : Button
+{
+    const float Shade = .6f;
+
+    LanguageType language;
+
+    static Assets Assets => RunningGame.Current.Assets;
+    bool CanBeWritten => Assets.Typesetter.CanWrite(Assets.Words.Languages[(int)language]);
+
+    public void Init(LanguageType language, string name)
+    {
+        this.language = language;
+        mText.Show(name).Language = Assets.Words.Languages[(int)language];
+        Alpha = CanBeWritten ? 1 : Shade;
+        Clicked += OnClick;
+    }
+
+    public void Refresh()
+    {
+        mSelect.Active = language == LocalizationManager.Instance.GetLanguage();
+        Image = mSelect.Active ? "ui/plate-gold" : CanBeWritten ? "ui/plate-cream" : "ui/plate-grey";
+    }
+
+    void OnClick()
+    {
+        PlayClick();
+        if (CanBeWritten) LocalizationManager.Instance.SetLanguage(language); else SimpleInfoTipWindow.Tell("LanguageNeedsFont");
+    }
+}

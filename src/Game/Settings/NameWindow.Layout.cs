@@ -1,0 +1,12 @@
+namespace Cubegrove.Game.Settings;
+
+partial class NameWindow
+{
+    readonly InputField mInputField_Entry;
+    readonly Button mButtonContinue;
+
+    protected NameWindow(string title, string description) : base(title) => Fill(
+        Paragraph(description),
+        mInputField_Entry = Input("PleaseEnterYourName", LongestName),
+        Buttons(mButtonContinue = Button(Green, "Continue", size: Large)));
+}

@@ -1,0 +1,62 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Settings;
+
+/// <summary>The player writes a name. What can't be in one never gets into the field.</summary>
+public abstract partial class NameWindow : WindowBase
+{
+    const int ShortestName = 3, LongestName = 11;
+
+    protected static UserNameManager Player => UserNameManager.Instance;
+
+    protected override void OnCreated()
+    {
+        mInputField_Entry.Changed += text => mInputField_Entry.Value = UserNameManager.FilterNameChars(text, out _, mode: 0);
+        mButtonContinue.Clicked += OnContinue;
+    }
+
+    protected override void OnShown() => mInputField_Entry.Value = "";
+
+    void OnContinue()
+    {
+        PlayClick();
+        var name = mInputField_Entry.Value.Trim();
+        if (FaultOf(name) is { } fault)
+        {
+            SimpleInfoTipWindow.Tell(fault);
+            return;
+        }
+        Player.SetUserName(name);
+        OnNamed();
+        Close();
+    }
+
+    /// <summary>The name is accepted.</summary>
+    protected virtual void OnNamed() { }
+
+    /// <summary>The text that says why a name won't do.</summary>
+    protected virtual string? FaultOf(string name) => name.Length switch
+    {
+        0 => "UserNameCanNotBeEmpty",
+        < ShortestName => "NameTooShort",
+        > LongestName => "NameTooManyCharacters",
+        _ when UserNameManager.FilterNameChars(name, out _, mode: 0) != name => "CharacterNotSupported",
+        _ when NameBlackList.Instance.Filter(name) => "SensitiveWordsTip",
+        _ => null,
+    };
+}
+
+/// <summary>The first name, before the player meets others.</summary>
+public sealed class InputNameWindow() : NameWindow("InputName_Title", "InputName_Desc");
+
+/// <summary>Another name, once.</summary>
+public sealed class ChangeNameWindow() : NameWindow("ChangeName_Title", "ChangeName_Desc")
+{
+    protected override string? FaultOf(string name) => base.FaultOf(name) ?? (name == Player.UserName ? "NameIsSame" : null);
+
+    protected override void OnNamed()
+    {
+        Player.SetChangeNameTimes(Player.ChangeNameTimes + 1);
+        Player.SetHasInputName(true);
+    }
+}

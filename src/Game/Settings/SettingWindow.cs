@@ -1,0 +1,148 @@
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Settings;
+
+/// <summary>Sound, music, vibration, the player's name and portrait, and the doors to everything else that can be set.</summary>
+public sealed partial class SettingWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mButtonSound.Clicked += OnSoundClick;
+        mButtonMusic.Clicked += OnMusicClick;
+        mButtonShake.Clicked += OnShakeClick;
+        mButtonPortrait.Clicked += () => Open<UserPortraitWindow>(window => window.SetOnConfirmed(RefreshPortrait));
+        mButtonUserName.Clicked += OnUserNameClick;
+        ButtonListener.Get(mText_UserName, scaleOnPress: false).onClick = _ => OnUserNameClick();
+        mButtonFaceBook.Clicked += OnLoginClick;
+        mButtonSaveData.Clicked += () => Open("LogInWindow");
+        mButtonContactUs.Clicked += OnContactUsClick;
+        mButtonLanguage.Clicked += () => Open<LanguageSwitchWindow>();
+        mButtonRestore.Clicked += PlayClick;
+        mButtonPrivacy.Clicked += OnPrivacyClick;
+        mButtonRate.Clicked += OnRateClick;
+        mButtonOrder.Clicked += () => Open("OrderWindow");
+        mButtonAssist.Clicked += () => Open("EditorAssistWindow");
+        mButtonAssist.Active = LevelFilePaths.IsEditorMode;
+        (mButtonRestore.Active, mButtonRate.Active) = (GameUtils.IsIosPlatform(), !GameUtils.IsIosPlatform());
+    }
+
+    protected override void OnShown()
+    {
+        Refresh();
+        Run(LoginCaptionTask());
+    }
+
+    protected override void Refresh()
+    {
+        var settings = AudioManager.Instance.GetSettings();
+        (mButtonSound.On, mButtonMusic.On) = (!settings.soundMuted, !settings.musicMuted);
+        (mButtonShake.On, mButtonShake.Active) = (ShakeManager.Instance.IsEnabled(), ShakeManager.Instance.IsSupported());
+        mButtonSaveData.Active = GameUtils.IsIosPlatform() && NativeSdkBridge.IsAppleLoginAvailable();
+        mButtonFaceBook.Active = !mButtonSaveData.Active;
+        RefreshUserName();
+        RefreshPortrait();
+    }
+
+    void RefreshUserName()
+    {
+        var player = UserNameManager.Instance;
+        if (player.UserName == "") mText_UserName.Say("PleaseEnterYourName"); else mText_UserName.Show(player.UserName);
+        mButtonUserName.Active = player.ChangeNameTimes == 0;
+    }
+
+    void RefreshPortrait()
+    {
+        var player = UserPortraitManager.Instance;
+        mButtonPortrait.Show(player.GetPortrait(player.PortraitId).id, golden: Managers.Ask<IGildsPortrait>(manager => manager.IsPortraitGolden));
+    }
+
+    /// <summary>The phone can log in or out at any time, without a word.</summary>
+    IEnumerator<Wait> LoginCaptionTask()
+    {
+        while (true)
+        {
+            mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    // ---- switches
+
+    void OnSoundClick() => Change(settings => settings.soundMuted = !settings.soundMuted);
+    void OnMusicClick() => Change(settings => settings.musicMuted = !settings.musicMuted);
+
+    void Change(Action<AudioVolumePair> change)
+    {
+        PlayClick();
+        var settings = AudioManager.Instance.GetSettings();
+        change(settings);
+        AudioManager.Instance.ApplySettings(settings);
+        Refresh();
+    }
+
+    void OnShakeClick()
+    {
+        PlayClick();
+        ShakeManager.Instance.SetEnabled(!ShakeManager.Instance.IsEnabled());
+        Refresh();
+    }
+
+    // ---- doors
+
+    static void Open<T>(Action<T>? onShown = null) where T : WindowBase, new()
+    {
+        PlayClick();
+        PanelHelper.ShowPanel(onShown);
+    }
+
+    static void Open(string later)
+    {
+        PlayClick();
+        PanelHelper.ShowPanel(later);
+    }
+
+    /// <summary>A name can be changed once.</summary>
+    void OnUserNameClick()
+    {
+        var player = UserNameManager.Instance;
+        if (player.UserName == "") Open<InputNameWindow>(window => window.SetOnClosed(RefreshUserName));
+        else if (player.ChangeNameTimes == 0) Open<ChangeNameWindow>(window => window.SetOnClosed(RefreshUserName));
+        else
+        {
+            PlayClick();
+            SimpleInfoTipWindow.Tell("HasChangeName");
+        }
+    }
+
+    static void OnLoginClick()
+    {
+        PlayClick();
+        if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
+    }
+
+    static void OnContactUsClick()
+    {
+        PlayClick();
+        NativeSdkBridge.SendMail();
+    }
+
+    static void OnPrivacyClick()
+    {
+        PlayClick();
+        AppPages.OpenPrivacy();
+    }
+
+    static void OnRateClick()
+    {
+        PlayClick();
+        NativeSdkBridge.OpenRate();
+        PlayerDataManager.Instance.inventory.SetHasRated(true);
+    }
+}
+
+/// <summary>Lends the player's portrait a golden frame for a while.</summary>
+public interface IGildsPortrait
+{
+    bool IsPortraitGolden { get; }
+}

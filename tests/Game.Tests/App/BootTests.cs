@@ -1,0 +1,144 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.App.Boot;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Tests;
+
+public sealed class BootTests : IDisposable
+{
+    const int Second = 60;
+
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    SceneId? Scene => game.Screen.Children.ToArray().Select(SceneOf).LastOrDefault(scene => scene != null);
+
+    static SceneId? SceneOf(Node node) => node switch
+    {
+        { Shown: false } => null,
+        InitLoaded => SceneId.level_set_resolution,
+        LoadScene => SceneId.level_Init,
+        PlaceToGo place => place.Here,
+        _ => null,
+    };
+
+    /// <summary>Everybody has started the game before, unless a test says otherwise.</summary>
+    void Begin(bool isNew = false, int level = 0)
+    {
+        if (!isNew) game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
+        if (level > 0) game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", level)));
+        GameStart.Begin();
+    }
+
+    [Fact]
+    public void A_new_player_waits_for_the_host_says_yes_and_comes_into_the_first_level()
+    {
+        game.Device.HoldsMessages = true;
+        Begin(isNew: true);
+        game.Step(5 * Second);
+        Assert.Equal(SceneId.level_Init, Scene);
+        Assert.Equal("", UserNameManager.Instance.UserName);
+
+        game.Device.HoldsMessages = false;
+        game.Step(10);
+        Assert.Equal("", UserNameManager.Instance.UserName);
+
+        game.Tap(PanelHelper.GetPanel<PrivacyWindow>()!.Visible<TextButton>().Single());
+        Assert.Contains("SetPolicyResult 1", game.Device.Calls);
+        game.Step(15);
+        Assert.NotEqual("", UserNameManager.Instance.UserName);
+        Assert.Equal(0, GamePlay.mLevelInfo!.index);
+
+        game.Step(3 * Second - 5);
+        Assert.Equal(SceneId.level_Init, Scene);
+        game.Step(10);
+        Assert.Equal((SceneId.level_GamePlay, SceneId.level_GamePlay), (Scene, LevelManager.Instance.targetScene));
+    }
+
+    [Theory]
+    [InlineData(0, false, SceneId.level_GamePlay)]
+    [InlineData(0, true, SceneId.level_Main)]
+    [InlineData(3, false, SceneId.level_Main)]
+    public void Who_has_won_a_level_or_is_told_to_comes_to_the_map(int level, bool hostSaysNo, SceneId expected)
+    {
+        Begin(level: level);
+        if (hostSaysNo) game.Device.Send("DontEnterFirstLv");
+
+        game.Step(4 * Second);
+
+        Assert.Equal(expected, Scene);
+    }
+
+    [Fact]
+    public void Once_in_a_life_means_once()
+    {
+        Begin();
+        game.Step(4 * Second);
+        var first = game.Device.Calls.Count(call => call.StartsWith("SetAdjustEvent"));
+        game.Device.Calls.Clear();
+        Begin();
+        game.Step(4 * Second);
+
+        Assert.NotEqual(0, first);
+        Assert.DoesNotContain(game.Device.Calls, call => call.StartsWith("SetAdjustEvent"));
+        Assert.Contains("""UserSet {"ab_test_value":"A"}""", game.Device.Calls);
+    }
+
+    /// <summary>This version is number 157.</summary>
+    [Theory]
+    [InlineData(true, 0, 0, null)]
+    [InlineData(true, 157, 157, null)]
+    [InlineData(true, 158, 157, VersionPopMode.Pop_NoForcedUpdate)]
+    [InlineData(true, 100, 158, VersionPopMode.Pop_ForcedUpdate)]
+    [InlineData(false, 158, 158, null)]
+    public void An_old_version_is_told_so_and_a_very_old_one_goes_no_further(bool isOn, int newest, int oldest, VersionPopMode? expected)
+    {
+        game.Running.Store.Set("OnlineParamDebug_version", new JsonObject { ["main_check_update"] = isOn, ["version"] = newest, ["force_version"] = oldest }.ToJsonString());
+        Begin();
+        game.Step(Second);
+        Assert.Equal(expected != null, VersionCheckManager.Instance.IsUpdateShown());
+
+        game.Screen.Keys.Up(Key.Escape);
+        game.Step(4 * Second);
+
+        Assert.Equal(expected == VersionPopMode.Pop_ForcedUpdate ? SceneId.level_Init : SceneId.level_GamePlay, Scene);
+    }
+
+    [Fact]
+    public void A_switch_of_scenes_keeps_its_times()
+    {
+        Begin();
+        game.Step(4 * Second);
+        var heard = 0;
+        LocalizationManager.Instance.LanguageChanged += () => heard++;
+        PlayerDataManager.Instance.mAc_Refresh += () => heard++;
+        var old = game.Running.Scenes.Latest!;
+
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_GamePlay);    // too soon
+        LocalizationManager.Instance.SetLanguage(LanguageType.German);
+        PlayerDataManager.Instance.NotifyRefresh();
+        Assert.Equal(0, heard);
+
+        game.Step(Second - 1);
+        Assert.False(old.Destroyed);
+        game.Step(2);
+        Assert.True(old.Destroyed);
+        game.Step(6);
+        Assert.Equal(SceneId.level_Main, Scene);
+        Assert.True(LoadingWindow.mIsLoading);
+        game.Step(36);
+        Assert.False(LoadingWindow.mIsLoading);
+        Assert.Equal(0, ParticleMgr.Instance.CountWaiting);
+        Assert.True(LevelManager.Instance.IsBackFromGamePlayToMain());
+
+        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
+        game.Step(71);
+        Assert.Equal(0, ParticleMgr.Instance.CountWaiting);
+        game.Step(2);
+        Assert.Equal(74, ParticleMgr.Instance.CountWaiting);
+    }
+}

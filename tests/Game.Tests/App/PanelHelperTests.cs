@@ -1,0 +1,151 @@
+using Cubegrove.Engine.Sounds;
+using Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.Tests;
+
+public sealed class PanelHelperTests : IDisposable
+{
+    sealed class First : WindowBase { public First() { FixedOrder = 7; Fill(); } }
+    sealed class Second : WindowBase { public Second() { FixedOrder = 7; Fill(); } }
+    sealed class Usual : WindowBase { public Usual() => Fill(); public void Block() => IsBlocked = true; }
+    sealed class Other : WindowBase { public Other() => Fill(); }
+
+    readonly TestGame game = TestGame.Start();
+
+    public PanelHelperTests() => game.Screen.Add(new PanelHelper());
+
+    public void Dispose() => game.Dispose();
+
+    void PressBackKey()
+    {
+        game.Screen.Keys.Down(Key.Escape);
+        game.Screen.Keys.Up(Key.Escape);
+        game.Step();
+        game.Settle();
+    }
+
+    static bool IsOpen<T>() where T : WindowBase => PanelHelper.GetPanel<T>() is { Active: true };
+
+    [Theory]
+    [InlineData(23, true)]
+    [InlineData(25, false)]
+    public void The_back_key_rests_for_a_moment_after_each_showing(int stepsBefore, bool open)
+    {
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(stepsBefore - 1);
+
+        PressBackKey();
+
+        Assert.Equal(open, IsOpen<Usual>());
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_window_on_top_and_of_equal_ones_the_first()
+    {
+        PanelHelper.ShowPanel<First>();
+        PanelHelper.ShowPanel<Second>();
+        PanelHelper.ShowPanel<Usual>();
+        PanelHelper.ShowPanel<Other>(window => window.mAc_ESC = null);
+        PanelHelper.ShowPanel<Usual>();                      // is open already: it comes no higher
+        game.Step(30);
+
+        PressBackKey();
+        Assert.Equal((false, true, true, true), (IsOpen<First>(), IsOpen<Second>(), IsOpen<Usual>(), IsOpen<Other>()));
+
+        game.Step(30);
+        PressBackKey();
+        Assert.Equal((false, true, true), (IsOpen<Second>(), IsOpen<Usual>(), IsOpen<Other>()));
+    }
+
+    [Fact]
+    public void Who_opens_a_window_last_lies_on_top()
+    {
+        PanelHelper.ShowPanel<Usual>();
+        PanelHelper.ShowPanel<Other>();
+        PanelHelper.HidePanel<Usual>();
+        PanelHelper.ShowPanel<Usual>();
+        game.Step();
+
+        Assert.Same(PanelHelper.GetPanel<Usual>(), game.Screen.NodeAt(new(10, 10))!.Nearest<WindowBase>());
+    }
+
+    [Fact]
+    public void A_window_is_made_once_and_set_up_at_each_showing()
+    {
+        var shown = new List<WindowBase>();
+        PanelHelper.ShowPanel<Usual>(shown.Add);
+        PanelHelper.ShowPanel<Usual>(shown.Add);
+        PanelHelper.HidePanel<Usual>();
+        PanelHelper.ShowPanel<Usual>(shown.Add);
+        Assert.Single(shown.Distinct());
+
+        PanelHelper.DestroyPanel<Usual>();
+        PanelHelper.ShowPanel<Usual>(shown.Add);
+        Assert.NotSame(shown[0], shown[3]);
+    }
+
+    [Fact]
+    public void What_is_shown_again_while_it_closes_stays()
+    {
+        var closed = 0;
+        PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => closed++));
+        PanelHelper.GetPanel<Usual>()!.Close();
+        game.Step(3);
+
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(60);
+
+        Assert.True(IsOpen<Usual>());
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void Whoever_hides_a_window_its_opener_hears_it_once_but_not_at_the_end_of_the_scene()
+    {
+        var closed = 0;
+        void Show() => PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => closed++));
+        Show();
+        PanelHelper.HidePanel<Usual>();
+        PanelHelper.ShowPanel<Usual>();
+        PanelHelper.HidePanel<Usual>();
+        Assert.Equal(1, closed);
+
+        Show();
+        PanelHelper.Instance!.Destroy();
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void Nothing_disturbs_a_window_that_is_blocked_or_leaves()
+    {
+        PanelHelper.ShowPanel<Usual>(window => window.Block());
+        game.Step(30);
+        PressBackKey();
+        Assert.True(IsOpen<Usual>());
+
+        PanelHelper.HidePanel<Usual>();
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+        var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single();
+        game.Tap(closeButton);
+        game.Tap(closeButton);
+        Assert.Equal(1, RunningGame.Get<Mixer>().NextNumber - 1);
+        game.Settle();
+        Assert.False(IsOpen<Usual>());
+    }
+
+    [Fact]
+    public void A_window_that_nobody_has_written_lets_a_chain_go_on_and_tells_a_tap_to_wait()
+    {
+        var went = false;
+        PanelHelper.ShowPanel("EditorGuideWindow", onMissing: () => went = true);
+        Assert.True(went);
+        Assert.Null(PanelHelper.GetPanel<SimpleInfoTipWindow>());
+
+        PanelHelper.ShowPanel("EditorGuideWindow");
+        game.Step();
+        Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
+
+        game.Step(2 * 60 + 13);
+        Assert.Empty(game.Screen.Visible<Text>());
+    }
+}

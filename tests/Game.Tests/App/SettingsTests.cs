@@ -1,0 +1,168 @@
+using Cubegrove.Game.App.Dialogs;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
+namespace Cubegrove.Game.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+
+    public SettingsTests() => game.Screen.Add(new PanelHelper());
+
+    public void Dispose() => game.Dispose();
+
+    T Show<T>() where T : WindowBase, new()
+    {
+        PanelHelper.ShowPanel<T>();
+        game.Settle();
+        return PanelHelper.GetPanel<T>()!;
+    }
+
+    void Tap(string caption) => game.Tap(game.Screen.Visible<Text>().Last(text => text.Value == caption));
+
+    string Tip => PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value;
+
+    [Fact]
+    public void Switches_are_saved_where_they_belong()
+    {
+        game.Device.CanVibrate = true;
+        Show<SettingWindow>();
+
+        Tap("Sound");
+        Tap("Music");
+        Tap("Music");
+        Tap("Vibration");
+
+        var store = game.Running.Store;
+        Assert.Equal(("True", "False", 1), (store.Get("zvq_SoundMuteKey", ""), store.Get("zvq_MusicMuteKey", ""), store.Get("_KeyShakeIsEnable_ShakeManager", 0)));
+        Assert.Equal([false, true, true], game.Screen.Visible<Switch>().Select(toggle => toggle.On));
+    }
+
+    [Fact]
+    public void The_log_in_follows_the_phone()
+    {
+        Show<SettingWindow>();
+        Tap("Log in");
+        game.Device.Answers["HasLoginFacebook"] = 1;
+        game.Step(61);
+        Tap("Log out");
+
+        Assert.Equal(["FacebookLogin", "FacebookLogOut"], game.Device.Calls.Where(call => call.StartsWith("Facebook")));
+    }
+
+    [Fact]
+    public void A_tap_chooses_a_language_and_the_window_stays()
+    {
+        var window = Show<LanguageSwitchWindow>();
+
+        Tap("Deutsch");
+
+        Assert.Equal(LanguageType.German, LocalizationManager.Instance.GetLanguage());
+        Assert.Contains(window.Visible<Text>(), text => text.Value == "Sprache");
+        Assert.Equal("Deutsch", window.Visible<LanguageSwitchElement>().Single(element => element.Image == "ui/plate-gold").Visible<Text>().Single().Value);
+    }
+
+    [Theory]
+    [InlineData("   ", "", "Please")]
+    [InlineData(" ab ", " ab ", "short")]
+    [InlineData("Old Name", "Old Name", "same")]
+    [InlineData("aDxMiN", "aDxMiN", "word")]
+    [InlineData("abc!ß", "abc", null)]
+    [InlineData("old name", "old name", null)]
+    [InlineData("abcdefghijklmno", "abcdefghijk", null)]
+    public void A_name_has_to_follow_some_rules(string typed, string inField, string? complaint)
+    {
+        UserNameManager.Instance.SetUserName("Old Name");
+        var window = Show<ChangeNameWindow>();
+        var field = window.Visible<InputField>().Single();
+        field.TakeFocus();
+        game.Screen.Keys.Type(typed);
+        game.Step();
+        if (inField != "") Assert.Equal(inField, field.Value);
+
+        Tap("Continue");
+
+        Assert.Equal(complaint == null ? inField : "Old Name", UserNameManager.Instance.UserName);
+        Assert.Equal(complaint == null ? 1 : 0, UserNameManager.Instance.ChangeNameTimes);
+        if (complaint != null) Assert.NotEqual("", Tip);
+        game.Settle();
+        Assert.Equal(complaint != null, window.Active);
+    }
+
+    [Fact]
+    public void A_second_change_of_name_is_refused()
+    {
+        UserNameManager.Instance.SetUserName("Anna");
+        UserNameManager.Instance.SetChangeNameTimes(1);
+        Show<SettingWindow>();
+
+        Tap("Anna");
+
+        Assert.Equal("You have already changed your name.", Tip);
+        Assert.Null(PanelHelper.GetPanel<ChangeNameWindow>());
+    }
+
+    [Fact]
+    public void A_portrait_counts_when_it_is_confirmed()
+    {
+        UserPortraitManager.Instance.SetPortraitId(4);
+        var window = Show<UserPortraitWindow>();
+        game.Tap(window.Visible<Portrait>().ElementAt(2));
+        window.OnEscape();
+        game.Settle();
+        Assert.Equal(4, UserPortraitManager.Instance.PortraitId);
+
+        Show<UserPortraitWindow>();
+        Assert.Equal([4], window.Visible<UserPortraitElement>().Index().Where(element => element.Item.Visible<Picture>().Any(picture => picture.Image == "ui/check")).Select(element => element.Index));
+        game.Tap(window.Visible<Portrait>().ElementAt(2));
+        Tap("Continue");
+        Assert.Equal(2, UserPortraitManager.Instance.PortraitId);
+    }
+
+    [Theory]
+    [InlineData(5, "on_Rate")]
+    [InlineData(4, "on_Rate")]
+    [InlineData(3, "onSendMail")]
+    public void Many_stars_lead_to_the_store_and_few_to_a_letter(int stars, string expected)
+    {
+        var window = Show<RatingWindow>();
+        window.ChooseVariant(withStars: true);
+        game.Step();
+        Assert.Empty(window.Visible<TextButton>());
+
+        game.Tap(window.Visible<Button>().ElementAt(stars - 1));
+        game.Tap(window.Visible<TextButton>().Single());
+
+        Assert.Contains(expected, game.Device.Calls);
+        Assert.True(PlayerDataManager.Instance.inventory.hasRate);
+    }
+
+    [Fact]
+    public void Who_closes_the_question_is_asked_again_and_may_then_say_that_it_is_done()
+    {
+        var window = Show<RatingWindow>();
+        Assert.Empty(window.Visible<Link>());
+        window.OnEscape();
+        game.Settle();
+        Assert.False(PlayerDataManager.Instance.inventory.hasRate);
+
+        Show<RatingWindow>();
+        game.Tap(window.Visible<Link>().Single());
+        Assert.True(PlayerDataManager.Instance.inventory.hasRate);
+    }
+
+    [Theory]
+    [InlineData(InfoTipButtonMode.one_button, true, 0)]
+    [InlineData(InfoTipButtonMode.two_button, false, 1)]
+    public void The_back_key_cancels_only_what_can_be_cancelled(InfoTipButtonMode mode, bool staysOpen, int cancelled)
+    {
+        var cancels = 0;
+        var window = Show<InfoTipWindow>();
+        window.Setup(mode, null, () => cancels++, "", "text", "Confirm", "Cancel");
+
+        window.OnEscape();
+
+        Assert.Equal((staysOpen, cancelled), (window.Active, cancels));
+    }
+}

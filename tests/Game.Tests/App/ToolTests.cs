@@ -1,0 +1,131 @@
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Tests;
+
+public sealed class ToolTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(-1, "00:00")]
+    [InlineData(59, "00:59")]
+    [InlineData(3599, "59:59")]
+    [InlineData(3600, "01:00:00")]
+    [InlineData(86399, "23:59:59")]
+    [InlineData(360000, "100:00:00")]
+    public void A_countdown_has_hours_when_it_needs_them(int seconds, string expected) => Assert.Equal(expected, GameUtils.FormatSeconds(seconds));
+
+    [Theory]
+    [InlineData("1970-01-05", 0)]
+    [InlineData("1970-01-11 23:59", 0)]
+    [InlineData("1970-01-12", 1)]
+    [InlineData("2023-09-10 12:00", 0)]
+    [InlineData("2023-09-11", 1)]
+    public void Weeks_take_turns_from_Monday_on(string date, int expected) => Assert.Equal(expected, GameUtils.WeekParity(DateTime.Parse(date)));
+
+    [Fact]
+    public void The_nearest_places_come_first()
+    {
+        var brush = CircleBrush.Instance;
+
+        Assert.Equal([(0, 0), (-1, -1), (1, 1), (19, 6)], brush.GetOffsetsForRadii([0, -1, 1, 8, 1244, 1245]));
+    }
+
+    [Fact]
+    public void A_phone_that_can_trembles_once_for_many_pieces()
+    {
+        game.Device.CanVibrate = true;
+        var shakes = ShakeManager.Instance;
+        shakes.Load();
+        var button = new Button("ui/close");
+        var taps = 0;
+        game.Screen.Add(button);
+        game.Tap(button);                                    // does nothing yet
+        button.Clicked += () => taps++;
+        game.Tap(button);
+        Assert.DoesNotContain("Vibrate 0", game.Device.Calls);
+
+        shakes.SetEnabled(true);
+        for (var i = 0; i < 7; i++) game.Tap(button);        // the seventh comes 0.1 seconds after the first
+        shakes.Shake(ShakeKind.big, ShakeManager.Pause);
+        game.Tap(button);
+
+        Assert.Equal(9, taps);
+        Assert.Equal(["Vibrate 0", "Vibrate 1", "Vibrate 0"], game.Device.Calls.Where(call => call.StartsWith("Vibrate")));
+    }
+
+    [Fact]
+    public void Bars_give_way_to_a_notch_but_not_all_of_the_way()
+    {
+        game.Screen.Resize(1080, 2400);
+        game.Screen.Unsafe = new(0, 100, 0, 0);
+
+        Assert.Equal(100 / 1.5f * .64f, SafeAreaManager.GetTopInset(), .01f);
+        Assert.Equal(0, SafeAreaManager.GetBottomInset());
+    }
+
+    public sealed class Cell : Node
+    {
+        public int Filled = -1;
+        public Cell() => (Width, Height) = (100, 100);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_long_list_has_a_cell_for_each_place_that_is_seen(bool sideways)
+    {
+        var fills = 0;
+        var list = new UIWarpContent<Cell>(sideways) { Width = 400, Height = 400, PerLine = 4, onInitializeItem = (cell, index) => (cell.Filled, fills) = (index, fills + 1) };
+        game.Screen.Add(list);
+        list.RefreshList(1001);
+        game.Step();
+        Assert.Equal(24, list.Children.Length);
+        Assert.Equal(list.Children[0].Box.Corner with { X = sideways ? 100 : 0, Y = sideways ? 0 : 100 }, list.Children[4].Box.Corner);
+
+        list.Offset = 60;
+        game.Step();
+        Assert.Equal(24, fills);
+
+        list.Offset = list.Furthest;
+        game.Step();
+        Assert.Equal(Enumerable.Range(988, 13), list.Visible<Cell>().Select(cell => cell.Filled).Order());
+        Assert.Equal(24, list.Children.Length);
+
+        list.RefreshList(3, toStart: true);
+        game.Step();
+        Assert.Equal([0, 1, 2], list.Visible<Cell>().Select(cell => cell.Filled).Order());
+    }
+
+    [Fact]
+    public void A_picture_from_the_web_is_kept_and_never_lost_to_nothing()
+    {
+        var icons = IconContainer.Instance;
+        icons.CacheWebPicture("https://a", new Pixels(2, 2));
+        icons.CacheWebPicture("https://a", null);
+
+        Assert.Equal(2 / PictureTable.PixelsPerUnit, game.Running.Assets.Picture(icons.GetWebPicture("https://a")!).Size.X);
+        Assert.Null(icons.GetWebPicture("https://b"));
+        Assert.Null(icons.GetIcon("no-such-icon"));
+        Assert.NotNull(icons.GetIcon("zvq_shopItem_Rocket"));
+    }
+
+    [Fact]
+    public void Half_a_minute_has_to_be_over()
+    {
+        Assert.True(PlaySessionClock.Instance.IsOver30Seconds());
+        PlaySessionClock.Instance.Mark();
+        Assert.False(PlaySessionClock.Instance.IsOver30Seconds());
+    }
+
+    [Fact]
+    public void A_message_that_brought_somebody_back_is_counted()
+    {
+        foreach (var id in (string[])["", "2", "4"]) NotificationsManage.OnPushOpened(id);
+
+        Assert.Single(game.Device.Calls, call => call.StartsWith("SetAdjustEvent"));
+    }
+}

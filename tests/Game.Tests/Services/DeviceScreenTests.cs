@@ -1,0 +1,59 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Services.Simulated;
+namespace Cubegrove.Game.Tests.Services;
+
+public sealed class DeviceScreenTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly DeviceScreen screen;
+    readonly List<string> heard = [];
+
+    public DeviceScreenTests()
+    {
+        screen = new(game.Running, game.Device);
+        game.Device.Receiver = (message, _) => heard.Add(message);
+    }
+
+    public void Dispose()
+    {
+        screen.Dispose();
+        game.Dispose();
+    }
+
+    void Tap(string caption)
+    {
+        screen.Follow(game.Device.Sheet, 1 / 60d);
+        var button = screen.Screen.Visible<TextButton>().Single(button => button.Caption.Value == caption);
+        screen.Screen.Pointer.Down(button.OnStage);
+        screen.Screen.Pointer.Up(button.OnStage);
+        screen.Follow(game.Device.Sheet, 1 / 60d);
+    }
+
+    [Fact]
+    public void A_player_can_answer_the_store()
+    {
+        NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
+
+        Tap("Buy");
+        game.Step(3);
+
+        Assert.Equal("BuyCoinsOk_CallBack", heard[0]);
+    }
+
+    [Fact]
+    public void A_video_runs_with_the_wall_clock_until_it_is_over()
+    {
+        var unit = new AdUnit(AdFormatName.RewardedVideo, "");
+        var told = new List<AdNoticeKind>();
+        game.Device.Ads.Told += notice => told.Add(notice.Kind);
+        game.Device.Ads.Load(unit);
+        game.Device.Ads.Show(unit);
+
+        for (var seconds = 0; seconds < VideoSheet.Length; seconds++) screen.Follow(game.Device.Sheet, 1);
+
+        Assert.Null(game.Device.Sheet);
+        game.Step(3);
+        Assert.Contains(AdNoticeKind.RewardReceived, told);
+    }
+}

@@ -5,6 +5,7 @@ using Cubegrove.Benchmarks;
 var parts = new Dictionary<string, Action<Table>>
 {
     ["core"] = Core.Measure,
+    ["board"] = Board.Measure,
     ["frame"] = Frame.Measure,
     ["start"] = Start.Measure,
     ["memory"] = Memory.Measure,

@@ -60,14 +60,38 @@ sealed class BoardSamples : Samples
         y  r  b  g  y  r  cby b g
         r  b  g  y  r  b  g  y  y
         """,
+        """
+        moves: 99
+        goals: cube red 30
+
+        _   _  _   _   _   _  _   _  r
+        sn3 _  sn1 _   hj  _  dh  _  r
+        _   _  _   _   _   _  _   _  b
+        so4 _  so2 _   px  _  cn  _  b
+        _   _  _   _   _   _  _   _  g
+        bw  _  bwr _   gb  _  b2  _  g
+        be  sl to  _   _   _  _   _  _
+        pa  te bl  _   _   _  _   _  _
+        be  bs r   c3  _   _  nd  _  _
+        """,
     ];
 
-    public BoardSamples() => Scene("Board", number =>
+    public BoardSamples()
+    {
+        Scene("Board", Open);
+        Scene("Boosters", kind =>
+        {
+            Open(4);
+            GamePlay.mGameStatus.selectedBooster = (InLevelBoosterKind)kind;           // the next tap uses it
+        });
+    }
+
+    static void Open(int number)
     {
         RunningGame.Current.Screen.Add(new Picture("scene/meadow") { Floats = true, Height = 1280, Width = 720 });
         var board = new GamePlay();
         RunningGame.Current.Screen.Add(board);
         GamePlay.mLevelInfo = new();
         board.BuildLevel(LevelText.Parse(Levels[number - 1]));
-    });
+    }
 }

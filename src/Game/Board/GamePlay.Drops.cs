@@ -42,6 +42,7 @@ partial class GamePlay
             case EItemType.compass: piece.direction = CompassDirection(); break;
             case EItemType.penguin or EItemType.mouse: piece.openState = RandomOpenState(); break;
         }
+        if (piece.color == EColorType.autoMax) piece.color = PickColour();
         return piece;
     }
 

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Folds out of the pause button: quit, sound, music, and back into the game.</summary>
 public sealed partial class GamePauseWindow : WindowBase
 {
-    const float Darkness = .8f, Fold = .2f, Step = ButtonSize + Between;
+    const float Dark = .8f, Fold = .2f, Step = ButtonSize + Between;
 
     Button[] FoldedButtons => [mButtonMusic, mButtonSound, mButtonRePlay];
 
@@ -22,7 +22,7 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         mUI.IsNumb = false;
         mBlackBG.Alpha = 0;
-        mBlackBG.FadeTo(Darkness, Fold);
+        mBlackBG.FadeTo(Dark, Fold);
         mImageBG.Height = Folded;
         GrowTo(Unfolded);
         foreach (var (place, button) in FoldedButtons.Index())

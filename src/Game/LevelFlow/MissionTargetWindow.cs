@@ -7,7 +7,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Shows what the level asks for, for a moment, and goes by itself. Whoever is in a hurry taps.</summary>
 public sealed partial class MissionTargetWindow : WindowBase
 {
-    const float Above = 1300, Rest = -50, Darkness = .8f, Way = .3f;
+    const float Above = 1300, Rest = -50, Dark = .8f, Way = .3f;
 
     readonly VideoOffer video = new(VideoPlacement.mission_target, "tryagain");
     Sequence? mSequence;
@@ -34,8 +34,8 @@ public sealed partial class MissionTargetWindow : WindowBase
     void ShowGoals()
     {
         mTargets.Show(GamePlay.Instance?.mTargetList ?? []);
-        if (mFadeIn) mImageBG.FadeTo(Darkness, Way);
-        else mImageBG.Alpha = Darkness;
+        if (mFadeIn) mImageBG.FadeTo(Dark, Way);
+        else mImageBG.Alpha = Dark;
         mFadeIn = false;
 
         mSequence = new Sequence(this)

@@ -177,6 +177,7 @@ public sealed class ActivationTests : BoardTests
         Assert.Equal(0, Missing());
         game.Step(60 * 4);
         Assert.Empty(game.Board.All<Activation>());
+        Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));       // effect or picture
     }
 
     [Theory]

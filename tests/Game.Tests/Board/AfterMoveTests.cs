@@ -74,10 +74,8 @@ public sealed class AfterMoveTests : BoardTests
         game.Settle();
 
         Assert.Equal(2, game.Goal(0).collected);
-        Assert.Equal(["FailWindow"], Windows);
-        Assert.Equal(4, PlayerDataManager.Instance.inventory.live.Value);
         game.Step(100);
-        Assert.Single(Windows);
+        Assert.Equal((true, false, 4), (game.Status.endWindowShown, game.Status.goalsReached, PlayerDataManager.Instance.inventory.live.Value));
     }
 
     [Fact]

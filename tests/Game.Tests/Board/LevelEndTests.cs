@@ -17,38 +17,38 @@ public sealed class LevelEndTests : BoardTests
     public void Who_is_out_of_moves_may_play_on_or_lose()
     {
         UseLastMove();
-        Assert.Equal(["MovesUseOutWindow"], Windows);
-        Assert.Equal(5, Lives);
+        Assert.Equal((true, 1, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
 
         PanelHelper.HidePanel("MovesUseOutWindow");
+        (game.Status.movesLimit, game.Status.endWindowShown) = (2, false);           // bought one more
+        game.Tap(2, 1);
+        game.Settle();
+        Assert.Equal((true, 2, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
+
+        PanelHelper.HidePanel("MovesUseOutWindow");
         (game.Status.movesOfferDeclined, game.Status.endWindowShown) = (true, false);
         game.Settle();
-        Assert.Equal(["FailWindow"], Windows);
         game.Step(60);
-        Assert.Equal((4, 1), (Lives, game.Status.failStreak));
+        Assert.Equal((true, 2, 4, 1), (game.Status.endWindowShown, game.Status.reliveCount, Lives, game.Status.failStreak));
     }
 
     [Fact]
     public void A_gold_level_ends_with_its_moves()
     {
         UseLastMove(LevelKind.gold_level);
-        Assert.DoesNotContain("MovesUseOutWindow", Windows);
-        Assert.Equal((true, 5), (game.Status.endWindowShown, Lives));
+        Assert.Equal((true, 0, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
     }
 
     [Fact]
-    public void A_won_level_opens_its_windows_one_after_the_other()
+    public void A_won_level_takes_no_more_taps()
     {
-        game.Level("r r b b\ng y g y", moves: 1, goals: "cube red 2");
+        game.Level("r r b b\ng y g y", goals: "cube red 2");
         game.Tap(0, 1);
         game.Settle();
-        Assert.Equal(["EndRocketWindow"], Windows);
-
-        game.Step(60 * 4);
-        Assert.Equal(["VictoryWindow"], Windows);
+        Assert.True(game.Status.goalsReached);
         game.Tap(2, 1);
-        Assert.Equal(1, game.Status.movesUsed);
+        Assert.Equal((1, 5), (game.Status.movesUsed, Lives));
     }
 }

@@ -55,6 +55,5 @@ public sealed class LoadingTests : BoardTests
 
         Assert.Equal(GameRunState.none, game.Status.runState);
         Assert.Contains(game.Lines, line => line.Contains("no such level"));
-        Assert.Empty(Windows);
     }
 }

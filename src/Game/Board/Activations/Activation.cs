@@ -8,8 +8,8 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 public abstract class Activation : Node
 {
-    /// <summary>Layers of particles, all in front of the pieces.</summary>
-    protected const int BeamLayer = 0, BlastLayer = 2;
+    /// <summary>The layer of particles in which all blasts lie.</summary>
+    protected const int BlastLayer = 2;
 
     protected static GamePlay Board => GamePlay.Instance!;
 
@@ -28,9 +28,13 @@ public abstract class Activation : Node
         return sprite;
     }
 
+    /// <inheritdoc cref="Show(string, float)"/>
     protected Effect Show(Effect effect)
     {
         Add(effect);
         return effect;
     }
+
+    /// <summary>A blast, which outlives what set it off.</summary>
+    protected void Burst(string effect) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BlastLayer);
 }

@@ -20,7 +20,7 @@ public sealed class BombBlastEffect : Activation
 
         Vibrate(ShakeKind.small);
         bomb.Destroy();
-        Show(new("bomb"));
+        Burst("bomb");
         PlaySound("sound_bomb");
         foreach (var cell in around) Board.HitCell(cell.x, cell.y);
 

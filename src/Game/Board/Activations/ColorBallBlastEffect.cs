@@ -72,7 +72,7 @@ public sealed class ColorBallBlastEffect : Activation
     {
         foreach (var beam in All<ColorBallBeam>()) beam.Destroy();
         foreach (var cell in targets) Take(cell);
-        Show(new("ball-end"));
+        Burst("ball-end");
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
 
@@ -140,22 +140,5 @@ sealed class ColorBallBeam : Node
         light.Stop();
         Add(new Effect("beam-end") { Position = end, Tint = light.Tint });
         arrived();
-    }
-
-    /// <summary>Those come first that lie furthest back on the way into that direction.</summary>
-    public static void SortPiecesByDirection(List<BoardPieceInfo> pieces, EDir direction)
-    {
-        Func<BoardPieceInfo, (int, int)>? place = direction switch
-        {
-            EDir.up => static piece => (piece.y, piece.x),
-            EDir.right => static piece => (piece.x, -piece.y),
-            EDir.down => static piece => (-piece.y, piece.x),
-            EDir.left => static piece => (-piece.x, -piece.y),
-            _ => null,
-        };
-        if (place == null) return;
-        BoardPieceInfo[] sorted = [.. pieces.OrderBy(place)];
-        pieces.Clear();
-        pieces.AddRange(sorted);
     }
 }

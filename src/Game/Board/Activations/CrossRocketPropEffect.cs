@@ -23,7 +23,7 @@ public sealed class CrossRocketPropEffect : Activation
 
         Vibrate(ShakeKind.small);
         rocket.Destroy();
-        Show(new("ring"));
+        Burst("ring");
         foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone, "cross-missile");
         PlaySound("sound_CrossRocket");
     }

@@ -13,13 +13,13 @@ public sealed class DoubleBombComboEffect : Activation
         var bomb = Show("board/big-bomb", .45f);
         new Sequence(bomb).Append(bomb.ScaleTo(1, .3f).Ease(Ease.OutBack)).Append(bomb.ScaleTo(1.3f, Fuse - .3f).Ease(Ease.InQuad));
         bomb.ShakeTurn(Fuse, 12, vibrato: 20, fades: false);
-        Show(new("big-bomb-fuse"));
+        Burst("big-bomb-fuse");
         PlaySound("sound_bigBomb");
         yield return Wait.Seconds(Fuse);
 
         Vibrate(ShakeKind.big);
         bomb.Destroy();
-        Show(new("big-bomb"));
+        Burst("big-bomb");
         PlaySound("sound_bomb");
         Board.ShakeCamera();
         foreach (var cell in GamePlay.CellsAround(x, y, reach: 3)) Board.HitCell(cell.x, cell.y);

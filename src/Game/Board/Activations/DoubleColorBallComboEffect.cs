@@ -21,7 +21,7 @@ public sealed class DoubleColorBallComboEffect : Activation
         light.Destroy();
         PlaySound("sound_bomb");
         Vibrate(ShakeKind.big);
-        ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, "double-ball-blast", 3, BlastLayer);          // it goes on when this has ended
+        Burst("double-ball-blast");
         Run(RunRings(x, y));
         yield return Wait.Seconds(SecondsFor(Board.mBorder));
 

@@ -19,8 +19,9 @@ public sealed class RocketBlastEffect : Activation
     }
 
     /// <param name="done">It has left the board.</param>
+    /// <param name="look">A rocket's own missile, or that of the booster.</param>
     public static void SpawnMissile(Vector2 from, EDir direction, Action done, string look = "missile") =>
-        Board.mContent.Add(new RocketMissile(look, direction, from, done));
+        Board.mContent.Add(new RocketMissile(direction, from, done, $"board/{look}-{direction}"));
 
     void OnMissileDone()
     {

@@ -26,13 +26,13 @@ public sealed class RocketBombComboEffect : Activation
         var both = Show("board/rocket-bomb", .3f);
         both.ScaleTo(.85f, .3f).Ease(Ease.OutBack);
         both.TurnBy(-720, Turning).Ease(Ease.InQuad);
-        Show(new("rocket-bomb"));
+        Burst("rocket-bomb");
         Run(RunVibration());
         yield return Wait.Seconds(Turning);
 
         Vibrate(ShakeKind.big);
         both.Destroy();
-        Show(new("bomb"));
+        Burst("bomb");
         PlaySound("sound_bomb");
         PlaySound("sound_BombRocket");
         for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.left, OnMissileDone);

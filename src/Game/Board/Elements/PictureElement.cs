@@ -9,6 +9,7 @@ public sealed class PictureElement : BoardElementBase
     public PictureElement(PieceLooks looks)
     {
         this.looks = looks;
+        picture.Scale = new(looks.Scale);
         mSpriteGroup.Add(picture);
     }
 

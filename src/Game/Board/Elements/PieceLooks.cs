@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Board;
 /// The pictures of a kind of piece that needs no code of its own, and what in its record tells which one is shown.
 /// A record that names none of them leaves the piece unseen.
 /// </summary>
-public sealed class PieceLooks
+public sealed record PieceLooks
 {
     static readonly string[] Colours = ["", "-yellow", "-red", "-blue", "-green", "-purple", "-orange"];
 
@@ -33,7 +33,7 @@ public sealed class PieceLooks
         [duck_cage] = new(static piece => piece.layers, "duck-cage", "duck-cage-1", "duck-cage-2"),          // so many ducks are left
 
         [balloon] = Coloured("balloon"),
-        [bowling] = Coloured("pins"),
+        [bowling] = Coloured("pins") with { Scale = 2 },
         [paintedEggshell] = Coloured("egg"),
         [box] = new(static piece => piece.layers is > 0 and <= 3 ? (int)piece.color * 3 + piece.layers - 1 : -1,
             [.. from colour in Colours from layers in Enumerable.Range(1, 3) select $"box{colour}-{layers}"]),
@@ -66,6 +66,9 @@ public sealed class PieceLooks
 
     /// <summary>Null for a kind that shows itself in its own way, or is never seen.</summary>
     public static PieceLooks? Of(EItemType type) => Table.GetValueOrDefault(type);
+
+    /// <summary>Some pictures are drawn smaller than the piece.</summary>
+    public float Scale { get; private init; } = 1;
 
     public string PictureOf(BoardPieceInfo piece) => which(piece) is >= 0 and var place && place < pictures.Length ? pictures[place] : "";
 }

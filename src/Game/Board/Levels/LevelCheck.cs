@@ -63,6 +63,7 @@ public static class LevelCheck
 
         var drops = LevelLines.ParseDrops(level.dropText);
         if (drops.Exists(drop => drop.itemType == EItemType.autoMax)) throw new LevelException("The drop table names an unknown kind of piece");
+        if (drops.Exists(drop => drop is { itemType: EItemType.cube, color: EColorType.none or EColorType.autoMax })) throw new LevelException("The drop table names a cube without a colour");
         if (drops.Sum(drop => (long)drop.weight) >= int.MaxValue) throw new LevelException("The weights of the drop table are too large");
 
         if (level.moves < 1 && !timed) throw new LevelException("The level has no moves");

@@ -1,0 +1,42 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Tests;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>The rules without a window: an automatic player has to try a level thousands of times.</summary>
+static class Board
+{
+    const int Steps = 3000;
+
+    public static void Measure(Table table)
+    {
+        using var game = TestGame.Start();
+        game.Level("r r");
+        var file = LevelFile.Write(LevelText.Parse($"moves: 20\ngoals: cube red 20\n{Rows("* r y b bx2 g * * *")}"));
+        table.Head("The board, without a window");
+        table.Add("a level read, checked, built and begun", 2000, () =>
+        {
+            var level = LevelFile.Read(file);
+            LevelCheck.Playable(level);
+            game.Board.BuildLevel(level);
+            game.Step();
+        }, mostMicroseconds: 2000);
+
+        game.Level(Rows("* * * * * * * * *"), moves: int.MaxValue, more: "drops: r 100, y 100, b 100, g 100, ng3 5");
+        var step = 0;
+        table.Add("a step, with a tap every half second", 10 * Steps, () =>
+        {
+            if (step++ % 30 == 0) TapLargestGroup(game);
+            game.Running.Step();
+        }, mostMicroseconds: 50);                            // 20,000 steps a second
+        game.Settle();
+        table.Add("a step at rest", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
+    }
+
+    static string Rows(string row) => string.Join('\n', Enumerable.Repeat(row, 9));
+
+    static void TapLargestGroup(TestGame game)
+    {
+        var group = game.Board.tapGroups.MaxBy(static group => group.members.Count)!;
+        if (group.members.Count > 1 && game.Board.GetPiece(group.members[0]) is { } piece) game.Tap(piece);
+    }
+}

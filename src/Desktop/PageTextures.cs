@@ -32,11 +32,12 @@ sealed class PageTextures : IDisposable
     public Texture2D? this[int page] => pages[page];
 
     /// <summary>Takes in all that a list of quads needs and the card still lacks.</summary>
-    public void Prepare(ReadOnlySpan<Quad> quads)
+    public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
         while (assets.Made.Fresh.TryDequeue(out var made)) Take(made.Page, made.Pixels);
         foreach (ref readonly var quad in quads)
             if (pages[quad.Page] == null) Read(quad.Page);
+        if (openings.Count > 0 && pages[openings[0].Opening.Page] == null) Read(openings[0].Opening.Page);          // all have the same
         if (reading.Count > 0) TakeRead();
         if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet) TakeLetters(sheet, assets.Letters.Fresh);
     }

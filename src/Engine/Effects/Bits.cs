@@ -26,30 +26,30 @@ sealed class Bits(EffectLayer layer)
         owed = 0;
     }
 
-    /// <summary>Adds what is due between two moments of the effect; where it stands matters for those that stay behind.</summary>
-    public void Begin(float before, float now, Vector2 from)
+    /// <summary>Adds what is due between two moments of the effect. Those that stay behind begin all along the way that it made meanwhile.</summary>
+    public void Begin(float before, float now, Vector2 from, Vector2 to)
     {
         if (layer.Count > 0)
         {
-            if (before <= layer.At && layer.At < now) Add(layer.Count, from);
+            if (before <= layer.At && layer.At < now) Add(layer.Count, from, to);
             return;
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
         owed += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
         var due = (int)(owed + Clock.Rounding);              // ten tenths are a whole one
-        Add(due, from);
+        Add(due, from, to);
         owed -= due;
     }
 
-    void Add(int count, Vector2 from)
+    void Add(int count, Vector2 from, Vector2 to)
     {
-        for (; count > 0; count--)
+        for (var i = 1; i <= count; i++)
         {
             var (x, y) = MathF.SinCos(Pick(layer.Direction) * MathF.PI / 180);
             var (aside, ahead) = MathF.SinCos(Dice.Looks.Between(0, MathF.Tau));
             bits.Add(new()
             {
-                At = from + new Vector2(aside, ahead) * layer.Around * MathF.Sqrt(Dice.Looks.Between(0, 1)),
+                At = Vector2.Lerp(from, to, (float)i / count) + new Vector2(aside, ahead) * layer.Around * MathF.Sqrt(Dice.Looks.Between(0, 1)),
                 Speed = new Vector2(x, y) * Pick(layer.Speed),
                 Spin = Pick(layer.Spin), Turn = layer.Spin == default ? 0 : Dice.Looks.Between(0, 360),
                 Life = Pick(layer.Life), Size = Pick(layer.Size), Alpha = Pick(layer.Alpha),
@@ -77,15 +77,20 @@ sealed class Bits(EffectLayer layer)
         bits.RemoveRange(kept, bits.Count - kept);
     }
 
+    /// <summary>What grows does so at once, what goes stays for a while: so a burst has a beat.</summary>
+    static float Run(float from, float? to, float part) =>
+        to is not { } end ? from : float.Lerp(from, end, end > from ? Ease.OutQuad(part) : Ease.InQuad(part));
+
     public void Draw(DrawList list, uint colour)
     {
         foreach (ref readonly var bit in CollectionsMarshal.AsSpan(bits))
         {
             var part = bit.Age / bit.Life;
-            var size = float.Lerp(bit.Size, layer.Size.End ?? bit.Size, part);
-            var alpha = Math.Clamp(float.Lerp(bit.Alpha, layer.Alpha.End ?? bit.Alpha, part), 0, 1);
+            var size = Run(bit.Size, layer.Size.End, part);
+            var alpha = Math.Clamp(Run(bit.Alpha, layer.Alpha.End, part), 0, 1);
             if (size <= 0 || alpha == 0) continue;
-            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(bit.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
+            var turn = layer.LooksAhead ? MathF.Atan2(-bit.Speed.Y, bit.Speed.X) : bit.Turn * MathF.PI / 180;
+            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
             list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
             list.Leave(outside);
         }

@@ -2,12 +2,21 @@ using System.Numerics;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Effects;
 
-/// <summary>Plays an effect whenever it is shown: shards, sparks, dust. It stands in a space and draws itself; nothing in the game waits for it.</summary>
+/// <summary>
+/// Plays an effect whenever it is shown: shards, sparks, dust. It stands in a space and draws itself; nothing in the game waits for it.
+/// It moves on only when somebody looks, so without a window it costs nothing.
+/// </summary>
 public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 {
+    const int MostStepsAtOnce = 120;
+    /// <summary>What comes at once is seen in the very frame in which it begins.</summary>
+    const float AtOnce = 1e-5f;
+
     readonly Bits[] layers = [.. layers.Select(layer => new Bits(layer))];
+    double seenAt;
     float time;
-    bool plays;
+    Vector2 lastPlace;
+    bool plays, hasBegun;
 
     public Effect(string name) : this(RunningGame.Current.Assets.Effects[name]) { }
 
@@ -15,18 +24,28 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     public uint Tint = 0xffffff;
 
     /// <summary>Something of it can still be seen, or will be.</summary>
-    public bool IsAlive => layers.Any(layer => layer.Any) || plays && layers.Any(layer => time < layer.Layer.At + layer.Layer.For || layer.Layer is { Count: 0, For: 0 });
+    public bool IsAlive
+    {
+        get
+        {
+            CatchUp();
+            return layers.Any(layer => layer.Any) || plays && layers.Any(layer => time < layer.Layer.At + layer.Layer.For || layer.Layer is { Count: 0, For: 0 });
+        }
+    }
 
     /// <summary>From its beginning.</summary>
     public void Play()
     {
         StopAndClear();
-        plays = true;
-        Begin(0, 1e-5f);                                     // what comes at once is seen in this very frame
+        (plays, hasBegun, seenAt, lastPlace) = (true, false, Clock.Time, Position / Cell);
     }
 
     /// <summary>Nothing new begins; what lives goes on to its end.</summary>
-    public void Stop() => plays = false;
+    public void Stop()
+    {
+        CatchUp();
+        plays = false;
+    }
 
     public void StopAndClear()
     {
@@ -36,17 +55,33 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 
     protected override void OnShown() => Play();
 
-    protected override void OnUpdate()
+    void CatchUp()
     {
-        var passed = Clock.Passed;
+        if (plays && !hasBegun) Begin(0, AtOnce, lastPlace);
+        hasBegun = true;
+        var passed = Clock.Time - seenAt;
+        if (passed <= 0) return;
+        var steps = Math.Clamp((int)Math.Round(passed / RunningGame.StepLength), 1, MostStepsAtOnce);
+        Vector2 from = lastPlace, to = Position / Cell;
+        for (var step = 1; step <= steps; step++) Advance((float)(passed / steps), Vector2.Lerp(from, to, (float)step / steps));
+        seenAt = Clock.Time;
+    }
+
+    void Advance(float passed, Vector2 place)
+    {
         foreach (var layer in layers) layer.Move(passed);
-        if (plays) Begin(time + (time == 0 ? 1e-5f : 0), time + passed);
+        if (plays) Begin(time + (time == 0 ? AtOnce : 0), time + passed, place);
         time += passed;
     }
 
-    void Begin(float before, float now)
+    void Begin(float before, float now, Vector2 place)
     {
-        foreach (var layer in layers) layer.Begin(before, now, layer.Layer.StaysBehind ? Position / Cell : Vector2.Zero);
+        foreach (var layer in layers)
+        {
+            if (layer.Layer.StaysBehind) layer.Begin(before, now, lastPlace, place);
+            else layer.Begin(before, now, default, default);
+        }
+        lastPlace = place;
     }
 
     /// <summary>The size of a board's cell where it stands.</summary>
@@ -54,6 +89,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 
     protected override void DrawSelf(DrawList list)
     {
+        CatchUp();
         foreach (var layer in layers)
         {
             if (!layer.Any) continue;

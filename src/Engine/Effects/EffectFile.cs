@@ -19,6 +19,8 @@ public sealed record EffectLayer
     public bool Glows;
     /// <summary>They stay where they began when the effect moves on: smoke behind a rocket.</summary>
     public bool StaysBehind;
+    /// <summary>They look where they fly: sparks, rays, feathers of a rocket.</summary>
+    public bool LooksAhead;
     /// <summary>Null is the colour that the effect is played in.</summary>
     public uint? Tint = 0xffffff;
 
@@ -28,6 +30,7 @@ public sealed record EffectLayer
 
 /// <summary>
 /// Reads effects: a name at the start of a line, below it its layers, each with a name of its own and key=value.
+/// "+ puff size=2" takes the layers of an effect further up, with what differs.
 /// The build reads every file with this, too: a mistake is an error with its line.
 /// </summary>
 public static class EffectFile
@@ -42,7 +45,7 @@ public static class EffectFile
             if (line == "") continue;
             try
             {
-                if (char.IsWhiteSpace(line[0])) (layers ?? throw new FormatException("A layer needs an effect above it.")).Add(ReadLayer(line));
+                if (char.IsWhiteSpace(line[0])) (layers ?? throw new FormatException("A layer needs an effect above it.")).AddRange(ReadLayers(line, effects));
                 else if (!effects.TryAdd(line, layers = [])) throw new FormatException($"Two effects are called '{line}'.");
             }
             catch (FormatException error) { throw new FormatException($"{file}({index + 1}): error FX1: {error.Message}"); }
@@ -50,10 +53,18 @@ public static class EffectFile
         return effects.ToDictionary(effect => effect.Key, effect => effect.Value.ToArray());
     }
 
-    static EffectLayer ReadLayer(string line)
+    static EffectLayer[] ReadLayers(string line, Dictionary<string, List<EffectLayer>> above)
     {
-        var layer = new EffectLayer();
-        foreach (var word in line.Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words[0] != "+") return [Change(new(), words[1..])];
+        var name = words.ElementAtOrDefault(1) ?? "";
+        var taken = above.GetValueOrDefault(name) ?? throw new FormatException($"There is no effect '{name}' above.");
+        return [.. taken.Select(layer => Change(layer with { }, words[2..]))];
+    }
+
+    static EffectLayer Change(EffectLayer layer, string[] words)
+    {
+        foreach (var word in words)
         {
             if (word.Split('=') is not [var key, var value]) throw new FormatException($"'{word}' is not key=value.");
             switch (key)
@@ -66,6 +77,7 @@ public static class EffectFile
                 case "from": layer.Around = Number(value); break;
                 case "blend" when value == "add": layer.Glows = true; break;
                 case "stay" when value == "behind": layer.StaysBehind = true; break;
+                case "look" when value == "ahead": layer.LooksAhead = true; break;
                 case "tint": layer.Tint = value == "$" ? null : Colour(value); break;
                 case "life": layer.Life = ReadSpread(value); break;
                 case "speed": layer.Speed = ReadSpread(value); break;

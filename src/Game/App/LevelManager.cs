@@ -56,7 +56,7 @@ public sealed class LevelManager
     static void PrewarmGamePlayPools()
     {
         const int layer = 2;
-        foreach (var (effect, count) in ((string, int)[])[("cube-burst", 60), ("rocket-trail", 12), ("rocket-bomb-burst", 1), ("big-bomb-burst", 1)])
+        foreach (var (effect, count) in ((string, int)[])[("cube", 60), ("rocket-trail", 12), ("rocket-bomb", 1), ("big-bomb", 1)])
             ParticleMgr.Instance.Prewarm(effect, count, layer);
     }
 }

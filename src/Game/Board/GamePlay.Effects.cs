@@ -28,16 +28,16 @@ partial class GamePlay
     {
         switch (type)
         {
-            case EItemType.pencil_box: PlayEffect("pencil-burst", place); break;
-            case EItemType.can_group: PlayEffect("can-burst", place); break;
+            case EItemType.pencil_box: PlayEffect("nest", place); break;
+            case EItemType.can_group: PlayEffect("can", place); break;
             case EItemType.colorChange_3_3:
-                PlayEffect("bulb-burst", place, (EColorType)part);
+                PlayEffect("bauble", place, (EColorType)part);
                 AudioManager.Instance.PlaySound("sound_light_broken");
                 break;
         }
     }
 
-    public void PlayBallDestroyEffect(Vector2 place) => PlayEffect("ball-burst", place);
+    public void PlayBallDestroyEffect(Vector2 place) => PlayEffect("ball", place);
 
     void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
         ParticleMgr.Instance.PlayAtPos(place, mContent, effect, EffectSeconds, EffectLayer, colour);

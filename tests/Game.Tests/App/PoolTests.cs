@@ -63,18 +63,18 @@ public sealed class PoolTests : IDisposable
     public void An_effect_plays_for_its_time_and_waits_for_the_next_one()
     {
         var manager = ParticleMgr.Instance;
-        var first = manager.PlayAtPos(new(1, 2), space, "cube-burst", 1, 2, EColorType.red);
+        var first = manager.PlayAtPos(new(1, 2), space, "cube", 1, 2, EColorType.red);
         Assert.Equal(0xfb502au, ((Effect)first!).Tint);
         game.Step(65);
         Assert.False(first.Active);
 
-        Assert.Same(first, manager.PlayAtPos(default, space, "cube-burst", 0, 2));
+        Assert.Same(first, manager.PlayAtPos(default, space, "cube", 0, 2));
         game.Step(600);
         Assert.True(first.Active);                           // without a time it plays on
 
         space.Destroy();
         game.Step();
-        manager.PlayAtPos(default, game.Screen, "cube-burst", 1, 2);
+        manager.PlayAtPos(default, game.Screen, "cube", 1, 2);
         game.Step(65);
         Assert.Equal(1, manager.CountWaiting);
     }

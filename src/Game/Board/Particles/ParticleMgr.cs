@@ -7,6 +7,9 @@ public sealed class ParticleMgr
 {
     const int HighestLayer = 4;
 
+    /// <summary>Layers of particles, 0 to 4, lie in front of all pieces.</summary>
+    public static int SortingLayer(int layer) => 1 + Math.Clamp(layer, 0, HighestLayer);
+
     readonly Dictionary<string, Template> effects = [];
     readonly Dictionary<string, EntryPool<ParticleObject>> pools = [];
     Node? root;
@@ -39,7 +42,7 @@ public sealed class ParticleMgr
     {
         if (!pools.TryGetValue(template.Name, out var pool)) pools[template.Name] = pool = new();
         var entry = pool.Get();
-        entry.Init(template, parent, x, y, Math.Clamp(layer, 0, HighestLayer), lifetime);
+        entry.Init(template, parent, x, y, SortingLayer(layer), lifetime);
         return entry;
     }
 

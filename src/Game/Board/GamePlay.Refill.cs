@@ -17,7 +17,7 @@ partial class GamePlay
         var queued = status.presetDrops.Count;
         MakeRefillPieces();
         if (newcomers.Count == 0) return;
-        Mix(newcomers);
+        Dice.Game.Shuffle(newcomers);
         MixInGoalItems(queued);
         foreach (var piece in newcomers) DropIn(piece);
         AdvanceFallingPieces();
@@ -105,15 +105,6 @@ partial class GamePlay
             var piece = TakePresetDrop(path) ?? MakeDrop();
             (piece.x, piece.y, piece.pathIndex, piece.pathTarget) = (first.x, first.y, path, 0);
             newcomers.Add(piece);
-        }
-    }
-
-    static void Mix<T>(List<T> list)
-    {
-        for (var i = list.Count - 1; i > 0; i--)
-        {
-            var other = Dice.Game.Below(i + 1);
-            (list[i], list[other]) = (list[other], list[i]);
         }
     }
 

@@ -35,7 +35,7 @@ partial class GamePlay
     void Rearrange(List<BoardPieceInfo> cubes)
     {
         List<GridPoint> places = [.. cubes.Select(static cube => new GridPoint(cube.x, cube.y))];
-        Mix(places);
+        Dice.Game.Shuffle(places);
         for (var i = 0; i < cubes.Count; i++) MoveInto(cubes[i], places[i]);
     }
 

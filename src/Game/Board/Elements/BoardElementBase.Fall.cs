@@ -4,11 +4,13 @@ namespace Cubegrove.Game.Board;
 /// <summary>How a piece falls: faster and faster, step by step down its path, through teleports, and with a small bounce at the end.</summary>
 partial class BoardElementBase
 {
+    /// <summary>What lands faster than this pushes dust aside.</summary>
+    const float DustSpeed = 14;
     const float FirstFallSpeed = 5.4f, MaxFallSpeed = 24, FallAcceleration = 32;
     /// <summary>How far a piece sinks into a teleport before its other half shows up below the exit.</summary>
     const float TeleportDepth = .684f;
 
-    float fallSpeed = FirstFallSpeed, bounceHeight, bounceTime, bounceHalf;
+    float fallSpeed = FirstFallSpeed, bounceHeight, bounceTime, bounceHalf, impact;
     /// <summary>The step whose exit it has come through.</summary>
     int teleportStep = -1;
 
@@ -37,6 +39,7 @@ partial class BoardElementBase
         var passed = Clock.Passed;
         var way = fallSpeed * passed + FallAcceleration * passed * passed;
         fallSpeed = Math.Min(fallSpeed + passed * FallAcceleration, MaxFallSpeed);
+        Squeeze(-.07f * fallSpeed / MaxFallSpeed);
 
         var next = mData.pathStep + 1;
         var path = status.fallPaths[mData.pathIndex];
@@ -72,6 +75,9 @@ partial class BoardElementBase
     {
         bounceHeight = MathF.Max(Math.Clamp((fallSpeed - 12) / 18, 0, 1) * .312f, .039f);
         bounceHalf = MathF.Sqrt(2 * bounceHeight / MaxFallSpeed);
+        impact = .05f + .1f * Math.Clamp((fallSpeed - 8) / 16, 0, 1);
+        Squeeze(impact);
+        if (fallSpeed > DustSpeed) ParticleMgr.Instance.PlayAtPos(Position + new Vector2(mGroup.Position.X, .06f), Parent!, "landing", .5f, 0);
         (bounceTime, fallSpeed, mFallState) = (0, FirstFallSpeed, ElementFallState.bouncing);
     }
 
@@ -80,8 +86,13 @@ partial class BoardElementBase
         bounceTime += Clock.Passed;
         var fromTop = bounceTime / bounceHalf - 1;
         mGroup.Position.Y = bounceHeight * MathF.Max(0, 1 - fromTop * fromTop);
+        var left = MathF.Max(0, 1 - fromTop) / 2;
+        Squeeze(impact * left * MathF.Cos(left * MathF.Tau));                  // flat on the ground, long in the air
         if (fromTop >= 1) mFallState = ElementFallState.endFall;
     }
+
+    /// <summary>Makes it lower and wider, or, below 0, higher and narrower.</summary>
+    void Squeeze(float by) => mGroup.Scale = new(1 + .7f * by, 1 - by);
 }
 
 public enum ElementFallState { unStart, falling, toDestPos, bouncing, endFall }

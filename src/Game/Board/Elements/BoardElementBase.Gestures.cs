@@ -3,8 +3,6 @@ namespace Cubegrove.Game.Board;
 /// <summary>Small gestures: appearing, wiggling, shaking.</summary>
 partial class BoardElementBase
 {
-    static readonly (float Turn, float Seconds)[] Wiggles = [(15, .033f), (-15, .08f), (0, .033f), (15, .033f), (-15, .08f), (0, .033f)];
-
     Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween;
 
     public void PlayAppear()
@@ -27,15 +25,7 @@ partial class BoardElementBase
     public void Wiggle()
     {
         mWiggleSequence?.Kill();
-        var sequence = new Sequence(mSpriteGroup);
-        for (var i = 0; i < Wiggles.Length; i++)
-        {
-            var (turn, seconds) = Wiggles[i];
-            sequence.Append(mSpriteGroup.TurnTo(turn, seconds));
-            if (i == 0) sequence.Join(mSpriteGroup.ScaleTo(.92f, seconds));
-            if (i == Wiggles.Length - 1) sequence.Join(mSpriteGroup.ScaleTo(1, seconds));
-        }
-        mWiggleSequence = sequence;
+        mWiggleSequence = mSpriteGroup.Wiggle();
         AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
@@ -43,8 +33,6 @@ partial class BoardElementBase
     public void StartLoopWiggle()
     {
         mLoopWiggleSequence?.Kill();
-        var sequence = new Sequence(mSpriteGroup);
-        foreach (var (turn, seconds) in Wiggles) sequence.Append(mSpriteGroup.TurnTo(turn, seconds));
-        mLoopWiggleSequence = sequence.Loop();
+        mLoopWiggleSequence = mSpriteGroup.WiggleForEver();
     }
 }

@@ -27,7 +27,8 @@ public abstract partial class BoardElementBase : Node
     public void SetData(BoardPieceInfo record)
     {
         mData = record;
-        mSpriteGroup.Position = new(record.size * GamePlay.Scale_X / 2, record.size * GamePlay.Scale_Y / 2);
+        var half = record.size * GamePlay.Scale_X / 2;
+        (mGroup.Position, mSpriteGroup.Position) = (new(half, 0), new(0, half));           // squeezed, it stays on its ground
         ComeToRest();
         Refresh();
     }

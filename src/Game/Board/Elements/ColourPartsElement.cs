@@ -1,0 +1,45 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A large thing with parts in different colours. Its record lists those that are still to be struck.</summary>
+public sealed class ColourPartsElement : BoardElementBase
+{
+    readonly (EColorType Colour, Sprite Picture)[] parts;
+    readonly bool partsComeBack;
+
+    ColourPartsElement(string picture, bool partsComeBack, params (EColorType Colour, Sprite Picture)[] parts)
+    {
+        (this.parts, this.partsComeBack) = (parts, partsComeBack);
+        mSpriteGroup.Add(new Sprite(picture));
+        foreach (var part in parts) mSpriteGroup.Add(part.Picture);
+    }
+
+    /// <summary>A rack whose fireworks fly off one by one.</summary>
+    public static ColourPartsElement HuoJian() => new("board/rocket-rack", false,
+        Part(EColorType.green, "rack-rocket", -84, 22), Part(EColorType.blue, "rack-rocket", -28, 22), Part(EColorType.red, "rack-rocket", 28, 22), Part(EColorType.yellow, "rack-rocket", 84, 22));
+
+    /// <summary>A plate with a pile that is taken from the top.</summary>
+    public static ColourPartsElement DieHanTa() => new("board/piles", false,
+        Part(EColorType.blue, "pile", 0, -64), Part(EColorType.green, "pile", 0, -15), Part(EColorType.yellow, "pile", 0, 34), Part(EColorType.red, "pile", 0, 83));
+
+    /// <summary>A pinwheel that gets back a vane for each colour that strikes it.</summary>
+    public static ColourPartsElement Windmill() => new("board/pinwheel", true,
+        Part(EColorType.green, "pinwheel", 0, 0), Part(EColorType.yellow, "pinwheel", 0, 0), Part(EColorType.blue, "pinwheel", 0, 0), Part(EColorType.red, "pinwheel", 0, 0));
+
+    static (EColorType, Sprite) Part(EColorType colour, string picture, float x, float y) =>
+        (colour, new Sprite($"board/{picture}-{colour}") { Position = new Vector2(x, y) * GamePlay.Scale_X / 128 });
+
+    protected override void OnRefresh()
+    {
+        foreach (var (colour, picture) in parts) picture.Active = mData.ColoursLeft!.Contains(colour) != partsComeBack;
+    }
+
+    public override Vector2 GetSlotWorldPosition(EColorType colour) =>
+        mData.GetLocalPosition() + (Array.Find(parts, part => part.Colour == colour).Picture?.Position ?? default);
+
+    /// <summary>A windmill makes a turn.</summary>
+    public override void PlayHit()
+    {
+        foreach (var (_, picture) in parts) picture.TurnBy(-360, .6f).Ease(Ease.OutCubic);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>A cube. It tells which special piece its group would make, and carries the bell of an event.</summary>
+public sealed class CubeElement : BoardElementBase
+{
+    static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
+    static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => IsCubeColour(colour) ? $"board/cube-{colour}{hint}" : "").ToArray())];
+
+    readonly Sprite picture = new();
+    Sprite? mark;
+
+    public CubeElement() => mSpriteGroup.Add(picture);
+
+    static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
+
+    protected override void OnRefresh()
+    {
+        picture.Image = Pictures[(int)mData.color][HintOf(mData.groupSize)];
+        if (!mData.hasBell && mark == null) return;
+        if (mark == null) mSpriteGroup.Add(mark = new());
+        mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";
+    }
+
+    static int HintOf(int groupSize) => groupSize switch { < 5 => 0, < 7 => 1, < 9 => 2, _ => 3 };
+
+    /// <summary>A shine, while it flies into the piece that it becomes.</summary>
+    protected override void OnMerge()
+    {
+        var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };
+        mSpriteGroup.Add(glow);
+        glow.ToBack();
+    }
+}

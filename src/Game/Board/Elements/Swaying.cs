@@ -1,0 +1,35 @@
+namespace Cubegrove.Game.Board;
+
+// Small movements that a look can carry. They begin whenever it is shown, and cost nothing else.
+
+/// <summary>Sways like a flower that was just put down.</summary>
+public sealed class FlowerPotAnimation : Behaviour
+{
+    const float Far = 15;
+
+    protected override void OnShown()
+    {
+        var sway = new Sequence(Node).Append(Node.TurnTo(Far, .1f));
+        for (var i = 0; i < 11; i++) sway.Append(Node.TurnTo(i % 2 == 0 ? -Far : Far, .2f));
+        sway.Append(Node.TurnTo(0, .1f));
+    }
+
+    protected override void OnHidden() => Node.KillTweens();
+}
+
+/// <summary>Floats up and down.</summary>
+public sealed class bear_float : Behaviour
+{
+    Tween? mSeq;
+
+    protected override void OnShown() => mSeq = new Sequence(Node)
+        .Append(Node.MoveYTo(-20, 2).Ease(Ease.Linear)).Append(Node.MoveYTo(20, 4).Ease(Ease.Linear)).Append(Node.MoveYTo(0, 2).Ease(Ease.Linear)).Loop();
+
+    protected override void OnHidden() => mSeq?.Kill();
+}
+
+/// <summary>Turns like a wheel in a storm.</summary>
+public sealed class WindmillSelfRotate : Behaviour
+{
+    protected override void OnUpdate() => Node.Turn += 1440 * Clock.Passed;
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A bomb that counts down the moves that are left to clear it.</summary>
+public sealed class TimeBombElement : BoardElementBase
+{
+    readonly Sprite bomb = new();
+    readonly Text mTextNum = new(Styles.Label(Violet, Large));
+
+    public TimeBombElement()
+    {
+        var dial = new Sheet { Position = new(0, -.04f), Scale = new(.0082f) };
+        mSpriteGroup.Add(bomb, dial.Add(mTextNum));
+    }
+
+    protected override void OnRefresh()
+    {
+        bomb.Image = mData.color is EColorType.none or EColorType.autoMax ? "" : $"board/time-bomb-{mData.color}";
+        mTextNum.Show(mData.counter);
+    }
+}

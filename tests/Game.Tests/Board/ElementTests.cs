@@ -1,0 +1,72 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+/// <summary>What is seen of pieces and cells.</summary>
+public sealed class ElementTests : BoardTests
+{
+    IEnumerable<string> Seen(Node node) => node.All<Sprite>().Where(static sprite => sprite.Shown && sprite.Image != "").Select(static sprite => sprite.Image["board/".Length..]);
+
+    string Look(int x, int y) => string.Join(' ', Seen(game.Board.ElementOf(game.Piece(x, y)!)!));
+
+    [Theory]
+    [InlineData("je3", "jelly-3")]
+    [InlineData("bxr2", "box-red-2")]
+    [InlineData("bx3", "box-3")]
+    [InlineData("ba", "balloon")]
+    [InlineData("egb", "egg-blue")]
+    [InlineData("pe+", "penguin-open")]
+    [InlineData("dc1", "duck-cage-1")]
+    [InlineData("bo", "bomb")]
+    [InlineData("cbg", "colourball-green")]
+    public void A_piece_shows_its_state(string piece, string picture)
+    {
+        game.Level($"{piece} r r");
+        Assert.Equal(picture, Look(0, 0));
+    }
+
+    [Theory]
+    [InlineData(4, "cube-red")]
+    [InlineData(5, "cube-red-rocket")]
+    [InlineData(7, "cube-red-bomb")]
+    [InlineData(9, "cube-red-colourball")]
+    public void A_cube_tells_what_its_group_would_make(int size, string picture)
+    {
+        game.Level(string.Join(' ', Enumerable.Repeat("r", size)) + " b");
+        Assert.Equal(picture, Look(0, 0));
+    }
+
+    [Theory]
+    [InlineData("b", 0, 0, "frame-left-top frame-right-top frame-left-bottom frame-right-bottom frame-top frame-right frame-bottom frame-left")]
+    [InlineData("b b b", 1, 0, "frame-top frame-bottom")]
+    [InlineData("b .\nb b", 0, 1, "frame-left-top frame-right-top frame-top frame-inner-3 frame-right frame-left")]
+    public void The_rim_follows_the_edge_of_the_board(string picture, int x, int y, string rim)
+    {
+        game.Level(picture);
+        var cell = game.Board.cellObjects[game.Cell(x, y).cellObjectIndex];
+        Assert.Equal(rim.Split(' ').Order(), Seen(cell).Where(static name => name.StartsWith("frame")).Order());
+    }
+
+    [Fact]
+    public void A_cell_shows_the_layers_that_are_left()
+    {
+        game.Level("[[r]] (b) %r% %r%");
+        string Layers(int x) => string.Join(' ', Seen(game.Board.cellObjects[game.Cell(x, 0).cellObjectIndex]).Where(static name => !name.StartsWith("frame") && !name.StartsWith("cell")));
+        Assert.Equal(["cage-2", "bubble", "net net-top net-top-right net-right", "net net-top"], Enumerable.Range(0, 4).Select(Layers));
+
+        game.Hit(0, 0);
+        game.Hit(3, 0);
+        Assert.Equal(["cage-1", "bubble", "net net-top", ""], Enumerable.Range(0, 4).Select(Layers));
+    }
+
+    [Fact]
+    public void Every_hit_has_its_effect_and_its_sound()
+    {
+        game.Level("r r b");
+        foreach (var type in Enum.GetValues<EItemType>())
+            foreach (var colour in (EColorType[])[EColorType.none, EColorType.red])
+                for (var stage = 0; stage <= 6; stage++) game.Board.PlayElementEffect(type, colour, 1, 46, 78, stage);
+        game.Step();
+
+        Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));
+    }
+}

@@ -118,12 +118,9 @@ partial class GamePlay
         ? Enumerable.Range(mBorder.minX, mBorder.maxX - mBorder.minX + 1).Select(column => new GridPoint(column, y))
         : Enumerable.Range(mBorder.minY, mBorder.maxY - mBorder.minY + 1).Select(row => new GridPoint(x, row));
 
-    /// <summary>Hits each cell of a square once, column by column from the left.</summary>
-    public void HitCellsAround(int x, int y, int reach)
-    {
-        for (var column = x - reach; column <= x + reach; column++)
-            for (var row = y - reach; row <= y + reach; row++) HitCell(column, row);
-    }
+    /// <summary>The places of a square, column by column from the left, also those without a cell.</summary>
+    public static IEnumerable<GridPoint> CellsAround(int x, int y, int reach) =>
+        from column in Enumerable.Range(x - reach, 2 * reach + 1) from row in Enumerable.Range(y - reach, 2 * reach + 1) select new GridPoint(column, row);
 
     /// <summary>Hits whatever lies so far from a cell: at the inner distance or beyond, and nearer than the outer one.</summary>
     public void HitCellsInRing(int centreX, int centreY, float inner, float outer)

@@ -1,7 +1,40 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What a special piece, a booster or a launcher sets going. It hits the board through the same calls as everything else, and lets go of what it holds.</summary>
+/// <summary>
+/// What a special piece, a booster or a launcher sets going: it stands on the middle of its cell, hits the board through the same calls
+/// as everything else, and lets go of what it holds.
+/// </summary>
 public abstract class Activation : Node
 {
+    /// <summary>The layer of particles in which all blasts lie.</summary>
+    protected const int BlastLayer = 2;
+
     protected static GamePlay Board => GamePlay.Instance!;
+
+    protected Activation() => Layer = ParticleMgr.SortingLayer(BlastLayer);
+
+    protected static Vector2 CentreOf(int x, int y) => new((x + .5f) * GamePlay.Scale_X, (y + .5f) * GamePlay.Scale_Y);
+
+    protected static void PlaySound(string name) => AudioManager.Instance.PlaySound(name);
+    protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);
+
+    /// <summary>Something of it that is seen until it is taken away again.</summary>
+    protected Sprite Show(string picture, float scale = 1)
+    {
+        var sprite = new Sprite(picture) { Scale = new(scale) };
+        Add(sprite);
+        return sprite;
+    }
+
+    /// <inheritdoc cref="Show(string, float)"/>
+    protected Effect Show(Effect effect)
+    {
+        Add(effect);
+        return effect;
+    }
+
+    /// <summary>A blast, which outlives what set it off.</summary>
+    protected void Burst(string effect) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BlastLayer);
 }

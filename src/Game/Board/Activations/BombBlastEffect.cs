@@ -1,11 +1,31 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb clears the cells around it. At once and without looks yet.</summary>
+/// <summary>A bomb swells for a moment, then hits the cells around it. Nothing falls into them until the blast is over.</summary>
 public sealed class BombBlastEffect : Activation
 {
+    const float Fuse = .1f;
+
     public void Play(int x, int y)
     {
-        Board.HitCellsAround(x, y, reach: 1);
-        Destroy();
+        GridPoint[] around = [.. GamePlay.CellsAround(x, y, reach: 1)];
+        Board.SetCellsLocked(around, release: false);
+        Run(RunBlast(around));
+    }
+
+    IEnumerator<Wait> RunBlast(GridPoint[] around)
+    {
+        var bomb = Show("board/bomb");
+        bomb.ScaleTo(1.35f, Fuse);
+        yield return Wait.Seconds(Fuse);
+
+        Vibrate(ShakeKind.small);
+        bomb.Destroy();
+        Burst("bomb");
+        PlaySound("sound_bomb");
+        foreach (var cell in around) Board.HitCell(cell.x, cell.y);
+
+        yield return Wait.Seconds(.3f);
+        Board.SetCellsLocked(around, release: true);
+        Destroy(after: 2.7f);
     }
 }

@@ -1,17 +1,144 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A colour ball clears all cubes of its colour, or makes rockets or bombs of them and fires those. At once and without looks yet.</summary>
+/// <summary>
+/// A colour ball sends a beam to each cube of its colour, and then they all go at once. Together with a rocket or a bomb it turns
+/// them into such instead, and these go off one after the other, from the top.
+/// </summary>
 public sealed class ColorBallBlastEffect : Activation
 {
+    const float SecondsPerBeam = .05f, SecondsPerTrigger = .35f;
+
+    readonly List<int> converted = [];
+    List<GridPoint> targets = [];
+    EItemType becomes;
+    EColorType colour;
+
+    /// <param name="becomes">What its targets turn into; none clears them.</param>
+    /// <param name="group">Where it and those stood that were fired with it.</param>
     public void Play(EItemType becomes, EColorType colour, float delay, List<GridPoint> group)
     {
-        var made = new List<int>();
-        foreach (var cube in Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true))
-            made.Add(Board.DamageChainsAt(cube.x, cube.y, becomes, colour, activatable: false, countGoals: true));
-        foreach (var index in made)
-            if (Board.GetPiece(index) is { } piece) Board.TriggerPiece(piece, withGroup: false);
+        (this.becomes, this.colour) = (becomes, colour);
+        Run(RunStart(delay, group));
+    }
+
+    IEnumerator<Wait> RunStart(float delay, List<GridPoint> group)
+    {
+        yield return Wait.Seconds(delay);
+        Vibrate(ShakeKind.small);
+        var ball = Show($"board/colourball-{colour}", .6f);
+        new Sequence(ball).Append(ball.ScaleTo(1.25f, .25f).Ease(Ease.OutBack)).Append(ball.TurnBy(-3600, 6).Ease(Ease.Linear));
+        var light = Show(new Effect("ball-light") { Tint = GameUtils.GetColor(colour) });
+        PlaySound("sound_color");
+
+        var cubes = colour is > EColorType.none and < EColorType.autoMax ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
+        targets = [.. cubes.Select(static cube => new GridPoint(cube.x, cube.y)), .. group];
+        Dice.Game.Shuffle(targets);
+        GridPoint[] order = [.. targets];
+        yield return Wait.Seconds(.1f);
+
+        foreach (var cell in order)
+        {
+            Add(new ColorBallBeam(colour, CentreOf(cell.x, cell.y) - Position, () => OnBeamArrived(cell)));
+            yield return Wait.Seconds(SecondsPerBeam);
+        }
+        yield return Wait.Seconds(.5f);
+
+        ball.Destroy();
+        light.Destroy();
+        Run(RunClear());
+    }
+
+    void OnBeamArrived(GridPoint cell)
+    {
+        if (becomes == EItemType.none) Board.ShakePieceAt(cell.x, cell.y);
+        else
+        {
+            Take(cell);
+            targets.Remove(cell);
+        }
+    }
+
+    void Take(GridPoint cell)
+    {
+        var index = Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
+        if (index < 0) return;
+        converted.Add(index);
+        Managers.Tell<IHearsBoard>(manager => manager.OnMade(becomes, cell.x, cell.y));
+    }
+
+    IEnumerator<Wait> RunClear()
+    {
+        foreach (var beam in All<ColorBallBeam>()) beam.Destroy();
+        foreach (var cell in targets) Take(cell);
+        Burst("ball-end");
+        PlaySound("sound_jichuxiaochu");
+        yield return Wait.Seconds(.3f);
+
         Board.RemoveBusy();
+        if (becomes != EItemType.none)
+        {
+            yield return Wait.Seconds(.7f);
+            SortConvertedPieces();
+            while (Board.TriggerFirstPiece(converted)) yield return Wait.Seconds(SecondsPerTrigger);
+        }
         Board.RemoveSettleHold();
-        Destroy();
+        Destroy(after: 1);
+    }
+
+    /// <summary>From the top row down, each from the left, wherever they are by now.</summary>
+    void SortConvertedPieces()
+    {
+        var pieces = converted.Select(Board.GetPiece).OfType<BoardPieceInfo>().ToList();
+        SortPiecesByDirection(pieces, EDir.down);
+        converted.Clear();
+        converted.AddRange(pieces.Select(static piece => piece.index));
+    }
+
+    /// <summary>Those come first that lie furthest back on the way into that direction.</summary>
+    public static void SortPiecesByDirection(List<BoardPieceInfo> pieces, EDir direction)
+    {
+        Func<BoardPieceInfo, (int, int)>? place = direction switch
+        {
+            EDir.up => static piece => (piece.y, piece.x),
+            EDir.right => static piece => (piece.x, -piece.y),
+            EDir.down => static piece => (-piece.y, piece.x),
+            EDir.left => static piece => (-piece.x, -piece.y),
+            _ => null,
+        };
+        if (place == null) return;
+        BoardPieceInfo[] sorted = [.. pieces.OrderBy(place)];
+        pieces.Clear();
+        pieces.AddRange(sorted);
+    }
+}
+
+/// <summary>A light that flies in an arch to a cube, and stays there until the ball is done.</summary>
+sealed class ColorBallBeam : Node
+{
+    const float FlightTime = .4f;
+
+    readonly Effect light;
+    readonly Vector2 control, end;
+    readonly Action arrived;
+    float elapsed;
+
+    public ColorBallBeam(EColorType colour, Vector2 end, Action arrived)
+    {
+        (this.end, this.arrived, Layer) = (end, arrived, ParticleMgr.SortingLayer(0));
+        control = new(.75f * end.X, MathF.Max(0, end.Y) + 1);
+        Add(light = new("beam") { Tint = GameUtils.GetColor(colour) });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (elapsed >= FlightTime) return;
+        elapsed = MathF.Min(elapsed + Clock.Passed, FlightTime);
+        light.Position = BezierUtil.Quadratic(elapsed / FlightTime, default, control, end);
+        if (elapsed < FlightTime) return;
+        light.Stop();
+        Add(new Effect("beam-end") { Position = end, Tint = light.Tint });
+        arrived();
     }
 }

@@ -1,12 +1,37 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The booster that clears a row and a column. At once and without looks yet.</summary>
+/// <summary>The booster that clears a row and a column.</summary>
 public sealed class CrossRocketPropEffect : Activation
 {
+    const float Fuse = .8f;
+
+    int finished;
+
     public void Play(int x, int y)
     {
-        foreach (var cell in Board.CellsOfLine(x, y, ERocketType.horizontal)) Board.HitCell(cell.x, cell.y);
-        foreach (var cell in Board.CellsOfLine(x, y, ERocketType.vertical)) Board.HitCell(cell.x, cell.y);
-        Destroy();
+        PlaySound("sound_crossRocket_prefix");
+        Board.AddBusy();
+        Run(Launch(x, y));
+    }
+
+    IEnumerator<Wait> Launch(int x, int y)
+    {
+        var rocket = Show("board/rocket-cross", .2f);
+        new Sequence(rocket).Append(rocket.ScaleTo(1.7f, .35f).Ease(Ease.OutBack)).Append(rocket.ScaleTo(1.45f, Fuse - .35f));
+        rocket.TurnBy(-360, Fuse).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(Fuse);
+
+        Vibrate(ShakeKind.small);
+        rocket.Destroy();
+        Burst("ring");
+        foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone, "cross-missile");
+        PlaySound("sound_CrossRocket");
+    }
+
+    void OnMissileDone()
+    {
+        if (++finished < 4) return;
+        Board.RemoveBusy();
+        Destroy(after: 1);
     }
 }

@@ -1,12 +1,31 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two bombs clear everything up to three cells away. At once and without looks yet.</summary>
+/// <summary>Two bombs become a large one, which clears everything up to three cells away.</summary>
 public sealed class DoubleBombComboEffect : Activation
 {
-    public void Play(int x, int y, float delay)
+    const float Fuse = .833f;
+
+    public void Play(int x, int y, float delay) => Run(RunStart(x, y, delay));
+
+    IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
-        Board.HitCellsAround(x, y, reach: 3);
+        yield return Wait.Seconds(delay);
+        var bomb = Show("board/big-bomb", .45f);
+        new Sequence(bomb).Append(bomb.ScaleTo(1, .3f).Ease(Ease.OutBack)).Append(bomb.ScaleTo(1.3f, Fuse - .3f).Ease(Ease.InQuad));
+        bomb.ShakeTurn(Fuse, 12, vibrato: 20, fades: false);
+        Burst("big-bomb-fuse");
+        PlaySound("sound_bigBomb");
+        yield return Wait.Seconds(Fuse);
+
+        Vibrate(ShakeKind.big);
+        bomb.Destroy();
+        Burst("big-bomb");
+        PlaySound("sound_bomb");
+        Board.ShakeCamera();
+        foreach (var cell in GamePlay.CellsAround(x, y, reach: 3)) Board.HitCell(cell.x, cell.y);
+
+        yield return Wait.Seconds(.3f);
         Board.RemoveBusy();
-        Destroy();
+        Destroy(after: 2.7f);
     }
 }

@@ -1,13 +1,48 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two colour balls clear the whole board. At once and without looks yet.</summary>
+/// <summary>Two colour balls draw in all light, then clear the whole board in rings that run outwards.</summary>
 public sealed class DoubleColorBallComboEffect : Activation
 {
-    public void Play(int x, int y, float delay)
+    const float Gathering = 2, SecondsPerRing = .05f;
+
+    public void Play(int x, int y, float delay) => Run(RunStart(x, y, delay));
+
+    IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
-        Board.HitCellsInRing(x, y, 0, GamePlay.GridSize);
-        GamePlay.mGameStatus.doubleColorBallEffects--;
+        yield return Wait.Seconds(delay);
+        var ball = Show("board/double-ball", .45f);
+        new Sequence(ball).Append(ball.ScaleTo(.95f, .4f).Ease(Ease.OutBack)).Append(ball.ScaleTo(1.15f, Gathering - .55f).Ease(Ease.InQuad)).Append(ball.ScaleTo(.3f, .15f).Ease(Ease.InQuad));
+        ball.TurnBy(-1080, Gathering).Ease(Ease.InQuad);
+        var light = Show(new("double-ball"));
+        PlaySound("sound_color");
+        yield return Wait.Seconds(Gathering);
+
+        ball.Destroy();
+        light.Destroy();
+        PlaySound("sound_bomb");
+        Vibrate(ShakeKind.big);
+        Burst("double-ball-blast");
+        Run(RunRings(x, y));
+        yield return Wait.Seconds(SecondsFor(Board.mBorder));
+
         Board.RemoveBusy();
-        Destroy();
+        GamePlay.mGameStatus.doubleColorBallEffects--;
+        Destroy();                                           // and so the rings end
+    }
+
+    /// <summary>A larger board takes longer.</summary>
+    static float SecondsFor(BoardBorder border)
+    {
+        var size = Math.Max(border.maxX - border.minX, border.maxY - border.minY) + 1;
+        return size < 10 ? 1 : 1 + (size - 9) * 1.5f / 20;
+    }
+
+    static IEnumerator<Wait> RunRings(int x, int y)
+    {
+        for (var radius = 0; ; radius++)
+        {
+            Board.HitCellsInRing(x, y, radius, radius + 1);
+            yield return Wait.Seconds(SecondsPerRing);
+        }
     }
 }

@@ -1,12 +1,25 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two rockets clear a row and a column. At once and without looks yet.</summary>
+/// <summary>Two rockets clear a row and a column.</summary>
 public sealed class DoubleRocketComboEffect : Activation
 {
+    int finished;
+
     public void Play(int x, int y, float delay)
     {
-        foreach (var cell in Board.CellsOfLine(x, y, ERocketType.horizontal)) Board.HitCell(cell.x, cell.y);
-        foreach (var cell in Board.CellsOfLine(x, y, ERocketType.vertical)) Board.HitCell(cell.x, cell.y);
-        Destroy();
+        Board.AddBusy();
+        After(delay, () =>
+        {
+            Vibrate(ShakeKind.big);
+            foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone);
+            PlaySound("sound_CrossRocket");
+        });
+    }
+
+    void OnMissileDone()
+    {
+        if (++finished < 4) return;
+        Board.RemoveBusy();
+        Destroy(after: 1);
     }
 }

@@ -1,14 +1,79 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The booster that clears all cubes of a colour. At once and without looks yet.</summary>
+/// <summary>The booster that marks all free cubes of a colour, one after the other, and clears them together.</summary>
 public sealed class FerrisWheelPropEffect : Activation
 {
-    public void Play(EItemType becomes, EColorType colour, float delay)
+    const float SecondsPerMarker = .02f;
+
+    /// <param name="becomes">What the cubes turn into; none clears them.</param>
+    public void Play(EItemType becomes, EColorType colour, float delay) => Run(RunMain(becomes, colour, delay));
+
+    IEnumerator<Wait> RunMain(EItemType becomes, EColorType colour, float delay)
     {
-        foreach (var cube in Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true))
-            Board.DamageChainsAt(cube.x, cube.y, EItemType.none, colour, activatable: false, countGoals: true);
+        yield return Wait.Seconds(delay);
+        Vibrate(ShakeKind.small);
+        var wheel = ShowWheel();
+        PlaySound("sound_UI_daoju_ball");
+        GridPoint[] targets = [.. Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => new GridPoint(cube.x, cube.y))];
+        Dice.Game.Shuffle(targets);
+        yield return Wait.Seconds(.25f);
+
+        foreach (var cell in targets)
+        {
+            Add(new FerrisWheelPieceMover(cell, CentreOf(cell.x, cell.y) - Position));
+            yield return Wait.Seconds(SecondsPerMarker);
+        }
+        yield return Wait.Seconds(1);
+
+        wheel.Destroy();
+        foreach (var cell in targets) Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
+        Show(new Effect("cube") { Tint = GameUtils.GetColor(colour), Scale = new(2) });
+        PlaySound("sound_jichuxiaochu");
+        yield return Wait.Seconds(.3f);
+
         Board.RemoveBusy();
         Board.RemoveSettleHold();
-        Destroy();
+        Destroy(after: 1);
+    }
+
+    /// <summary>The cabins stay upright while the wheel turns.</summary>
+    Node ShowWheel()
+    {
+        Sprite wheel = new("board/ferris-wheel"), cabins = new("board/ferris-cabins");
+        var all = new Node { Scale = new(.3f) };
+        all.Add(new Effect("wheel-light"), wheel, cabins);
+        Add(all);
+        all.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        cabins.TurnBy(-360, 2).Ease(Ease.Linear).Loop();
+        return all;
+    }
+}
+
+/// <summary>Flies to a cube and marks it, as long as that is there.</summary>
+sealed class FerrisWheelPieceMover : Node
+{
+    readonly GridPoint cell;
+    readonly Effect light = new("marker");
+
+    public FerrisWheelPieceMover(GridPoint cell, Vector2 to)
+    {
+        this.cell = cell;
+        Add(light);
+        light.MoveTo(to, .2f).Then(OnArrived);
+    }
+
+    void OnArrived()
+    {
+        GamePlay.Instance!.ShakePieceAt(cell.x, cell.y);
+        light.Stop();
+        Add(new Effect("marked") { Position = light.Position });
+    }
+
+    /// <summary>After all updates, so that it goes in the very frame in which its cube goes.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!GamePlay.Instance!.HasPieceAt(cell.x, cell.y)) Destroy();
     }
 }

@@ -1,16 +1,61 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket and a bomb clear three rows and three columns. At once and without looks yet.</summary>
+/// <summary>A rocket and a bomb turn about each other, faster and faster, and then clear three rows and three columns.</summary>
 public sealed class RocketBombComboEffect : Activation
 {
+    const float Turning = 1.267f;
+
+    /// <summary>It trembles faster and faster: when it does, and how soon after the last time it may.</summary>
+    static readonly (float Pause, float MinInterval)[] Trembles =
+    [
+        (.166f, .1f), (.166f, .1f), (.133f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f),
+        (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f),
+    ];
+
+    int finished;
+
     public void Play(int x, int y, float delay)
     {
-        for (var i = -1; i <= 1; i++)
+        PlaySound("sound_BombRocketRotate");
+        Run(RunStart(x, y, delay));
+    }
+
+    IEnumerator<Wait> RunStart(int x, int y, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var both = Show("board/rocket-bomb", .3f);
+        both.ScaleTo(.85f, .3f).Ease(Ease.OutBack);
+        both.TurnBy(-720, Turning).Ease(Ease.InQuad);
+        Burst("rocket-bomb");
+        Run(RunVibration());
+        yield return Wait.Seconds(Turning);
+
+        Vibrate(ShakeKind.big);
+        both.Destroy();
+        Burst("bomb");
+        PlaySound("sound_bomb");
+        PlaySound("sound_BombRocket");
+        for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.left, OnMissileDone);
+        for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.right, OnMissileDone);
+        yield return Wait.Seconds(.05f);
+
+        for (var column = x - 1; column <= x + 1; column++) RocketBlastEffect.SpawnMissile(CentreOf(column, y), EDir.up, OnMissileDone);
+        for (var column = x - 1; column <= x + 1; column++) RocketBlastEffect.SpawnMissile(CentreOf(column, y), EDir.down, OnMissileDone);
+    }
+
+    static IEnumerator<Wait> RunVibration()
+    {
+        foreach (var (pause, minInterval) in Trembles)
         {
-            foreach (var cell in Board.CellsOfLine(x, y + i, ERocketType.horizontal)) Board.HitCell(cell.x, cell.y);
-            foreach (var cell in Board.CellsOfLine(x + i, y, ERocketType.vertical)) Board.HitCell(cell.x, cell.y);
+            yield return Wait.Seconds(pause);
+            Vibrate(ShakeKind.small, minInterval);
         }
+    }
+
+    void OnMissileDone()
+    {
+        if (++finished < 12) return;
         Board.RemoveBusy();
-        Destroy();
+        Destroy(after: 2);
     }
 }

@@ -11,6 +11,8 @@ public sealed class BoardBorder
 
     public void Include(int x, int y) =>
         (minX, minY, maxX, maxY) = (Math.Min(minX, x), Math.Min(minY, y), Math.Max(maxX, x), Math.Max(maxY, y));
+
+    public bool Contains(GridPoint cell) => cell.x >= minX && cell.x <= maxX && cell.y >= minY && cell.y <= maxY;
 }
 
 /// <summary>Where each row and column begins and ends.</summary>

@@ -1,0 +1,18 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Waits for a moment and then flies off, faster and faster.</summary>
+public sealed class AcceleratingRocketMissile(EDir direction, Vector2 from, Action? done = null) : Missile(direction, from)
+{
+    float speed, acceleration;
+
+    protected override float Speed => speed = Math.Clamp(speed + acceleration * Clock.Passed, 0, 40);
+
+    protected override void OnShown() => After(.25f, () => (speed, acceleration) = (5, 100));
+
+    protected override void OnLeft()
+    {
+        done?.Invoke();
+        Destroy(after: 1);
+    }
+}

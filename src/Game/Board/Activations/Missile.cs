@@ -1,0 +1,52 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Something that flies straight ahead and hits each cell that it enters, until it has left the board.</summary>
+public abstract class Missile : Node
+{
+    /// <summary>So that on a slow machine no cell is left out, and the first one hit is the one that it starts from.</summary>
+    const float LongestStep = .608f, LongestFirstStep = .304f;
+
+    readonly Vector2 ahead;
+    GridPoint lastCell = new(-1, -1);
+    bool alive = true, first = true;
+
+    protected Missile(EDir direction, Vector2 from)
+    {
+        (ahead, Position, Layer) = (WayOf(direction), from, ParticleMgr.SortingLayer(2));
+    }
+
+    static Vector2 WayOf(EDir direction) => direction switch
+    {
+        EDir.up => Vector2.UnitY,
+        EDir.down => -Vector2.UnitY,
+        EDir.right => Vector2.UnitX,
+        _ => -Vector2.UnitX,
+    };
+
+    /// <summary>In board units a second, in this step.</summary>
+    protected abstract float Speed { get; }
+
+    protected override void OnUpdate()
+    {
+        Position += ahead * Math.Clamp(Speed * Clock.Passed, 0, first ? LongestFirstStep : LongestStep);
+        first = false;
+        if (!alive) return;
+
+        var board = GamePlay.Instance!;
+        var cell = new GridPoint((int)(Position.X / GamePlay.Scale_X), (int)(Position.Y / GamePlay.Scale_Y));
+        if (!board.mBorder.Contains(cell))
+        {
+            alive = false;
+            OnLeft();
+        }
+        else if (cell != lastCell)
+        {
+            lastCell = cell;
+            board.HitCell(cell.x, cell.y);
+        }
+    }
+
+    /// <summary>It has left the board, and flies on out of the picture.</summary>
+    protected abstract void OnLeft();
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A trail of light that crosses the board to the right or upwards. Whoever sends it has made the board busy.</summary>
+public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(direction, from)
+{
+    protected override float Speed => 12;
+
+    protected override void OnCreated() => Add(new Effect("trail"));
+
+    protected override void OnLeft()
+    {
+        GamePlay.Instance!.RemoveBusy();
+        Destroy(after: .5f);
+    }
+}

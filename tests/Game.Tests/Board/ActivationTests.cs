@@ -1,0 +1,209 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+/// <summary>What special pieces do, step by step. Sixty steps are a second.</summary>
+public sealed class ActivationTests : BoardTests
+{
+    const string NineByNine = """
+        r b r b r b r b r
+        b r b r b r b r b
+        r b r b r b r b r
+        b r b r b r b r b
+        r b r b r b r b r
+        b r b r b r b r b
+        r b r b r b r b r
+        b r b r b r b r g
+        r b r b r b r b g
+        """;                                                 // with a pair, or it would be shuffled
+
+    /// <summary>The board above with other pieces on some of its cells.</summary>
+    static string With(params (int X, int Y, string Piece)[] pieces)
+    {
+        var rows = NineByNine.Split('\n').Select(row => row.Split(' ')).ToArray();
+        foreach (var (x, y, piece) in pieces) rows[8 - y][x] = piece;
+        return string.Join('\n', rows.Select(row => string.Join(' ', row)));
+    }
+
+    int Missing() => 81 - Enumerable.Range(0, 81).Count(cell => game.Piece(cell % 9, cell / 9) != null);
+
+    [Fact]
+    public void A_rocket_hits_cell_after_cell_and_holds_its_row()
+    {
+        game.Level(With((0, 4, "ro-")));
+        game.Tap(0, 4);
+        var hitAt = new int[9];
+        for (var step = 1; step <= 25; step++)
+        {
+            Assert.Equal(1, game.Cell(8, 4).lockA);
+            game.Step();
+            for (var x = 1; x < 9; x++)
+                if (hitAt[x] == 0 && game.Piece(x, 4) == null) hitAt[x] = step;
+        }
+
+        Assert.Equal([0, 2, 5, 8, 10, 13, 16, 19, 22], hitAt);
+        Assert.Equal(0, game.Cell(8, 4).lockA);              // only now something may fall into the row
+        game.Settle();
+        Assert.Equal(0, Missing());
+    }
+
+    [Fact]
+    public void A_rocket_leaves_out_no_cell_on_a_slow_machine()
+    {
+        game.Level("""
+            je4 je4 je4 ro- je4 je4 je4 je4
+            g   g   b   b   g   g   b   b
+            """, goals: "jelly 9");
+        game.Tap(3, 1);
+        for (var i = 0; i < 20; i++) game.Running.Step(.1);
+
+        Assert.All([0, 1, 2, 4, 5, 6, 7], x => Assert.Equal(3, game.Piece(x, 1)!.layers));
+    }
+
+    [Fact]
+    public void A_bomb_hits_nine_cells_at_once_and_holds_them_for_a_while()
+    {
+        game.Level(With((4, 4, "bo"), (3, 3, "[[r]]")));
+        game.Tap(4, 4);
+        game.Step(5);
+        Assert.Equal(1, Missing());                          // the bomb itself
+        game.Step();
+        Assert.Equal((8, 1), (Missing(), game.Cell(3, 3).cage));
+        game.Step(17);
+        Assert.Equal((8, 1), (Missing(), game.Cell(4, 5).lockA));
+        game.Step();
+        Assert.Equal(0, game.Cell(4, 5).lockA);
+    }
+
+    [Fact]
+    public void A_piece_that_a_blast_reaches_fires_alone()
+    {
+        game.Level(With((4, 4, "bo"), (6, 6, "ro-"), (5, 5, "ro|"), (6, 5, "cbr")));
+        game.Tap(4, 4);
+        game.Step(7);
+
+        Assert.Null(game.Piece(5, 5));
+        Assert.NotNull(game.Piece(6, 5));
+    }
+
+    [Fact]
+    public void A_rocket_and_a_bomb_clear_three_rows_and_three_columns()
+    {
+        game.Level(With((4, 4, "ro-"), (4, 5, "ro|"), (5, 4, "bo")));
+        game.Tap(4, 4);
+        int Missiles() => game.Board.All<RocketMissile>().Count();
+
+        game.Step(94);                                       // 1.567 s
+        Assert.Equal(0, Missiles());
+        game.Step();
+        Assert.Equal(6, Missiles());
+        game.Step(3);
+        Assert.Equal(12, Missiles());
+        Assert.True(game.Status.inputLocked);
+        game.Step(4);                                        // 1.7 s
+        Assert.False(game.Status.inputLocked);
+        game.Step(8);
+        Assert.Equal(45, Missing());
+    }
+
+    [Fact]
+    public void Two_bombs_clear_forty_nine_cells_at_once()
+    {
+        game.Level(With((4, 4, "bo"), (4, 5, "bo")));
+        game.Tap(4, 4);
+        game.Step(67);                                       // 1.133 s
+        Assert.Equal(2, Missing());
+        game.Step();
+        Assert.Equal(49, Missing());
+    }
+
+    [Fact]
+    public void Two_colour_balls_clear_the_board_in_rings()
+    {
+        game.Level(With((4, 4, "cbr"), (4, 5, "cbb"), (7, 4, "[[r]]"), (0, 0, "r")), more: "curtains: 2x2 at 0 0, cube red 9");
+        game.Tap(4, 4);
+        game.Step(137);                                      // 2.3 s
+        Assert.Equal(2, Missing());
+        foreach (var cells in (int[])[2, 9, 21, 36])         // nearer than one, two, three and four cells: 1, 9, 25, 45 less those that are held
+        {
+            game.Step();
+            Assert.True(Missing() >= cells, $"{Missing()} of {cells}");
+            game.Step(2);
+        }
+        game.Step(30);
+        Assert.Equal(1, game.Cell(7, 4).cage);
+        Assert.All([(0, 0), (0, 1), (1, 0), (1, 1)], cell => Assert.NotNull(game.Piece(cell.Item1, cell.Item2)));
+    }
+
+    [Theory]
+    [InlineData("b", EItemType.none, 0)]
+    [InlineData("ro-", EItemType.rocket, 41)]                // its cubes become rockets, and these go off
+    [InlineData("bo", EItemType.bomb, 41)]
+    public void A_colour_ball_takes_its_colour(string beside, EItemType becomes, int specials)
+    {
+        game.Level(With((4, 4, "cbr"), (4, 5, beside)), goals: "cube red 99");
+        game.Tap(4, 4);
+        var most = 0;
+        for (var i = 0; i < 60 * 5; i++)
+        {
+            game.Step();
+            most = Math.Max(most, game.Board.CountPiecesOfType(becomes, includeMoving: true));
+        }
+        game.Settle();
+
+        Assert.Equal((true, specials), (game.Goal(0).collected >= 39, most));
+    }
+
+    [Theory]
+    [InlineData("ro-", "b")]
+    [InlineData("ro-", "ro|")]
+    [InlineData("bo", "b")]
+    [InlineData("bo", "bo")]
+    [InlineData("bo", "ro|")]
+    [InlineData("cbr", "b")]
+    [InlineData("cbr", "bo")]
+    [InlineData("cbr", "ro|")]
+    [InlineData("cbr", "cbb")]
+    [InlineData("b", "b", InLevelBoosterKind.rocket_cross)]
+    [InlineData("b", "b", InLevelBoosterKind.ferrisWheel)]
+    public void Whatever_goes_off_lets_the_board_go_again(string tapped, string beside, InLevelBoosterKind booster = InLevelBoosterKind.none)
+    {
+        game.Level(With((0, 4, tapped), (1, 4, beside)));
+        game.Status.selectedBooster = booster;
+        game.Tap(0, 4);
+        Assert.False(game.Board.IsAtRest);
+        game.Settle();
+
+        Assert.Equal((0, 0, 0, false), (game.Status.busyCount, game.Status.settleHoldCount, game.Status.doubleColorBallEffects, game.Status.inputLocked));
+        Assert.Equal(0, Missing());
+        game.Step(60 * 4);
+        Assert.Empty(game.Board.All<Activation>());
+        Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));       // effect or picture
+    }
+
+    [Fact]
+    public void Other_missiles_clear_their_line_too()
+    {
+        game.Level(NineByNine);
+        game.Board.AddBusy();
+        game.Board.mContent.Add(
+            new AcceleratingRocketMissile(EDir.down, new((46 + 2.5f) * GamePlay.Scale_X, (78 + 6.5f) * GamePlay.Scale_Y)),
+            new RocketTrailEffect(EDir.right, new((46 + .5f) * GamePlay.Scale_X, (78 + 4.5f) * GamePlay.Scale_Y)));
+        game.Step(31);
+        Assert.Equal((15, 1), (Missing(), game.Status.busyCount));
+        game.Step(5);
+        Assert.Equal(0, game.Status.busyCount);
+    }
+
+    [Theory]
+    [InlineData(EDir.up, "3,0 1,1 2,2 1,4 3,5")]
+    [InlineData(EDir.right, "1,4 1,1 2,2 3,5 3,0")]
+    [InlineData(EDir.down, "3,5 1,4 2,2 1,1 3,0")]
+    [InlineData(EDir.left, "3,5 3,0 2,2 1,4 1,1")]
+    public void Pieces_go_off_in_the_order_of_a_direction(EDir direction, string expected)
+    {
+        List<BoardPieceInfo> pieces = [new() { x = 3, y = 0 }, new() { x = 1, y = 4 }, new() { x = 3, y = 5 }, new() { x = 2, y = 2 }, new() { x = 1, y = 1 }];
+        ColorBallBlastEffect.SortPiecesByDirection(pieces, direction);
+
+        Assert.Equal(expected, string.Join(' ', pieces.Select(piece => $"{piece.x},{piece.y}")));
+    }
+}

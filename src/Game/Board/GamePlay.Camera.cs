@@ -25,6 +25,9 @@ partial class GamePlay
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + (IsTimed ? 2.58f : .28f));
     }
 
+    /// <summary>A point of the board, as it is seen on the stage.</summary>
+    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + point * new Vector2(1, -1) * UnitsPerStep;
+
     /// <summary>One shake at a time; the next one takes its place.</summary>
     public void ShakeCamera()
     {

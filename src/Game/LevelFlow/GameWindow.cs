@@ -13,6 +13,8 @@ public sealed class GameWindow : Node
     public void ShowLast5MovesTip() { }
     public void ShowInGameGift(int x, int y) { }
     public void HideInGameGift() { }
+    /// <summary>Where items of a goal fly to, on the stage.</summary>
+    public Vector2 GetTargetScreenPosition(int goal) => default;
     public void PlayTargetCollectEffect(CollectedTargetRecord item) { }
     /// <summary>Takes the booster from the player; a hammer flies to the place and strikes the cell.</summary>
     public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell) { }

@@ -10,12 +10,6 @@ public abstract class IdleOverlay : Node, IBoardOverlay
     public void ResetForLevel() { }
 }
 
-public sealed class ItemCollectWindow : IdleOverlay
-{
-    public static ItemCollectWindow? Instance => RunningGame.Find<ItemCollectWindow>();
-    public void AddFlyingItem(CollectedTargetRecord item) { }
-}
-
 public sealed class BreadDropWindow : IdleOverlay
 {
     public static BreadDropWindow? Instance => RunningGame.Find<BreadDropWindow>();

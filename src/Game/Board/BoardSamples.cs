@@ -1,0 +1,98 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>The board alone, with levels that show all there is. Taps play.</summary>
+sealed class BoardSamples : Samples
+{
+    static readonly string[] Levels =
+    [
+        """
+        moves: 99
+        goals: cube red 30, box 18
+        drops: r 100, y 100, b 100, g 100, p 100
+
+        g  r  y  y  g  g  y  b   ba
+        o  y  y  g  g  b  ro p   g
+        r  y  ro g  b  b  p  p   o
+        r  g  g  p  b  r  p  o   o
+        b  g  r  y  bo p  o  o   r
+        r  ba b  g  p  r  o  cbr r
+        r  b  p  r  o  o  r  r   g
+        bx bx bx bx bx bx bx bx  bx
+        bx bx bx bx bx bx bx bx  bx
+        """,
+        """
+        moves: 99
+        goals: cube red 30, cake 5, flyBird 5
+
+        ba   bar  eg   egb  ca1  ca2  ng1  ng2  ng3
+        bx3  bxy2 bxr1 je1  je2  je3  je4  cc1  cc2
+        bi1  bi2  bi3  ck1  ck2  ck3  ck4  uf1  uf2
+        lo1  lo2  mo1  mo2  pr1  pr2  pr3  cl1  cl2
+        mu+  mux  pe+  pex  dc1  dc2  pb   bh   ov
+        co^  co>  cov  co<  tbr  poy  vi   mb   wi
+        cw5  cw4  cw3  cw2  cw1  sh2  sh1  st4  st2
+        pi   ho   mp   he   fl   ge   gg   bd   bc
+        r    r    b    b    g    g    y    y    y
+        """,
+        """
+        moves: 99
+        goals: cube red 30
+
+        r@in1   (r)     (b)     [g]     [[y]]   =p=     ==o==   b       .
+        r       "r"     "b"     "y"     %g%     %r%     %b%     b       b
+        .       "g"     "r"     r       %g%     %r%     r       b       b
+        .       .       r       r       r       r       r       .       b
+        r@out1  r       r       r       .       .       r       r       .
+        r       r       ro-     bo      .       .       r       cby     cbr
+        .       r       r       bo      ro|     r       r       r       r
+        """,
+        """
+        moves: 99
+        goals: cube red 30
+
+        r  b  g  y  r  b  g  y  r
+        b  bo bo r  b  g  y  r  b
+        g  y  r  b  g  ro bo b  g
+        y  r  b  g  y  r  b  g  y
+        r  b  g  cbr cbb b g  y  r
+        b  g  y  r  b  g  y  r  b
+        g  cbg ro- b g  y  r  b  g
+        y  r  b  g  y  r  cby b g
+        r  b  g  y  r  b  g  y  y
+        """,
+        """
+        moves: 99
+        goals: cube red 30
+
+        _   _  _   _   _   _  _   _  r
+        sn3 _  sn1 _   hj  _  dh  _  r
+        _   _  _   _   _   _  _   _  b
+        so4 _  so2 _   px  _  cn  _  b
+        _   _  _   _   _   _  _   _  g
+        bw  _  bwr _   gb  _  b2  _  g
+        be  sl to  _   _   _  _   _  _
+        pa  te bl  _   _   _  _   _  _
+        be  bs r   c3  _   _  nd  _  _
+        """,
+    ];
+
+    public BoardSamples()
+    {
+        Window<ItemCollectWindow>(static _ => { });          // empty until something is collected: play the scene below
+        Scene("Board", Open);
+        Scene("Boosters", kind =>
+        {
+            Open(4);
+            GamePlay.mGameStatus.selectedBooster = (InLevelBoosterKind)kind;           // the next tap uses it
+        });
+    }
+
+    static void Open(int number)
+    {
+        RunningGame.Current.Screen.Add(new Picture("scene/meadow") { Floats = true, Height = 1280, Width = 720 });
+        var board = new GamePlay();
+        RunningGame.Current.Screen.Add(board, new ItemCollectWindow());
+        GamePlay.mLevelInfo = new();
+        board.BuildLevel(LevelText.Parse(Levels[number - 1]));
+    }
+}

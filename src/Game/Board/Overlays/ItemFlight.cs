@@ -1,0 +1,123 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Engine.Figures;
+namespace Cubegrove.Game.Board;
+
+/// <summary>One item on its way to its goal.</summary>
+sealed class ItemFlight : Node
+{
+    /// <summary>How far below the lowest item the arch leads.</summary>
+    const float Dip = 400;
+    const float LeapSeconds = 1.333f;
+
+    readonly CollectFlight how;
+    readonly Action arrived;
+    readonly Sprite picture;
+
+    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived)
+    {
+        (this.how, this.arrived, Position) = (how, arrived, item.overlayPosition);
+        Scale = new(GamePlay.mGameStatus.itemScale);
+        Add(picture = new(how.Picture));
+    }
+
+    /// <param name="order">Its place among those that fly with it, the lowest first.</param>
+    /// <param name="lowest">Where that one starts.</param>
+    /// <param name="size">What a picture of the goal measures there.</param>
+    public void Fly(Vector2 target, int order, float lowest, float size)
+    {
+        if (how.Sound != "") AudioManager.Instance.PlaySound(how.Sound);
+        var end = size * how.Size;
+        switch (how.Way)
+        {
+            case FlightWay.Cube: FlyInArch(target, lowest - Dip - 75 * order, 1750, end, peak: null); break;
+            case FlightWay.Gold: FlyInArch(target, lowest - Dip - 25 * order, 1400, end, how.Peak); break;
+            case FlightWay.Hop: Run(HopAndFly(target, order, end)); break;
+            case FlightWay.HopAndWait: Run(HopWaitAndFly(target, order, end)); break;
+            case FlightWay.Volley: FlyAsBall(target, end); break;
+            case FlightWay.Leap: Leap(); break;
+            default: FlyInArch(target, lowest - Dip - 75 * order, 1500, end, how.Peak); break;
+        }
+    }
+
+    void Arrive()
+    {
+        arrived();
+        Destroy();
+    }
+
+    void FlyInArch(Vector2 target, float bottom, float speed, float end, float? peak)
+    {
+        Vector2 start = Position, control = new(start.X + .25f * (target.X - start.X), bottom);
+        var seconds = (Vector2.Distance(start, control) + Vector2.Distance(control, target)) / speed;
+        if (peak is { } larger) new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
+        else ScaleTo(end, seconds);
+        Along(start, control, target, seconds, Ease.OutQuad).Then(Arrive);
+    }
+
+    Tween Along(Vector2 start, Vector2 control, Vector2 target, float seconds, Func<float, float> ease) =>
+        new Tween(this, seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, target)).Ease(ease);
+
+    // ---- stacked things hop aside first
+
+    IEnumerator<Wait> HopAndFly(Vector2 target, int order, float end)
+    {
+        yield return Wait.Seconds(order * .1f);
+        var hop = Hop(target, aside: (50, 100), height: 200, speed: 1000, out var seconds);
+        this.ShakeTurn(seconds + .4f, 180);
+        yield return hop;
+        seconds = Vector2.Distance(Position, target) / 1500;
+        this.ShakeTurn(seconds, 90);
+        ScaleTo(end, seconds);
+        MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
+    }
+
+    IEnumerator<Wait> HopWaitAndFly(Vector2 target, int order, float end)
+    {
+        Scale *= .82f;
+        yield return Hop(target, aside: (40, 50), height: 100, speed: 600, out _);
+        yield return Wait.Seconds(order * .1f + .4f);
+        var seconds = Vector2.Distance(Position, target) / 1000;
+        ScaleTo(end, seconds);
+        MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
+    }
+
+    Tween Hop(Vector2 target, (float Least, float Most) aside, float height, float speed, out float seconds)
+    {
+        var sideways = Dice.Looks.Between(aside.Least, aside.Most) * (Position.X < target.X ? 1 : -1);
+        Vector2 start = Position, landing = start + new Vector2(sideways, Dice.Looks.Between(0, 20)), apex = (start + landing) / 2 + new Vector2(0, height);
+        seconds = (Vector2.Distance(apex, start) + Vector2.Distance(landing, apex)) / speed;
+        return MoveAlong(seconds, apex, landing).Ease(Ease.Linear);
+    }
+
+    // ---- those with a way of their own
+
+    void FlyAsBall(Vector2 target, float end)
+    {
+        var start = Position;
+        var control = new Vector2((start.X + target.X) / 2, start.Y < target.Y ? target.Y + 200 : start.Y + 500);
+        var seconds = (Vector2.Distance(start, control) + Vector2.Distance(control, target)) / 1500;
+        var down = Scale.Y * 10;
+        new Sequence(picture)
+            .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(1.2f, .75f), .1f).Ease(Ease.OutSine))
+            .Append(picture.MoveYTo(down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(.8f, 1.25f), .1f).Ease(Ease.OutSine))
+            .Then(() =>
+            {
+                picture.MoveYTo(0, seconds).Ease(Ease.OutSine);
+                picture.ScaleTo(end / Scale.X, seconds).Ease(Ease.OutSine);
+                picture.TurnBy(-720, seconds).Ease(Ease.Linear);
+                Along(start, control, target, seconds, Ease.Linear).Then(Arrive);
+            });
+    }
+
+    /// <summary>It leaves the board to the nearer side.</summary>
+    void Leap()
+    {
+        var panda = new Figure("panda") { Scale = new(how.Picture == "board/big-panda" ? 1 : .5f) };
+        Add(panda);
+        panda.Play(Position.X < 0 ? "jump_L" : "jump_R");
+        picture.Destroy();
+        arrived();
+        Destroy(after: LeapSeconds);
+    }
+}

@@ -62,7 +62,7 @@ public sealed partial class RunningGame : IDisposable
     }
 
     /// <summary>Another game that starts from nothing, but shares what this one has read from its files.</summary>
-    public RunningGame Beside() => new(seed: 0, WallClock, new(), AssetFolder) { assets = Assets };
+    public RunningGame Beside(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
 
     /// <summary>Makes this the current game up to the end of the using block; then the one before is current again.</summary>
     public Entry Enter() => new(this);

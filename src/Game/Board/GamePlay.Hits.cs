@@ -42,7 +42,7 @@ partial class GamePlay
         }
     }
 
-    static bool FeelsCube(BoardPieceInfo piece, EColorType colour, EDir from) =>
+    public static bool FeelsCube(BoardPieceInfo piece, EColorType colour, EDir from) =>
         piece.takesSideHits
         && (piece.color == EColorType.none || piece.color == colour)
         && (piece.type != EItemType.compass || piece.direction == from)

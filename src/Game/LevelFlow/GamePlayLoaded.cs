@@ -17,9 +17,15 @@ public sealed class GamePlayLoaded : Behaviour
 
     protected override void OnStarted()
     {
-        foreach (var overlay in Overlays) Open(overlay);     // what the board throws needs them from the first moment on
+        OpenOverlays();
         GamePlay.Instance!.StartLevel(restart: false);
         Open("AchievementTipWindow");
+    }
+
+    /// <summary>What the board throws needs them from the first moment on.</summary>
+    public static void OpenOverlays()
+    {
+        foreach (var overlay in Overlays) Open(overlay);
     }
 
     static void Open(string window) => PanelHelper.ShowPanel(window, onMissing: static () => { });

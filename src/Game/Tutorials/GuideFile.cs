@@ -2,9 +2,9 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>The binary form of a guide, shifted like a level file. One that is cut off gives what it still holds.</summary>
-public static class GuideFile
+public static partial class GuideFile
 {
-    const int CellSize = 8, Capacity = 102_400;
+    const int CellSize = 8;
 
     public static GuideFileRecord Read(byte[] stored)
     {
@@ -30,22 +30,5 @@ public static class GuideFile
             guide.texts[language] = text;
         }
         return guide;
-    }
-
-    /// <exception cref="ArgumentException">It is too long for a guide file.</exception>
-    public static byte[] Write(GuideFileRecord guide)
-    {
-        var file = new ByteBuffer();
-        file.InitWrite(Capacity);
-        file.WriteInt(guide.tipX);
-        file.WriteInt(guide.tipY);
-        file.WriteInt(guide.litCells.Count);
-        foreach (var cell in guide.litCells)
-        {
-            file.WriteInt(cell.x);
-            file.WriteInt(cell.y);
-        }
-        foreach (var language in Enum.GetValues<LanguageType>()) file.WriteString(guide.texts[language]);
-        return LevelFile.Shifted(file.ToArray());
     }
 }

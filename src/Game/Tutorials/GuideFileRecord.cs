@@ -1,3 +1,4 @@
+using Cubegrove.Game.App;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 

@@ -1,0 +1,167 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor.Robots;
+
+/// <summary>
+/// Says what each possible move is worth: the share of the goals that it is likely to bring. It sees what a player sees,
+/// and knows the rules as a player knows them, roughly.
+/// </summary>
+sealed class MoveJudge
+{
+    /// <summary>What stands in the way is worth a little, too.</summary>
+    const float Nuisance = .003f;
+
+    readonly GamePlay board;
+    readonly Skill skill;
+    readonly BoardBorder border;
+    /// <summary>What a cube's going brings those that have to sink.</summary>
+    readonly Dictionary<GridPoint, float> sinking = [];
+    readonly float usualHit;
+
+    public MoveJudge(GamePlay board, Skill skill)
+    {
+        (this.board, this.skill, border) = (board, skill, board.mBorder);
+        FindSinkers();
+        usualHit = Places(border.minX, border.maxX, border.minY, border.maxY).Average(at => board.PieceAt(at.x, at.y) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
+    }
+
+    public readonly record struct Move(BoardPieceInfo Piece, float Worth);
+
+    public List<Move> FindMoves()
+    {
+        var moves = new List<Move>();
+        foreach (var group in board.tapGroups)
+        {
+            var pieces = group.members.ConvertAll(index => board.GetPiece(index)!);
+            var free = pieces.FindAll(piece => board.cellGrid[piece.x, piece.y] is { chains: 0 });         // only these can be tapped
+            if (free.Count == 0) continue;
+            if (GamePlay.IsSimpleSpecial(free[0].type)) moves.AddRange(free.Select(piece => JudgeSpecials(piece, pieces)));
+            else if (pieces.Count > 1) moves.Add(new(PlaceForSpecial(free), JudgeCubes(group.members, free[0].color)));
+        }
+        return moves;
+    }
+
+    // ---- cubes
+
+    float JudgeCubes(List<int> members, EColorType colour)
+    {
+        var worth = 0f;
+        var beside = new HashSet<GridPoint>();
+        foreach (var index in members)
+        {
+            var cube = board.GetPiece(index)!;
+            worth += WorthOfCube(new(cube.x, cube.y), colour);
+            foreach (var side in Beside(cube))
+                if (beside.Add(side)) worth += WorthFromSide(side, new(cube.x, cube.y), colour);
+        }
+        worth += skill.Saves * WorthOfSpecial(GamePlay.SpecialOf(members.Count));
+        if (skill.LooksAhead) worth += .5f * WorthOfSpecial(GamePlay.SpecialOf(new FallenBoard(board).LargestGroupWithout(members)));
+        return worth;
+    }
+
+    /// <summary>Who plans lets the new piece appear beside another one, or far down.</summary>
+    BoardPieceInfo PlaceForSpecial(List<BoardPieceInfo> cubes) =>
+        skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];
+
+    int CountSpecialsBeside(BoardPieceInfo cube) =>
+        Beside(cube).Count(at => board.PieceAt(at.x, at.y) is { } piece && GamePlay.IsSimpleSpecial(piece.type));
+
+    static GridPoint[] Beside(BoardPieceInfo piece) => [new(piece.x - 1, piece.y), new(piece.x + 1, piece.y), new(piece.x, piece.y - 1), new(piece.x, piece.y + 1)];
+
+    float WorthOfCube(GridPoint at, EColorType colour)
+    {
+        var cell = board.cellGrid[at]!;
+        if (cell.chains > 0) return Need(EItemType.chains, EColorType.none) + Nuisance;
+        return Need(EItemType.cube, colour) + cell.bubble * Need(EItemType.bubble, EColorType.none) + sinking.GetValueOrDefault(at);
+    }
+
+    float WorthFromSide(GridPoint at, GridPoint from, EColorType colour)
+    {
+        if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
+        if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + Nuisance;
+        if (cell.chainNet > 0 || board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
+        var isMachine = (PieceKinds.Of(piece.type).Traits & PieceTraits.Machine) != 0;
+        return isMachine || GamePlay.FeelsCube(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
+    }
+
+    // ---- special pieces
+
+    Move JudgeSpecials(BoardPieceInfo tapped, List<BoardPieceInfo> fired) =>
+        new(tapped, Reach(tapped, fired).Distinct().Sum(WorthOfBlast) - .8f * skill.Saves * fired.Sum(piece => WorthOfSpecial(piece.type)));
+
+    /// <summary>The cells that go when it is fired with those beside it.</summary>
+    IEnumerable<GridPoint> Reach(BoardPieceInfo tapped, List<BoardPieceInfo> fired)
+    {
+        int balls = Count(EItemType.colorBall), bombs = Count(EItemType.bomb), rockets = Count(EItemType.rocket);
+        var (x, y) = (tapped.x, tapped.y);
+        return (balls, bombs, rockets) switch
+        {
+            ( > 1, _, _) => Places(border.minX, border.maxX, border.minY, border.maxY),
+            (1, 0, 0) => CubesOf(tapped.color),
+            (1, _, _) => CubesOf(fired.Find(static piece => piece.type == EItemType.colorBall)!.color)
+                .SelectMany(cube => bombs > 0 ? GamePlay.CellsAround(cube.x, cube.y, 1) : board.CellsOfLine(cube.x, cube.y, (ERocketType)(cube.x % 2))),
+            (0, > 1, _) => GamePlay.CellsAround(x, y, 3),
+            (0, 1, > 0) => Places(border.minX, border.maxX, y - 1, y + 1).Concat(Places(x - 1, x + 1, border.minY, border.maxY)),
+            (0, 1, 0) => GamePlay.CellsAround(x, y, 1),
+            (0, 0, 1) => board.CellsOfLine(x, y, tapped.rocketType),
+            _ => board.CellsOfLine(x, y, ERocketType.horizontal).Concat(board.CellsOfLine(x, y, ERocketType.vertical)),
+        };
+
+        int Count(EItemType type) => fired.Count(piece => piece.type == type);
+    }
+
+    IEnumerable<GridPoint> CubesOf(EColorType colour) =>
+        board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => new GridPoint(cube.x, cube.y));
+
+    /// <summary>What one on the board promises.</summary>
+    float WorthOfSpecial(EItemType type) => usualHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
+
+    float WorthOfBlast(GridPoint at)
+    {
+        if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
+        if (cell.TopLayer is not EItemType.none and var layer) return Need(layer, EColorType.none) + Nuisance;
+        if (board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
+        if (piece.type == EItemType.cube) return WorthOfCube(at, piece.color);
+        if (GamePlay.IsSimpleSpecial(piece.type)) return WorthOfSpecial(piece.type);
+        return piece.takesDirectHits || (PieceKinds.Of(piece.type).Traits & PieceTraits.Machine) != 0 ? WorthOfHit(piece) / (piece.size * piece.size) : 0;
+    }
+
+    // ---- goals
+
+    float WorthOfHit(BoardPieceInfo piece)
+    {
+        var kind = PieceKinds.Of(piece.type);
+        var (type, colour) = kind.GoalOf(piece.color);
+        return Need(type, colour) / (kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1) + Nuisance;
+    }
+
+    /// <summary>The share of all goals that one more of these brings.</summary>
+    float Need(EItemType type, EColorType colour)
+    {
+        var need = 0f;
+        foreach (var goal in board.mTargetList) need += ShareOf(goal);
+        foreach (var block in board.subGoalGroups)
+            if (block != null)
+                foreach (var goal in block.goals) need += ShareOf(goal);
+        return need;
+
+        float ShareOf(LevelTarget goal) => goal.itemType == type && goal.color == colour && goal.collected < goal.required ? 1f / goal.required : 0;
+    }
+
+    void FindSinkers()
+    {
+        foreach (var piece in board.pieces)
+        {
+            var kind = PieceKinds.Of(piece.type);
+            if ((kind.Traits & PieceTraits.Arrives) == 0 || Need(kind.Goal, EColorType.none) is not (> 0 and var need)) continue;
+            var bottom = board.lineBounds.columnBottomY[piece.x];
+            foreach (var below in Places(piece.x, piece.x + piece.size - 1, bottom, piece.y - 1))
+                sinking[below] = sinking.GetValueOrDefault(below) + need / (piece.y - bottom);
+        }
+    }
+
+    static IEnumerable<GridPoint> Places(int fromX, int toX, int fromY, int toY)
+    {
+        for (var x = fromX; x <= toX; x++)
+            for (var y = fromY; y <= toY; y++) yield return new(x, y);
+    }
+}

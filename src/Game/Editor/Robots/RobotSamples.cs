@@ -1,0 +1,19 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Editor.Robots;
+
+/// <summary>Levels that play themselves, as each of the players: to watch a game that was lost, or a fault.</summary>
+sealed class RobotSamples : Samples
+{
+    public RobotSamples()
+    {
+        foreach (var skill in Skill.All) Scene($"{skill.Name}Plays", number => Play(number, skill));
+    }
+
+    static void Play(int number, Skill skill)
+    {
+        RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"));
+        var file = LevelFilePaths.GetFile(ProgressManager.Instance.levels[number - 1].fileName, number - 1);
+        Robot.Play(LevelFile.Read(File.ReadAllBytes(file)), skill);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+namespace Cubegrove.LevelLab;
+
+/// <summary>Plays many games at once, a thread for each core. Whoever asks for games that it has played before gets those.</summary>
+sealed class Lab(Options options)
+{
+    readonly Archive archive = new();
+
+    /// <summary>The games of each level and player, by their seeds.</summary>
+    public Dictionary<(LevelData, Skill), List<Outcome>> Play(IEnumerable<LevelData> levels, IEnumerable<Skill> players)
+    {
+        var games = (from level in levels from skill in players select (level, skill)).ToDictionary(pair => pair, pair => options.Again ? [] : archive.Load(pair.level, pair.skill));
+        var missing = new ConcurrentQueue<(LevelData Level, Skill Skill, ulong Seed)>(
+            from game in games
+            from seed in Enumerable.Range(1, options.Games).Skip(game.Value.Count)
+            select (game.Key.level, game.Key.skill, (ulong)seed));
+        if (missing.IsEmpty) return games;
+
+        List<Thread> threads = [.. Enumerable.Range(0, Math.Min(options.Threads, missing.Count)).Select(_ => new Thread(Work))];
+        threads.ForEach(static thread => thread.Start());
+        threads.ForEach(static thread => thread.Join());
+        foreach (var ((level, skill), outcomes) in games)
+        {
+            outcomes.Sort(static (a, b) => a.Seed.CompareTo(b.Seed));
+            archive.Save(level, skill, outcomes);
+        }
+        return games;
+
+        void Work()
+        {
+            using var first = new RunningGame(seed: 0, new SteadyClock(new(2026, 5, 1)), new Store(), Path.Join(AppContext.BaseDirectory, "assets"));
+            while (missing.TryDequeue(out var game))
+            {
+                var outcome = Trial.Play(first, game.Level, game.Skill, game.Seed);
+                var played = games[(game.Level, game.Skill)];
+                lock (played) played.Add(outcome);
+            }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Cubegrove.LevelLab;
+
+/// <summary>The table that a designer reads, and the faults, each with what repeats it.</summary>
+static class Report
+{
+    const int MostFaults = 3;
+
+    /// <returns>How many faults there were.</returns>
+    public static int Write(List<LevelSource> sources, IReadOnlyList<Skill> players, Dictionary<(LevelData, Skill), List<Outcome>> games)
+    {
+        Console.WriteLine($"level  moves  {string.Concat(players.Select(static skill => $"{skill.Name,9}"))}   best  left  stars 1 2 3  shuffles  untouched");
+        var faults = new List<string>();
+        foreach (var source in sources)
+        {
+            var level = source.Level;
+            var figures = players.Select(skill => new Figures(level, games[(level, skill)])).ToList();
+            var usual = players.Index().FirstOrDefault(static player => player.Item == Skill.Normal) is { Item: not null } normal ? figures[normal.Index] : figures[0];
+            Console.WriteLine($"{source.Name,5}  {level.moves,5}  {string.Concat(figures.Select(static player => $"{100 * player.ShareWon(),7:0} %"))}  "
+                + $"{usual.BestMoves,5}  {usual.MovesLeft,4:0.0}  {string.Concat(usual.Stars(level.score3).Select(static share => $"{100 * share,4:0}"))}  {usual.Shuffles,8:0.0}  {usual.Untouched,9:0.0}");
+            foreach (var (skill, player) in players.Zip(figures))
+                foreach (var game in player.Faults)
+                    faults.Add($"level {source.Name}, {skill.Name}, seed {game.Seed}: {game.Fault}\n"
+                        + $"  dotnet run --project tools/Snap -- --scene {skill.Name}Plays --level {source.Name} --seed {game.Seed} --frames 3600 --every 60 --out out/fault.png");
+        }
+        foreach (var fault in faults.Take(MostFaults)) Console.WriteLine(fault);
+        if (faults.Count > MostFaults) Console.WriteLine($"… and {faults.Count - MostFaults} more faults");
+        return faults.Count;
+    }
+}

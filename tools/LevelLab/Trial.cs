@@ -1,0 +1,52 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Services.Simulated;
+namespace Cubegrove.LevelLab;
+
+/// <summary>One game of one level, played without a window.</summary>
+static class Trial
+{
+    /// <summary>Steps after which a board should have come to rest, and a robot should have found a move.</summary>
+    const int LongestMove = 60 * 60, LongestThought = 4 * 60;
+
+    /// <param name="first">What it has read from its files is shared.</param>
+    public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
+    {
+        using var game = first.Beside(seed);
+        string? fault = null;
+        game.Report = (what, error) => fault ??= $"{what}: {error}";
+        game.Logged = (kind, text) => { if (kind == LogKind.Error) fault ??= text; };
+        using var entry = game.Enter();
+        var files = new DataFolder(Path.Join(Path.GetTempPath(), "cubegrove-lab"));
+        game.Provide(files);
+        game.Provide<IHostDevice>(new SimulatedDevice(game, files));
+        try
+        {
+            var robot = Robot.Play(level, skill);
+            var (status, shuffles) = (GamePlay.mGameStatus, 0);
+            for (int moves = 0, shuffled = -1, steps = 0, resting = 0; !robot.IsDone && fault == null; steps++)
+            {
+                game.Step();
+                if (status.movesUsed != moves) (moves, steps, resting) = (status.movesUsed, 0, 0);
+                if (status.lastShuffleMove != shuffled) (shuffled, shuffles) = (status.lastShuffleMove, shuffles + 1);
+                if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestThought) fault = "No move is left.";
+                if (steps == LongestMove) fault = "The board never comes to rest.";
+            }
+            return new(seed, robot.MovesNeeded, robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves ? status.score : 0, shuffles, CountObstacles(GamePlay.Instance!), fault);
+        }
+        catch (Exception error)
+        {
+            return new(seed, 0, 0, 0, 0, error.ToString());
+        }
+    }
+
+    static int CountObstacles(GamePlay board)
+    {
+        var count = 0;
+        foreach (var piece in board.pieces)
+            if (piece.type != EItemType.cube && !GamePlay.IsSimpleSpecial(piece.type)) count++;
+        for (var x = board.mBorder.minX; x <= board.mBorder.maxX; x++)
+            for (var y = board.mBorder.minY; y <= board.mBorder.maxY; y++)
+                if (board.cellGrid[x, y] is { } cell && (cell.TopLayer != EItemType.none || cell.bubble > 0)) count++;
+        return count;
+    }
+}

@@ -74,11 +74,33 @@ sealed class BoardSamples : Samples
         pa  te bl  _   _   _  _   _  _
         be  bs r   c3  _   _  nd  _  _
         """,
+        """
+        moves: 99
+        goals: cube red 30, bubble 50, balloon 50, bread 9, ball 9, ice_breaker_up 3
+        curtains: 3x2 at 0 0, cube red 2, box 3
+        curtains: 1x2 at 3 0, cube blue 12
+
+        bm  r     _   _     _   _   _     y   g
+        bs  pa    p2  _     t2  _   br^b9 y   g
+        c<  br>r6 _   br<y3 _   l>  r     b   b
+        _   _     i>2 r     i<2 _   _     g   y
+        r   r     b   b     g   g   y     _   i^2
+        rb  b     y   y     r   r   y     _   _
+        r   b     g   r     y   b   g     iv2 _
+        r   bx    g   b     y   b   g     r   y
+        b   bx    g   b     r   r   g     r   y
+        """,
     ];
 
     public BoardSamples()
     {
-        Window<ItemCollectWindow>(static _ => { });          // empty until something is collected: play the scene below
+        Window<ItemCollectWindow>();                         // the layers are empty until something flies: play the scenes below
+        Window<BreadDropWindow>();
+        Window<BubbleCannonWindow>();
+        Window<BigRocketPowerCollectWindow>();
+        Window<BalloonLauncherWindow>();
+        Window<RocketBoxWindow>();
+        Window<BallLauncherWindow>();
         Scene("Board", Open);
         Scene("Boosters", kind =>
         {
@@ -91,7 +113,8 @@ sealed class BoardSamples : Samples
     {
         RunningGame.Current.Screen.Add(new Picture("scene/meadow") { Floats = true, Height = 1280, Width = 720 });
         var board = new GamePlay();
-        RunningGame.Current.Screen.Add(board, new ItemCollectWindow());
+        RunningGame.Current.Screen.Add(board, new PanelHelper());
+        GamePlay.OpenOverlayLayers();
         GamePlay.mLevelInfo = new();
         board.BuildLevel(LevelText.Parse(Levels[number - 1]));
     }

@@ -33,9 +33,7 @@ partial class GamePlay
             if (rocket is not { type: EItemType.big_rocket, layers: < 1 }) continue;
             var from = ElementOf(rocket)?.GetSlotWorldPosition(0) ?? rocket.GetLocalPosition();
             TakeOff(rocket)?.Destroy();
-            var flight = Begin(new BigRocketEffect(), rocket.x, rocket.y);
-            flight.Position = from;
-            flight.Play(rocket.color, rocket.direction, from);
+            mContent.Add(new BigRocketEffect(rocket.color, rocket.direction, from));
             return true;
         }
         return false;

@@ -91,7 +91,7 @@ partial class GamePlay
             var curtains = new CurtainsElement { Position = new(block.x * Scale_X, block.y * Scale_Y) };
             subGoalGroups.Add(block);
             curtainObjects.Add(curtains);
-            curtains.Bind(block);
+            curtains.SetGroup(block);
             mContent.Add(curtains);
             SetCurtain(block, 1);
         }

@@ -28,27 +28,19 @@ partial class GamePlay
                 var special = EItemType.rocket + Dice.Game.Below(3);
                 SpawnPieceAt(special, special == EItemType.colorBall ? PickColour() : EColorType.none, x, y, activatable: true);
                 break;
-            case EItemType.rocketBox: LaunchRocketBox(piece); break;
+            case EItemType.rocketBox: Begin(new RocketBoxLauncher(), x, y).Launch(x, y); break;
             case EItemType.bubbleContainer:
                 for (var i = 0; i < 5; i++) BubbleCannonWindow.Instance?.SpawnBubbleScattered(place);
                 break;
             case EItemType.ball_basket:
                 ElementOf(piece)?.PlayHit();
-                for (var i = 0; i < 2; i++) BallLauncherWindow.Instance?.LaunchBall(place);
+                for (var i = 0; i < 2; i++) BallLauncherWindow.Instance?.LaunchBall(place, new(x, y));
                 break;
             case EItemType.bubbleBox_2_2: SprayBubblesAround(x, y, place); break;
             case EItemType.grass_generator: LaunchGrassMissiles(x, y, place); break;
             case EItemType.virus: status.virusDestroyedThisMove = true; break;
             case EItemType.cementWall when !piece.exploded: ExplodeWallGroup(piece.index, x, y); break;
         }
-    }
-
-    void LaunchRocketBox(BoardPieceInfo box)
-    {
-        var launcher = Begin(new RocketBoxLauncher(), box.x, box.y);
-        launcher.Position = ElementOf(box)?.GetSlotWorldPosition(0) ?? launcher.Position;
-        launcher.Scale = new(.6f);
-        launcher.Launch(box.x, box.y);
     }
 
     /// <summary>Events that collect cubes or the bells on them.</summary>

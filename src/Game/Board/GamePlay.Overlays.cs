@@ -5,6 +5,18 @@ namespace Cubegrove.Game.Board;
 /// <summary>What flies over the board, and windows that wait: the board asks before it takes its next step. What isn't on the screen never flies.</summary>
 partial class GamePlay
 {
+    /// <summary>When the scene of a level opens, before the level: whatever throws something needs its layer from the first move on.</summary>
+    public static void OpenOverlayLayers()
+    {
+        PanelHelper.ShowPanel<ItemCollectWindow>();
+        PanelHelper.ShowPanel<BreadDropWindow>();
+        PanelHelper.ShowPanel<BubbleCannonWindow>();
+        PanelHelper.ShowPanel<BigRocketPowerCollectWindow>();
+        PanelHelper.ShowPanel<BalloonLauncherWindow>();
+        PanelHelper.ShowPanel<RocketBoxWindow>();
+        PanelHelper.ShowPanel<BallLauncherWindow>();
+    }
+
     static void React(CharacterReaction reaction) => GameWindow.Instance?.RequestCharacterReaction(reaction);
 
     static bool ItemsFly => ItemCollectWindow.Instance is { InFlight: > 0 };

@@ -94,7 +94,8 @@ public sealed partial class GamePlay : World
 
     void CountRest()
     {
-        var rests = status is { inputLocked: false, busyCount: 0, settleHoldCount: 0, movingPieces: <= 0 } && IsBoardSettled() && !ItemsFly && !BreadFlies && !BubblesFly && !PowerFlies;
+        var rests = status is { inputLocked: false, busyCount: 0, settleHoldCount: 0, movingPieces: <= 0 } && IsBoardSettled()
+            && !(ItemsFly || BreadFlies || BubblesFly || PowerFlies || BalloonsFly || BallsFly || RocketBoxLaunches);
         restingSteps = rests ? restingSteps + 1 : 0;
     }
 

@@ -35,6 +35,25 @@ public abstract class Activation : Node
         return effect;
     }
 
+    /// <summary>Hits the whole board in rings that run outwards from a cell. A larger board takes longer.</summary>
+    protected IEnumerator<Wait> Sweep(int x, int y)
+    {
+        var border = Board.mBorder;
+        var size = Math.Max(border.maxX - border.minX, border.maxY - border.minY) + 1;
+        var rings = Run(RunRings(x, y));
+        yield return Wait.Seconds(size < 10 ? 1 : 1 + (size - 9) * 1.5f / 20);
+        rings.Stop();
+    }
+
+    static IEnumerator<Wait> RunRings(int x, int y)
+    {
+        for (var radius = 0; ; radius++)
+        {
+            Board.HitCellsInRing(x, y, radius, radius + 1);
+            yield return Wait.Seconds(.05f);
+        }
+    }
+
     /// <summary>A blast, which outlives what set it off.</summary>
     protected void Burst(string effect) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BlastLayer);
 }

@@ -1,14 +1,46 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A big rocket crosses the board and takes everything with it. At once and without looks yet.</summary>
-public sealed class BigRocketEffect : Activation
+/// <summary>A charged big rocket: it trembles, lights its fire, and takes everything with it that lies on its way. The board waits until it has left.</summary>
+public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 from) : Missile(direction, from)
 {
-    const int Strength = 10;
+    const float Fuse = .66f, FlightSpeed = 25;
 
-    public void Play(EColorType colour, EDir direction, System.Numerics.Vector2 from)
+    readonly Sprite rocket = new($"board/big-rocket-{direction}-{colour}");
+    readonly Effect trail = new("big-rocket-trail") { Position = from, Active = false };
+    float speed;
+
+    protected override float Speed => speed;
+    protected override int Strength => 10;
+
+    protected override void OnCreated()
     {
-        var line = direction is EDir.left or EDir.right ? ERocketType.horizontal : ERocketType.vertical;
-        foreach (var cell in Board.CellsOfLine((int)(from.X / GamePlay.Scale_X), (int)(from.Y / GamePlay.Scale_Y), line)) Board.HitCell(cell.x, cell.y, Strength);
-        Destroy();
+        GamePlay.Instance!.AddBusy();
+        Add(rocket);
+        rocket.Shake(Fuse, .06f, vibrato: 30, fades: false);
+        Parent!.Add(trail);
+        After(Fuse, Ignite);
+    }
+
+    void Ignite()
+    {
+        (speed, trail.Active) = (FlightSpeed, true);
+        AudioManager.Instance.PlaySound("sound_CrossRocket");
+        ShakeManager.Instance.Shake(ShakeKind.big, .1f);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        trail.Position = Position;
+    }
+
+    protected override void OnLeft()
+    {
+        GamePlay.Instance!.RemoveBusy();
+        After(.16f, trail.Stop);
+        trail.Destroy(after: 2);
+        Destroy(after: 1);
     }
 }

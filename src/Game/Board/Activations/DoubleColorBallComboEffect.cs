@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Two colour balls draw in all light, then clear the whole board in rings that run outwards.</summary>
 public sealed class DoubleColorBallComboEffect : Activation
 {
-    const float Gathering = 2, SecondsPerRing = .05f;
+    const float Gathering = 2;
 
     public void Play(int x, int y, float delay) => Run(RunStart(x, y, delay));
 
@@ -22,27 +22,10 @@ public sealed class DoubleColorBallComboEffect : Activation
         PlaySound("sound_bomb");
         Vibrate(ShakeKind.big);
         Burst("double-ball-blast");
-        Run(RunRings(x, y));
-        yield return Wait.Seconds(SecondsFor(Board.mBorder));
+        yield return Wait.For(Sweep(x, y));
 
         Board.RemoveBusy();
         GamePlay.mGameStatus.doubleColorBallEffects--;
-        Destroy();                                           // and so the rings end
-    }
-
-    /// <summary>A larger board takes longer.</summary>
-    static float SecondsFor(BoardBorder border)
-    {
-        var size = Math.Max(border.maxX - border.minX, border.maxY - border.minY) + 1;
-        return size < 10 ? 1 : 1 + (size - 9) * 1.5f / 20;
-    }
-
-    static IEnumerator<Wait> RunRings(int x, int y)
-    {
-        for (var radius = 0; ; radius++)
-        {
-            Board.HitCellsInRing(x, y, radius, radius + 1);
-            yield return Wait.Seconds(SecondsPerRing);
-        }
+        Destroy();
     }
 }

@@ -1,11 +1,20 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Brings grass to a cell. At once and without looks yet.</summary>
+/// <summary>Seeds that fly to a cell and let grass grow there.</summary>
 public sealed class GrassMissileElement : Activation
 {
+    const float Speed = 2.5f;
+
     public void FlyTo(int x, int y)
     {
-        Board.AddGrassAt(x, y, raisesGoal: true);
-        Destroy();
+        var target = CentreOf(x, y);
+        var seconds = System.Numerics.Vector2.Distance(Position, target) / Speed;
+        Show("board/seeds");
+        Scale = default;
+        new Sequence(this).Append(MoveTo(target, seconds).Ease(Ease.OutBack)).Join(ScaleTo(GamePlay.mGameStatus.itemScale, seconds).Ease(Ease.OutBack)).Then(() =>
+        {
+            Board.AddGrassAt(x, y, raisesGoal: true);
+            Destroy();
+        });
     }
 }

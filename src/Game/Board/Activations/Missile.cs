@@ -26,6 +26,8 @@ public abstract class Missile : Node
 
     /// <summary>In board units a second, in this step.</summary>
     protected abstract float Speed { get; }
+    /// <summary>The layers or hits that it takes from each cell.</summary>
+    protected virtual int Strength => 1;
 
     protected override void OnUpdate()
     {
@@ -43,7 +45,7 @@ public abstract class Missile : Node
         else if (cell != lastCell)
         {
             lastCell = cell;
-            board.HitCell(cell.x, cell.y);
+            board.HitCell(cell.x, cell.y, Strength);
         }
     }
 

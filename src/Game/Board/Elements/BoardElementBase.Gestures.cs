@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Small gestures: appearing, wiggling, shaking.</summary>
 partial class BoardElementBase
 {
-    Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween;
+    Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween, spring;
 
     public void PlayAppear()
     {
@@ -27,6 +27,14 @@ partial class BoardElementBase
         mWiggleSequence?.Kill();
         mWiggleSequence = mSpriteGroup.Wiggle();
         AudioManager.Instance.PlaySound("sound_button_clicked");
+    }
+
+    /// <summary>It is pressed together and springs back: a tap on something large or soft, or a machine that works.</summary>
+    protected void Spring(bool silent = false)
+    {
+        spring?.Kill();
+        spring = mSpriteGroup.Pump();
+        if (!silent) AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
     /// <summary>It trembles until it is gone: a beam has marked it.</summary>

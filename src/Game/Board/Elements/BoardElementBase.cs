@@ -20,6 +20,9 @@ public abstract partial class BoardElementBase : Node
 
     protected static GamePlay Board => GamePlay.Instance!;
 
+    /// <summary>A unit of the drawings: a cell has 128.</summary>
+    protected const float Unit = GamePlay.Scale_X / 128;
+
     /// <summary>Some stand out of the board's openings also while they rest.</summary>
     protected virtual bool IsMasked => true;
 
@@ -55,6 +58,11 @@ public abstract partial class BoardElementBase : Node
 
     /// <summary>It is seen whole, in front of all pieces that rest.</summary>
     void ComeToFront() => (Through, Order) = (null, 3);
+
+    /// <summary>Before each drawing: what moves by itself takes its pose. No two pieces move alike.</summary>
+    protected virtual void Live(float time) { }
+
+    protected override void DrawSelf(DrawList list) => Live((float)Clock.Time + 1.7f * mData.index);
 
     // ---- what only some kinds have
 

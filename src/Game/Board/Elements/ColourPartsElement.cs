@@ -22,16 +22,27 @@ public sealed class ColourPartsElement : BoardElementBase
     public static ColourPartsElement DieHanTa() => new("board/piles", false,
         Part(EColorType.blue, "pile", 0, -64), Part(EColorType.green, "pile", 0, -15), Part(EColorType.yellow, "pile", 0, 34), Part(EColorType.red, "pile", 0, 83));
 
+    /// <summary>Pots of paint in their box.</summary>
+    public static ColourPartsElement PaintBox() => new("board/paint-box", false,
+        Part(EColorType.blue, "paint", -58, 50), Part(EColorType.red, "paint", 58, 50), Part(EColorType.green, "paint", -58, -54), Part(EColorType.yellow, "paint", 58, -54));
+
     /// <summary>A pinwheel that gets back a vane for each colour that strikes it.</summary>
     public static ColourPartsElement Windmill() => new("board/pinwheel", true,
         Part(EColorType.green, "pinwheel", 0, 0), Part(EColorType.yellow, "pinwheel", 0, 0), Part(EColorType.blue, "pinwheel", 0, 0), Part(EColorType.red, "pinwheel", 0, 0));
 
     static (EColorType, Sprite) Part(EColorType colour, string picture, float x, float y) =>
-        (colour, new Sprite($"board/{picture}-{colour}") { Position = new Vector2(x, y) * GamePlay.Scale_X / 128 });
+        (colour, new Sprite($"board/{picture}-{colour}") { Position = new Vector2(x, y) * Unit });
 
     protected override void OnRefresh()
     {
         foreach (var (colour, picture) in parts) picture.Active = mData.ColoursLeft!.Contains(colour) != partsComeBack;
+    }
+
+    /// <summary>Its parts stir, one after the other; a pinwheel turns in the wind.</summary>
+    protected override void Live(float time)
+    {
+        foreach (var (place, (_, picture)) in parts.Index())
+            picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : 20 * MathF.Max(0, MathF.Sin(time * 1.1f - place * .7f) - .8f) * MathF.Sin(time * 24);
     }
 
     public override Vector2 GetSlotWorldPosition(EColorType colour) =>

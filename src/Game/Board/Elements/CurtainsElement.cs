@@ -1,21 +1,102 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Curtains over some cells, with the goals that open them. A plain cloth yet.</summary>
+/// <summary>Curtains over some cells, with the goals that open them.</summary>
 public sealed class CurtainsElement : Node
 {
-    public void Bind(SubGoalGroupRecord record) => Add(new Sprite("ui/blank")
+    /// <summary>Over the top cells of the board the rail stands on its rim.</summary>
+    const float OnRim = .14f;
+    const float Apart = .95f, OpenSeconds = .5f;
+
+    /// <summary>Each half folds towards its outer edge.</summary>
+    readonly Node mGroup = new(), mLeft = new(), mRight = new(), goals = new();
+    readonly List<Sprite> cloths = [];
+    readonly List<CurtainsTargetElement> mTargetList = [];
+    SubGoalGroupRecord record = null!;
+
+    static GamePlay Board => GamePlay.Instance!;
+
+    public CurtainsElement()
     {
-        Tint = 0xb02a3a,
-        Size = new(record.width * GamePlay.Scale_X, record.height * GamePlay.Scale_Y),
-        Position = new(record.width * GamePlay.Scale_X / 2, record.height * GamePlay.Scale_Y / 2),
-        Order = 2,
-    });
+        Order = 2;
+        Add(mGroup.Add(mLeft, mRight, goals));
+    }
+
+    public void SetGroup(SubGoalGroupRecord record)
+    {
+        this.record = record;
+        var (width, height) = (record.width * GamePlay.Scale_X, record.height * GamePlay.Scale_Y);
+        mGroup.Position = new(width / 2, height / 2);
+        (mLeft.Position, mRight.Position) = (new(-width / 2, 0), new(width / 2, 0));
+        var top = height / 2 + (Board.IsColumnTop(record.x, record.y + record.height - 1) ? OnRim : 0);
+        for (var column = 0; column < record.width; column++) Hang(column, new((column + .5f) * GamePlay.Scale_X - width / 2, 0), height, top);
+        mGroup.Add(new Sprite("board/curtain-rail") { Position = new(0, top - .08f), Size = new(width + .14f, .38f) });
+        goals.ToFront();
+
+        foreach (var goal in record.goals)
+        {
+            var element = new CurtainsTargetElement { Position = new((mTargetList.Count - (record.goals.Count - 1) / 2f) * Apart, -.06f) };
+            element.Bind(goal);
+            mTargetList.Add(element);
+            goals.Add(element);
+        }
+        goals.Scale = new(Math.Min(1, width / (Apart * record.goals.Count)));
+    }
+
+    /// <summary>One cell wide.</summary>
+    void Hang(int column, Vector2 place, float height, float top)
+    {
+        var half = column < record.width / 2f ? mLeft : mRight;
+        var cloth = new Sprite("board/curtain") { Size = new(GamePlay.Scale_X + .05f, height) };
+        var panel = new Node { Position = place - half.Position };
+        cloths.Add(cloth);
+        half.Add(panel.Add(cloth, new Sprite("board/curtain-top") { Position = new(0, top - .2f) }));
+    }
 
     /// <summary>The goals have changed.</summary>
-    public void LayoutTargets() { }
+    public void LayoutTargets()
+    {
+        foreach (var (place, goal) in record.goals.Index()) mTargetList[place].Bind(goal);
+    }
 
-    public void Open() => Destroy();
+    public void Open()
+    {
+        foreach (var half in (ReadOnlySpan<Node>)[mLeft, mRight]) half.ScaleTo(new Vector2(0, 1), OpenSeconds).Ease(Ease.InBack);
+        goals.FadeTo(0, OpenSeconds).Ease(Ease.OutSine);
+        AudioManager.Instance.PlaySound("sound_curtains_open");
+        Destroy(after: OpenSeconds);
+    }
 
-    public Vector2 GetTargetScreenPosition(int goal) => OnStage;
+    public Vector2 GetTargetScreenPosition(int goal) => goal >= 0 && goal < mTargetList.Count ? mTargetList[goal].OnStage : default;
+
+    /// <summary>A breath of wind runs through the cloth.</summary>
+    protected override void DrawSelf(DrawList list)
+    {
+        foreach (var (place, cloth) in cloths.Index()) IdleLives.Drape(cloth, record.height * GamePlay.Scale_Y / 2, (float)Clock.Time - place * .35f);
+    }
+}
+
+/// <summary>What has to be collected so that some curtains open, and how many are missing.</summary>
+public sealed class CurtainsTargetElement : Node
+{
+    const float IconSize = .45f;
+
+    readonly Sprite mIcon = new(), mTick = new("ui/check") { Position = new(.2f, -.2f), Scale = new(.6f) };
+    readonly Text mTextNum = new(Styles.Label(Violet, Large));
+
+    public CurtainsTargetElement()
+    {
+        var number = new Sheet { Position = new(.19f, -.2f), Scale = new(.0082f) };
+        Add(new Sprite("board/curtain-goal"), mIcon, mTick, number.Add(mTextNum));
+    }
+
+    public void Bind(LevelTarget goal)
+    {
+        mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
+        var drawn = RunningGame.Current.Assets.Picture(mIcon.Image).Full;
+        mIcon.Size = drawn * IconSize / MathF.Max(drawn.X, drawn.Y);
+        mTick.Active = goal.collected >= goal.required;
+        mTextNum.Active = !mTick.Active;
+        mTextNum.Show(goal.required - goal.collected);
+    }
 }

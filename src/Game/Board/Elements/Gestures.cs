@@ -27,7 +27,7 @@ static class Gestures
         return sequence.Loop();
     }
 
-    /// <summary>A machine works: it is pressed together and springs back.</summary>
+    /// <summary>Pressed together, it springs back.</summary>
     public static Sequence Pump(this Node node) => new Sequence(node)
         .Append(node.ScaleTo(new System.Numerics.Vector2(1.14f, .84f), .06f)).Append(node.ScaleTo(new System.Numerics.Vector2(.93f, 1.1f), .09f))
         .Append(node.ScaleTo(new System.Numerics.Vector2(1.04f, .97f), .08f)).Append(node.ScaleTo(1, .07f));

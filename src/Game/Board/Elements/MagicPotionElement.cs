@@ -1,21 +1,13 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A potion that changes its colour after each move: the new one fades in while the old one fades out.</summary>
+/// <summary>A potion that changes its colour after each move.</summary>
 public sealed class MagicPotionElement : BoardElementBase
 {
-    const float FadeSeconds = .2f;
+    readonly FadingSprite potion = new();
 
-    Sprite? potion;
-    EColorType shown;
+    public MagicPotionElement() => mSpriteGroup.Add(potion);
 
-    protected override void OnRefresh()
-    {
-        if (mData.color == shown) return;
-        shown = mData.color;
-        if (potion is { } old) old.FadeTo(0, FadeSeconds).Then(old.Destroy);
-        potion = null;
-        if (shown is EColorType.none or EColorType.autoMax) return;
-        mSpriteGroup.Add(potion = new($"board/potion-{shown}") { Alpha = 0 });
-        potion.FadeTo(1, FadeSeconds);
-    }
+    protected override void OnRefresh() => potion.Show(mData.color is EColorType.none or EColorType.autoMax ? "" : $"board/potion-{mData.color}");
+
+    protected override void Live(float time) => IdleLives.Sway(potion, GamePlay.Scale_X / 2, time);
 }

@@ -9,13 +9,23 @@ public sealed class PictureElement : BoardElementBase
     public PictureElement(PieceLooks looks)
     {
         this.looks = looks;
-        picture.Scale = new(looks.Scale);
         mSpriteGroup.Add(picture);
+        if (looks.Glints) picture.Add(new Glint());
     }
 
-    protected override void OnRefresh()
+    protected override void OnRefresh() => picture.Image = looks.PictureOf(mData);
+
+    /// <summary>A machine that works.</summary>
+    public override void PlayHit()
     {
-        if (mData is { layers: < 1, destroyObjectOnRemove: false }) Destroy();
-        else picture.Image = looks.PictureOf(mData);
+        Spring(silent: true);
+        if (looks.Sound != "") AudioManager.Instance.PlaySound(looks.Sound);
     }
+
+    public override void PlayTap()
+    {
+        if (looks.Springs) Spring(); else base.PlayTap();
+    }
+
+    protected override void Live(float time) => looks.Life?.Invoke(picture, mData.size * GamePlay.Scale_X / 2, time);
 }

@@ -1,4 +1,5 @@
 using static Cubegrove.Game.Board.EItemType;
+using static Cubegrove.Game.Board.IdleLives;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -11,44 +12,50 @@ public sealed record PieceLooks
 
     static readonly Dictionary<EItemType, PieceLooks> Table = new()
     {
-        [bird] = Layers("bird", 3),
-        [cage] = Layers("cage", 2),
-        [cakeBox] = Layers("cake-box", 4),
-        [candy] = Layers("candy", 2),
-        [clock] = Layers("clock", 2),
-        [coconut] = Layers("coconut", 2),
-        [jelly] = Layers("jelly", 4),
-        [lockObj] = Layers("lock", 2),
-        [moneyBag] = Layers("money-bag", 2),
-        [nanGua] = Layers("melon", 3),
-        [propBox] = Layers("prop-box", 3),
-        [rocketBox] = Layers("rocket-box", 2),
-        [smallChicken] = Layers("chick", 3),
-        [smallPig] = Layers("pig", 2),
-        [smallTower] = Layers("tower", 4),
-        [snowman] = Layers("snowman", 3),
-        [soda] = Layers("soda", 4),
-        [ufo] = Layers("ufo", 2),
-        [metalBox] = new(static piece => piece.layers, "", "metal-box"),
-        [duck_cage] = new(static piece => piece.layers, "duck-cage", "duck-cage-1", "duck-cage-2"),          // so many ducks are left
+        [bird] = Layers("bird", 3) with { Life = Breathe },
+        [cage] = Layers("cage", 2) with { Life = Creak },
+        [cakeBox] = Layers("cake-box", 4) with { Life = Creak },
+        [candy] = Layers("candy", 2) with { Life = Sway },
+        [clock] = Layers("clock", 2) with { Life = Hang },
+        [coconut] = Layers("coconut", 2) with { Life = Rattle },
+        [jelly] = Layers("jelly", 4) with { Life = Tremble },
+        [lockObj] = Layers("lock", 2) with { Life = Beat },
+        [moneyBag] = Layers("money-bag", 2) with { Life = Rattle },
+        [nanGua] = Layers("melon", 3) with { Life = Rattle },
+        [propBox] = Layers("prop-box", 3) with { Life = Rattle },
+        [rocketBox] = Layers("rocket-box", 2) with { Life = Rattle },
+        [smallChicken] = Layers("chick", 3) with { Life = Rattle },
+        [smallPig] = Layers("pig", 2) with { Life = Breathe },
+        [smallTower] = Layers("tower", 4) with { Life = Sway },
+        [snowman] = Layers("snowman", 3) with { Life = Breathe, Springs = true },
+        [soda] = Layers("soda", 4) with { Life = Creak, Springs = true },
+        [ufo] = Layers("ufo", 2) with { Life = Float },
+        [metalBox] = new(static piece => piece.layers, "", "metal-box") { Glints = true },
+        [duck_cage] = new(static piece => piece.layers, "duck-cage", "duck-cage-1", "duck-cage-2") { Life = Rattle },          // so many ducks are left
 
-        [balloon] = Coloured("balloon"),
-        [bowling] = Coloured("pins") with { Scale = 2 },
-        [paintedEggshell] = Coloured("egg"),
+        [balloon] = Coloured("balloon") with { Life = Float },
+        [paintedEggshell] = Coloured("egg") with { Life = Rattle },
         [box] = new(static piece => piece.layers is > 0 and <= 3 ? (int)piece.color * 3 + piece.layers - 1 : -1,
-            [.. from colour in Colours from layers in Enumerable.Range(1, 3) select $"box{colour}-{layers}"]),
+            [.. from colour in Colours from layers in Enumerable.Range(1, 3) select $"box{colour}-{layers}"]) { Life = Creak },
 
-        [mouse] = new(static piece => (int)piece.openState, "mouse-close", "mouse-open", "mouse-close"),
-        [penguin] = new(static piece => (int)piece.openState, "penguin-close", "penguin-open", "penguin-close"),
-        [bear] = new(static piece => piece.size - 1, "bear", "big-bear"),
+        [mouse] = new(static piece => (int)piece.openState, "mouse-close", "mouse-open", "mouse-close") { Life = Breathe },
+        [penguin] = new(static piece => (int)piece.openState, "penguin-close", "penguin-open", "penguin-close") { Glints = true, Life = Creak },
 
-        [ball] = Always("ball"), [ball_basket] = Always("ball-basket"), [balloonLauncher_left] = Always("balloon-launcher-left"), [balloonLauncher_right] = Always("balloon-launcher-right"),
-        [big_bear_2022] = Always("big-bear-2022"), [big_panda] = Always("big-panda"), [big_rocket] = Always("big-rocket-up-red"), [bread] = Always("bread"), [breadMachine] = Always("bread-machine"),
-        [bubbleBox_2_2] = Always("bath"), [bubbleCannon_left] = Always("bubble-cannon-left"), [bubbleCannon_right] = Always("bubble-cannon-right"), [bubbleContainer] = Always("bubble-container"),
-        [can_group] = Always("can-shelf-full"), [colorChange_3_3] = Always("tree"), [flower] = Always("flower"), [gold_box] = Always("gold-box-full"), [gold_element] = Always("gold"),
-        [grass_generator] = Always("grass-generator"), [helicopter] = Always("helicopter"), [horse] = Always("horse"), [ice_breaker_down] = Always("ice-breaker-down"), [ice_breaker_left] = Always("ice-breaker-left"),
-        [ice_breaker_right] = Always("ice-breaker-right"), [ice_breaker_up] = Always("ice-breaker-up"), [movingPig] = Always("moving-pig"), [nuclear_device] = Always("reactor-front"), [paint_box] = Always("paint-box-full"),
-        [small_bear_2022] = Always("bear-2022"), [small_panda] = Always("panda"), [snail] = Always("snail"), [tortoise] = Always("tortoise"), [virus] = Always("virus"),
+        // machines; each shows when the next hit brings something
+        [oven] = new(static piece => piece.hasCake ? 1 : 0, "oven", "oven-cake") { Life = Creak },
+        [breadMachine] = new(static piece => piece.hasBread || BreadDropWindow.Instance?.IsDroppingFrom(piece.index) == true ? 1 : 0, "bread-machine", "bread-machine-full") { Life = Creak },
+        [pencil_box] = Always("nest") with { Life = Breathe, Sound = "sound_pop_corn" },
+        [birdHouse] = Always("bird-house") with { Life = Rattle },
+
+        [ball] = Always("ball") with { Life = Hop, Springs = true },
+        [bread] = Always("bread") with { Life = Breathe },
+        [bubbleContainer] = Always("bubble-container") with { Life = Rattle },
+        [flower] = Always("flower") with { Life = Sway },
+        [gold_element] = Always("gold") with { Glints = true },
+        [grass_generator] = Always("grass-generator") with { Life = Sway, Springs = true },
+        [horse] = Always("horse") with { Life = Sway },
+        [movingPig] = Always("moving-pig") with { Life = Roll },
+        [virus] = Always("virus") with { Life = Tremble },
     };
 
     readonly Func<BoardPieceInfo, int> which;
@@ -67,8 +74,13 @@ public sealed record PieceLooks
     /// <summary>Null for a kind that shows itself in its own way, or is never seen.</summary>
     public static PieceLooks? Of(EItemType type) => Table.GetValueOrDefault(type);
 
-    /// <summary>Some pictures are drawn smaller than the piece.</summary>
-    public float Scale { get; private init; } = 1;
+    /// <summary>How it moves while it rests.</summary>
+    public IdleLife? Life { get; private init; }
+    public bool Glints { get; private init; }
+    /// <summary>A tap presses it together; others say no.</summary>
+    public bool Springs { get; private init; }
+    /// <summary>Of a machine, when it works.</summary>
+    public string Sound { get; private init; } = "";
 
     public string PictureOf(BoardPieceInfo piece) => which(piece) is >= 0 and var place && place < pictures.Length ? pictures[place] : "";
 }

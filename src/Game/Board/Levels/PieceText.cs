@@ -56,7 +56,7 @@ static class PieceText
         }
         var kind = PieceKinds.OfCode(text) ?? throw new LevelException($"No piece is called \"{text}\"");
         (cell.itemType, cell.size, cell.layers) = (kind.Type, kind.Size, kind.Layers);
-        if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion) cell.color = EColorType.autoMax;
+        if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion or EItemType.colorChange_3_3) cell.color = EColorType.autoMax;
         if (kind.Type == EItemType.rocket) cell.rocketType = ERocketType.randomDir;
         if (kind.Type == EItemType.timeBomb) cell.counter = UsualCountdown;
         ReadDetails(text, cell);

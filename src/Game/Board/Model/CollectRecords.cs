@@ -19,8 +19,6 @@ public sealed class FlyingItemRecord
     public int pieceIndex = -1;
     public EColorType color;
     public Vector2 from, to;
-    /// <summary>The same places in the layer in which it flies.</summary>
-    public Vector2 fromLocal, toLocal;
     /// <summary>Above 0 it waits that long first.</summary>
     public float delay = -1;
 }

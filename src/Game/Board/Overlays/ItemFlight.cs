@@ -4,7 +4,7 @@ using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
 /// <summary>One item on its way to its goal.</summary>
-sealed class ItemFlight : Node
+sealed class ItemFlight : Flight
 {
     /// <summary>How far below the lowest item the arch leads.</summary>
     const float Dip = 400;
@@ -12,14 +12,8 @@ sealed class ItemFlight : Node
 
     readonly CollectFlight how;
     readonly Action arrived;
-    readonly Sprite picture;
 
-    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived)
-    {
-        (this.how, this.arrived, Position) = (how, arrived, item.overlayPosition);
-        Scale = new(GamePlay.mGameStatus.itemScale);
-        Add(picture = new(how.Picture));
-    }
+    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) => (this.how, this.arrived) = (how, arrived);
 
     /// <param name="order">Its place among those that fly with it, the lowest first.</param>
     /// <param name="lowest">Where that one starts.</param>
@@ -40,23 +34,16 @@ sealed class ItemFlight : Node
         }
     }
 
-    void Arrive()
-    {
-        arrived();
-        Destroy();
-    }
+    void Arrive() => Land(arrived);
 
     void FlyInArch(Vector2 target, float bottom, float speed, float end, float? peak)
     {
         Vector2 start = Position, control = new(start.X + .25f * (target.X - start.X), bottom);
-        var seconds = (Vector2.Distance(start, control) + Vector2.Distance(control, target)) / speed;
+        var seconds = SecondsTo(target, control, speed);
         if (peak is { } larger) new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
-        Along(start, control, target, seconds, Ease.OutQuad).Then(Arrive);
+        FlyTo(target, control, seconds).Ease(Ease.OutQuad).Then(Arrive);
     }
-
-    Tween Along(Vector2 start, Vector2 control, Vector2 target, float seconds, Func<float, float> ease) =>
-        new Tween(this, seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, target)).Ease(ease);
 
     // ---- stacked things hop aside first
 
@@ -96,7 +83,7 @@ sealed class ItemFlight : Node
     {
         var start = Position;
         var control = new Vector2((start.X + target.X) / 2, start.Y < target.Y ? target.Y + 200 : start.Y + 500);
-        var seconds = (Vector2.Distance(start, control) + Vector2.Distance(control, target)) / 1500;
+        var seconds = SecondsTo(target, control, 1500);
         var down = Scale.Y * 10;
         new Sequence(picture)
             .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(1.2f, .75f), .1f).Ease(Ease.OutSine))
@@ -106,18 +93,17 @@ sealed class ItemFlight : Node
                 picture.MoveYTo(0, seconds).Ease(Ease.OutSine);
                 picture.ScaleTo(end / Scale.X, seconds).Ease(Ease.OutSine);
                 picture.TurnBy(-720, seconds).Ease(Ease.Linear);
-                Along(start, control, target, seconds, Ease.Linear).Then(Arrive);
+                FlyTo(target, control, seconds).Then(Arrive);
             });
     }
 
-    /// <summary>It leaves the board to the nearer side.</summary>
+    /// <summary>It leaves the board to the nearer side. Nobody waits for that.</summary>
     void Leap()
     {
-        var panda = new Figure("panda") { Scale = new(how.Picture == "board/big-panda" ? 1 : .5f) };
-        Add(panda);
+        var panda = new Figure("panda") { Position = Position, Scale = Scale * (how.Picture == "board/big-panda" ? 1 : .5f) };
+        Parent!.Add(panda);
         panda.Play(Position.X < 0 ? "jump_L" : "jump_R");
-        picture.Destroy();
-        arrived();
-        Destroy(after: LeapSeconds);
+        panda.Destroy(after: LeapSeconds);
+        Arrive();
     }
 }

@@ -1,0 +1,28 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>A basket with two balls. It falls apart when they leap out.</summary>
+public sealed class BallBasketElement : BoardElementBase
+{
+    const float Seconds = .25f;
+
+    readonly Sprite basket = new("board/ball-basket");
+
+    public BallBasketElement() => mSpriteGroup.Add(basket);
+
+    /// <summary>The halves outlive the piece.</summary>
+    public override void PlayHit()
+    {
+        foreach (var (picture, aside) in (ReadOnlySpan<(string, float)>)[("board/ball-basket-left", -.25f), ("board/ball-basket-right", .25f)])
+        {
+            var half = new Sprite(picture) { Position = mData.GetLocalPosition(), Order = 3 };
+            Board.mContent.Add(half);
+            half.MoveXTo(half.Position.X + aside, Seconds);
+            half.TurnTo(aside * -120, Seconds);
+            half.FadeTo(0, Seconds).Then(half.Destroy);
+        }
+    }
+
+    public override void PlayTap() => Spring();
+
+    protected override void Live(float time) => IdleLives.Rattle(basket, GamePlay.Scale_X / 2, time);
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A rocket, two cells long, that cubes of its colour charge. Its window shows how much has come and how much is missing.</summary>
+public sealed class BigRocketElement : BoardElementBase
+{
+    /// <summary>In units of its drawing.</summary>
+    const float WindowHeight = 52, WindowBehind = 13;
+
+    readonly Sprite rocket = new(), bar = new();
+    readonly Node window = new();
+    readonly Text missing = new(Styles.Label(Violet, Normal));
+    int needed = -1;
+
+    public BigRocketElement()
+    {
+        var sign = new Sheet { Scale = new(.0078f) };
+        mSpriteGroup.Add(rocket.Add(window.Add(bar), sign.Add(missing)));
+    }
+
+    protected override bool IsMasked => false;
+
+    Vector2 Ahead => mData.direction switch { EDir.up => Vector2.UnitY, EDir.down => -Vector2.UnitY, EDir.right => Vector2.UnitX, _ => -Vector2.UnitX };
+    Vector2 Middle => Vector2.Abs(Ahead) * GamePlay.Scale_X / 2;
+
+    protected override void OnRefresh()
+    {
+        if (needed < 0) Build();
+        var part = needed > 0 ? Math.Clamp((float)mData.power / needed, 0, 1) : 1;
+        bar.Size = new Vector2(40, 12 + 2 * WindowHeight * part) * Unit;
+        bar.Position = new(0, (part - 1) * WindowHeight / 2 * Unit);
+        bar.Active = part > 0;
+        missing.Show(Math.Max(0, needed - mData.power));
+        if (mData.power > 0) Spring(silent: true);
+    }
+
+    void Build()
+    {
+        needed = mData.layers + mData.power;
+        (rocket.Image, rocket.Position, bar.Image) = ($"board/big-rocket-{mData.direction}-{mData.color}", Middle, $"board/power-{mData.color}");
+        (window.Position, window.Turn) = (-WindowBehind * Unit * Ahead, float.RadiansToDegrees(MathF.Atan2(-Ahead.X, Ahead.Y)));
+        missing.Parent!.Position = window.Position;
+    }
+
+    /// <summary>Where power flies, and from where it takes off.</summary>
+    public override Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition() + Middle;
+
+    /// <summary>It does nothing: only its colour moves it.</summary>
+    public override void PlayTap() { }
+
+    /// <summary>Charged, it can hardly wait.</summary>
+    protected override void Live(float time) => rocket.Turn = (mData.layers < 1 ? 2.5f : .8f) * MathF.Sin(time * (mData.layers < 1 ? 30 : 1.7f));
+}

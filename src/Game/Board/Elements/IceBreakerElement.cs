@@ -1,0 +1,104 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// A machine with a track of ice behind it. Each hit pulls the track in by one cell, and what the ice leaves is free again.
+/// After the last one the machine goes, too: the board does not come to rest before that, since it counts for a goal.
+/// </summary>
+public sealed class IceBreakerElement : BoardElementBase
+{
+    const float CellsPerSecond = 2;
+    /// <summary>So much of a cell may still be covered when it is free.</summary>
+    const float Early = .3f;
+
+    readonly Node track = new();
+    readonly Sprite machine = new();
+    readonly List<Node> ice = [];
+    /// <summary>The cells that the ice covers, shown and wanted; below 0 the machine's own one goes, too.</summary>
+    float shown = -1, target;
+    int length = -1, held;
+    Sequence? shake;
+
+    public IceBreakerElement() => mSpriteGroup.Add(track, machine);
+
+    /// <summary>From the machine along its track.</summary>
+    Vector2 Behind => mData.type switch
+    {
+        EItemType.ice_breaker_up => -Vector2.UnitY,
+        EItemType.ice_breaker_down => Vector2.UnitY,
+        EItemType.ice_breaker_left => Vector2.UnitX,
+        _ => -Vector2.UnitX,
+    };
+
+    GridPoint CellAt(int distance) => new(mData.x + distance * (int)Behind.X, mData.y + distance * (int)Behind.Y);
+
+    protected override void OnRefresh()
+    {
+        if (length < 0) Build();
+        else if (target != mData.layers) TakeHit();
+    }
+
+    void Build()
+    {
+        (shown, target, length, held) = (mData.layers, mData.layers, mData.layers, mData.layers);
+        var lies = Behind.X == 0 ? "v" : "h";
+        machine.Image = $"board/ice-breaker-{mData.type.ToString()["ice_breaker_".Length..]}";
+        for (var distance = 1; distance <= length; distance++)
+        {
+            var block = new Node { Position = distance * GamePlay.Scale_X * Behind };
+            ice.Add(block.Add(new Sprite($"board/rail-{lies}"), new Sprite($"board/ice-{lies}"), new Sprite($"board/ice-crack-{1 + Dice.Looks.Below(3)}")));
+            track.Add(block);
+        }
+    }
+
+    void TakeHit()
+    {
+        target = mData.layers;
+        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);
+        machine.Pump();
+        PlayShake();
+        SoundThrottle.Instance.Play("sound_ice_break", .1f);
+        ParticleMgr.Instance.PlayAtPos(mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind, Board.mContent, "ice", 2, 2);
+    }
+
+    /// <summary>The less is left, the more it trembles.</summary>
+    void PlayShake()
+    {
+        shake?.Kill();
+        shake = new(mSpriteGroup);
+        var degrees = 2f / Math.Max(1, mData.layers);
+        for (var i = 0; i < 2; i++)
+            shake.Append(mSpriteGroup.TurnTo(degrees, .033f)).Append(mSpriteGroup.TurnTo(-degrees, .08f)).Append(mSpriteGroup.TurnTo(0, .033f));
+        AudioManager.Instance.PlaySound("sound_button_clicked");
+    }
+
+    public override void PlayTap() => PlayShake();
+
+    protected override void OnUpdate()
+    {
+        if (shown == target) return;
+        shown = MathF.Max(target, shown - CellsPerSecond * Clock.Passed);
+        track.Position = (shown - length) * GamePlay.Scale_X * Behind;
+        for (var i = 0; i < ice.Count; i++) ice[i].Active = i + 1 + shown - length > .13f;
+        while (held > MathF.Ceiling(shown - Early)) FreeCell(held--);
+    }
+
+    /// <summary>Also when a long step has passed several at once.</summary>
+    void FreeCell(int distance)
+    {
+        Board.SetCellsTrackLocked([CellAt(distance)], release: true);
+        if (distance == 1 && mData.layers == 0) target = -1;
+        if (distance == 0) End();
+    }
+
+    void End()
+    {
+        Board.SetCellsLocked([CellAt(0)], release: true);
+        ParticleMgr.Instance.PlayAtPos(mData.GetLocalPosition(), Board.mContent, "ice-breaker", 2, 2);
+        SoundThrottle.Instance.Play("sound_oven_destroy", .1f);
+        Destroy();
+        Board.CollectGoalItem(EItemType.ice_breaker_up, EColorType.none, 1, 0, default, flies: true);
+    }
+
+    protected override void Live(float time) => machine.Turn = .8f * MathF.Sin(time * 17);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A cannon that shoots bubbles or a pump that blows up balloons: it recoils, and a moment later they fly.</summary>
+/// <param name="direction">Left or right.</param>
+public sealed class LauncherElement(string picture, EDir direction) : BoardElementBase
+{
+    readonly Sprite mObj = new(picture);
+    Sequence? recoil;
+
+    protected override void OnCreated() => mSpriteGroup.Add(mObj);
+
+    bool IsCannon => mData.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right;
+    float Ahead => direction == EDir.left ? -1 : 1;
+
+    /// <summary>The goals need more of what it shoots.</summary>
+    public override void PlayHit()
+    {
+        recoil?.Kill();
+        (mObj.Position, mObj.Scale) = (default, Vector2.One);
+        recoil = new Sequence(mObj)
+            .Append(mObj.ScaleTo(new Vector2(.82f, 1.12f), IsCannon ? .2f : .1f))
+            .Append(mObj.ScaleTo(new Vector2(1.16f, .92f), .06f)).Join(mObj.MoveXTo(-.1f * Ahead, .06f))
+            .Append(mObj.ScaleTo(1, .25f).Ease(Ease.OutBack)).Join(mObj.MoveXTo(0, .25f));
+        After(IsCannon ? .2f : .1f, Shoot);
+    }
+
+    void Shoot()
+    {
+        var place = mData.GetLocalPosition();
+        if (!IsCannon) BalloonLauncherWindow.Instance?.SpawnBalloon(place + new Vector2(.2f * Ahead, .1f), direction);
+        else for (var i = 0; i < mData.charge; i++) BubbleCannonWindow.Instance?.SpawnBubble(place, direction, i);
+        AudioManager.Instance.PlaySound("sound_bubble_shot");
+    }
+
+    /// <summary>It is ready.</summary>
+    protected override void Live(float time) => mSpriteGroup.Turn = 1.5f * MathF.Sin(time * 1.9f);
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A reactor with coloured glasses. When the last one is empty it shuts its door, and clears the whole board.</summary>
+public sealed class NuclearDeviceElement : BoardElementBase
+{
+    const float Apart = 38, SunkBy = .65f;
+
+    readonly Sprite[] glasses = [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Apart * Unit, 0) })];
+    readonly Sprite mDoor = new("board/reactor-door") { Active = false }, light = new("board/reactor-light") { Glows = true };
+
+    public NuclearDeviceElement() =>
+        mSpriteGroup.Add(new Sprite("board/reactor-back"), light).Add(glasses).Add(mDoor, new Sprite("board/reactor-front"));
+
+    protected override bool IsMasked => false;
+
+    protected override void OnRefresh()
+    {
+        for (var place = 0; place < glasses.Length; place++)
+        {
+            var glass = glasses[place];
+            var colour = place < mData.nuclearColors.Count ? mData.nuclearColors[place] : EColorType.none;
+            if (colour != EColorType.none) glass.Image = $"board/vial-{colour}";
+            else if (glass is { Image: not "", Position.Y: 0 }) glass.MoveYTo(-SunkBy, .2f).Ease(Ease.OutSine);
+        }
+        if (mData.layers < NumberOfGlasses) Spring(silent: true);
+        if (mData.layers < 1) Run(Explode());
+    }
+
+    static int NumberOfGlasses => PieceKinds.Of(EItemType.nuclear_device).Layers;
+
+    /// <summary>The board is busy until the blast has run through most of it.</summary>
+    IEnumerator<Wait> Explode()
+    {
+        Board.AddBusy();
+        (mDoor.Active, mDoor.Scale) = (true, new(1, .05f));
+        mDoor.ScaleTo(1, .3f).Ease(Ease.OutBounce);
+        mSpriteGroup.ShakeTurn(1, 3, vibrato: 30, fades: false);
+        yield return Wait.Seconds(1);
+
+        var blast = new NuclearBlastEffect { Position = mData.GetLocalPosition() };
+        Board.mContent.Add(blast);
+        blast.Play(mData.x, mData.y);
+        mSpriteGroup.FadeTo(0, .3f);
+        yield return Wait.Seconds(1);
+
+        Board.RemoveBusy();
+        Destroy(after: 2);
+    }
+
+    public override void PlayTap() => Spring();
+
+    protected override void Live(float time) => light.Alpha = .35f + .35f * MathF.Sin(time * 3);
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A large thing that holds small ones, which hits take away one by one, the last one first.</summary>
+public sealed class SlotsElement : BoardElementBase
+{
+    readonly Sprite holder = new();
+    readonly string emptyPicture, fullPicture, thing;
+    readonly FadingSprite[] slots;
+
+    /// <param name="thing">Of its colour, if it has one: THING-red.</param>
+    /// <param name="full">What it looks like while it has more hits left than slots: shut.</param>
+    SlotsElement(string picture, string thing, (float X, float Y)[] places, float size = 1, string? full = null)
+    {
+        (emptyPicture, fullPicture, this.thing) = (picture, full ?? picture, thing);
+        slots = [.. places.Select(place => new FadingSprite { Position = new Vector2(place.X, place.Y) * Unit, Scale = new(size) })];
+        mSpriteGroup.Add(holder).Add(slots);
+    }
+
+    public static SlotsElement GoldBox() => new("board/gold-box", "board/gold-bar", [(-70, 13), (0, 13), (70, 13), (-36, 49), (36, 49), (0, 84)], size: .66f, full: "board/gold-box-shut");
+
+    public static SlotsElement CanGroup() => new("board/can-shelf", "board/can",
+        [(-62, -72), (0, -72), (62, -72), (-62, 2), (0, 2), (62, 2), (-62, 76), (0, 76), (62, 76)], size: .93f);
+
+    /// <summary>Four rows, the last one in front.</summary>
+    public static SlotsElement Bowling() => new("", "board/pin",
+        [(-84, 40), (-28, 40), (28, 40), (84, 40), (-56, 8), (0, 8), (56, 8), (-28, -24), (28, -24), (0, -56)]);
+
+    /// <summary>A tree whose baubles change their colour after each move.</summary>
+    public static SlotsElement ColorChange_3_3() => new("board/tree", "board/bauble",
+        [(46, -114), (-44, -112), (78, -54), (0, -46), (-76, -52), (40, 18), (-38, 22), (0, 82)]);
+
+    protected override void OnRefresh()
+    {
+        var isShut = mData.layers > slots.Length && fullPicture != emptyPicture;
+        holder.Image = isShut ? fullPicture : emptyPicture;
+        var picture = mData.color is EColorType.none or EColorType.autoMax ? thing : $"{thing}-{mData.color}";
+        foreach (var (place, slot) in slots.Index())
+        {
+            slot.Active = place < mData.layers && !isShut;
+            slot.Show(picture);
+        }
+    }
+
+    public override Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition() + (slot < slots.Length ? slots[slot].Position : default);
+
+    public override void PlayTap() => Spring();
+
+    /// <summary>Its things stir, one after the other.</summary>
+    protected override void Live(float time)
+    {
+        foreach (var (place, slot) in slots.Index()) slot.Turn = 4 * MathF.Max(0, MathF.Sin(time * 1.1f - place * .6f) - .8f) * MathF.Sin(time * 24) * 5;
+    }
+}

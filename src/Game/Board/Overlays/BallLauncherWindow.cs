@@ -1,0 +1,36 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Balls leap out of a broken basket, and each takes the place of a cube. One that finds none need not be collected.</summary>
+public sealed class BallLauncherWindow : BoardOverlay
+{
+    const float Speed = 1500, Up = 500;
+
+    public static BallLauncherWindow? Instance => RunningGame.Find<BallLauncherWindow>();
+
+    /// <param name="basket">No ball goes back to where it came from.</param>
+    public void LaunchBall(Vector2 from, GridPoint basket)
+    {
+        var ball = Launch(new Flight("board/ball", PointOf(from)));
+        if (!Aim(ball, FreeCubes()) && !Aim(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
+        {
+            ball.Destroy();
+            Board.DecreaseGoalNeed(EItemType.ball);
+            Log.InEditor("仅在编辑器下输出，球，获取不到目标位置");
+            return;
+        }
+        var cell = ball.Target!.Value;
+        var target = PointOf(cell);
+        var control = (ball.Position + target) / 2 + new Vector2(0, Up);
+        var seconds = ball.SecondsTo(target, control, Speed);
+        Stretch(ball, seconds);
+        ball.FlyTo(target, control, seconds).Then(() => ball.Land(() => Board.ReplaceCubeWith(cell.x, cell.y, EItemType.ball)));
+    }
+
+    static void Stretch(Flight ball, float seconds)
+    {
+        var size = ball.Scale;
+        ball.Scale = size / 2;
+        new Sequence(ball).Append(ball.ScaleTo(size * new Vector2(1, 1.3f), .3f * seconds).Ease(Ease.OutSine)).Append(ball.ScaleTo(size, .3f * seconds).Ease(Ease.OutSine));
+    }
+}

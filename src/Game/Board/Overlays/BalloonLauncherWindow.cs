@@ -1,0 +1,35 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Balloons fly out of their pumps, and each takes the place of a cube.</summary>
+public sealed class BalloonLauncherWindow : BoardOverlay
+{
+    const float Speed = 750, Reach = 500;
+
+    public static BalloonLauncherWindow? Instance => RunningGame.Find<BalloonLauncherWindow>();
+
+    public void SpawnBalloon(Vector2 from, EDir direction)
+    {
+        var balloon = Launch(new Flight("board/balloon", PointOf(from)));
+        if (!Aim(balloon, FreeCubes()) && !Aim(balloon, Board.GetEmptyFreeCells()))
+        {
+            balloon.Destroy();
+            Log.InEditor("仅在编辑器下输出，气球，获取不到目标位置");
+            return;
+        }
+        var (cell, last) = (balloon.Target!.Value, balloon.Position);
+        var away = direction == EDir.left ? -Vector2.UnitX : Vector2.UnitX;
+        var (target, control) = (PointOf(cell), last + Reach * away);
+        balloon.TurnInto(away);
+        var size = balloon.Scale;
+        balloon.Scale = default;
+        balloon.ScaleTo(size, .05f).Ease(Ease.Linear);
+        balloon.FlyTo(target, control, balloon.SecondsTo(target, control, Speed))
+            .Each(() =>
+            {
+                balloon.TurnInto(balloon.Position - last);
+                last = balloon.Position;
+            })
+            .Then(() => balloon.Land(() => Board.ReplaceCubeWith(cell.x, cell.y, EItemType.balloon)));
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>
+/// A layer over the board, in which things fly: bubbles, bread, rockets, goal items. Each is launched, takes a target that nothing else
+/// flies to, and lands there. What is in the air and what is taken, the flights themselves say: whoever clears them forgets it all.
+/// </summary>
+public abstract class BoardOverlay : WindowBase, IBoardOverlay
+{
+    /// <summary>Its units are those of the stage; a picture is as large as on a board that is not enlarged.</summary>
+    protected readonly Space mSky = new(pixel: 76 / 128f);
+
+    protected BoardOverlay()
+    {
+        (FixedOrder, mAc_ESC) = (1, null);                   // before the goal panel
+        FillStage(mSky);
+    }
+
+    protected override void PopIn() { }
+
+    protected static GamePlay Board => GamePlay.Instance!;
+
+    public virtual int InFlight
+    {
+        get
+        {
+            var count = 0;
+            foreach (var flight in mSky.Children)
+                if (flight is Flight { Active: true }) count++;
+            return count;
+        }
+    }
+
+    public virtual void ResetForLevel() => mSky.Clear();
+
+    protected T Launch<T>(T flight) where T : Flight
+    {
+        mSky.Add(flight);
+        return flight;
+    }
+
+    // ---- places in this layer
+
+    protected Vector2 PointAt(Vector2 onStage) => (onStage - mSky.OnStage) * new Vector2(1, -1);
+    protected Vector2 PointOf(Vector2 onBoard) => PointAt(Board.StagePointOf(onBoard));
+    protected Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
+
+    // ---- targets
+
+    protected bool IsTargetTaken(GridPoint cell)
+    {
+        foreach (var flight in mSky.Children)
+            if (flight is Flight { Active: true } other && other.Target == cell) return true;
+        return false;
+    }
+
+    /// <summary>Gives a flight one of these cells, each as likely, that nothing else flies to. No: there is none.</summary>
+    protected bool Aim(Flight flight, IEnumerable<GridPoint> cells)
+    {
+        GridPoint[] free = [.. cells.Where(cell => !IsTargetTaken(cell))];
+        flight.Target = free.Length > 0 ? free[Dice.Game.Below(free.Length)] : null;
+        return flight.Target != null;
+    }
+
+    /// <summary>Where cubes lie that nothing covers or holds.</summary>
+    protected static IEnumerable<GridPoint> FreeCubes(bool includeMoving = true) =>
+        from cube in Board.FindPiecesOfType(EItemType.cube, includeMoving, includeCovered: false, includeChained: false) select new GridPoint(cube.x, cube.y);
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Bread waits in its machine until the board is still, then flies to a cube and takes its place. The level waits for what is in the air.</summary>
+public sealed class BreadDropWindow : BoardOverlay
+{
+    readonly record struct PendingBreadDrop(Vector2 From, int Machine);
+
+    readonly List<PendingBreadDrop> pending = [];
+
+    public static BreadDropWindow? Instance => RunningGame.Find<BreadDropWindow>();
+
+    /// <param name="machine">The index of the piece.</param>
+    public void QueueDrop(Vector2 from, int machine) => pending.Add(new(from, machine));
+
+    /// <summary>Bread of this machine still waits.</summary>
+    public bool IsDroppingFrom(int machine) => pending.Exists(drop => drop.Machine == machine);
+
+    public override void ResetForLevel()
+    {
+        base.ResetForLevel();
+        pending.Clear();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (pending.Count > 0 && GamePlay.mGameStatus.doubleColorBallEffects == 0 && Board.IsBoardSettled()) ReleaseDrops();
+    }
+
+    /// <summary>The last one first. Those that find no cube wait on.</summary>
+    void ReleaseDrops()
+    {
+        List<GridPoint> cubes = [.. FreeCubes(includeMoving: false)];
+        for (var i = pending.Count - 1; i >= 0 && cubes.Count > 0; i--)
+        {
+            var (from, machine) = pending[i];
+            var bread = Launch(new Flight("board/bread", PointOf(from)));
+            if (!Aim(bread, cubes)) { bread.Destroy(); break; }
+            pending.RemoveAt(i);
+            Board.RefreshPieceView(machine);
+            Fly(bread, bread.Target!.Value);
+        }
+        if (pending.Count > 0) Log.InEditor("仅在编辑器上输出，面包掉落，没有可用的 cube 了，等待");
+    }
+
+    void Fly(Flight bread, GridPoint cell)
+    {
+        Vector2 start = bread.Position, target = PointOf(cell);
+        Board.SetCellsLocked([cell], release: false);
+        bread.TurnBy(1440, 1).Ease(Ease.Linear);
+        bread.FlyTo(target, new((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + 400), 1).Then(() => bread.Land(() =>
+        {
+            Board.ReplacePieceWithBread(cell.x, cell.y);
+            Board.SetCellsLocked([cell], release: true);
+        }));
+    }
+}

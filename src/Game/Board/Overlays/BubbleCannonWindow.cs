@@ -1,0 +1,58 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Bubbles fly out of cannons, jars and tubs, and close around cubes. The level waits for them.</summary>
+public sealed class BubbleCannonWindow : BoardOverlay
+{
+    const float Speed = 500, Aside = 200, Spread = 20;
+
+    public static BubbleCannonWindow? Instance => RunningGame.Find<BubbleCannonWindow>();
+
+    /// <param name="salvoIndex">The later ones of a salvo spread further.</param>
+    public void SpawnBubble(Vector2 from, EDir direction, int salvoIndex) =>
+        Spawn(from, new Vector2(direction == EDir.left ? -Aside : Aside, 0) + Anywhere(Spread, Spread * salvoIndex));
+
+    public void SpawnBubbleScattered(Vector2 from) => Spawn(from, Anywhere(Aside, Aside));
+
+    static Vector2 Anywhere(float x, float y) => new(Dice.Game.Between(-x, x), Dice.Game.Between(-y, y));
+
+    /// <summary>It first drifts aside, and only there looks for a cube.</summary>
+    void Spawn(Vector2 from, Vector2 aside)
+    {
+        var bubble = Launch(new Flight("board/bubble", PointOf(from)));
+        BlowTo(bubble, bubble.Position + aside, Ease.OutSine).Then(() => FlyToTarget(bubble));
+    }
+
+    static Sequence BlowTo(Flight bubble, Vector2 place, Func<float, float> ease)
+    {
+        var (size, seconds) = (bubble.Scale, Vector2.Distance(bubble.Position, place) / Speed);
+        bubble.Scale = default;
+        return new Sequence(bubble).Append(bubble.MoveTo(place, seconds).Ease(ease)).Join(bubble.ScaleTo(size, seconds).Ease(Ease.OutBack));
+    }
+
+    static void FlyToTarget(Flight bubble)
+    {
+        var window = Instance!;
+        if (!window.Aim(bubble, FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0)) && !window.Aim(bubble, Board.ListOpenCells()))
+        {
+            bubble.Destroy();
+            Log.InEditor("仅在编辑器下输出，气泡，获取不到目标位置");
+            return;
+        }
+        var (cell, start) = (bubble.Target!.Value, bubble.Position);
+        var target = window.PointOf(cell);
+        var control = new Vector2((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + Dice.Looks.Between(-Aside, Aside));
+        bubble.FlyTo(target, control, 1).Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: false)));
+    }
+
+    /// <summary>One bubble for each of these cells; each has to be collected, too.</summary>
+    public void SpawnMissiles(List<GridPoint> cells, Vector2 from)
+    {
+        foreach (var cell in cells)
+        {
+            var bubble = Launch(new Flight("board/bubble", PointOf(from)));
+            BlowTo(bubble, PointOf(cell), Ease.OutBack).Append(bubble.ShakeScale(.3f, .3f))
+                .Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: true)));
+        }
+    }
+}

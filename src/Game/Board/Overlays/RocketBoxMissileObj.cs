@@ -1,0 +1,55 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.Board;
+
+/// <summary>A rocket that first climbs, and then turns towards its target, the sharper the nearer it is.</summary>
+sealed class RocketBoxMissileObj : Flight
+{
+    const float FirstSpeed = 500, TopSpeed = 1000, Acceleration = 2000;
+    /// <summary>Nearer than the one it flies straight at its target, nearer than the other it is there.</summary>
+    const float Near = 50, There = 10;
+    const int SmallSteps = 20;
+
+    readonly Effect trail = new("rocket-trail");
+    float speed = FirstSpeed;
+    Vector2 target;
+    Action? arrived;
+
+    public RocketBoxMissileObj(string image, Vector2 from, Vector2 up) : base(image, from) => TurnInto(up);
+
+    public void FlyTo(Vector2 target, Action arrived) => (this.target, this.arrived) = (target, arrived);
+
+    /// <summary>What it leaves behind stays where it is, so it lies beside the rocket.</summary>
+    protected override void OnShown()
+    {
+        trail.Position = Position;
+        Parent!.Add(trail);
+        trail.ToBack();
+    }
+
+    protected override void OnUpdate()
+    {
+        speed = MathF.Min(speed + Acceleration * Clock.Passed, TopSpeed);
+        if (arrived != null) Steer();
+        for (var i = 0; i < SmallSteps && !HasArrived; i++) Position += Ahead * speed * Clock.Passed / SmallSteps;
+        trail.Position = Position;
+        if (HasArrived) Land(arrived!);
+    }
+
+    bool HasArrived => arrived != null && Vector2.Distance(Position, target) < There;
+
+    Vector2 Ahead => new(-MathF.Sin(float.DegreesToRadians(Turn)), MathF.Cos(float.DegreesToRadians(Turn)));
+
+    void Steer()
+    {
+        var (way, before) = (target - Position, Turn);
+        TurnInto(way);
+        Turn = before + MathF.IEEERemainder(Turn - before, 360) * MathF.Min(1, Near / way.Length());
+    }
+
+    protected override void OnDestroyed()
+    {
+        trail.Stop();
+        trail.Destroy(after: 2);
+    }
+}

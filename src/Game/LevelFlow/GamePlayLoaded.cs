@@ -7,22 +7,16 @@ public sealed class GamePlayLoaded : Behaviour
     /// <summary>From this level index on the music changes from level to level.</summary>
     const int FirstLevelWithChoice = 10;
 
-    /// <summary>Layers over the board, and signs: those that aren't written yet are missed by nobody.</summary>
-    static readonly string[] Overlays =
-        ["ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow", "PropCollectWindow"];
-
     RunningTask? music;
 
     public static GamePlayLoaded? Instance => RunningGame.Find<GamePlayLoaded>();
 
     protected override void OnStarted()
     {
-        foreach (var overlay in Overlays) Open(overlay);     // what the board throws needs them from the first moment on
+        PanelHelper.ShowPanel<PropCollectWindow>();
         GamePlay.Instance!.StartLevel(restart: false);
-        Open("AchievementTipWindow");
+        PanelHelper.ShowPanel("AchievementTipWindow", onMissing: static () => { });
     }
-
-    static void Open(string window) => PanelHelper.ShowPanel(window, onMissing: static () => { });
 
     public void PlayLevelMusic()
     {

@@ -1,4 +1,6 @@
+using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App.Boot;
 
@@ -13,6 +15,7 @@ public static class GameStart
         OnlineParamDebugManager.Instance.LoadDefaults();
         Managers.Start();
         LevelManager.Instance.targetScene = scene;
+        GamePlay.mLevelInfo ??= ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex);
         Open(scene);
     }
 

@@ -78,6 +78,7 @@ sealed class BoardSamples : Samples
 
     public BoardSamples()
     {
+        Window<ItemCollectWindow>(static _ => { });          // empty until something is collected: play the scene below
         Scene("Board", Open);
         Scene("Boosters", kind =>
         {
@@ -90,7 +91,7 @@ sealed class BoardSamples : Samples
     {
         RunningGame.Current.Screen.Add(new Picture("scene/meadow") { Floats = true, Height = 1280, Width = 720 });
         var board = new GamePlay();
-        RunningGame.Current.Screen.Add(board);
+        RunningGame.Current.Screen.Add(board, new ItemCollectWindow());
         GamePlay.mLevelInfo = new();
         board.BuildLevel(LevelText.Parse(Levels[number - 1]));
     }

@@ -180,6 +180,20 @@ public sealed class ActivationTests : BoardTests
         Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));       // effect or picture
     }
 
+    [Fact]
+    public void Other_missiles_clear_their_line_too()
+    {
+        game.Level(NineByNine);
+        game.Board.AddBusy();
+        game.Board.mContent.Add(
+            new AcceleratingRocketMissile(EDir.down, new((46 + 2.5f) * GamePlay.Scale_X, (78 + 6.5f) * GamePlay.Scale_Y)),
+            new RocketTrailEffect(EDir.right, new((46 + .5f) * GamePlay.Scale_X, (78 + 4.5f) * GamePlay.Scale_Y)));
+        game.Step(31);
+        Assert.Equal((15, 1), (Missing(), game.Status.busyCount));
+        game.Step(5);
+        Assert.Equal(0, game.Status.busyCount);
+    }
+
     [Theory]
     [InlineData(EDir.up, "3,0 1,1 2,2 1,4 3,5")]
     [InlineData(EDir.right, "1,4 1,1 2,2 3,5 3,0")]

@@ -34,6 +34,30 @@ public sealed class AnyBoardTests
         }
     }
 
+    [Fact]
+    public void A_board_is_the_same_whether_somebody_looks_or_not()
+    {
+        Assert.Equal(Play(looks: false), Play(looks: true));
+
+        static string Play(bool looks)
+        {
+            using var game = TestGame.Start(seed: 5);
+            game.Level("""
+                r  r  r   r r b   b
+                ro bo cbb b g g   g
+                r  r  b   b g bx2 r
+                """, moves: 99);
+            var list = looks ? new DrawList(game.Running.Assets.Letters) : null;
+            for (var step = 0; step < 600; step++)
+            {
+                if (step % 40 == 0) game.Tap(step / 40 % 7, step / 80 % 3);
+                else game.Step();
+                if (list != null) game.Screen.Show(list);
+            }
+            return $"{game.Picture}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
+        }
+    }
+
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, 20)];
 
     static string AnyCell(Dice dice)

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class EndRocketWindow
 {
-    readonly Picture mImageBG = new("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0, Alpha = 0 };
+    readonly Picture mImageBG = new Darkness { Alpha = 0 };
     readonly Node mCheer;
     readonly Picture mRays = new("ui/rays") { Width = 900 };
     readonly Actor mFriend = new("pip") { Scale = new(2.4f) };

@@ -7,7 +7,7 @@ static class LevelExits
     /// <summary>An event may have something to say first.</summary>
     public static void After(Action exit)
     {
-        if (Managers.All<IOpensBeforeFailure>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
+        if (Managers.All<IOpensAfterLevel>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
             PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(exit), exit);
         else exit();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
 partial class VictoryWindow
@@ -32,6 +33,6 @@ partial class VictoryWindow
     protected override void OnLateUpdate()
     {
         mRays.Position = mRays.PositionOn(mStars);
-        mLaurels.Position = mRays.Position - new System.Numerics.Vector2(0, 40);
+        mLaurels.Position = mRays.Position - new Vector2(0, 40);
     }
 }

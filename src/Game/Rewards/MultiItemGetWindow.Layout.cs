@@ -12,7 +12,7 @@ partial class MultiItemGetWindow
 
     public MultiItemGetWindow()
     {
-        mBG = new Picture("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0x140a32, TakesTaps = true };
+        mBG = new Darkness();
         FillStage(
             mBG,
             mRays.At(Middle, over: 0),

@@ -64,7 +64,7 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_level_costs_one_life_and_begins_again()
+    public void A_lost_level_costs_one_life_and_begins_again_with_what_is_chosen()
     {
         ComeToTheMap(won: 9);
         Begin();
@@ -77,8 +77,11 @@ public sealed class JourneyTests : IDisposable
         game.Step(Second);
         Assert.Equal(4, PlayerDataManager.Instance.inventory.live);
 
+        game.Tap(game.Screen.Visible<Slot>().First());
         Tap("TryAgain");
         game.Step(8 * Second);
-        Assert.Equal((0, GameRunState.running, 4), (game.Status.movesUsed, game.Status.runState, PlayerDataManager.Instance.inventory.live));
+        var inventory = PlayerDataManager.Instance.inventory;
+        Assert.Equal((0, GameRunState.running, 4, 0), (game.Status.movesUsed, game.Status.runState, inventory.live, inventory.randomPosRocket));
+        Assert.Equal(1, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
     }
 }

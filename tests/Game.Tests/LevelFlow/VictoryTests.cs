@@ -1,6 +1,7 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class VictoryTests : FlowTests
@@ -26,14 +27,8 @@ public sealed class VictoryTests : FlowTests
         Assert.Contains("30", Texts(window));
         Assert.DoesNotContain("Double", Texts(window));
 
-        GameInterfaceManagerSaysAgain();
+        GameInterfaceManager.Instance.PlayVideoComplete("true");
         Assert.Equal(130, inventory.gold);
-    }
-
-    void GameInterfaceManagerSaysAgain()
-    {
-        Cubegrove.Game.Shop.GameInterfaceManager.Instance.PlayVideoComplete("true");
-        game.Step();
     }
 
     [Fact]

@@ -7,9 +7,9 @@ public sealed class GamePlayLoaded : Behaviour
     /// <summary>From this level index on the music changes from level to level.</summary>
     const int FirstLevelWithChoice = 10;
 
-    /// <summary>Layers over the board, and signs: those that aren't written yet are missed by nobody.</summary>
-    static readonly string[] Overlays =
-        ["ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow", "PropCollectWindow"];
+    /// <summary>Layers in which things fly over the board, and signs. One that isn't written yet is missed by nobody.</summary>
+    static readonly string[] Layers =
+        ["PropCollectWindow", "ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow", "AchievementTipWindow"];
 
     RunningTask? music;
 
@@ -17,18 +17,15 @@ public sealed class GamePlayLoaded : Behaviour
 
     protected override void OnStarted()
     {
-        OpenOverlays();
+        OpenLayers();
         GamePlay.Instance!.StartLevel(restart: false);
-        Open("AchievementTipWindow");
     }
 
-    /// <summary>What the board throws needs them from the first moment on.</summary>
-    public static void OpenOverlays()
+    /// <summary>The board needs them from the first moment on.</summary>
+    public static void OpenLayers()
     {
-        foreach (var overlay in Overlays) Open(overlay);
+        foreach (var layer in Layers) PanelHelper.ShowPanel(layer, onMissing: static () => { });
     }
-
-    static void Open(string window) => PanelHelper.ShowPanel(window, onMissing: static () => { });
 
     public void PlayLevelMusic()
     {

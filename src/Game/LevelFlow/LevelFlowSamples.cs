@@ -7,7 +7,6 @@ sealed class LevelFlowSamples : Samples
 {
     public LevelFlowSamples()
     {
-        Scene("Level", static number => Open(number, reached: number));
         Scene("LevelAgain", static number => Open(number, reached: 30));
         Scene("LevelWithGifts", static number =>
         {

@@ -33,7 +33,9 @@ public sealed partial class MissionTargetWindow : WindowBase
 
     void ShowGoals()
     {
-        mTargets.Show(GamePlay.Instance?.mTargetList ?? []);
+        var goals = GamePlay.Instance?.mTargetList ?? [];
+        mTargets.Show(goals);
+        mTargets.Scale = new(goals.Count < 3 ? 1.25f : 1);
         if (mFadeIn) mImageBG.FadeTo(Dark, Way);
         else mImageBG.Alpha = Dark;
         mFadeIn = false;

@@ -17,14 +17,8 @@ public sealed class GamePlayLoaded : Behaviour
 
     protected override void OnStarted()
     {
-        OpenLayers();
+        foreach (var layer in Layers) PanelHelper.ShowPanel(layer, onMissing: static () => { });   // the board needs them from the first moment on
         GamePlay.Instance!.StartLevel(restart: false);
-    }
-
-    /// <summary>The board needs them from the first moment on.</summary>
-    public static void OpenLayers()
-    {
-        foreach (var layer in Layers) PanelHelper.ShowPanel(layer, onMissing: static () => { });
     }
 
     public void PlayLevelMusic()

@@ -22,7 +22,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         var board = new GamePlay();
         var robot = new Robot(skill, level.moves);
         RunningGame.Current.Screen.Add(board, new PanelHelper(), robot);
-        GamePlayLoaded.OpenLayers();
+        GamePlay.OpenOverlayLayers();
         GamePlay.mLevelInfo = new();
         board.BuildLevel(level);
         Status.movesLimit = Patience * level.moves;

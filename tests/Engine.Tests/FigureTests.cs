@@ -30,7 +30,7 @@ public sealed class FigureTests : IDisposable
         var calm = Hat();
         figure.Play("idle");
         figure.Queue("cheer");
-        game.Step(121);                                      // idle takes two seconds
+        game.Step(161);                                      // idle takes 2.667 seconds
         var begins = Hat();
         game.Step(29);
 

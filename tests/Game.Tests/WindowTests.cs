@@ -15,12 +15,14 @@ public sealed class WindowTests : IDisposable
         game.Screen.Add(Parts.Scroll(list));
         foreach (var name in (string[])["LevelPreviewWindow", "SignInWindow"]) Gallery.Windows[name](list).Dress(Form.Card);
         game.Step();
-        var slot = list.Visible<Slot>().First();
+        var taps = 0;
+        var claim = list.Visible<TextButton>().Last();
+        claim.Clicked += () => taps++;
 
-        game.Tap(slot);
+        game.Tap(claim);
 
         Assert.Empty(game.Screen.Overflowing());
-        Assert.True(slot.Taken);
+        Assert.Equal(1, taps);
     }
 
     [Fact]
@@ -61,7 +63,10 @@ public sealed class WindowTests : IDisposable
             game.Screen.Show(list);
         }
         Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        Assert.Equal(0, TestGame.Allocated(Frame));
+        for (var i = 0; i < 100; i++) Frame();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Figure : Node
 {
     const float BlendSeconds = .2f;
 
-    readonly record struct Wanted(Movement Movement, bool Loops, float Delay);
+    readonly record struct Wanted(string Name, Movement Movement, bool Loops, float Delay);
 
     readonly Rig rig;
     readonly PictureInfo?[] parts;
@@ -44,6 +44,9 @@ public sealed class Figure : Node
         Skin = name;
     }
 
+    /// <summary>The movement that began last.</summary>
+    public string Does { get; private set; } = "";
+
     public bool Can(string name) => rig.Movements.ContainsKey(name);
 
     /// <summary>At once, instead of what it does and of all that waits.</summary>
@@ -51,15 +54,15 @@ public sealed class Figure : Node
     {
         if (!rig.Movements.TryGetValue(name, out var wanted)) return;
         queue.Clear();
-        Begin(new(wanted, loops, 0));
+        Begin(new(name, wanted, loops, 0));
     }
 
     /// <summary>After what it does now: when that has ended, or so many seconds after that began. With nothing to wait for, at once.</summary>
     public void Queue(string name, bool loops = false, float delay = 0)
     {
         if (!rig.Movements.TryGetValue(name, out var wanted)) return;
-        if (movement == null) Begin(new(wanted, loops, 0));
-        else queue.Enqueue(new(wanted, loops, delay));
+        if (movement == null) Begin(new(name, wanted, loops, 0));
+        else queue.Enqueue(new(name, wanted, loops, delay));
     }
 
     /// <summary>Forgets what it does and what waits; it keeps its pose until it is told something new.</summary>
@@ -79,7 +82,7 @@ public sealed class Figure : Node
     void Begin(Wanted wanted)
     {
         if (movement != null) (left, leftTime) = (movement, time);
-        (movement, loops, time, sinceChange) = (wanted.Movement, wanted.Loops, 0, left == null ? BlendSeconds : 0);
+        (Does, movement, loops, time, sinceChange) = (wanted.Name, wanted.Movement, wanted.Loops, 0, left == null ? BlendSeconds : 0);
     }
 
     protected override void OnUpdate()

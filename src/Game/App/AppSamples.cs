@@ -6,7 +6,7 @@ sealed class AppSamples : Samples
     public AppSamples()
     {
         Scene("Boot", _ => GameStart.Begin());
-        foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay]) Scene($"{scene}", _ => GameStart.BeginIn(scene));
+        foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay]) Scene($"{scene}", level => GameStart.BeginIn(scene, level));
 
         Window<PartsSheet>(window => window.Dress(Form.Page));
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -50,7 +51,7 @@ partial class Managers
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
         Later("TurnTableManager"),
-        Later("AddMovesManager"),
+        Runs<AddMovesManager>(manager => manager.Load()),
         Later("GiftBoxLvManager"),
         Later("GiftPackageManager"),
         Later("FaceBookPrizeManager"),

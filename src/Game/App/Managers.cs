@@ -1,3 +1,4 @@
+using System.Reflection;
 namespace Cubegrove.Game.App;
 
 /// <summary>
@@ -24,7 +25,10 @@ public static partial class Managers
         foreach (var line in Table) Try(line.Name, line.Start);
     }
 
-    /// <summary>Those that are a T, in the order of the table.</summary>
+    /// <summary>Somebody beside the table takes part in this game: an event that is tried out, or the double of one that isn't written yet.</summary>
+    public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType().Name, guest.GetType(), () => guest, null));
+
+    /// <summary>Those that are a T, in the order of the table, or in that of the T: <see cref="HeardInOrderAttribute"/>.</summary>
     public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get!());
 
     /// <summary>Tells all of them. One that fails is reported, and the others still hear it.</summary>
@@ -47,9 +51,28 @@ public static partial class Managers
         catch (Exception error) { RunningGame.Current.Report(what, error); }
     }
 
-    /// <summary>Who has an interface is known for ever, so it is looked up once.</summary>
+    sealed class Guests
+    {
+        public readonly List<Line> Lines = [];
+    }
+
+    /// <summary>Who of the table has an interface is known for ever, so it is looked up once.</summary>
     static class Role<T>
     {
-        public static readonly Line[] Lines = [.. Table.Where(line => line.Type?.IsAssignableTo(typeof(T)) == true).DistinctBy(line => line.Type)];
+        static readonly string[] order = typeof(T).GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? [];
+        static readonly Line[] residents = InOrder(Table.Where(Has).DistinctBy(static line => line.Type));
+
+        public static Line[] Lines => RunningGame.Get<Guests>().Lines is { Count: > 0 } guests ? InOrder(residents.Concat(guests.Where(Has))) : residents;
+
+        static bool Has(Line line) => line.Type?.IsAssignableTo(typeof(T)) == true;
+
+        static Line[] InOrder(IEnumerable<Line> lines) => [.. lines.OrderBy(static line => Array.IndexOf(order, line.Name) is >= 0 and var place ? place : int.MaxValue)];
     }
+}
+
+/// <summary>Some moments have an order of their own. It names all who will ever be told, so that one who is written later only joins in.</summary>
+[AttributeUsage(AttributeTargets.Interface)]
+public sealed class HeardInOrderAttribute(params string[] names) : Attribute
+{
+    public string[] Names => names;
 }

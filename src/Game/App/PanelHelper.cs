@@ -23,18 +23,21 @@ public sealed class PanelHelper : Node
         ShowPanel(new Template(typeof(T).Name, static () => new T()), window => onShown?.Invoke((T)window), onMissing);
 
     /// <summary>By its name in the register: for windows that nobody has written yet.</summary>
-    public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null) =>
-        ShowPanel(UIRefManager.Find(name), onShown, onMissing);
-
-    public static void ShowPanel(Template? template, Action<WindowBase>? onShown = null, Action? onMissing = null)
+    public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null)
     {
-        if (template != null && Instance is { } panels)
-        {
-            var window = panels.Show(template);              // also when nobody sets it up
-            onShown?.Invoke(window);
-        }
-        else if (onMissing != null) onMissing();
-        else SimpleInfoTipWindow.Tell("ComingSoon");
+        if (UIRefManager.Find(name) is { } template) ShowPanel(template, window => onShown?.Invoke(window), onMissing);
+        else Miss(name, onMissing);
+    }
+
+    static void ShowPanel(Template template, Action<WindowBase> onShown, Action? onMissing)
+    {
+        if (Instance is { } panels) onShown(panels.Show(template)); else Miss(template.Name, onMissing);
+    }
+
+    static void Miss(string name, Action? onMissing)
+    {
+        Log.Info($"{name} can't be shown.");
+        if (onMissing != null) onMissing(); else SimpleInfoTipWindow.Tell("ComingSoon");
     }
 
     /// <summary>The window, if it was ever shown in this scene; also while it is hidden.</summary>

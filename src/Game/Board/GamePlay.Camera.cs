@@ -4,9 +4,6 @@ namespace Cubegrove.Game.Board;
 /// <summary>How much of the board is seen, and where.</summary>
 partial class GamePlay
 {
-    /// <summary>The camera picture is never taller than this, by its width: the rest stays free above and below.</summary>
-    const float TallestView = 16 / 9f;
-
     Tween? cameraShakeTween;
     Vector2 cameraHome;
 
@@ -19,7 +16,6 @@ partial class GamePlay
         int columns = mBorder.maxX - mBorder.minX + 1, rows = mBorder.maxY - mBorder.minY + 1;
         var isSmall = (ratio < 2 ? Math.Max(columns, rows) : columns) < 9;
         (Camera.Size, status.itemScale) = isSmall ? (5.688889f, 1.125f) : (6.4f, 1);
-        Camera.Viewport = ratio > TallestView ? new(0, (1 - TallestView / ratio) / 2, 1, TallestView / ratio) : new(0, 0, 1, 1);
 
         cameraShakeTween?.Kill();
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + (IsTimed ? 2.58f : .28f));
@@ -27,6 +23,9 @@ partial class GamePlay
 
     /// <summary>A point of the board, as it is seen on the stage.</summary>
     public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + point * new Vector2(1, -1) * UnitsPerStep;
+
+    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
+    public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));
 
     /// <summary>One shake at a time; the next one takes its place.</summary>
     public void ShakeCamera()

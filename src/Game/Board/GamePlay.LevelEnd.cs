@@ -46,13 +46,7 @@ partial class GamePlay
         PlayerDataManager.Instance.ConsumeLife();
     }
 
-    /// <summary>An event may have something to say before.</summary>
-    void FinalFail()
-    {
-        if (Managers.All<IOpensBeforeFailure>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
-            PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(OpenFailWindow), OpenFailWindow);
-        else OpenFailWindow();
-    }
+    static void FinalFail() => LevelExits.After(OpenFailWindow);
 
     static void OpenFailWindow() => PanelHelper.ShowPanel("FailWindow");
 
@@ -112,8 +106,8 @@ partial class GamePlay
     }
 }
 
-/// <summary>An event whose window comes before that of a lost level.</summary>
-public interface IOpensBeforeFailure
+/// <summary>An event that has something to say after a level: before the window of a lost one, and before the way on from a won one.</summary>
+public interface IOpensAfterLevel
 {
     bool WantsToOpen { get; }
     string WindowName { get; }

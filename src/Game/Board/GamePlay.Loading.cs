@@ -132,6 +132,7 @@ partial class GamePlay
         colorWeights.Reset();
         mBorder.Reset();
         status.BeginLevel(IsTimed);
+        AddMovesManager.Instance.LoadRemoteLimits();
         GameWindow.Instance?.HideInGameGift();
     }
 

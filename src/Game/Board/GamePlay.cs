@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -30,7 +31,11 @@ public sealed partial class GamePlay : World
     public readonly List<DropEntry> mDropList = [];
     public readonly CubeColorWeights colorWeights = new();
 
-    public GamePlay() : base(pixel: Scale_X / 128) => Add(mMask, mCellContent, mContent);
+    public GamePlay() : base(pixel: Scale_X / 128)
+    {
+        Add(mMask, mCellContent, mContent);
+        Camera.Attach(new CameraViewPort());
+    }
 
     public Camera mGameCamera => Camera;
 

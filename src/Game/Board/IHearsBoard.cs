@@ -16,4 +16,7 @@ public interface IHearsBoard
     void OnLevelLoaded() { }
 
     void OnLevelWon() { }
+
+    /// <summary>At a win, before they become rockets.</summary>
+    void OnMovesLeft(int count) { }
 }

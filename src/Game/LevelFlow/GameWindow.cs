@@ -1,24 +1,163 @@
+using System.Globalization;
 using System.Numerics;
+using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The display above the board: goals, moves, boosters. Not built yet; the board tells it what happens.</summary>
-public sealed class GameWindow : Node
+/// <summary>
+/// What stands around the board while a level is played: goals, moves, score, boosters and our friend. It holds no rule:
+/// in every step it shows how the level stands. Boosters, the friend and the gift have files of their own.
+/// </summary>
+public sealed partial class GameWindow : WindowBase
 {
+    /// <summary>Of the whole bar in a second.</summary>
+    const float FillSpeed = .2f;
+    const float EffectSeconds = 2;
+
+    readonly List<TargetElement> mTargetElementList = [];
+    float mBarFill;
+    int mShownGoalCount;
+
+    static GameStatus Status => GamePlay.mGameStatus;
+
     public static GameWindow? Instance => RunningGame.Find<GameWindow>();
 
-    public bool ShowsGift => false;
+    protected override void OnCreated()
+    {
+        mButtonConfig.Clicked += OnPauseButton;
+        mButtonGift.Clicked += OnInGameGiftButton;
+        Attach(gift).Rewarded += GrantInGameGift;
+        ButtonListener.Get(mCharacter, scaleOnPress: false).onClick = _ => OnCharacterTapped();
+        foreach (var button in mPropElementList) button.Clicked += () =>
+        {
+            PlayClick();
+            OnBoosterButton(button.mKind);
+        };
+        (mMovesTip.Active, mHammerObj.Active) = (false, false);
+        HideInGameGift();
+    }
 
-    public void RequestCharacterReaction(CharacterReaction reaction) { }
-    public void ShowLast5MovesTip() { }
-    public void ShowInGameGift(int x, int y) { }
-    public void HideInGameGift() { }
-    /// <summary>Where items of a goal fly to, on the stage.</summary>
-    public Vector2 GetTargetScreenPosition(int goal) => default;
-    public void PlayTargetCollectEffect(CollectedTargetRecord item) { }
-    /// <summary>Takes the booster from the player; a hammer flies to the place and strikes the cell.</summary>
-    public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell) { }
+    /// <summary>It is there; only its parts come and go.</summary>
+    protected override void PopIn() { }
+
+    /// <summary>A level was loaded: nothing of the last one is left.</summary>
+    public void BeginLevel()
+    {
+        ClearCharacterReaction();
+        SetupCharacter();
+        ClearBoosterHighlight();
+        EndHammerStrike();
+    }
+
+    // ---- in every step
+
+    protected override void OnUpdate()
+    {
+        mUI.Pad = DisplayEdges.Now;
+        UpdateScoreBar();
+        mTextMoveNum.Show(Status.movesLimit - Status.movesUsed);
+        RefreshTargets();
+        foreach (var button in mPropElementList) button.Refresh();
+    }
+
+    void UpdateScoreBar()
+    {
+        var target = (float)Status.score / Math.Max(1, Status.targetScore);
+        mBarFill = Math.Clamp(Math.Min(mBarFill + FillSpeed * Clock.Passed, target), 0, 1);
+        mScoreFG.Part = mBarFill;
+        if (mScoreFG.ShowStars(GameUtils.StarsFromRatio(mBarFill))) RequestCharacterReaction(CharacterReaction.smile);
+
+        mTextScore.Active = LevelFilePaths.IsEditorMode;
+        if (mTextScore.Active) mTextScore.Show(string.Create(CultureInfo.InvariantCulture, $"{Status.score}/{Status.targetScore}"));
+    }
+
+    void RefreshTargets()
+    {
+        if (GamePlay.Instance?.mTargetList is not { } goals) return;
+        while (mTargetElementList.Count < goals.Count)
+        {
+            mTargetElementList.Add(new());
+            mTargetGroup.Add(mTargetElementList[^1]);
+        }
+        for (var i = 0; i < mTargetElementList.Count; i++)
+        {
+            mTargetElementList[i].Active = i < goals.Count;
+            if (i < goals.Count) mTargetElementList[i].SetTarget(goals[i]);
+        }
+        if (goals.Count == mShownGoalCount) return;
+        mShownGoalCount = goals.Count;
+        mTargetGroup.Scale = new(goals.Count < 2 ? 1.25f : 1);
+    }
+
+    // ---- for those who fly to it
+
+    /// <summary>On the stage; nowhere for a goal that there isn't.</summary>
+    public Vector2 GetTargetScreenPosition(int index) => CounterAt(index)?.OnStage ?? default;
+
+    TargetElement? CounterAt(int goal) => goal >= 0 && goal < mTargetElementList.Count && mTargetElementList[goal].Active ? mTargetElementList[goal] : null;
+
+    public Vector2 GetMovesScreenPosition() => mTextMoveNum.OnStage;
+
+    public void PlayTargetCollectEffect(CollectedTargetRecord item)
+    {
+        if (CounterAt(item.targetIndex) is not { } counter) return;
+        PlayCollectEffect(counter);
+    }
+
+    public void PlayMovesAddedEffect()
+    {
+        PlayCollectEffect(mTextMoveNum);
+        mTextMoveNum.ShakeScale(.5f, 1);
+    }
+
+    void PlayCollectEffect(Node on)
+    {
+        var effect = new Effect("collect");
+        mSky.Add(effect);
+        effect.Position = effect.PositionOn(on);
+        effect.Destroy(after: EffectSeconds);
+    }
+
+    // ---- signs and buttons
+
+    /// <summary>Drops in from above, waits and goes.</summary>
+    public void ShowLast5MovesTip()
+    {
+        AudioManager.Instance.PlaySound("5movesTip");
+        mMovesTip.KillTweens();
+        (mMovesTip.Active, mMovesTip.Position) = (true, default);
+        new Sequence(mMovesTip)
+            .Append(mMovesTip.MoveYTo(-180, .2f).Ease(Ease.OutBounce)).Pause(1)
+            .Append(mMovesTip.MoveYTo(-25, .2f).Ease(Ease.Linear))
+            .Then(() => mMovesTip.Active = false);
+    }
+
+    /// <summary>Not while anything on the board is under way, or a guide has the word.</summary>
+    public bool CanUseHudButtons() =>
+        Status is { inputLocked: false, busyCount: 0, settleHoldCount: 0 } && GamePlay.Instance?.IsBoardSettled() == true
+        && !IsGuided("TestBGuide_Cube", "Cube") && !IsGuided("TestBGuide_Prop", "Prop") && !IsGuided("TestBGuide_Combine", "Combine");
+
+    static bool IsGuided(string window, string about)
+    {
+        if (PanelHelper.Instance?.Find(window) is not { Active: true }) return false;
+        Log.InEditor($"仅编辑器，正在引导 {about}，不能操作，中断");
+        return true;
+    }
+
+    void OnPauseButton()
+    {
+        PlayClick();
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("EditorPauseWindow");
+        else if (CanUseHudButtons()) PanelHelper.ShowPanel<GamePauseWindow>();
+    }
+
+    void OnBackKey()
+    {
+        PlayClick();
+        if (!CanUseHudButtons() || Status.selectedBooster != InLevelBoosterKind.none) return;
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("DeveloperTimeScaleWindow");
+        else QuitConfirmWindow.Ask();
+    }
 }
-
-/// <summary>Faces of the little figure. A later one outdoes an earlier one.</summary>
-public enum CharacterReaction { none, idle, say_hello, smile, nervous, sad, victory }

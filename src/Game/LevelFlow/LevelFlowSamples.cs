@@ -1,19 +1,52 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 sealed class LevelFlowSamples : Samples
 {
     public LevelFlowSamples()
     {
-        Window<LevelPreviewWindow>(window =>
+        Scene("LevelAgain", static number => Open(number, reached: 30));
+        Scene("LevelWithGifts", static number =>
         {
-            window.Show(24, false, ("board/cube-red", 30), ("board/box-1", 12), ("board/balloon", 7));
-            window.ShowBoosters(rockets: 3, bombs: 0, ballsFromLevel: 31);
+            StartBoosters.Take([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
+            for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true));
+            GamePlay.mGameStatus.startedFromVideo = true;
+            ProgressManager.Instance.levels[number - 1].difficulty = LevelDifficulty.veryHard;
+            Open(number, reached: 30);
         });
-        Window<LevelPreviewWindow>(window =>
+        Scene("LevelWithSigns", static number =>
         {
-            window.Show(1340, true, ("board/cube-red", 30), ("board/box-1", 12), ("board/balloon", 7), ("board/grass", 24));
-            window.ShowBoosters(rockets: 3, bombs: 0, ballsFromLevel: 31);
-        }, look: "hard");
-        Window<MovesUseOutWindow>(window => window.Show(coins: 12840, price: 900, new("board/cube-red", "3"), new("board/box-1", "1")));
+            Open(number, reached: 30);
+            RunningGame.Current.Screen.After(4.5f, static () =>
+            {
+                GameWindow.Instance!.ShowLast5MovesTip();
+                GameWindow.Instance.ShowInGameGift(50, 82);
+            });
+        });
+        Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
+        Window<GameWindow>(static _ => { });
+        Window<MissionTargetWindow>(static _ => { });
+        Window<StartPropWindow>(static _ => { });
+        Window<GamePauseWindow>(static _ => { });
+        Window<QuitConfirmWindow>(static _ => { });
+    }
+
+    /// <param name="reached">The level up to which the player has come: it decides which boosters there are.</param>
+    static void Open(int number, int reached)
+    {
+        if (reached > 1) ProgressManager.Instance.UpdateLevelStars(reached - 2, 3);
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+        RunningGame.Current.Screen.Add(new LevelScene());
+    }
+
+    static readonly string[] Movements = ["idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2"];
+
+    static Node Play(string movement)
+    {
+        var friend = new Actor("pip");
+        friend.Figure.Play(movement, loops: true);
+        return Column(friend, Label(Violet).Show(movement));
     }
 }

@@ -1,26 +1,138 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Between choosing a level and playing it: what to collect, and which boosters to take along.</summary>
-public sealed partial class LevelPreviewWindow : WindowBase
+public sealed partial class LevelPreviewWindow : LevelWindow
 {
-    public void Show(int level, bool hard, params ReadOnlySpan<(string Picture, int Count)> goals)
-    {
-        mTextTitle.Say("Level", level);
-        mRibbon.Image = hard ? "ui/ribbon-violet" : "ui/ribbon-red";
-        mBadgeHard.Active = hard;
-        mGoals.Clear();
-        foreach (var (picture, count) in goals) mGoals.Add(Item(picture, count.ToString(), Large));
-    }
+    /// <summary>Counted from 0: here the player meets the boosters, and gets one of each that is missing.</summary>
+    const int FirstBoosterLevel = 6;
+    /// <summary>Boosters and play button come from below.</summary>
+    const float BottomWay = 500;
 
-    public void ShowBoosters(int rockets, int bombs, int ballsFromLevel)
-    {
-        mSlotRocket.Show("board/rocket-h", rockets);
-        mSlotBomb.Show("board/bomb", bombs);
-        mSlotBall.Lock(ballsFromLevel);
-    }
+    readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain");
+    LevelInfo level = new();
+
+    static bool IsCurrent(LevelInfo level) => level.index == ProgressManager.Instance.currentLevelIndex;
 
     protected override void OnCreated()
     {
-        foreach (var slot in (Slot[])[mSlotRocket, mSlotBomb]) slot.Clicked += () => slot.Taken = !slot.Taken;
+        Attach(video).Rewarded += StartLevelAfterVideo;
+        mButtonPlay.Clicked += OnPlayClicked;
+        mPropList.Missed += OpenBuyBooster;
+        mPropList.Tapped += static () => Guide?.GuideNext();
+        mLuckDrawWidget.Closed += Refresh;
+    }
+
+    static IGuide? Guide => PanelHelper.GetPanel("GuideWindow_PropUnlock") is { Shown: true } window ? window as IGuide : null;
+
+    protected override void OnShown()
+    {
+        (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomWay, 0);
+        mBottomGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.56f));
+        mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
+        mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
+    }
+
+    /// <summary>By whoever opens it, each time.</summary>
+    public void SetLevel(LevelInfo level)
+    {
+        this.level = level;
+        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && (IsCurrent(level) || level.isClearanceCopy) ? level.difficulty : null);
+        var isFirst = level.index == FirstBoosterLevel && IsCurrent(level);
+        if (isFirst) GrantLevelSixPreProps();
+        ShowLevel(level, mTextTitle);
+        mTargetGroup.Show(LevelGoals.Read(level));
+        mPropList.Reset();
+        mLuckDrawWidget.Refresh();
+        if (isFirst) PanelHelper.ShowPanel("GuideWindow_PropUnlock", onMissing: static () => { });
+    }
+
+    static void GrantLevelSixPreProps()
+    {
+        var inventory = PlayerDataManager.Instance.inventory;
+        inventory.SetPreProp1(Math.Max(inventory.randomPosRocket, 1));
+        inventory.SetPreProp2(Math.Max(inventory.randomPosBomb, 1));
+        inventory.SetPreProp3(Math.Max(inventory.randomPosBall, 1));
+    }
+
+    /// <summary>Also after something was won or bought over the window. The choice stays.</summary>
+    protected override void Refresh() => mPropList.Refresh();
+
+    void OpenBuyBooster(PrizeKind kind)
+    {
+        Active = false;
+        PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, ReturnFromBuyWindow));
+    }
+
+    /// <summary>What was bought is taken along.</summary>
+    void ReturnFromBuyWindow(PrizeKind bought)
+    {
+        Active = true;
+        mPropList.Toggle(bought);
+    }
+
+    // ---- into the level
+
+    void OnPlayClicked()
+    {
+        PlayClick();
+        if (!PlayerDataManager.Instance.HasLife) PanelHelper.ShowPanel<BuyLiveWindow>();
+        else if (!video.IsReady) StartChosenLevel();
+        else
+        {
+            AdjustEventTable.TrackEvent("2_open_levelframe_imp");
+            AdAnalytics.TrackAdButtonShown(VideoPlacement.level_preview_prop);
+            PanelHelper.ShowPanel<FreeBoosterBeforeWindow>(window => window.SetCallbacks(PlayPreviewVideo, StartChosenLevel));
+        }
+    }
+
+    void PlayPreviewVideo()
+    {
+        video.Watch();
+        AdjustEventTable.TrackEvent("2_levelframe_video_ad_click");
+    }
+
+    void StartChosenLevel()
+    {
+        StartBoosters.Take(mPropList.Chosen);
+        Begin();
+    }
+
+    void StartLevelAfterVideo()
+    {
+        AdjustEventTable.TrackEvent("2_levelframe_video_ad_imp");
+        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.AddPrize(PickAdBoosterPrize());
+        Begin();
+    }
+
+    void Begin()
+    {
+        if (IsCurrent(level) || level.isClearanceCopy) StartBoosters.AddStreakBombs();
+        GamePlay.mLevelInfo = level;
+        var status = GamePlay.mGameStatus;
+        if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;
+        PanelHelper.HidePanel<FreeBoosterBeforeWindow>();
+        Active = false;
+        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
+    }
+
+    /// <summary>0 a rocket, 1 a bomb, 2 a colour ball, 3 extra moves: these always come first.</summary>
+    public static int PickAdBoosterPrize()
+    {
+        var store = RunningGame.Current.Store;
+        if (store.Get("key_FirstAdsPrize", 0) != 0) return Dice.Game.Below(350) / 100;
+        store.Set("key_FirstAdsPrize", 1);
+        return 3;
     }
 }

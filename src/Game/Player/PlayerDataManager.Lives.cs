@@ -69,6 +69,9 @@ partial class PlayerDataManager
         NotifyGoldChanged(inventory.gold);
     }
 
+    /// <summary>Without one no level begins.</summary>
+    public bool HasLife => HasInfiniteLife || inventory.live > 0;
+
     bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
 
     /// <summary>A clock that was set back to before their start stops them.</summary>

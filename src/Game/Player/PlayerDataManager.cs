@@ -24,12 +24,12 @@ public sealed partial class PlayerDataManager
     /// <summary>Once, at the start of the game.</summary>
     public void Load()
     {
-        if (playerInLevel) LoseInterruptedLevel();
+        if (playerInLevel) LoseLevel();                      // the program ended in the middle of it
         StartLivesRegeneration();
     }
 
-    /// <summary>The program ended in the middle of a level.</summary>
-    void LoseInterruptedLevel()
+    /// <summary>A level that was quit or broken off is lost.</summary>
+    public void LoseLevel()
     {
         ConsumeLife();
         SetPlayerInLevel(false);
@@ -51,6 +51,9 @@ public sealed partial class PlayerDataManager
 }
 
 /// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
+[HeardInOrder(
+    "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "LuckDrawManager",
+    "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager")]
 public interface ILosesWithLevel
 {
     void OnLevelLost();

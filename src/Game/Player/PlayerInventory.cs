@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
@@ -41,6 +42,18 @@ public sealed partial class PlayerInventory
     public readonly Shared<int> hasGetProgressPrize = new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sane(level) + 1 };
     /// <summary>For the star chest.</summary>
     public readonly Shared<int> collectStarNum = new("zvq_KeyCollectStarNum", "CollectStars");
+
+    /// <summary>0 for what is no booster.</summary>
+    public int CountOf(PrizeKind booster) => booster switch
+    {
+        PrizeKind.prop_RandomPosRocket => randomPosRocket,
+        PrizeKind.prop_RandomPosBomb => randomPosBomb,
+        PrizeKind.prop_RandomPosBall => randomPosBall,
+        PrizeKind.prop_hammer => hammerNum,
+        PrizeKind.prop_rocket_cross => crossRocketNum,
+        PrizeKind.prop_ferrisWheel => ferrisWheelNum,
+        _ => 0,
+    };
 
     public void SetGameProp1(int count) => hammerNum.Value = count;
     public void SetGameProp2(int count) => crossRocketNum.Value = count;

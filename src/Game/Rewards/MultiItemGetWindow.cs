@@ -1,7 +1,126 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The pop-up that shows what the player got. It isn't written yet: nothing opens, and whoever waits for its end goes on.</summary>
-public static class MultiItemGetWindow
+/// <summary>
+/// Shows what the player just got, wherever it came from. It gives nothing: all that was done before.
+/// Lists that come while one is shown wait for their turn.
+/// </summary>
+public sealed partial class MultiItemGetWindow : WindowBase
 {
-    public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null) => onClose?.Invoke();
+    const float BetweenItems = .1f;
+
+    /// <summary>Behind these no counter of coins can be seen.</summary>
+    static readonly string[] Covering =
+    [
+        "WinningStreakWindow", "LuckDrawWindow", "LuckTreasureBoxWindow", "Snowman2021Window", "ChrismasZooWindow", "NewYear2023ZooWindow", "DeepSeaWindow",
+        "ClimbTreeWindow", "CupRaceWindow", "TeamTreasureWindow", "FatherDayCopyWindow", "PinTuExpandWindow", "PassWindow",
+    ];
+
+    readonly Queue<Rewards> waiting = [];
+    Rewards? shown;
+
+    sealed record Rewards(IReadOnlyList<PrizeShowItem> Items, int CoinsBefore, Action? OnClose)
+    {
+        /// <summary>Also of items for which there was no room.</summary>
+        public int Coins => Items.Where(static item => item.Kind == PrizeKind.gold).Sum(static item => item.Count);
+    }
+
+    /// <param name="coinsBefore">The balance before they were given: from there the counter counts up.</param>
+    public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null) =>
+        PanelHelper.ShowPanel<MultiItemGetWindow>(window => window.ShowRewards(items, coinsBefore, onClose), onMissing: onClose ?? (static () => { }));
+
+    public void ShowRewards(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose)
+    {
+        waiting.Enqueue(new(items, coinsBefore, onClose));
+        if (shown == null) ShowNext();
+    }
+
+    protected override void OnCreated()
+    {
+        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+        mAc_ESC = OnClose;
+    }
+
+    protected override void OnShown()
+    {
+        mBG.Alpha = 0;
+        mBG.FadeTo(.85f, .3f);
+        mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
+    }
+
+    void ShowNext()
+    {
+        if (!waiting.TryDequeue(out shown)) return;
+        Run(Reveal(shown.Items));
+    }
+
+    IEnumerator<Wait> Reveal(IReadOnlyList<PrizeShowItem> items)
+    {
+        const int widest = 4;
+        mTapToContinue.Active = false;
+        var rows = Math.Max(1, (Math.Min(items.Count, mElementList.Length) + widest - 1) / widest);
+        mItems.Clear();                                      // five stand as three and two
+        mItems.Add(Grid(Math.Max(1, (items.Count + rows - 1) / rows), mElementList));
+        for (var i = 0; i < mElementList.Length; i++)
+        {
+            mElementList[i].Active = i < items.Count;
+            if (i < items.Count) mElementList[i].Show(items[i], i * BetweenItems);
+        }
+        yield return Wait.Seconds(Math.Min(items.Count, mElementList.Length) * BetweenItems);
+        mTapToContinue.Active = true;
+    }
+
+    /// <summary>At any moment. Coins fly to where they are counted, if that can be seen.</summary>
+    protected override void OnClose()
+    {
+        if (shown is not { } done) return;
+        PlayClick();
+        shown = null;
+        StopTasks();
+        if (waiting.Count > 0) ShowNext(); else Active = false;
+
+        var gold = PlayerDataManager.Instance.inventory.gold.Value;
+        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(OnStage, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
+        else
+        {
+            done.OnClose?.Invoke();
+            PlayerDataManager.Instance.NotifyGoldChanged(gold);
+        }
+    }
+
+    public static bool IsCoinTargetShown() =>
+        !Covering.Any(static name => PanelHelper.GetPanel(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
+
+    /// <summary>Whoever hides it: nobody waits for ever.</summary>
+    protected override void OnHidden()
+    {
+        mRays.KillTweens();
+        foreach (var element in mElementList) element.Active = false;
+        (var rest, shown) = (shown, null);
+        rest?.OnClose?.Invoke();
+    }
+}
+
+/// <summary>One thing that was won, and how many.</summary>
+public sealed partial class MultiItemGetElement : Element
+{
+    public void Show(PrizeShowItem item, float delay)
+    {
+        mIcon.Scale = default;
+        (mTextNum.Active, mInfinite.Active) = (false, false);
+        StopTasks();
+        Run(Reveal(item, delay));
+    }
+
+    IEnumerator<Wait> Reveal(PrizeShowItem item, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        mIcon.Image = RunningGame.Current.Assets.Pictures.Has(item.IconName) ? item.IconName : "ui/place";
+        var isEndless = item.CountText == "∞";
+        (mTextNum.Active, mInfinite.Active) = (!isEndless, isEndless);
+        mTextNum.Show(item.Label != "" ? item.Label : $"×{item.CountText}");
+        mIcon.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        SoundThrottle.Instance.Play("sound_turn_table_result", 0);
+    }
 }

@@ -6,6 +6,16 @@ public sealed class FeatureAndStrategyManager
     public static FeatureAndStrategyManager Instance => RunningGame.Get<FeatureAndStrategyManager>();
 
     public StrategyUserStats mUserInfo { get; } = new();
+
+    /// <summary>Whether the game does that for this player.</summary>
+    public bool HasActiveStrategy(StrategyId strategy) => false;
+
+    public void OnLevelPassed() { }
+
+    /// <summary>At the start of a level: who plays how, and what that means for its difficulty.</summary>
+    public void RefreshUserCategories() { }
+    public StrategyId GetDifficultyId() => StrategyId.none;
+    public void ApplyReduceInterval() { }
 }
 
 public sealed class StrategyUserStats

@@ -26,7 +26,11 @@ partial class GameInterfaceManager
         else if (text == "false") AdAnalytics.TrackAdEnded(pendingPlacement, completed: false);
     }
 
-    void OnRewardedVideoCompleted() => AdAnalytics.TrackAdEnded(pendingPlacement, completed: true);
+    void OnRewardedVideoCompleted()
+    {
+        AdAnalytics.TrackAdEnded(pendingPlacement, completed: true);
+        foreach (var offer in RunningGame.Current.Screen.All<VideoOffer>().ToArray()) offer.Reward(pendingPlacement);
+    }
 
     /// <summary>A video was watched.</summary>
     public void ShowVideo_Num_Add(string network) { }

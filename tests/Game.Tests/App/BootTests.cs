@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests;
@@ -21,7 +22,8 @@ public sealed class BootTests : IDisposable
         { Shown: false } => null,
         InitLoaded => SceneId.level_set_resolution,
         LoadScene => SceneId.level_Init,
-        PlaceToGo place => place.Here,
+        PlaceToGo => SceneId.level_Main,
+        LevelScene => SceneId.level_GamePlay,
         _ => null,
     };
 

@@ -4,7 +4,7 @@ using Cubegrove.Baker.Drawing;
 namespace Cubegrove.Baker.Art;
 
 /// <summary>
-/// A drawing with rig="name", cut into one picture for each bone. Its build and its movements go to the game as plain lines:
+/// A drawing with rig="name", cut into one picture for each bone; each of its sprites dresses it anew. Its build and its movements go to the game as plain lines:
 /// bone NAME PARENT x y turn PICTURE · order, back to front · anim NAME seconds loops · k BONE CHANNEL time:value …
 /// </summary>
 sealed class Figure
@@ -42,6 +42,8 @@ sealed class Figure
         {
             order.Add(id);
             Sketches.Add(new(picture, group, forms, root) { ViewBox = AroundJoint() });
+            foreach (var dress in root.Elements().Where(element => element.Name.LocalName == "sprite"))
+                Sketches.Add(new($"{Word(dress, "name")}/{id}", group, forms, root, dress) { ViewBox = AroundJoint() });
         }
         foreach (var front in BonesOf(bone).Where(inside => !IsBehind(inside))) Cut(front, id, group);
     }

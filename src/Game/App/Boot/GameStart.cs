@@ -1,3 +1,6 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App.Boot;
 
@@ -6,12 +9,14 @@ public static class GameStart
 {
     public static void Begin() => Open(SceneId.level_set_resolution);
 
-    /// <summary>For developers: goes straight into a scene, without the boot's waits and questions.</summary>
-    public static void BeginIn(SceneId scene)
+    /// <summary>For developers: goes straight into a scene, without the boot's waits and questions, as a player who has come to that level.</summary>
+    public static void BeginIn(SceneId scene, int level = 1)
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
         Managers.Start();
+        if (level > 1) ProgressManager.Instance.UpdateLevelStars(level - 2, 3);
         LevelManager.Instance.targetScene = scene;
+        GamePlay.mLevelInfo ??= ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex);
         Open(scene);
     }
 
@@ -21,8 +26,8 @@ public static class GameStart
         scenes.Register((int)SceneId.level_set_resolution, static () => new InitLoaded());
         scenes.Register((int)SceneId.level_Init, static () => new LoadScene());
         scenes.Register((int)SceneId.level_Loading, static () => new LoadingScene());
-        scenes.Register((int)SceneId.level_Main, static () => new PlaceToGo(SceneId.level_Main, SceneId.level_GamePlay));
-        scenes.Register((int)SceneId.level_GamePlay, static () => new PlaceToGo(SceneId.level_GamePlay, SceneId.level_Main));
+        scenes.Register((int)SceneId.level_Main, static () => new PlaceToGo());
+        scenes.Register((int)SceneId.level_GamePlay, static () => new LevelScene());
         scenes.Open((int)scene);
     }
 }

@@ -63,6 +63,8 @@ public sealed class GameStatus
     public int reliveCount;
     public bool relivedByVideo, relivedWithCoins;
     public bool timeBombExploded;
+    /// <summary>What the win brings was given.</summary>
+    public bool isRewarded;
 
     // what the level holds
     public readonly List<EColorType> balloonColors = [];
@@ -117,7 +119,7 @@ public sealed class GameStatus
         reserveCells.Clear();
         presetDrops.Clear();
         fallPaths.Clear();
-        (endWindowShown, goalsReached, movesOfferDeclined, timeBombExploded) = (false, false, false, false);
+        (endWindowShown, goalsReached, movesOfferDeclined, timeBombExploded, isRewarded) = (false, false, false, false, false);
         (reliveCount, relivedByVideo, relivedWithCoins) = (0, false, false);
         balloonColors.Clear();
         (bearCount, hasBalloonLaunchers) = (0, false);

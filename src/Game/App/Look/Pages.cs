@@ -1,0 +1,43 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>Several contents for one place, one at a time. They pass each other sideways, and are seen only inside.</summary>
+public sealed class Pages : Node
+{
+    const float Way = 1200, Seconds = .5f;
+
+    public Pages(params ReadOnlySpan<Node> pages)
+    {
+        Wide = true;
+        Add(pages);
+    }
+
+    Node? shown;
+
+    /// <summary>At once.</summary>
+    public void Show(Node page)
+    {
+        KillTweens();
+        foreach (var child in Children)
+        {
+            child.KillTweens();
+            (child.Active, child.Position) = (child == page, default);
+        }
+        shown = page;
+    }
+
+    /// <summary>The one that is there leaves to the right, and the next one comes from there.</summary>
+    public void SlideTo(Node page)
+    {
+        var before = shown!;
+        shown = page;
+        new Sequence(this)
+            .Append(before.MoveXTo(Way, Seconds).Ease(Ease.InBack))
+            .Call(() => (before.Active, page.Active, page.Position.X) = (false, true, Way))
+            .Append(page.MoveXTo(0, Seconds).Ease(Ease.OutBack));
+    }
+
+    protected override void DrawSelf(DrawList list) => list.Clip(new(-Overhang, -Overhang, Box.Width + 2 * Overhang, Box.Height + 2 * Overhang));
+
+    /// <summary>Shadows and badges may reach a little further.</summary>
+    const float Overhang = 14;
+}

@@ -1,0 +1,43 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>A level may go on below its board. At the start the player sees its lowest rows first; then the board comes into view.</summary>
+partial class GamePlay
+{
+    /// <summary>Board units a second.</summary>
+    const float IntroSpeed = 5;
+
+    readonly List<BoardElementBase> reservePreviewObjects = [];
+
+    public void ShowReserveRows()
+    {
+        EndReserveRows();
+        if (status.reserveCells.Count == 0) return;
+        foreach (var reserve in status.reserveCells)
+        {
+            var cell = CreateCell(reserve, null);
+            if (cell.levelItemType == EItemType.none) continue;
+            if (CreatePieceObject(MakePieceFromCell(cell, rollsBell: false), mContent, new(cell.x * Scale_X, cell.y * Scale_Y)) is { } element) reservePreviewObjects.Add(element);
+        }
+        var lowest = Math.Min(mBorder.minY, status.reserveCells.Min(static cell => cell.y));
+        mContent.Position.Y = (mBorder.minY - lowest) * Scale_Y;
+        status.introScrollDuration = mContent.Position.Y / IntroSpeed;
+        status.inputLocked = true;
+    }
+
+    IEnumerator<Wait> ScrollReserveRowsAway()
+    {
+        if (status.reserveCells.Count == 0) yield break;
+        yield return mContent.MoveYTo(0, status.introScrollDuration).Ease(Ease.Linear).Delay(.5f);
+        EndReserveRows();
+    }
+
+    /// <summary>The board stands where it is played.</summary>
+    void EndReserveRows()
+    {
+        mContent.KillTweens();
+        mContent.Position = default;
+        foreach (var element in reservePreviewObjects) element.Destroy();
+        reservePreviewObjects.Clear();
+        if (status.inputLocked) ReleaseHoldAfter(0);
+    }
+}

@@ -1,0 +1,115 @@
+using Cubegrove.Game.App.Dialogs;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Board;
+
+/// <summary>The way into a level. After the board stands, one window follows the other; each hands over to the next when it closes.</summary>
+partial class GamePlay
+{
+    bool startsInPlace;
+
+    /// <param name="restart">The player tries again or goes on, without leaving the scene.</param>
+    public void StartLevel(bool restart)
+    {
+        if (mLevelInfo is not { } level) return;
+        startsInPlace = restart;
+        ReportDifficultyStrategy(level);
+        FeatureAndStrategyManager.Instance.RefreshUserCategories();
+        status.difficultyStrategy = FeatureAndStrategyManager.Instance.GetDifficultyId();
+        FeatureAndStrategyManager.Instance.ApplyReduceInterval();
+        if (!LoadLevelFile(level.GetLevelFileName()))
+        {
+            RefuseLevel();
+            return;
+        }
+        ShowReserveRows();
+        ShowDisplay();
+        GamePlayLoaded.Instance?.PlayLevelMusic();
+        BGImageSize.Instance?.ApplyLevelBackground();
+        ReportStart(level, restart);
+        if (LevelFilePaths.IsEditorMode && status.screenshotMode) return;
+        OfferPackFirst(level);
+    }
+
+    /// <summary>Back to the map: nothing is lost, nothing was recorded.</summary>
+    static void RefuseLevel() => PanelHelper.ShowPanel<InfoTipWindow>(static window => window.Setup(
+        InfoTipButtonMode.one_button, LevelExits.ToMap, null, "", LocalizationManager.Instance.GetText("LevelDamaged")?.text ?? "", "Confirm", "Cancel"));
+
+    void ShowDisplay()
+    {
+        if (IsTimed)
+        {
+            PanelHelper.ShowPanel("TimeLimitedLevelGamingWindow", onMissing: static () => { });
+            PanelHelper.DestroyPanel<GameWindow>();
+            return;
+        }
+        PanelHelper.ShowPanel<GameWindow>(static display => display.BeginLevel());
+        TimeLimitedLevelGamingWindow.Instance?.Destroy();
+        Run(ShowBannerAfterLoading());
+    }
+
+    static IEnumerator<Wait> ShowBannerAfterLoading()
+    {
+        yield return Wait.Until(static () => !LoadingWindow.mIsLoading);
+        yield return Wait.Seconds(.1f);
+        if (NativeSdkBridge.BannerAllowed) NativeSdkBridge.ShowBanner();
+    }
+
+    // ---- the chain of windows
+
+    void OfferPackFirst(LevelInfo level)
+    {
+        var offer = level.index == ProgressManager.Instance.currentLevelIndex && level.difficulty != LevelDifficulty.normal
+            ? Managers.All<IOffersBeforeLevel>().FirstOrDefault(static manager => manager.ShouldPop())
+            : null;
+        if (offer == null)
+        {
+            ShowLevelStartWindow();
+            return;
+        }
+        offer.MarkPopped();
+        PanelHelper.ShowPanel(offer.WindowName, window => window.SetOnClosed(ShowLevelStartWindow), ShowLevelStartWindow);
+    }
+
+    public void ShowLevelStartWindow()
+    {
+        switch (mLevelInfo)
+        {
+            case { kind: LevelKind.time_limited_level }:
+                EndReserveRows();
+                ShowLevelGuide();
+                break;
+            case { kind: LevelKind.gold_level }:
+                BeginStartIntro();
+                break;
+            default:
+                PanelHelper.ShowPanel<MissionTargetWindow>(window =>
+                {
+                    window.mFadeIn = startsInPlace;
+                    window.SetOnClosed(BeginStartIntro);
+                });
+                break;
+        }
+    }
+
+    public void BeginStartIntro() => Run(StartIntro());
+
+    IEnumerator<Wait> StartIntro()
+    {
+        yield return Wait.For(ScrollReserveRowsAway());
+        if (status.startBoosters.Count > 0 || status.startedFromVideo) PanelHelper.ShowPanel<StartPropWindow>(window => window.SetOnClosed(ShowLevelGuide));
+        else ShowLevelGuide();
+        React(CharacterReaction.say_hello);
+    }
+}
+
+/// <summary>Offers something to players who stand before a hard level.</summary>
+public interface IOffersBeforeLevel
+{
+    string WindowName { get; }
+    bool ShouldPop();
+    void MarkPopped();
+}

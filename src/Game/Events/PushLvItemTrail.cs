@@ -1,0 +1,39 @@
+using System.Numerics;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A booster that levels won in a row have brought. It swings in its box, then flies to a cube.</summary>
+public sealed class PushLvItemTrail : Node
+{
+    static readonly (float Turn, float Seconds)[] Swings = [(-8, .06f), (6, .12f), (0, .06f), (-4, .06f), (2, .12f), (0, .06f)];
+
+    readonly Sprite mSwing = new("board/bomb") { Scale = new(.9f) };
+
+    public PushLvItemTrail() => Add(mSwing);
+
+    public void PlaySwing()
+    {
+        var swing = new Sequence(this);
+        foreach (var (turn, seconds) in Swings) swing.Append(mSwing.TurnTo(turn, seconds));
+    }
+
+    /// <summary>Up and over to the middle of the target; on the way down it flies behind the others.</summary>
+    public void Setup(StartPropWindow root, BoardPieceInfo target, Vector2 control, Vector2 end, EItemType kind, EColorType colour, float seconds)
+    {
+        var start = Position;
+        var isFalling = false;
+        new Tween(this, seconds, () => part =>
+        {
+            var before = Position.Y;
+            Position = BezierUtil.Quadratic(part, start, control, end);
+            if (isFalling || Position.Y >= before) return;
+            isFalling = true;
+            ToBack();
+        }).Ease(Ease.Linear).Then(() =>
+        {
+            Active = false;
+            root.PlaceBooster(target, kind, colour);
+        });
+    }
+}

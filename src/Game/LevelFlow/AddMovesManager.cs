@@ -1,0 +1,66 @@
+using System.Globalization;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>What is remembered of all the times when the player went on without moves.</summary>
+public sealed class AddMovesManager : IDelivers
+{
+    /// <summary>Products of the store.</summary>
+    public const int ExtraMoves = 20, GoldenPass = 21;
+
+    const int UsualMaximum = 3, UsualMoves = 3;
+
+    readonly Saved<int> goldContinueCount = new("_KeyAddMoveByGold_AddMoves");
+    readonly Saved<DateTime> lastResetTime = new("zvq_KeyLastResetTime_AddMoves");
+    readonly Saved<int> countInDay = new("zvq_KeyCountInDay_AddMoves");
+
+    bool showsVideo;
+    int videosADay = UsualMaximum;
+
+    public static AddMovesManager Instance => RunningGame.Get<AddMovesManager>();
+
+    /// <summary>For a video.</summary>
+    public int VideoMoves { get; private set; } = UsualMoves;
+
+    /// <summary>For designers: the texts of the offers name the number of moves in every language.</summary>
+    public void Load() => LocalizationManager.Instance.CheckKeysContain(["Add5", "Add5AndRocket", "Add5AndRocketBomb", "Add5AndBoosters"], "5");
+
+    /// <summary>Before each level.</summary>
+    public void LoadRemoteLimits()
+    {
+        showsVideo = NativeSdkBridge.GetOnlineParam("ad_relive_show").Equals("true", StringComparison.OrdinalIgnoreCase);
+        videosADay = Number("ad_relive_max", UsualMaximum);
+        VideoMoves = Number("ad_relive_steps", UsualMoves);
+        AnalyticsSdkBridge.UserSet(new() { ["ad_relive_show"] = showsVideo });
+        AnalyticsSdkBridge.UserSet(new() { ["ad_relive_max"] = videosADay });
+        AnalyticsSdkBridge.UserSet(new() { ["ad_relive_steps"] = VideoMoves });
+
+        static int Number(string key, int usual) => int.TryParse(NativeSdkBridge.GetOnlineParam(key), CultureInfo.InvariantCulture, out var number) ? number : usual;
+    }
+
+    /// <summary>With the first offer of a day. A clock that was set back changes nothing.</summary>
+    public void ResetDailyCount()
+    {
+        if (Clock.Now < lastResetTime || Clock.Now.Date == lastResetTime.Value.Date) return;
+        (countInDay.Value, lastResetTime.Value) = (0, Clock.Now);
+    }
+
+    public bool CanShowVideoContinue() => showsVideo && countInDay < videosADay;
+
+    public int GetGoldContinueCount() => goldContinueCount;
+    public void SetGoldContinueCount(int count) => goldContinueCount.Value = count;
+
+    public void TrackLevel30WithContinue()
+    {
+        if (goldContinueCount > 0) AdjustEventTable.TrackEvent("1_relive_and_pass_lv30_act");
+    }
+
+    /// <summary>Moves that were paid for go into the level that waits for them. Without one they are kept.</summary>
+    bool IDelivers.Deliver(int productIndex)
+    {
+        if (productIndex is not (ExtraMoves or GoldenPass) || PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;
+        offer.ContinueAfterPurchase();
+        return productIndex == ExtraMoves;
+    }
+}

@@ -1,0 +1,86 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>The boosters that can be taken into a level: preview, fail and replay window offer the same three.</summary>
+public sealed class BoosterSlots : Flow
+{
+    /// <summary>Counts from 0.</summary>
+    const int FirstLevel = 6;
+
+    readonly BoosterSlotRecord[] records = [new(PrizeKind.prop_RandomPosRocket), new(PrizeKind.prop_RandomPosBomb), new(PrizeKind.prop_RandomPosBall)];
+    readonly Slot[] mPropList = Many<Slot>(3);
+
+    public BoosterSlots() : base(down: false) => this.Gap(Large).With(mPropList);
+
+    /// <summary>One was tapped of which the player has none.</summary>
+    public event Action<PrizeKind>? Missed;
+    public event Action? Tapped;
+
+    public IEnumerable<PrizeKind> Chosen => from record in records where record.selected select record.kind;
+
+    /// <summary>A new choice: only what costs nothing is taken by itself.</summary>
+    public void Reset()
+    {
+        foreach (var record in records) record.selected = SecondsFree(record.kind) > 0;
+        Refresh();
+    }
+
+    public void Toggle(PrizeKind kind)
+    {
+        foreach (var record in records) record.selected ^= record.kind == kind;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (var (slot, record) in mPropList.Zip(records)) Show(slot, record);
+    }
+
+    static void Show(Slot slot, BoosterSlotRecord record)
+    {
+        slot.Taken = false;
+        if (ProgressManager.Instance.currentLevelIndex < FirstLevel)
+        {
+            slot.Lock(FirstLevel + 1);
+            return;
+        }
+        var picture = GameUtils.GetBoosterSpriteName(record.kind);
+        if (SecondsFree(record.kind) is > 0 and var seconds) slot.ShowFree(picture, GameUtils.FormatSeconds(seconds));
+        else slot.Show(picture, PlayerDataManager.Instance.inventory.CountOf(record.kind));
+        slot.Taken = record.selected;
+    }
+
+    static int SecondsFree(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);
+
+    protected override void OnCreated()
+    {
+        foreach (var (slot, record) in mPropList.Zip(records)) slot.Clicked += () => OnTapped(slot, record);
+    }
+
+    void OnTapped(Slot slot, BoosterSlotRecord record)
+    {
+        if (slot.IsLocked) return;
+        PlayClick();
+        if (SecondsFree(record.kind) < 1 && PlayerDataManager.Instance.inventory.CountOf(record.kind) < 1) Missed?.Invoke(record.kind);
+        else Toggle(record.kind);
+        Tapped?.Invoke();
+    }
+
+    protected override void OnShown() => Run(RefreshEverySecond());
+
+    IEnumerator<Wait> RefreshEverySecond()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            Refresh();
+        }
+    }
+}
+
+sealed class BoosterSlotRecord(PrizeKind kind)
+{
+    public readonly PrizeKind kind = kind;
+    public bool selected;
+}

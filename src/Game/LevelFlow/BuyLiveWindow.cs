@@ -1,0 +1,122 @@
+using System.Globalization;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>When the next life comes, and who doesn't want to wait: for coins, for a video, or from the team.</summary>
+public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
+{
+    const int RefillPrice = 100, DaysWithoutEnd = 3650;
+
+    readonly VideoOffer video = new(VideoPlacement.add_live, "addlife");
+
+    static PlayerDataManager Player => PlayerDataManager.Instance;
+    static PlayerInventory Inventory => Player.inventory;
+
+    protected override void OnCreated()
+    {
+        Attach(video).Rewarded += GrantVideoLife;
+        mButtonReFill.Price.Show(RefillPrice);
+        mButtonReFill.Clicked += OnRefillWithCoins;
+        mButtonAds.Clicked += OnAdsClicked;
+        mButton_FreeLives.Clicked += OnTeamLivesClicked;
+    }
+
+    protected override void OnShown()
+    {
+        mButtonAds.Active = false;
+        Refresh();
+        Run(RefreshEverySecond());
+    }
+
+    IEnumerator<Wait> RefreshEverySecond()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            Refresh();
+        }
+    }
+
+    protected override void Refresh()
+    {
+        var left = Player.GetInfiniteLifeEnd() - Clock.Now;
+        var isEndless = left > TimeSpan.Zero;
+        var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
+        mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
+        (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < DaysWithoutEnd);
+        mTextTime_2.Show(TextOf(left));
+
+        var wants = !isEndless && !isFull;
+        mClock.Active = wants;
+        mTextTime.Show(GameUtils.FormatSeconds(PlayerDataManager.LiveRestoreTime - (int)Math.Min((Clock.Now - Player.mLiveRestoreTime).TotalSeconds, int.MaxValue)));
+        mTextLiveIsFull.Active = !isEndless && isFull;
+        mButtonReFill.Active = wants;
+        OfferVideo(wants && video.IsReady);
+        mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
+        mFreeLivesNum.Active = WaitingGifts > 0;
+        mFreeLivesNum.Caption.Show(WaitingGifts);
+    }
+
+    /// <summary>Reported each time it appears.</summary>
+    void OfferVideo(bool offered)
+    {
+        if (offered && !mButtonAds.Active) AdAnalytics.TrackAdButtonShown(VideoPlacement.add_live);
+        mButtonAds.Active = offered;
+    }
+
+    static string TextOf(TimeSpan left) => left.Days > 0
+        ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h{left.Minutes}m{left.Seconds}s")
+        : GameUtils.FormatSeconds((int)left.TotalSeconds);
+
+    static int WaitingGifts => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+
+    // ---- ways to a life
+
+    void OnRefillWithCoins()
+    {
+        PlayClick();
+        if (Inventory.gold < RefillPrice) PurchaseContextBuilder.OpenShop(Name, "L0");
+        else
+        {
+            Player.BuyLivesWithGold(RefillPrice, PlayerDataManager.GetMaxLives());
+            Refresh();
+        }
+    }
+
+    void OnAdsClicked()
+    {
+        PlayClick();
+        AdjustEventTable.TrackEvent("2_addlife_ad_click");
+        video.Watch();
+    }
+
+    void GrantVideoLife()
+    {
+        AdjustEventTable.TrackEvent("2_addlife_ad_imp");
+        Player.BuyLivesWithGold(0, 1);
+        Refresh();
+    }
+
+    /// <summary>Who has none left and got no gift is told so; else the team's window takes over.</summary>
+    void OnTeamLivesClicked()
+    {
+        PlayClick();
+        if (Inventory.live < 1 && WaitingGifts < 1)
+        {
+            SimpleInfoTipWindow.Tell("NoFreeLiveTip");
+            return;
+        }
+        Active = false;
+        PanelHelper.ShowPanel("TeamLivesWindow");
+    }
+}
+
+/// <summary>Lives that team mates have given, until the player takes them.</summary>
+public interface IKeepsTeamLives
+{
+    int Count { get; }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>A move on its way to the cube that it turns into a rocket.</summary>
+public sealed class EndRocketPiece(EndRocketWindow window, BoardPieceInfo cube) : Node
+{
+    const float Seconds = 1;
+
+    readonly Sprite rocket = new("ui/star");
+
+    protected override void OnCreated() => Add(new Effect("comet"), rocket);
+
+    public void Launch(Vector2 target)
+    {
+        ScaleTo(.1f, Seconds).Ease(Ease.OutCubic);
+        rocket.TurnBy(720, Seconds);
+        MoveTo(target, Seconds).Ease(Ease.OutSine).Then(() =>
+        {
+            window.OnPieceArrived(this, cube);
+            Destroy(after: .05f);
+        });
+    }
+}

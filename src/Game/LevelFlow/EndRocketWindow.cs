@@ -1,0 +1,158 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>
+/// The firework at the end of a won level: each move that is left becomes a rocket on the board, then all special pieces go off.
+/// Whoever opens it is called once it has closed.
+/// </summary>
+public sealed partial class EndRocketWindow : WindowBase
+{
+    const float BetweenRockets = .2f, BetweenSpecials = .35f;
+    /// <summary>Between board and boosters.</summary>
+    const float SkipLine = 190;
+
+    readonly List<BoardPieceInfo> chosenCubes = [];
+    readonly List<EndRocketPiece> flyingPieces = [];
+
+    static GamePlay Board => GamePlay.Instance!;
+    static GameStatus Status => GamePlay.mGameStatus;
+    static int MovesLeft => Status.movesLimit - Status.movesUsed;
+
+    protected override void OnCreated() => mButtonSkip.Clicked += OnSkip;
+
+    protected override void PopIn() { }
+
+    protected override void OnShown()
+    {
+        (mButtonSkip.Active, mTextSkip.Active) = (false, false);
+        mTextSkip.Position.Y = SkipLine + SafeAreaManager.GetBottomInset() + (NativeSdkBridge.BannerAllowed ? .6f * NativeSdkBridge.BannerHeight : 0);
+        Run(Celebrate());
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        var left = Status.movesLeftAtWin = MovesLeft;
+        mImageBG.Alpha = .6f;
+        Cheer();
+        AudioManager.Instance.StopMusic();
+        AudioManager.Instance.PlaySound("game_win");
+        Managers.Tell<IHearsBoard>(manager => manager.OnMovesLeft(left));
+        yield return Wait.Seconds(1);
+
+        (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);
+        mTextSkip.ScaleTo(1.2f, .5f).Swing();
+        yield return Wait.Seconds(1);
+
+        mSky.Clear();
+        (mCheer.Active, mImageBG.Alpha) = (false, 0);
+        if (MovesLeft > 0)
+        {
+            ChooseCubes(MovesLeft);
+            yield return Wait.For(LaunchRockets());
+            yield return Wait.For(FireSpecials(inOrder: true));
+        }
+        else
+        {
+            yield return WaitForBoard();
+            yield return Wait.For(FireSpecials(inOrder: false));
+        }
+        yield return WaitForBoard();
+        Active = false;
+    }
+
+    void Cheer()
+    {
+        (mCheer.Active, mCheer.Scale) = (true, default);
+        mCheer.ScaleTo(1, .4f).Ease(Ease.OutBack);
+        mRays.TurnBy(360, 10).Ease(Ease.Linear).Loop();
+        mFriend.Figure.Play("victory2", loops: true);
+        mSky.Add(new Effect("win-burst"));
+        Run(LightFireworks());
+    }
+
+    IEnumerator<Wait> LightFireworks()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            yield return Wait.Seconds(.22f);
+            var room = mSky.Box.Size * .4f;
+            mSky.Add(new Effect("star-burst") { Position = new(Dice.Looks.Between(-room.X, room.X), Dice.Looks.Between(-room.Y, room.Y)) });
+        }
+    }
+
+    /// <summary>As many as there are moves, or cubes.</summary>
+    void ChooseCubes(int count)
+    {
+        var cubes = Board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: false);
+        chosenCubes.Clear();
+        for (; count > 0 && cubes.Count > 0; count--)
+        {
+            var index = Dice.Game.Below(cubes.Count);
+            chosenCubes.Add(cubes[index]);
+            cubes.RemoveAt(index);
+        }
+    }
+
+    /// <summary>The counter above counts down with each of them.</summary>
+    IEnumerator<Wait> LaunchRockets()
+    {
+        foreach (var cube in chosenCubes)
+        {
+            var piece = new EndRocketPiece(this, cube);
+            mSky.Add(piece);
+            if (GameWindow.Instance is { } display) piece.Position = piece.PositionAt(display.GetMovesScreenPosition());
+            piece.Launch(piece.PositionAt(Board.GetCellOnStage(cube.x, cube.y)));
+            flyingPieces.Add(piece);
+            AudioManager.Instance.PlaySound("sound_MoveNumToMissile");
+            Status.movesLimit--;
+            yield return Wait.Seconds(BetweenRockets);
+        }
+        yield return Wait.Seconds(1.5f);
+    }
+
+    public void OnPieceArrived(EndRocketPiece piece, BoardPieceInfo cube)
+    {
+        flyingPieces.Remove(piece);
+        Board.DamageChainsAt(cube.x, cube.y, EItemType.rocket, EColorType.none, activatable: true, countGoals: false);
+        AudioManager.Instance.PlaySound("sound_jichuxiaochu");
+    }
+
+    /// <summary>One after the other, each only when the one before is gone.</summary>
+    IEnumerator<Wait> FireSpecials(bool inOrder)
+    {
+        var specials = FindSpecials();
+        if (inOrder) ColorBallBlastEffect.SortPiecesByDirection(specials, Status.gravity);
+        List<int> indexes = [.. specials.Select(static piece => piece.index)];
+        while (Board.TriggerFirstPiece(indexes)) yield return Wait.Seconds(BetweenSpecials);
+    }
+
+    static List<BoardPieceInfo> FindSpecials() =>
+    [
+        .. ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
+            .SelectMany(static type => Board.FindPiecesOfType(type, includeMoving: true, includeCovered: false, includeChained: false)),
+    ];
+
+    static Wait WaitForBoard() => Wait.Until(static () => Status is { settleHoldCount: 0, busyCount: 0 } && Board.IsBoardSettled());
+
+    /// <summary>All that would still have gone off counts at once.</summary>
+    void OnSkip()
+    {
+        PlayClick();
+        StopTasks();
+        var rocketScore = GameUtils.NewItemData(EItemType.rocket).score;
+        Status.score += FindSpecials().Sum(static piece => piece.score) + rocketScore * (MovesLeft + flyingPieces.Count);
+        Status.movesLimit = Status.movesUsed;
+        Active = false;
+    }
+
+    protected override void OnHidden()
+    {
+        mTextSkip.KillTweens();
+        mRays.KillTweens();
+        mSky.Clear();
+        flyingPieces.Clear();
+    }
+}

@@ -1,0 +1,63 @@
+using Cubegrove.Engine.Figures;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Lost, after all offers of more moves. It shows how near it was.</summary>
+public sealed class FailWindow : RetryWindow
+{
+    /// <summary>From so many losses in a row on, more moves are offered for a video.</summary>
+    const int ManyFails = 3;
+
+    readonly VideoOffer video = new(VideoPlacement.fail_prop, "tryagain"), movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
+    readonly Text mTextGuanKa;
+    readonly Bar mNear;
+
+    readonly Actor mFriend;
+
+    public FailWindow() : this(new("pip"), Heading(), new()) { }
+
+    FailWindow(Actor friend, Text level, Bar near) : base("LevelFailed", friend, level, near) => (mFriend, mTextGuanKa, mNear) = (friend, level, near);
+
+    protected override VideoOffer Video => video;
+    protected override VideoPlacement Placement => VideoPlacement.fail_prop;
+
+    protected override void OnShown()
+    {
+        InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.fail);
+        NativeSdkBridge.LogLevelUp(Level.index + 1, 0);
+        LevelReports.SendLoss("level_fail", Level);
+        base.OnShown();
+        ShowLevel(Level, mTextGuanKa);
+        AudioManager.Instance.StopMusic();
+        AudioManager.Instance.PlaySound("game_lose");
+        CheerUp(mFriend.Figure);
+    }
+
+    /// <summary>He is sad with the player, but not for long.</summary>
+    static void CheerUp(Figure friend)
+    {
+        friend.Play("fail1");
+        friend.Queue("click", delay: 1.4f);
+        friend.Queue("idle", loops: true, delay: 1);
+    }
+
+    protected override void ShowGoals(IEnumerable<LevelTarget> goals)
+    {
+        mTargets.ShowMissing(goals);
+        mNear.Show(goals.Sum(static goal => Math.Min(goal.collected, goal.required)), Math.Max(1, goals.Sum(static goal => goal.required)));
+    }
+
+    protected override void TryAgain()
+    {
+        if (Status.failStreak < ManyFails || !movesVideo.IsReady)
+        {
+            RetryLevel();
+            return;
+        }
+        Status.failStreak = 0;
+        Active = false;
+        PanelHelper.ShowPanel<FreeBoosterWindow>(window => window.SetCallbacks(() => RetryWithPrize(fromMovesOffer: true), RetryLevel));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Before a level: a booster for a video. The preview beneath plays it, and closes this window with itself.</summary>
+public sealed partial class FreeBoosterBeforeWindow : WindowBase
+{
+    Action? onWatch, onNoThanks;
+
+    public void SetCallbacks(Action watch, Action noThanks) => (onWatch, onNoThanks) = (watch, noThanks);
+
+    protected override void OnCreated()
+    {
+        mButtonAds.Clicked += OnAdsClicked;
+        mButtonNoThanks.Clicked += OnClose;
+    }
+
+    void OnAdsClicked()
+    {
+        PlayClick();
+        onWatch?.Invoke();
+    }
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        Active = false;
+        onNoThanks?.Invoke();
+    }
+}

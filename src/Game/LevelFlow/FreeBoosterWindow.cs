@@ -1,0 +1,48 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>After many losses: more moves in the next try, for a video.</summary>
+public sealed partial class FreeBoosterWindow : WindowBase
+{
+    readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain");
+    Action? onReward, onDeclined;
+
+    /// <summary>One of them is called, once.</summary>
+    public void SetCallbacks(Action reward, Action close) => (onReward, onDeclined) = (reward, close);
+
+    protected override void OnCreated()
+    {
+        Attach(video).Rewarded += OnVideoRewarded;
+        mButtonAds.Clicked += OnAdsClicked;
+        AdAnalytics.TrackAdButtonShown(VideoPlacement.fail_3_ads);
+    }
+
+    protected override void OnShown() => AdjustEventTable.TrackEvent("2_fail3time_button_imp");
+
+    void OnAdsClicked()
+    {
+        AdjustEventTable.TrackEvent("2_fail3time_ad_click");
+        PlayClick();
+        video.Watch();
+    }
+
+    void OnVideoRewarded()
+    {
+        AdjustEventTable.TrackEvent("2_fail3time_ad_imp");
+        Answer(onReward);
+    }
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        Answer(onDeclined);
+    }
+
+    void Answer(Action? call)
+    {
+        (onReward, onDeclined) = (null, null);
+        Active = false;
+        call?.Invoke();
+    }
+}

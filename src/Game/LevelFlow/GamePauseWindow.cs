@@ -1,0 +1,84 @@
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Folds out of the pause button: quit, sound, music, and back into the game.</summary>
+public sealed partial class GamePauseWindow : WindowBase
+{
+    const float Dark = .8f, Fold = .2f, Step = ButtonSize + Between;
+
+    Button[] FoldedButtons => [mButtonMusic, mButtonSound, mButtonRePlay];
+
+    protected override void OnCreated()
+    {
+        mButtonRePlay.Clicked += OnQuitClicked;
+        mButtonSound.Clicked += OnSoundClicked;
+        mButtonMusic.Clicked += OnMusicClicked;
+        mButtonContinue.Clicked += OnContinueClicked;
+        ButtonListener.Get(mBlackBG, scaleOnPress: false).onClick = _ => OnContinueClicked();
+    }
+
+    protected override void PopIn() { }
+
+    protected override void OnShown()
+    {
+        mUI.IsNumb = false;
+        mBlackBG.Alpha = 0;
+        mBlackBG.FadeTo(Dark, Fold);
+        mImageBG.Height = Folded;
+        GrowTo(Unfolded);
+        foreach (var (place, button) in FoldedButtons.Index())
+        {
+            (button.Position.Y, button.Scale) = (-Step * (place + 1), new(.8f));
+            button.MoveYTo(0, Fold).Ease(Ease.OutSine);
+            button.ScaleTo(1, Fold).Ease(Ease.OutSine);
+        }
+        ShowSwitches();
+    }
+
+    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
+
+    void GrowTo(float height) => Tween.To(mImageBG, Fold, float.Lerp, () => mImageBG.Height, value => mImageBG.Height = value, height).Ease(Ease.OutSine);
+
+    void ShowSwitches()
+    {
+        var settings = AudioManager.Instance.GetSettings();
+        Show(mButtonSound, settings.soundMuted);
+        Show(mButtonMusic, settings.musicMuted);
+
+        static void Show(Button button, bool isMuted) => button.Image = isMuted ? "ui/round-grey" : "ui/round-blue";
+    }
+
+    void OnSoundClicked() => Flip(static settings => settings.soundMuted = !settings.soundMuted);
+    void OnMusicClicked() => Flip(static settings => settings.musicMuted = !settings.musicMuted);
+
+    /// <summary>The click comes first: whoever switches the sound off hears it once more.</summary>
+    void Flip(Action<AudioVolumePair> flip)
+    {
+        PlayClick();
+        var settings = AudioManager.Instance.GetSettings();
+        flip(settings);
+        AudioManager.Instance.ApplySettings(settings);
+        ShowSwitches();
+    }
+
+    void OnQuitClicked()
+    {
+        PlayClick();
+        mUI.IsNumb = true;
+        After(.1f, () => Active = false);
+        QuitConfirmWindow.Ask();
+    }
+
+    void OnContinueClicked()
+    {
+        PlayClick();
+        mUI.IsNumb = true;
+        mBlackBG.FadeTo(0, Fold);
+        GrowTo(Folded);
+        foreach (var (place, button) in FoldedButtons.Index())
+        {
+            button.MoveYTo(-Step * (place + 1), Fold).Ease(Ease.OutSine);
+            button.ScaleTo(.8f, Fold).Ease(Ease.OutSine);
+        }
+        After(.3f, () => Active = false);
+    }
+}

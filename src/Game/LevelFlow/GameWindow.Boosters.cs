@@ -1,0 +1,135 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Boosters: a tap chooses one, everything else grows dark, and the next tap on the board uses it.</summary>
+partial class GameWindow
+{
+    /// <summary>What is left of the light.</summary>
+    const float UsingProp_Black = .2f;
+    /// <summary>A hammer flies there, strikes, rests, and flies back.</summary>
+    const float HammerFlight = .25f, HammerStrike = .72f, HammerStay = 1;
+
+    /// <summary>From the end of its handle to what it strikes.</summary>
+    static readonly Vector2 ReachOfHammer = new(74, -9);
+
+    readonly List<Tween> shades = [];
+    Sequence? strike;
+
+    public void OnBoosterButton(PrizeKind kind)
+    {
+        if (!CanUseHudButtons()) return;
+        GamePlay.GuideNext();
+        var booster = PropElement.BoosterOf(kind);
+        if (PlayerDataManager.Instance.inventory.CountOf(kind) < 1) OfferBooster(kind);
+        else if (Status.selectedBooster == InLevelBoosterKind.none)
+        {
+            Status.selectedBooster = booster;
+            HighlightBooster(kind);
+        }
+        else if (Status.selectedBooster == booster)
+        {
+            Status.selectedBooster = InLevelBoosterKind.none;
+            ClearBoosterHighlight();
+        }
+    }
+
+    void OfferBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, bought =>
+    {
+        if (bought != PrizeKind.none) OnBoosterButton(bought);
+    }));
+
+    // ---- light
+
+    void HighlightBooster(PrizeKind kind)
+    {
+        Shade(part => part is PropElement button && button.mKind == kind ? 1 : UsingProp_Black);
+        mButtonConfig.IsNumb = true;
+    }
+
+    void ClearBoosterHighlight()
+    {
+        Shade(static _ => 1);
+        mButtonConfig.IsNumb = false;
+    }
+
+    /// <summary>All but the board.</summary>
+    void Shade(Func<Node, float> lightOf)
+    {
+        foreach (var shade in shades) shade.Kill();
+        shades.Clear();
+        foreach (var part in (Node?[])[BGImageSize.Instance, mTop, mButtonConfig, mGiftObj, .. mPropElementList])
+            if (part != null) shades.Add(Tween.To(part, .15f, float.Lerp, () => part.Light, value => part.Light = value, lightOf(part)));
+    }
+
+    // ---- use
+
+    /// <summary>The board has taken it: now it is paid for, and the hammer flies.</summary>
+    /// <param name="place">In units of the board.</param>
+    public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell)
+    {
+        if (Array.Find(mPropElementList, button => PropElement.BoosterOf(button.mKind) == booster) is not { } button) return;
+        ClearBoosterHighlight();
+        Spend(button.mKind);
+        IsBlocked = true;
+        if (booster == InLevelBoosterKind.hammer) PlayHammerStrike(button, place, cell);
+        else After(1, () => IsBlocked = false);
+    }
+
+    /// <summary>While its guide is open, the first one is free.</summary>
+    static void Spend(PrizeKind kind)
+    {
+        var cost = GamePlay.IsBoosterGuideOpen ? 0 : 1;
+        var inventory = PlayerDataManager.Instance.inventory;
+        var left = Math.Max(0, inventory.CountOf(kind) - cost);
+        var name = "";
+        switch (kind)
+        {
+            case PrizeKind.prop_hammer: inventory.SetGameProp1(left); name = "2_hammer_item_use_act"; break;
+            case PrizeKind.prop_rocket_cross: inventory.SetGameProp2(left); name = "2_cross_item_use_act"; break;
+            case PrizeKind.prop_ferrisWheel: inventory.SetGameProp3(left); name = "2_same_item_use_act"; break;
+        }
+        AdjustEventTable.TrackEvent(name);
+        if (AppOpenCountManager.Instance.IsInDays5To7()) AdjustEventTable.TrackEvent($"{name}_day_5_to_7");
+        PlayerInventory.TrackRewardItems(new()
+        {
+            gameProp1 = kind == PrizeKind.prop_hammer ? -cost : 0,
+            gameProp2 = kind == PrizeKind.prop_rocket_cross ? -cost : 0,
+            gameProp3 = kind == PrizeKind.prop_ferrisWheel ? -cost : 0,
+        }, ItemChangeReason.use_in_game);
+    }
+
+    void PlayHammerStrike(PropElement button, Vector2 place, GridPoint cell)
+    {
+        var board = GamePlay.Instance!;
+        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place)) + ReachOfHammer;
+        (mHammerObj.Active, mHammerObj.Position, mHammerObj.Turn) = (true, start, 0);
+        strike = new Sequence(this)
+            .Append(mHammerObj.MoveTo(target, HammerFlight))
+            .Append(mHammerObj.TurnTo(-40, .5f).Ease(Ease.OutBack)).Pause(HammerStrike - .6f)
+            .Append(mHammerObj.TurnTo(45, .1f).Ease(Ease.InQuad)).Call(() => Strike(board, place, cell))
+            .Append(mHammerObj.TurnTo(20, HammerStay - HammerStrike).Ease(Ease.OutBack))
+            .Append(mHammerObj.MoveTo(start, HammerFlight)).Join(mHammerObj.TurnTo(0, HammerFlight));
+        strike.Then(EndHammerStrike);
+    }
+
+    static void Strike(GamePlay board, Vector2 place, GridPoint cell)
+    {
+        board.HitCell(cell.x, cell.y);
+        var effect = new Effect("hammer-hit") { Position = place };
+        board.mContent.Add(effect);
+        effect.Destroy(after: 3);
+        AudioManager.Instance.PlaySound("sound_UI_daoju_hammer");
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+    }
+
+    void EndHammerStrike()
+    {
+        strike?.Kill();
+        (mHammerObj.Active, IsBlocked) = (false, false);
+    }
+}

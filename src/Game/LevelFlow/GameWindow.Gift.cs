@@ -1,0 +1,76 @@
+using System.Numerics;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Once in a level a gift may jump out of the board. A video opens it, and a special piece flies to the board.</summary>
+partial class GameWindow
+{
+    static readonly EItemType[] Gifts = [EItemType.rocket, EItemType.bomb, EItemType.colorBall];
+
+    readonly VideoOffer gift = new(VideoPlacement.gift_box_game, "gameinggift");
+
+    /// <summary>It waits for the player, on its button.</summary>
+    public bool ShowsGift => mGiftObj.Active;
+
+    /// <param name="x">The cell out of which it comes.</param>
+    public void ShowInGameGift(int x, int y)
+    {
+        AdjustEventTable.TrackEvent("2_gameing_videogift_button_imp");
+        mGiftObj.KillTweens();
+        (mGiftObj.Active, mGiftObj.Scale) = (true, Vector2.One);
+        var from = mGiftObj.Position = mGiftObj.PositionAt(GamePlay.Instance!.GetCellOnStage(x, y));
+        var to = mGiftObj.PositionOn(mGiftPlace);
+        var distance = Vector2.Distance(from, to);
+        new Sequence(mGiftObj)
+            .Append(mGiftObj.ScaleTo(1.25f, .25f).Ease(Ease.OutBack)).Append(mGiftObj.ScaleTo(1, .25f))
+            .Append(mGiftObj.JumpTo(to, MathF.Abs(from.Y - to.Y) / 2, distance / 1200 * .8f).Ease(Ease.Linear))
+            .Then(OnGiftLanded);
+    }
+
+    void OnGiftLanded()
+    {
+        mButtonGift.Active = true;
+        AdAnalytics.TrackAdButtonShown(VideoPlacement.gift_box_game);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        mGiftObj.ScaleTo(1.08f, .5f).Ease(Ease.InOutSine).Swing();
+    }
+
+    public void HideInGameGift()
+    {
+        mGiftObj.KillTweens();
+        (mGiftObj.Active, mButtonGift.Active) = (false, false);
+    }
+
+    void OnInGameGiftButton()
+    {
+        PlayClick();
+        AdjustEventTable.TrackEvent("2_gameing_videogift_ad_click");
+        gift.Watch();
+    }
+
+    void GrantInGameGift()
+    {
+        mButtonGift.Active = false;
+        mGiftObj.KillTweens();
+        mGiftObj.ScaleTo(0, .3f).Ease(Ease.InBack);
+        IsBlocked = true;
+        After(1, () => IsBlocked = false);
+        After(.3f, OpenGift);
+    }
+
+    void OpenGift()
+    {
+        HideInGameGift();
+        PlayCollectEffect(mGiftObj);
+        PlayClick();
+        Status.videoGiftPlayed = true;
+        var board = GamePlay.Instance!;
+        var cubes = board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: true);
+        if (cubes.Count == 0) return;
+        var piece = new PropFlyTrail(cubes[Dice.Game.Below(cubes.Count)], Gifts[Dice.Game.Below(Gifts.Length)], board.PickDropEntry(cubesOnly: true).color);
+        mSky.Add(piece);
+        piece.Launch(mGiftObj.Position);
+    }
+}

@@ -1,0 +1,45 @@
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.LevelFlow;
+
+partial class GameWindow
+{
+    readonly Node mTop, mGiftPlace;
+    readonly Text mTextMoveNum;
+    /// <summary>In figures, for designers.</summary>
+    readonly Text mTextScore = Label(Violet, size: Small);
+    readonly Flow mTargetGroup;
+    readonly HardBadge mHard;
+    readonly ScoreBar mScoreFG;
+    readonly Actor mCharacter;
+    readonly PropElement[] mPropElementList;
+    readonly Button mButtonConfig, mButtonGift;
+    readonly Picture mMovesTip;
+    /// <summary>It turns about the end of its handle.</summary>
+    readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
+    readonly Sprite mGiftObj = new("board/prop-box-2");
+    readonly Space mSky = Sky();
+
+    /// <summary>So much lower he stands on the bar.</summary>
+    const float OnBar = 13;
+
+    public GameWindow()
+    {
+        (FixedOrder, mAc_ESC) = (0, OnBackKey);
+        FillStage(
+            mMovesTip = Toast(Label(Violet, "Last5Moves", Large)).In(Top),    // it drops out from behind the others
+            mTop = new Node { Width = 696 }.With(Column(
+                Row(
+                    Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
+                    Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom, over: 15)),
+                    mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
+                mScoreFG = new(),
+                mTextScore).Gap(Small).Wide()).In(Top),
+            mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
+            Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
+            GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
+            mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
+    }
+
+    /// <summary>A box of the display: what it is about, and how it stands.</summary>
+    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 14));
+}

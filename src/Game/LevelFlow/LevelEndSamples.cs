@@ -1,0 +1,79 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>The windows into a level and out of it.</summary>
+sealed class LevelEndSamples : Samples
+{
+    public LevelEndSamples()
+    {
+        Scene("LevelWon", static number =>
+        {
+            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
+            RunningGame.Current.Screen.Add(new LevelScene());
+            RunningGame.Current.Screen.After(6, Win);
+        });
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
+        Window<MovesUseOutWindow>(before: static () => End(won: false));
+        Window<MovesUseOutWindow>(static window => window.mAc_ESC!(), look: "events", before: static () =>
+        {
+            BeginEvent();
+            End(won: false);
+        });
+        Window<EndRocketWindow>(before: static () => End(won: true));
+        Window<VictoryWindow>(before: static () => End(won: true));
+        Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
+        Window<FailWindow>(before: static () => End(won: false));
+        Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
+        Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
+        Window<BuyLiveWindow>(before: static () => PlayerDataManager.Instance.ConsumeLife());
+        Window<FreeBoosterWindow>();
+        Window<FreeBoosterBeforeWindow>();
+        Window<PropCollectWindow>();
+    }
+
+    /// <summary>As if the last move had met all goals.</summary>
+    static void Win()
+    {
+        foreach (var goal in GamePlay.Instance!.mTargetList) goal.collected = goal.arrived = goal.required;
+        GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
+    }
+
+    static LevelInfo Level(LevelDifficulty difficulty)
+    {
+        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(8, 3);
+        var level = ProgressManager.Instance.levels[9];
+        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
+    }
+
+    /// <summary>Takes part in levels with all that an event can have.</summary>
+    sealed class SampleEvent : IHasStakes, IPaysByHardness, IDoublesTokens
+    {
+        public bool IsRunning => true;
+        public string TokenPicture => "ui/pass-ticket";
+        public int GetRemainingSeconds() => 5000;
+        public string GetRemainingText() => "01:23:20";
+        public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", ""), new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
+    }
+
+    static void BeginEvent()
+    {
+        if (!Managers.All<SampleEvent>().Any()) Managers.Join(new SampleEvent());
+    }
+
+    /// <summary>Of a level, which lies behind the window.</summary>
+    static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
+    {
+        if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());
+        GamePlay.mLevelInfo = Level(difficulty);
+        GamePlay.Instance!.StartLevel(restart: true);
+        var status = GamePlay.mGameStatus;
+        (status.score, status.reliveCount) = (status.targetScore, 3);
+        if (!won) status.movesUsed = status.movesLimit;
+        foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index()) goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
+        status.endWindowShown = true;                        // it opens none itself
+    }
+}

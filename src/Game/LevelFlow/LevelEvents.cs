@@ -1,0 +1,100 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+// How events take part in a level. Each is a manager that has one or more of these; none has to be there.
+
+/// <summary>What a won level brings to events, in the order in which they get it.</summary>
+public enum LevelToken { pass, skyRace, spaceMission, teamTreasure, teamBattle, cupRace, clearance, winningStreak }
+
+/// <summary>An event that collects tokens of won levels.</summary>
+public interface ITakesTokens
+{
+    LevelToken Token { get; }
+    /// <summary>It runs, has room for more, and the player takes part.</summary>
+    bool IsOpen { get; }
+    /// <summary>At every win that counts; 0 if it isn't open.</summary>
+    void AddTokens(int count);
+}
+
+/// <summary>Goes on with every level that is won for the first time.</summary>
+[HeardInOrder(
+    "HallowCollectManager", "EveryDayActivityManager", "KeyActivityManager", "SnowmanManager", "Snowman2021Manager", "Anniversary2022Manager",
+    "Anniversary2022NewYear2023Manager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "PlantTreeManager",
+    "DeepSeaManager", "CollectActivityManager", "CollectActivityNewYear2023Manager", "ThanksgivingCollectManager", "LavaActivityManager")]
+public interface IWinsWithLevel
+{
+    void OnLevelWon(int stars);
+}
+
+/// <summary>Collects stars that the player did not have before.</summary>
+[HeardInOrder("StarCollectActivityManager", "NoviceStarCompetitionManager", "PiggyBankManager", "Anniversary2022Manager")]
+public interface ICollectsStars
+{
+    void OnStarsWon(int count);
+}
+
+/// <summary>An event with levels of its own: it keeps their stars.</summary>
+public interface IKeepsLevelStars
+{
+    LevelKind Kind { get; }
+    void UpdateLevelStars(int index, int stars);
+}
+
+/// <summary>Opens small games at certain levels.</summary>
+public interface IUnlocksGames
+{
+    /// <summary>Yes: the level that was just reached has opened one.</summary>
+    bool UnlockByLevel(int levelIndex);
+}
+
+/// <summary>Levels won in a row bring bombs into the next one.</summary>
+public interface IWinStreak
+{
+    int Wins { get; }
+}
+
+/// <summary>An event that pays more for harder levels, and says so before them.</summary>
+public interface IPaysByHardness
+{
+    bool IsRunning { get; }
+    string TokenPicture { get; }
+}
+
+/// <summary>For some time all tokens count twice.</summary>
+public interface IDoublesTokens
+{
+    /// <summary>Seconds; −1 while it doesn't run.</summary>
+    int GetRemainingSeconds();
+    string GetRemainingText();
+}
+
+/// <summary>The clearance event counts its levels in rounds.</summary>
+public interface ICountsRounds
+{
+    /// <summary>Counts from 0.</summary>
+    int Round { get; }
+}
+
+/// <summary>Holds something that a lost level takes away.</summary>
+public interface IHasStakes
+{
+    IEnumerable<Stake> GetStakes();
+}
+
+public enum StakeKind { crown, achievement, prize }
+
+public readonly record struct Stake(StakeKind Kind, string Picture, string Count);
+
+/// <summary>What the events that run say together.</summary>
+public static class LevelEvents
+{
+    /// <summary>In a row; there are crowns for up to three.</summary>
+    public static int WinStreak => Managers.All<IWinStreak>().Select(static streak => streak.Wins).FirstOrDefault();
+
+    public static int Crowns => Math.Clamp(WinStreak, 0, 3);
+
+    public static IDoublesTokens? Doubling => Managers.All<IDoublesTokens>().FirstOrDefault(static doubling => doubling.GetRemainingSeconds() > 0);
+
+    /// <summary>So many tokens a level brings.</summary>
+    public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (Doubling == null ? 1 : 2);
+}

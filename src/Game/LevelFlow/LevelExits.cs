@@ -1,0 +1,23 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>The ways on from the end of a level.</summary>
+static class LevelExits
+{
+    /// <summary>An event may have something to say first.</summary>
+    public static void After(Action exit)
+    {
+        if (Managers.All<IOpensAfterLevel>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
+            PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(exit), exit);
+        else exit();
+    }
+
+    public static void ToMap() => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
+
+    /// <summary>The chosen level begins on the board that is there.</summary>
+    public static void StartInPlace()
+    {
+        GamePlay.Instance!.ClearBoard();
+        GamePlay.Instance.StartLevel(restart: true);
+    }
+}

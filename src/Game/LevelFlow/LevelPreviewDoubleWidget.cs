@@ -1,0 +1,64 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Says that this level brings more tokens than others, and to which events.</summary>
+public sealed class LevelPreviewDoubleWidget : Button
+{
+    readonly Bubble mDetail;
+    readonly Text mTextReward = Label(Violet), mTextPrizeDesc = Golden(Normal), mTextCountDown = Label(Violet, size: Small);
+    readonly Node mPrize, mClock;
+    LevelDifficulty? level;
+
+    public LevelPreviewDoubleWidget(Bubble bubble) : base("ui/pill")
+    {
+        mDetail = bubble;
+        Add(Row(
+            Picture("ui/pass-ticket", Normal),
+            mTextReward,
+            mPrize = Row(mTextPrizeDesc, Picture("ui/coin", Small)).Gap(Small),
+            mClock = Row(Picture("ui/clock", Small), mTextCountDown).Gap(Small)));
+    }
+
+    static IEnumerable<IPaysByHardness> Events => Managers.All<IPaysByHardness>().Where(static manager => manager.IsRunning);
+
+    protected override void OnCreated() => Clicked += ShowDetail;
+
+    protected override void OnShown() => Run(RefreshEverySecond());
+
+    IEnumerator<Wait> RefreshEverySecond()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            Refresh();
+        }
+    }
+
+    /// <summary>Without one it hides: a level that is played again brings nothing.</summary>
+    public void SetLevel(LevelDifficulty? difficulty)
+    {
+        level = difficulty;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var times = level is { } difficulty ? LevelEvents.TokensFor(difficulty) : 1;
+        Active = times > 1 && Events.Any();
+        if (!Active) return;
+        mTextReward.Say("RewardsTimes", times);
+        mPrize.Active = level != LevelDifficulty.normal;
+        mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(level!.Value)}");
+        var doubling = LevelEvents.Doubling;
+        mClock.Active = doubling != null;
+        mTextCountDown.Show(doubling?.GetRemainingText() ?? "");
+    }
+
+    void ShowDetail()
+    {
+        PlayClick();
+        var text = Text(size: Normal).Say(LevelEvents.Doubling == null ? "DoubleStatus" : "DoubleStatus_Limited_Time", LevelEvents.TokensFor(level!.Value));
+        text.Lines = 3;
+        mDetail.Show(this, text, Row([.. Events.Select(static manager => Picture(manager.TokenPicture, Normal))]));
+    }
+}

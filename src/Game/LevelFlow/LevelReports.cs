@@ -1,0 +1,123 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Tells analytics how a level went.</summary>
+static class LevelReports
+{
+    static GameStatus Status => GamePlay.mGameStatus;
+
+    public static void SendEnter(LevelInfo level)
+    {
+        var report = Begin(level);
+        report["is_video_reward"] = Status.videoStartBoosterUsed == 1 || Status.startedFromVideo ? 1 : 0;
+        AddStartBoosters(report);
+        AnalyticsSdkBridge.TrackEvent("level_enter", report);
+    }
+
+    public static void SendSuccess(LevelInfo level)
+    {
+        var report = Begin(level);
+        report["is_video_reward"] = Status.videoStartBoosterUsed;
+        report["is_play_video_gift_in_game"] = $"{Status.videoGiftPlayed}";
+        AddBoosters(report);
+        AddMoves(report, Status.movesLeftAtWin);
+        report["is_small_win"] = Status.movesLeftAtWin < 5 ? 1 : 0;
+        AddResult(report);
+        report["star_count"] = LevelRewards.StarsOf(Status);
+        AnalyticsSdkBridge.TrackEvent("level_success", report);
+    }
+
+    /// <param name="name">"level_fail", or "level_exit" for those who then leave.</param>
+    public static void SendLoss(string name, LevelInfo level)
+    {
+        var missing = from goal in GamePlay.Instance?.mTargetList ?? []
+                      where goal.itemType != EItemType.gold_element && goal.collected < goal.required
+                      select (goal.itemType, Count: goal.required - goal.collected);
+        var report = Begin(level);
+        report["is_video_reward_props"] = Status.videoStartBoosterUsed;
+        AddBoosters(report);
+        report["is_play_video_gift_in_game"] = $"{Status.videoGiftPlayed}";
+        AddMoves(report, Status.movesLimit - Status.movesUsed);
+        report["remain_goal"] = string.Concat(missing.Select(static goal => $"{goal.itemType},{goal.Count};"));
+        report["is_small_fail"] = missing.Sum(static goal => goal.Count) < 3 ? 1 : 0;
+        AddResult(report);
+        AnalyticsSdkBridge.TrackEvent(name, report);
+    }
+
+    static JsonObject Begin(LevelInfo level) => new()
+    {
+        ["level_id"] = level.index + 1,
+        ["level_sort"] = level.kind switch
+        {
+            LevelKind.normal => "main",
+            LevelKind.thief_copy => "theif",
+            LevelKind.gold_level => "coin",
+            var other => $"{other}",
+        },
+        ["level_type"] = GameConfigTypeManager.Instance.GetGroupName(),
+        ["is_seed"] = Status.isVariantLevel ? 1 : 0,
+        ["is_aI_difficult"] = (int)Status.difficultyStrategy,
+    };
+
+    static void AddStartBoosters(JsonObject report)
+    {
+        report["crown_level"] = LevelEvents.Crowns;
+        report["use_rocket_pre"] = Status.startRocketUsed;
+        report["use_bomb_pre"] = Status.startBombUsed;
+        report["use_compass_pre"] = Status.startColorBallUsed;
+    }
+
+    static void AddBoosters(JsonObject report)
+    {
+        AddStartBoosters(report);
+        report["use_hammer"] = Status.hammerUses;
+        report["use_cross_rocket"] = Status.crossRocketUses;
+        report["user_windmill"] = Status.ferrisWheelUses;
+        report["relive_num"] = Status.reliveCount;
+        report["is_relive_video"] = $"{Status.relivedByVideo}";
+        report["is_relive_money"] = $"{Status.relivedWithCoins}";
+    }
+
+    static void AddMoves(JsonObject report, int left)
+    {
+        report["remain_step"] = left;
+        report["use_step"] = Status.movesUsed;
+        report["float_step"] = Status.movesAdjustment;
+    }
+
+    static void AddResult(JsonObject report)
+    {
+        report["score"] = Status.score;
+        report["order_num"] = Status.purchaseCount;
+        report["order_amount"] = (float)Math.Round(Status.purchaseAmount, 2);
+    }
+
+    // ---- how far new players come
+
+    /// <summary>Before the win is recorded: each is sent once for each player, and only for the first win of a level.</summary>
+    public static void TrackMilestones(int index)
+    {
+        if (index != ProgressManager.Instance.currentLevelIndex) return;
+        TrackFirstPassMilestone(index + 1);
+        if (index is < 1 or > 50) return;
+        if (AppOpenCountManager.Instance.IsFirstOpen()) AdjustEventTable.TrackOnce($"key_first_open_pass_level_{index}", $"1_firststart_pass_lv{index}_act");
+        if (AppOpenCountManager.Instance.IsWithinFirstDay()) AdjustEventTable.TrackOnce($"key_first_day_pass_level_{index}", $"1_less24h_pass_lv{index}_act");
+    }
+
+    static void TrackFirstPassMilestone(int number)
+    {
+        if (number == 30) AddMovesManager.Instance.TrackLevel30WithContinue();
+        var name = number switch
+        {
+            <= 30 => $"1_lv{number}_pass_lv",
+            < 100 when number % 10 == 5 => $"1_lv{number}_pass_lv",
+            <= 150 when number % 10 == 0 => $"1_pass_lv{number}_act",
+            200 or 250 or 300 => $"1_pass_lv{number}_act",
+            _ => null,
+        };
+        if (name != null) AdjustEventTable.TrackOnce($"key_first_pass_level_{number}", name);
+    }
+}

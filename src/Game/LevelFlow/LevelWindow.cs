@@ -1,0 +1,29 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Base of the windows before and after a level: its colours say how hard it is.</summary>
+public abstract class LevelWindow : WindowBase
+{
+    protected readonly HardBadge mHard = new();
+
+    protected LevelWindow(string title = "") : base(title) { }
+
+    protected void ShowLevel(LevelInfo level, Text name)
+    {
+        HasTitle = true;
+        SayName(name, level);
+        mHard.Show(level.difficulty);
+        mRibbon.Image = level.difficulty switch
+        {
+            LevelDifficulty.hard => "ui/ribbon-violet",
+            LevelDifficulty.veryHard => "ui/ribbon-orange",
+            _ => "ui/ribbon-red",
+        };
+    }
+
+    static void SayName(Text name, LevelInfo level)
+    {
+        if (level.isClearanceCopy && Managers.All<ICountsRounds>().FirstOrDefault() is { } rounds) name.Say("Round", rounds.Round + 1);
+        else name.Say("Level", level.displayName);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>What else than a life the player loses who gives up now.</summary>
+public sealed class LossWarnings
+{
+    readonly Stake[] all = [.. Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes())];
+
+    /// <summary>Crowns, and what was collected.</summary>
+    public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);
+    public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
+
+    /// <summary>Prizes have a text of their own.</summary>
+    public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement)) switch
+    {
+        (true, true) => "loseCrownAchievement",
+        (true, false) => "loseCrown",
+        (false, true) => "loseAchievement",
+        _ => "YouWillLoseOneLife",
+    };
+
+    public void Show(Flow progress, Flow prizes)
+    {
+        Fill(progress, Progress);
+        Fill(prizes, Prizes);
+
+        static void Fill(Flow row, IEnumerable<Stake> stakes)
+        {
+            row.Clear();
+            row.Add([.. stakes.Select(static stake => Item(stake.Picture, stake.Count, Large))]);
+        }
+    }
+
+    bool Has(StakeKind kind) => all.Any(stake => stake.Kind == kind);
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>A special piece on its way to a cube, whose place it takes.</summary>
+public sealed class PropFlyTrail : Node
+{
+    const float Seconds = .75f;
+
+    readonly BoardPieceInfo mPiece;
+    readonly EItemType mPieceKind;
+    readonly EColorType mColor;
+
+    public PropFlyTrail(BoardPieceInfo target, EItemType kind, EColorType colour)
+    {
+        (mPiece, mPieceKind, mColor) = (target, kind, colour);
+        Add(new Effect("trail"));
+    }
+
+    /// <summary>In a high curve.</summary>
+    public void Launch(Vector2 start)
+    {
+        Position = start;
+        var end = PositionAt(GamePlay.Instance!.GetCellOnStage(mPiece.x, mPiece.y));
+        var control = new Vector2(start.X + (end.X - start.X) * .75f, end.Y + 50);
+        new Tween(this, Seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, end)).Ease(Ease.Linear).Then(Arrive);
+    }
+
+    void Arrive()
+    {
+        GamePlay.Instance!.DamageChainsAt(mPiece.x, mPiece.y, mPieceKind, mColor, activatable: true, countGoals: false);
+        AudioManager.Instance.PlaySound("sound_create");
+        Destroy(after: .1f);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Cubegrove.Game.LevelFlow;
+
+partial class QuitConfirmWindow
+{
+    readonly Text mText_1;
+    readonly Pages mPages;
+    readonly Node mImageLiveLose, mPushLvObj, mDeepSeaObj;
+    readonly Flow mStakes, mDeepSeaPrizeList;
+    readonly Button mButtonContinue, mButtonQuit;
+    readonly Actor mTopGroup = new("pip");
+
+    public QuitConfirmWindow() : base("AreYouSure")
+    {
+        Fill(
+            mText_1 = Paragraph(),
+            mPages = new(
+                mImageLiveLose = Item("ui/heart", "−1", Large),
+                mPushLvObj = mStakes = Row().Gap(Large),
+                mDeepSeaObj = Column(Paragraph("DeepSeaPrizeTip"), mDeepSeaPrizeList = Row())),
+            Choice(
+                mButtonQuit = Button(Red, "Quit"),
+                mButtonContinue = Button(Green, "Continue")));
+        mUI.Add(new Node().With(mTopGroup).At(Top, over: 180));
+        mTopGroup.Figure.Play("nervous_2", loops: true);
+    }
+}

@@ -1,0 +1,57 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Asks who wants to leave a level that is still played, and shows what that costs. A level that is quit is lost.</summary>
+public sealed partial class QuitConfirmWindow : WindowBase
+{
+    const float Above = 500;
+
+    Action? onQuit;
+    bool warnsOfProgress, warnsOfPrizes;
+
+    /// <summary>Whoever quits may try again.</summary>
+    public static void Ask() => PanelHelper.ShowPanel<QuitConfirmWindow>(static window => window.SetCloseCallback(static () =>
+    {
+        if (GamePlay.mLevelInfo is { kind: LevelKind.gold_level }) PanelHelper.ShowPanel("GoldLevelReplayWindow", onMissing: LevelExits.ToMap);
+        else PanelHelper.ShowPanel<ReplayWindow>();
+    }));
+
+    /// <summary>Runs when the player has quit, and only then.</summary>
+    public void SetCloseCallback(Action call) => onQuit = call;
+
+    protected override void OnCreated()
+    {
+        mButtonContinue.Clicked += OnClose;
+        mButtonQuit.Clicked += OnQuitConfirmed;
+    }
+
+    protected override void OnShown()
+    {
+        var warnings = new LossWarnings();
+        (warnsOfProgress, warnsOfPrizes) = (warnings.Progress.Any(), warnings.Prizes.Any());
+        mText_1.Say(warnings.TextKey);
+        warnings.Show(mStakes, mDeepSeaPrizeList);
+        mTopGroup.Position.Y = Above;
+        mTopGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.5f));
+        mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : mImageLiveLose);
+    }
+
+    /// <summary>If both are at stake, the prizes are shown before it counts.</summary>
+    void OnQuitConfirmed()
+    {
+        PlayClick();
+        if (warnsOfProgress && warnsOfPrizes)
+        {
+            warnsOfPrizes = false;
+            mPages.SlideTo(mDeepSeaObj);
+            return;
+        }
+        InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.pause);
+        Close();
+        PlayerDataManager.Instance.LoseLevel();
+        AudioManager.Instance.FadeOutMusic(1);
+        if (onQuit != null) LevelExits.After(onQuit);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Cubegrove.Game.LevelFlow;
+
+partial class RetryWindow
+{
+    protected readonly GoalRow mTargets = new();
+    readonly BoosterSlots mPropList = new();
+    readonly Button mButtonReplay, mButtonAds;
+
+    /// <param name="head">What the window says first.</param>
+    protected RetryWindow(string title, params ReadOnlySpan<Node> head) : base(title) => Fill([
+        .. head,
+        mHard,
+        Well(mTargets),
+        Heading("SelectBoosters"),
+        mPropList,
+        Buttons(
+            mButtonReplay = Button(Green, "TryAgain", size: Huge),
+            mButtonAds = Button(Orange, "Free", "ui/video", Large))]);
+}

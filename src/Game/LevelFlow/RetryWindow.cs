@@ -1,0 +1,105 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>The level is lost, and that is settled. Once more, with other boosters, or back to the map.</summary>
+public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
+{
+    protected abstract VideoOffer Video { get; }
+    protected abstract VideoPlacement Placement { get; }
+
+    protected static LevelInfo Level => GamePlay.mLevelInfo ?? new();
+    protected static GameStatus Status => GamePlay.mGameStatus;
+
+    protected override void OnCreated()
+    {
+        Attach(new HoldsBanner());
+        Attach(Video).Rewarded += OnVideoRewarded;
+        mButtonReplay.Clicked += OnTryAgainClicked;
+        mButtonAds.Clicked += OnAdsClicked;
+        mPropList.Missed += OpenBuyBooster;
+    }
+
+    /// <summary>What was bought is taken along.</summary>
+    void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
+
+    protected override void OnShown()
+    {
+        mButtonAds.Active = false;
+        mPropList.Reset();
+        ShowGoals(GamePlay.Instance?.mTargetList ?? []);
+        Refresh();
+    }
+
+    protected abstract void ShowGoals(IEnumerable<LevelTarget> goals);
+
+    protected override void Refresh()
+    {
+        mPropList.Refresh();
+        var hadVideo = mButtonAds.Active;
+        mButtonAds.Active = Video.IsReady;
+        if (mButtonAds.Active && !hadVideo) OnVideoOffered();
+    }
+
+    /// <summary>Each time its button appears.</summary>
+    protected virtual void OnVideoOffered() => AdAnalytics.TrackAdButtonShown(Placement);
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+
+    // ---- once more
+
+    void OnTryAgainClicked()
+    {
+        PlayClick();
+        if (CanPlay()) TryAgain();
+    }
+
+    protected virtual void TryAgain() => RetryLevel();
+
+    /// <summary>Who has no life is offered some; this window waits.</summary>
+    static bool CanPlay()
+    {
+        if (PlayerDataManager.Instance.HasLife) return true;
+        PanelHelper.ShowPanel<BuyLiveWindow>();
+        return false;
+    }
+
+    protected virtual void OnAdsClicked()
+    {
+        PlayClick();
+        if (CanPlay()) Video.Watch();
+    }
+
+    protected virtual void OnVideoRewarded() => RetryWithPrize(fromMovesOffer: false);
+
+    /// <summary>With what is chosen. The life went with the level that was lost.</summary>
+    protected void RetryLevel()
+    {
+        Active = false;
+        StartBoosters.Take(mPropList.Chosen);
+        LevelExits.StartInPlace();
+    }
+
+    /// <summary>The offer of moves brings these, whatever is drawn.</summary>
+    protected void RetryWithPrize(bool fromMovesOffer)
+    {
+        Active = false;
+        StartBoosters.Take(mPropList.Chosen);
+        var prize = LevelPreviewWindow.PickAdBoosterPrize();
+        StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMoves : prize);
+        LevelExits.StartInPlace();
+    }
+
+    // ---- or not
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        LevelReports.SendLoss("level_exit", Level);
+        Active = false;
+        LevelExits.ToMap();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>A star of the result, and the empty place that waits for it.</summary>
+public sealed class VictoryStar : Picture
+{
+    /// <summary>From the upper left, from above, from the upper right; the middle one is the largest.</summary>
+    static readonly (Vector2 Start, Vector2 Place, float Width, float Turn)[] Places =
+    [
+        (new(-300, 320), new(-146, -8), 142, 14), (new(0, 420), new(0, 34), 178, 0), (new(300, 320), new(146, -8), 142, -14),
+    ];
+
+    readonly int number;
+    readonly Picture star = new("ui/star-large") { Wide = true, Active = false };
+
+    public VictoryStar(int number) : base("ui/star-place")
+    {
+        this.number = number;
+        var (_, place, width, turn) = Places[number - 1];
+        (Floats, Width, Position, Turn) = (true, width, place, turn);
+        Add(star);
+    }
+
+    public void Empty()
+    {
+        star.KillTweens();
+        star.Active = false;
+    }
+
+    /// <summary>It falls out of the sky into its place, and the ground shakes.</summary>
+    public void Land(Node ground, Node sky)
+    {
+        (star.Active, star.Position, star.Scale) = (true, Places[number - 1].Start, new(6));
+        new Sequence(star)
+            .Append(star.ScaleTo(.9f, .3f).Ease(Ease.InSine)).Join(star.MoveTo(default, .3f).Ease(Ease.InSine))
+            .Append(star.ScaleTo(1.05f, .08f).Ease(Ease.Linear)).Append(star.ScaleTo(1, .08f).Ease(Ease.Linear));
+        new Sequence(this).Pause(.3f).Call(() => Strike(ground, sky));
+    }
+
+    void Strike(Node ground, Node sky)
+    {
+        AudioManager.Instance.PlaySound($"star{number}");
+        var burst = new Effect("star-burst");
+        sky.Add(burst);
+        burst.Position = burst.PositionOn(this);
+        burst.Destroy(after: 2);
+        ground.Shake(.06f, 40, vibrato: 100);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+    }
+}

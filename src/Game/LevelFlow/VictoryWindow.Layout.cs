@@ -1,0 +1,38 @@
+using System.Numerics;
+namespace Cubegrove.Game.LevelFlow;
+
+partial class VictoryWindow
+{
+    readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
+    readonly Node mStars = new() { Width = 460, Height = 180 }, mClearanceObj = Picture("ui/cup", Huge);
+    readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
+    readonly Actor mFriend = new("pip") { Scale = new(1.7f) };
+    readonly Space mSky = Sky();
+    readonly Text mTextScoreNum, mTextPrizeDesc;
+    readonly Node mTargets, mVictoryHardReward;
+    readonly GoalRow mTargetGroup;
+    readonly Button mButtonNext, mButtonAds, mButtonToEditor;
+
+    public VictoryWindow()
+    {
+        Fill(
+            mHard,
+            Row(Heading("Score"), mTextScoreNum = Golden(Huge)),
+            mTargets = Well(mTargetGroup = new()),
+            mVictoryHardReward = Banner(Gold, "ui/coins-2", Label(Gold, "Rewards", Large), mTextPrizeDesc = Golden(Huge)),
+            Buttons(
+                mButtonNext = Button(Green, "Next", size: Huge),
+                mButtonAds = Button(Orange, "Double", "ui/video", Large),
+                mButtonToEditor = Button(Grey, icon: "ui/pencil")));
+        mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
+        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mFriend.At(Bottom, over: -90), mSky);
+        foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
+    }
+
+    /// <summary>What stands behind the panel goes with it.</summary>
+    protected override void OnLateUpdate()
+    {
+        mRays.Position = mRays.PositionOn(mStars);
+        mLaurels.Position = mRays.Position - new Vector2(0, 40);
+    }
+}

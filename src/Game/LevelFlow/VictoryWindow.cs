@@ -1,0 +1,184 @@
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>A level is won: its stars land, its rewards are shown, and it leads on. What is shown was given when it opened.</summary>
+public sealed partial class VictoryWindow : LevelWindow
+{
+    const float FollowUpPause = 1.5f;
+
+    readonly VideoOffer video = new(VideoPlacement.hard_level_double, "tryagain");
+    LevelRewards.Result result;
+    bool isDoubled;
+    /// <summary>Windows that open over this one: by themselves, or at the first tap that would lead on.</summary>
+    string followUp = "";
+
+    static GameStatus Status => GamePlay.mGameStatus;
+    static LevelInfo Level => GamePlay.mLevelInfo ?? new();
+
+    protected override void OnCreated()
+    {
+        Attach(new HoldsBanner());
+        Attach(video).Rewarded += GrantHardLevelDouble;
+        mButtonNext.Clicked += OnNextClicked;
+        mButtonAds.Clicked += OnDoubleClicked;
+        mButtonToEditor.Clicked += ReturnToEditor;
+        mButtonToEditor.Active = LevelFilePaths.IsEditorMode;
+    }
+
+    protected override void OnShown()
+    {
+        if (!Status.isRewarded) Reward();
+        ShowLevel(Level, mTextTitle);
+        ShowResult();
+        Run(PlayStars());
+        mRays.TurnBy(360, 40).Ease(Ease.Linear).Loop();
+        mFriend.Figure.Play("victory2", loops: true);
+        mLaurels.Scale = new(.3f);
+        mLaurels.ScaleTo(1, .5f).Ease(Ease.OutBack).Delay(.2f);
+    }
+
+    /// <summary>Once for each level that was played, however often the window is shown.</summary>
+    void Reward()
+    {
+        (Status.isRewarded, isDoubled) = (true, false);
+        LevelReports.SendSuccess(Level);
+        LevelReports.TrackMilestones(Level.index);
+        FeatureAndStrategyManager.Instance.OnLevelPassed();
+        result = LevelRewards.Grant(Level);
+        followUp = result.UnlocksGame ? "SmallGameUnlockTipWindow" : result.AsksForRating ? "RatingWindow" : "";
+        if (followUp != "") After(FollowUpPause, OpenFollowUp);
+        else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.victory));
+    }
+
+    void ShowResult()
+    {
+        Tween.To(mTextScoreNum, 1, float.Lerp, static () => 0f, score => mTextScoreNum.Show((int)score), Status.score);
+        var pays = result.Coins > 0;
+        (mTargets.Active, mVictoryHardReward.Active) = (!pays, pays);
+        mTargetGroup.Show(GamePlay.Instance?.mTargetList ?? []);
+        mTextPrizeDesc.Show($"×{result.Coins}");
+        mButtonAds.Active = pays && !isDoubled && NativeSdkBridge.IsVideoReady("tryagain");
+        foreach (var star in mStarList) star.Active = !Level.isClearanceCopy;
+        mClearanceObj.Active = Level.isClearanceCopy;
+    }
+
+    IEnumerator<Wait> PlayStars()
+    {
+        foreach (var star in mStarList) star.Empty();
+        if (Level.isClearanceCopy)
+        {
+            yield return Wait.Seconds(.3f);
+            SoundThrottle.Instance.Play("star_show", .1f);
+            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+            yield break;
+        }
+        yield return Wait.Seconds(.5f);
+        for (var i = 0; i < result.Stars; i++)
+        {
+            if (i > 0) yield return Wait.Seconds(.3f);
+            mStarList[i].Land(mUI, mSky);
+        }
+        yield return Wait.Seconds(.5f);
+        ThrowConfetti();
+    }
+
+    void ThrowConfetti()
+    {
+        var confetti = new Effect("confetti") { Position = new(0, mSky.Box.Height / 2 + 40) };
+        mSky.Add(confetti);
+        confetti.Destroy(after: 6);
+    }
+
+    protected override void OnHidden()
+    {
+        mRays.KillTweens();
+        mSky.Clear();
+    }
+
+    // ---- twice the coins
+
+    void OnDoubleClicked()
+    {
+        PlayClick();
+        video.Watch();
+    }
+
+    void GrantHardLevelDouble()
+    {
+        if (isDoubled) return;
+        isDoubled = true;
+        LevelRewards.GrantCoins(result.Coins, doubled: true);
+        mButtonAds.Active = false;
+        AudioManager.Instance.PlaySound("sound_gold_collect");
+        Tween.To(mTextPrizeDesc, 1, float.Lerp, () => (float)result.Coins, coins => mTextPrizeDesc.Show((int)coins), 2f * result.Coins).Ease(Ease.Linear);
+    }
+
+    // ---- and on
+
+    /// <summary>No: nothing waits any more.</summary>
+    bool ShowsFollowUp()
+    {
+        if (followUp == "") return false;
+        OpenFollowUp();
+        return true;
+    }
+
+    void OpenFollowUp()
+    {
+        var window = followUp;
+        followUp = "";
+        if (window != "") PanelHelper.ShowPanel(window);
+    }
+
+    void OnNextClicked()
+    {
+        PlayClick();
+        if (!ShowsFollowUp()) LevelExits.After(GoOnAfterVictory);
+    }
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        if (!ShowsFollowUp()) LevelExits.After(ReturnToMap);
+    }
+
+    void GoOnAfterVictory()
+    {
+        var next = ProgressManager.Instance.GetLevelInfo(Level.index + 1);
+        Status.autoOpenNextLevel = next != null && Status.mapShownLevel < Status.mapTargetLevel;
+        Active = false;
+        if (next != null && Level.kind == LevelKind.normal && GoesOnInPlace) PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() => StartNext(next)));
+        else LevelExits.ToMap();
+    }
+
+    /// <summary>New players don't see the map between their first levels.</summary>
+    static bool GoesOnInPlace =>
+        ProgressManager.Instance.currentLevelIndex < GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel
+        || FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level);
+
+    static void StartNext(LevelInfo next)
+    {
+        GamePlay.mLevelInfo = next;
+        Status.mapShownLevel = Status.mapTargetLevel = next.index;
+        LevelExits.StartInPlace();
+    }
+
+    /// <summary>For designers.</summary>
+    void ReturnToEditor()
+    {
+        Active = false;
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor);
+    }
+
+    void ReturnToMap()
+    {
+        Status.autoOpenNextLevel = false;
+        Active = false;
+        LevelExits.ToMap();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Cubegrove.Game.Services;
+
+/// <summary>Keeps the banner away for as long as a window is shown that needs its place.</summary>
+public sealed class HoldsBanner : Behaviour
+{
+    protected override void OnShown() => NativeSdkBridge.HoldBanner(this);
+
+    protected override void OnHidden()
+    {
+        NativeSdkBridge.ReleaseBanner(this);
+        NativeSdkBridge.ShowBanner();
+    }
+}

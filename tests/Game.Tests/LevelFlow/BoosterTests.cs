@@ -1,0 +1,85 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class BoosterTests : DisplayTests
+{
+    [Fact]
+    public void One_booster_can_be_chosen_and_let_go_again()
+    {
+        game.Tap(Button(PrizeKind.prop_rocket_cross));
+        game.Tap(Button(PrizeKind.prop_hammer));
+        Assert.Equal(InLevelBoosterKind.rocket_cross, game.Status.selectedBooster);
+
+        game.Tap(Button(PrizeKind.prop_rocket_cross));
+        Assert.Equal(InLevelBoosterKind.none, game.Status.selectedBooster);
+        Assert.Equal((1, 1), (Inventory.hammerNum.Value, Inventory.crossRocketNum.Value));
+    }
+
+    [Fact]
+    public void Nothing_opens_while_the_board_is_busy_or_a_booster_waits()
+    {
+        var pause = Display.All<Button>().Single(static button => button.All<Picture>().Any(static picture => picture.Image == "ui/pause"));
+        void Try()
+        {
+            game.Tap(pause);
+            PressEscape();
+            game.Step(Second / 2);
+            Assert.Equal(["GameWindow"], game.Windows);
+        }
+        game.Board.AddBusy();
+        Try();
+        game.Board.RemoveBusy();
+
+        game.Tap(Button(PrizeKind.prop_hammer));
+        Try();
+        game.Tap(Button(PrizeKind.prop_hammer));
+        Assert.Equal((1, 5), (Inventory.hammerNum.Value, Inventory.live.Value));
+
+        PressEscape();
+        Assert.Contains("QuitConfirmWindow", game.Windows);
+    }
+
+    [Fact]
+    public void The_hammer_is_paid_at_once_and_strikes_once()
+    {
+        Inventory.SetGameProp1(3);
+        var box = game.Piece(1, 1)!;
+        game.Tap(Button(PrizeKind.prop_hammer));
+        game.Tap(1, 1);
+        Assert.Equal((2, 3), (Inventory.hammerNum.Value, box.layers));
+
+        game.Step((int)(.96f * Second));
+        Assert.Equal(3, box.layers);
+        game.Step(2);
+        Assert.Equal(2, box.layers);
+
+        game.Step((int)(.5f * Second) - 1);
+        game.Tap(Button(PrizeKind.prop_hammer));
+        Assert.Equal(InLevelBoosterKind.none, game.Status.selectedBooster);
+        game.Step(2);
+        game.Tap(Button(PrizeKind.prop_hammer));
+        Assert.Equal((InLevelBoosterKind.hammer, 2), (game.Status.selectedBooster, box.layers));
+    }
+
+    [Fact]
+    public void The_first_one_is_free_while_its_guide_is_open()
+    {
+        Inventory.SetGameProp1(3);
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[9];
+        GiveUpProgress(to: 9);
+        PanelHelper.Instance!.Add(new GuideWindow_Hammer());
+        game.Tap(Button(PrizeKind.prop_hammer));
+        game.Tap(1, 1);
+        Assert.Equal((3, 1), (Inventory.hammerNum.Value, game.Status.hammerUses));
+    }
+
+    static void GiveUpProgress(int to)
+    {
+        foreach (var level in ProgressManager.Instance.levels) level.stars = level.index < to ? 3 : 0;
+        ProgressManager.Instance.UpdateCurrentLevel();
+    }
+
+    sealed class GuideWindow_Hammer : WindowBase;
+}

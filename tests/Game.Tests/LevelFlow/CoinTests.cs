@@ -1,0 +1,98 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class CoinTests : FlowTests
+{
+    readonly List<int> shown = [];
+
+    sealed class Counter : Node, ICountsCoins { public Node CoinIcon => this; }
+
+    public CoinTests()
+    {
+        game.Screen.Add(new PanelHelper());
+        PlayerDataManager.Instance.mAc_RefreshGold += shown.Add;
+    }
+
+    [Fact]
+    public void Coins_count_up_as_they_land()
+    {
+        inventory.SetGold(150);
+        var window = Open<PropCollectWindow>();
+        var done = 0;
+        window.FlyCoins(default, 1, 100, 150, () => done++);
+        Wait(1.4f);
+        Assert.Equal([106, 112, 118, 124, 130, 136, 142], shown);
+        Assert.Equal(0, done);
+
+        Wait(.1f);
+        Assert.Equal((150, 1), (shown[^1], done));
+    }
+
+    [Fact]
+    public void A_second_flight_waits_for_the_first()
+    {
+        inventory.SetGold(200);
+        var window = Open<PropCollectWindow>();
+        var done = new List<string>();
+        window.FlyCoins(default, 8, 100, 150, () => done.Add("first"));
+        Wait(.5f);
+        window.FlyCoins(default, 8, 150, 200, () => done.Add("second"));
+        Wait(4);
+
+        Assert.Equal(["first", "second"], done);
+        Assert.Equal(200, shown[^1]);
+    }
+
+    static PrizeShowItem Coins(int count) => new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}");
+
+    [Fact]
+    public void Rewards_are_shown_one_list_after_the_other()
+    {
+        var closed = new List<string>();
+        MultiItemGetWindow.Open([Coins(50)], 100, () => closed.Add("first"));
+        MultiItemGetWindow.Open([Coins(7), new(0, PrizeKind.live, 0, "zvq_heart_Infinite", "∞")], 100, () => closed.Add("second"));
+        var window = PanelHelper.GetPanel<MultiItemGetWindow>()!;
+        Wait(1);
+        Assert.Contains("×50", Texts(window));
+
+        game.Tap(game.Screen);
+        Assert.Equal(["first"], closed);
+        Wait(1);
+        Assert.Contains("×7", Texts(window));
+        game.Tap(game.Screen);
+        game.Step();
+
+        Assert.Equal(["first", "second"], closed);
+        Assert.False(window.Active);
+    }
+
+    [Fact]
+    public void Won_coins_fly_where_a_counter_can_be_seen()
+    {
+        game.Screen.Add(new Counter());
+        Open<PropCollectWindow>();
+        inventory.SetGold(130);
+        var closed = 0;
+        MultiItemGetWindow.Open([Coins(30)], 100, () => closed++);
+        game.Step();
+        game.Tap(game.Screen);
+
+        Assert.Equal(0, closed);
+        Wait(1.6f);
+        Assert.Equal((1, 103, 130), (closed, shown[0], shown[^1]));
+    }
+
+    [Fact]
+    public void Lives_can_be_bought_beyond_the_maximum()
+    {
+        (inventory.live.Value, inventory.gold.Value) = (2, 250);
+        var window = Open<BuyLiveWindow>();
+        Tap(window, "Refill");
+
+        Assert.Equal((150, 7), (inventory.gold, inventory.live));
+        Assert.Contains("You have all your lives.", Texts(window));
+        Assert.DoesNotContain("Refill", Texts(window));
+    }
+}

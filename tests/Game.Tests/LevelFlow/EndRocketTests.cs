@@ -1,0 +1,50 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class EndRocketTests : FlowTests
+{
+    int finished;
+
+    int MovesLeft => game.Status.movesLimit - game.Status.movesUsed;
+    int Rockets => game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true);
+
+    void Win(int used)
+    {
+        Play(30, "bx r b bx\nbx g y bx", moves: 20);
+        game.Status.movesUsed = used;
+        PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(() => finished++));
+    }
+
+    [Fact]
+    public void Each_move_that_is_left_becomes_a_rocket()
+    {
+        Win(used: 13);
+        var shown = new List<(int Left, int Rockets)>();
+        foreach (var time in (float[])[1.9f, 2.1f, 2.3f, 2.5f, 2.7f, 3.1f, 3.3f, 3.5f, 3.7f, 4.2f])
+        {
+            Wait(time - shown.Count switch { 0 => 0, var n => new[] { 1.9f, 2.1f, 2.3f, 2.5f, 2.7f, 3.1f, 3.3f, 3.5f, 3.7f }[n - 1] });
+            shown.Add((MovesLeft, Rockets));
+        }
+
+        Assert.Equal([(7, 0), (6, 0), (5, 0), (4, 0), (3, 0), (3, 1), (3, 2), (3, 3), (3, 4), (3, 4)], shown);
+        Assert.Equal(0, finished);
+        Wait(.2f);
+        Assert.True(Rockets < 4);                            // the first has gone off
+        Wait(10);
+        Assert.Equal((1, 0), (finished, Rockets));
+    }
+
+    [Fact]
+    public void Who_skips_gets_the_score_of_all_rockets()
+    {
+        Win(used: 13);
+        Wait(3.15f);                                         // one has landed, three fly, three moves are left
+        var score = game.Status.score;
+        game.Tap(game.Screen);
+
+        Assert.Equal((score + 100 + 300 + 300, 1), (game.Status.score, finished));
+        Wait(2);
+        Assert.Equal(1, Rockets);
+    }
+}

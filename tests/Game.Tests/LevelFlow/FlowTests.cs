@@ -1,0 +1,75 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+/// <summary>A level that is played or was, and a device that has videos.</summary>
+public abstract class FlowTests : IDisposable
+{
+    protected readonly TestGame game = TestGame.Start();
+    protected readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    protected FlowTests()
+    {
+        game.Running.Provide<AdsPlayManager>(new GenerousAds());
+        game.Device.Services.RemoteValues["ad_relive_steps"] = "4";
+        AdMediationWrapper.Instance.Init();
+        game.Step();
+        NativeSdkBridge.LoadAds();
+        AnalyticsSdkBridge.MarkReady();
+        ServiceSdkManager.Instance.Init();
+        GameConfigTypeManager.Instance.InitFromHost();
+        foreach (var scene in Enum.GetValues<SceneId>()) game.Running.Scenes.Register((int)scene, static () => new Node());
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    sealed class GenerousAds : AdsPlayManager
+    {
+        public override bool CanPlayAd(VideoPlacement placement) => true;
+    }
+
+    protected static ProgressManager Progress => ProgressManager.Instance;
+
+    /// <summary>All levels before it are won; it stands on the board, is the chosen one, and rests.</summary>
+    protected void Play(int index, string picture = "r b g y\ny g b r", int moves = 20, string goals = "cube orange 99", LevelDifficulty difficulty = LevelDifficulty.normal)
+    {
+        if (index > 0) Progress.UpdateLevelStars(index - 1, 3);
+        game.Level(picture, moves, goals);
+        GamePlay.mLevelInfo = Progress.levels[index];
+        Progress.levels[index].difficulty = difficulty;
+        game.Status.runState = GameRunState.none;
+    }
+
+    protected T Open<T>() where T : WindowBase, new()
+    {
+        T window = null!;
+        PanelHelper.ShowPanel<T>(shown => window = shown);
+        game.Step();
+        return window;
+    }
+
+    /// <summary>The visible button that says so.</summary>
+    protected void Tap(WindowBase window, string key)
+    {
+        var caption = game.Running.Assets.Words.Say(key, []);
+        var text = window.Visible<Text>().First(text => text.Value == caption);
+        game.Tap(text.Nearest<Button>()!);
+    }
+
+    protected string[] Texts(WindowBase window) => [.. window.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' '))];
+
+    protected void WatchVideo()
+    {
+        game.Device.Ads.Open.Finish();
+        game.Step(3);
+    }
+
+    protected void Wait(float seconds) => game.Step((int)MathF.Round(seconds * 60));
+
+    /// <summary>The device's calls that begin like that, without it.</summary>
+    protected string[] Told(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
+}

@@ -1,0 +1,87 @@
+using Cubegrove.Game.App.Boot;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+/// <summary>From the choice of a level to the next one, as a player goes, with everything in place.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    const int Second = 60;
+
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    void Tap(string key)
+    {
+        game.Step();
+        var caption = game.Running.Assets.Words.Say(key, []);
+        game.Tap(game.Screen.Visible<Text>().Last(text => text.Value == caption).Nearest<Button>()!);
+    }
+
+    void WaitFor(string window)
+    {
+        for (var i = 0; i < 30 * Second && !game.Windows.Contains(window); i++) game.Step();
+        Assert.Contains(window, game.Windows);
+    }
+
+    /// <summary>All levels up to this one are won.</summary>
+    void ComeToTheMap(int won)
+    {
+        game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
+        game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", won)));
+        GameStart.Begin();
+        game.Step(5 * Second);
+    }
+
+    void Begin()
+    {
+        Tap("Play");
+        game.Step(20);
+        Tap("Play");
+        game.Step(10 * Second);
+        Assert.Contains("GameWindow", game.Windows);
+        Assert.Equal(GameRunState.running, game.Status.runState);
+    }
+
+    [Fact]
+    public void A_won_level_leads_to_the_next()
+    {
+        ComeToTheMap(won: 9);
+        Begin();
+        foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
+
+        WaitFor("EndRocketWindow");
+        WaitFor("VictoryWindow");
+        game.Step(3 * Second);
+        Assert.Equal((10, 5), (ProgressManager.Instance.currentLevelIndex, PlayerDataManager.Instance.inventory.live));
+
+        Tap("Next");
+        WaitFor("LevelPreviewWindow");
+        Assert.Contains("Level 11", game.Screen.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' ')));
+    }
+
+    [Fact]
+    public void A_lost_level_costs_one_life_and_begins_again_with_what_is_chosen()
+    {
+        ComeToTheMap(won: 9);
+        Begin();
+        game.Status.movesUsed = game.Status.movesLimit;
+
+        WaitFor("MovesUseOutWindow");
+        game.Step(2 * Second);
+        PanelHelper.GetPanel<MovesUseOutWindow>()!.mAc_ESC!();
+        WaitFor("FailWindow");
+        game.Step(Second);
+        Assert.Equal(4, PlayerDataManager.Instance.inventory.live);
+
+        game.Tap(game.Screen.Visible<Slot>().First());
+        Tap("TryAgain");
+        game.Step(8 * Second);
+        var inventory = PlayerDataManager.Instance.inventory;
+        Assert.Equal((0, GameRunState.running, 4, 0), (game.Status.movesUsed, game.Status.runState, inventory.live, inventory.randomPosRocket));
+        Assert.Equal(1, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
+    }
+}

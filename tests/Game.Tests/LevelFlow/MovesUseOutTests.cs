@@ -1,0 +1,111 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class MovesUseOutTests : FlowTests
+{
+    /// <summary>The offer of more moves, made so often in this level.</summary>
+    MovesUseOutWindow Offer(int time = 1)
+    {
+        (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, time, true);
+        var window = Open<MovesUseOutWindow>();
+        Wait(1);
+        return window;
+    }
+
+    [Fact]
+    public void A_video_brings_as_many_moves_as_the_button_says()
+    {
+        Play(30);
+        AddMovesManager.Instance.LoadRemoteLimits();
+        var window = Offer();
+
+        Assert.Contains("Moves +4", Texts(window));
+        game.Tap(window.Visible<TextButton>().Single());
+        WatchVideo();
+
+        Assert.Equal((24, true), (game.Status.movesLimit, game.Status.relivedByVideo));
+        Wait(1.1f);
+        Assert.Equal((false, false), (window.Active, game.Status.endWindowShown));
+        Assert.DoesNotContain("Moves +4", Texts(Offer(2)));
+    }
+
+    [Theory]
+    [InlineData(1, 100, 0)]
+    [InlineData(2, 200, 1)]
+    [InlineData(6, 600, 3)]
+    public void Each_offer_costs_more_and_brings_more(int time, int price, int pieces)
+    {
+        Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y");
+        inventory.SetGold(price);
+        var window = Offer(time);
+
+        Tap(window, "PlayOn");
+        Tap(window, "PlayOn");
+        Wait(3);
+
+        Assert.Equal((0, 25), (inventory.gold, game.Status.movesLimit));
+        Assert.Equal(pieces, ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
+    }
+
+    [Fact]
+    public void Moves_that_were_paid_for_too_late_wait_for_the_next_offer()
+    {
+        Play(30);
+        PlayerDataManager.Instance.OnPurchaseSuccess(AddMovesManager.ExtraMoves);
+        game.Step();
+        Assert.Equal(20, game.Status.movesLimit);
+
+        Offer();
+        Assert.Equal((25, true), (game.Status.movesLimit, game.Status.relivedWithCoins));
+        Assert.Equal(0, UndeliveredProducts.Take(AddMovesManager.ExtraMoves));
+    }
+
+    sealed class PushLevelManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", "")]; }
+    sealed class DeepSeaManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }
+
+    [Fact]
+    public void Giving_up_first_shows_what_it_costs()
+    {
+        Managers.Join(new PushLevelManager());
+        Managers.Join(new DeepSeaManager());
+        Play(30);
+        var window = Offer();
+        Assert.Contains("You will lose a life and your crown.", Texts(window));
+
+        PressEscape();
+        Assert.Contains(window.Visible<Picture>(), picture => picture.Image == "ui/crown-2");
+        PressEscape();
+        Assert.Contains("×40", Texts(window));
+        Assert.False(game.Status.movesOfferDeclined);
+        PressEscape();
+
+        Assert.Equal((true, false, false), (game.Status.movesOfferDeclined, game.Status.endWindowShown, window.Active));
+    }
+
+    void PressEscape()
+    {
+        game.Screen.Keys.Down(Key.Escape);
+        game.Screen.Keys.Up(Key.Escape);
+        Wait(1.1f);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_offer_shows_the_board_and_the_next_brings_it_back()
+    {
+        Play(30);
+        var window = Offer();
+        var panel = window.Visible<GoalRow>().Single();
+
+        game.Tap(new System.Numerics.Vector2(20, 1200));
+        Wait(.4f);
+        Assert.DoesNotContain(panel, window.Visible<GoalRow>());
+
+        game.Tap(new System.Numerics.Vector2(20, 1200));
+        Wait(.4f);
+        Assert.Contains(panel, window.Visible<GoalRow>());
+    }
+}

@@ -1,0 +1,106 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class PreviewTests : FlowTests
+{
+    public PreviewTests() => game.Screen.Add(new PanelHelper());
+
+    LevelPreviewWindow Preview(int index, int won)
+    {
+        if (won > 0) Progress.UpdateLevelStars(won - 1, 3);
+        var window = Open<LevelPreviewWindow>();
+        window.SetLevel(Progress.levels[index]);
+        game.Step();
+        return window;
+    }
+
+    static Slot[] Slots(WindowBase window) => [.. window.Visible<Slot>()];
+
+    [Fact]
+    public void It_shows_the_goals_and_starts_with_what_is_chosen()
+    {
+        var window = Preview(9, won: 9);
+        Assert.Equal(["8", "6"], window.Visible<GoalRow>().Single().Visible<Text>().Select(text => text.Value));
+        game.Tap(Slots(window)[1]);
+        Tap(window, "Play");
+        Tap(PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!, "NoThanks");
+
+        Assert.Equal([new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false)], game.Status.startBoosters);
+        Assert.Equal((9, SceneId.level_GamePlay), (GamePlay.mLevelInfo!.index, LevelManager.Instance.targetScene));
+    }
+
+    [Fact]
+    public void The_first_video_brings_moves_and_no_second_start()
+    {
+        var window = Preview(9, won: 9);
+        Tap(window, "Play");
+        var offer = PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!;
+        Tap(offer, "FreeBooster");
+        WatchVideo();
+
+        Assert.True(game.Status.startedFromVideo);
+        Assert.Empty(game.Status.startBoosters);
+        Assert.Equal((false, false), (window.Active, offer.Active));
+    }
+
+    [Fact]
+    public void The_seventh_level_gives_each_booster_that_is_missing()
+    {
+        inventory.SetPreProp1(0);
+        inventory.SetPreProp2(2);
+        Preview(6, won: 6);
+
+        Assert.Equal((1, 2, 1), (inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall));
+    }
+
+    [Fact]
+    public void Before_that_boosters_are_locked()
+    {
+        var window = Preview(5, won: 5);
+        game.Tap(Slots(window)[0]);
+
+        Assert.All(Slots(window), slot => Assert.Equal((true, false), (slot.IsLocked, slot.Taken)));
+    }
+
+    [Fact]
+    public void What_is_free_is_taken_by_itself()
+    {
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
+        inventory.SetPreProp3(0);
+        var window = Preview(9, won: 9);
+        Assert.True(Slots(window)[2].Taken);
+        game.Tap(Slots(window)[2]);
+
+        Assert.False(Slots(window)[2].Taken);
+        Assert.Contains(Texts(window), text => text.StartsWith("09:5") || text == "10:00");
+    }
+
+    [Theory]
+    [InlineData(99, 0)]
+    [InlineData(100, 3)]
+    public void A_missing_booster_can_be_bought_and_comes_back_chosen(int coins, int bought)
+    {
+        inventory.SetPreProp1(0);
+        inventory.SetGold(coins);
+        var window = Preview(9, won: 9);
+        game.Tap(Slots(window)[0]);
+        var shop = PanelHelper.GetPanel<BuyPropWindow>()!;
+        Assert.False(window.Active);
+
+        Tap(shop, "Buy");
+        if (bought == 0)
+        {
+            Assert.Equal(("G5", true), (Shop.PurchaseContextBuilder.Instance.SourceCode, shop.Active));
+            PanelHelper.HidePanel("ShopWindow");
+            shop.mAc_ESC!();
+        }
+        Wait(.3f);
+
+        Assert.Equal((bought, coins - (bought > 0 ? 100 : 0)), (inventory.randomPosRocket, inventory.gold));
+        Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].Taken));
+    }
+}

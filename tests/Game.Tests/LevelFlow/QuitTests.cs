@@ -1,0 +1,73 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class QuitTests : DisplayTests
+{
+    readonly List<string> told = [];
+
+    void Tap(string answer) => game.Tap(PanelHelper.GetPanel<QuitConfirmWindow>()!.Visible<TextButton>().Single(button => button.Caption.Value == LocalizationManager.Instance.GetText(answer)!.text));
+
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(1, 5)]
+    public void A_level_that_is_quit_is_lost_for_everybody_in_their_order(float hoursOfFreeLives, int lives)
+    {
+        // events that aren't written yet; they join in another order than they have to be told
+        foreach (var manager in (object[])[new WinningStreakDataManager(told), new DeepSeaManager(told), new FeatureAndStrategyManager(told), new PushLevelManager(told)]) Managers.Join(manager);
+        PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfFreeLives);
+        PlayerDataManager.Instance.mLiveRestoreTime.Value = DateTime.MinValue;
+        PlayerDataManager.Instance.SetPlayerInLevel(true);
+
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Quit");
+        Assert.Equal(["PushLevelManager", "FeatureAndStrategyManager", "DeepSeaManager", "WinningStreakDataManager"], told);
+        Assert.Equal((lives, false), (Inventory.live.Value, game.Running.Store.Get("zvq_KeyPlayerIsInGame", true)));
+        Assert.Equal(lives == 4, Clock.Now - PlayerDataManager.Instance.mLiveRestoreTime < TimeSpan.FromSeconds(1));
+
+        game.Step(Second);
+        Assert.Equal(["GameWindow", "ReplayWindow"], game.Windows);
+    }
+
+    [Fact]
+    public void Whoever_has_two_things_at_stake_is_asked_twice()
+    {
+        Managers.Join(new Stakes());
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Quit");
+        game.Step(2 * Second);
+        Assert.Equal((5, true), (Inventory.live.Value, PanelHelper.GetPanel<QuitConfirmWindow>()!.Shown));
+
+        Tap("Quit");
+        Assert.Equal(4, Inventory.live.Value);
+    }
+
+    [Fact]
+    public void Whoever_goes_on_loses_nothing()
+    {
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Continue");
+        game.Step(Second);
+        Assert.Equal(["GameWindow"], game.Windows);
+        Assert.Equal(5, Inventory.live.Value);
+    }
+
+    abstract class Event(List<string> told) : ILosesWithLevel
+    {
+        public void OnLevelLost() => told.Add(GetType().Name);
+    }
+
+    sealed class PushLevelManager(List<string> told) : Event(told);
+    sealed class FeatureAndStrategyManager(List<string> told) : Event(told);
+    sealed class DeepSeaManager(List<string> told) : Event(told);
+    sealed class WinningStreakDataManager(List<string> told) : Event(told);
+
+    sealed class Stakes : IHasStakes
+    {
+        public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/cup", "2"), new(StakeKind.prize, "ui/coin", "50")];
+    }
+}

@@ -1,0 +1,69 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class StartPropTests : DisplayTests
+{
+    int finished;
+
+    void Open(params StartBoosterRecord[] boosters)
+    {
+        game.Status.startBoosters.AddRange(boosters);
+        PanelHelper.ShowPanel<StartPropWindow>(window => window.SetOnClosed(() => finished++));
+    }
+
+    BoardPieceInfo[] Specials =>
+        [.. ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).SelectMany(type => game.Board.FindPiecesOfType(type, includeMoving: true, includeCovered: true, includeChained: true))];
+
+    void AssertSpecials(params EItemType[] expected) => Assert.Equal(expected, Specials.Select(static piece => piece.type));
+
+    [Fact]
+    public void Boosters_are_paid_once_and_come_one_after_the_other()
+    {
+        Inventory.SetPreProp1(2);
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBomb, minutes: 10);
+        Open(new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false), new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false));
+
+        game.Step((int)(.7f * Second) - 1);
+        AssertSpecials();
+        game.Step(2);
+        AssertSpecials(EItemType.rocket);
+        Assert.Equal((1, 1), (Inventory.randomPosRocket.Value, Inventory.randomPosBomb.Value));
+
+        game.Step((int)(.5f * Second) - 3);
+        AssertSpecials(EItemType.rocket);
+        game.Step(3);
+        AssertSpecials(EItemType.rocket, EItemType.bomb);
+        if (Specials is [var rocket, var bomb]) Assert.True(Math.Abs(rocket.x - bomb.x) + Math.Abs(rocket.y - bomb.y) > 1);
+
+        game.Step(Second);
+        Assert.Equal((1, 0, 0), (finished, game.Status.startBoosters.Count, game.Goal(0).collected));
+    }
+
+    [Fact]
+    public void A_video_brings_three_moves_and_nothing_else()
+    {
+        var board = game.Picture;
+        game.Status.startedFromVideo = true;
+        Open();
+        game.Step((int)(.7f * Second) + (int)(1.5f * Second) - 2);
+        Assert.Equal(20, game.Status.movesLimit);
+        game.Step(5);
+        Assert.Equal(23, game.Status.movesLimit);
+
+        game.Step(Second);
+        Assert.Equal((1, board, false), (finished, game.Picture, game.Status.startedFromVideo));
+    }
+
+    [Fact]
+    public void Levels_won_in_a_row_bring_bombs_that_cost_nothing()
+    {
+        StartBoosterRecord bomb = new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);
+        Open(bomb, bomb, bomb);
+        game.Step(5 * Second);
+        AssertSpecials(EItemType.bomb, EItemType.bomb, EItemType.bomb);
+        Assert.Equal((1, 1), (finished, Inventory.randomPosBomb.Value));
+    }
+}

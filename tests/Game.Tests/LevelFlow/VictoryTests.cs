@@ -1,0 +1,135 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class VictoryTests : FlowTests
+{
+    VictoryWindow Win(float ratio = 1)
+    {
+        game.Status.score = (int)(game.Status.targetScore * ratio);
+        return Open<VictoryWindow>();
+    }
+
+    [Fact]
+    public void A_very_hard_level_pays_coins_once_and_again_for_a_video()
+    {
+        Play(20, difficulty: LevelDifficulty.veryHard);
+        var window = Win();
+        Assert.Equal(115, inventory.gold);
+        Assert.Contains("×15", Texts(window));
+
+        Tap(window, "Double");
+        WatchVideo();
+        Assert.Equal(130, inventory.gold);
+        Wait(1);
+        Assert.Contains("30", Texts(window));
+        Assert.DoesNotContain("Double", Texts(window));
+
+        GameInterfaceManager.Instance.PlayVideoComplete("true");
+        Assert.Equal(130, inventory.gold);
+    }
+
+    [Fact]
+    public void A_level_that_is_played_again_pays_nothing()
+    {
+        Play(20, difficulty: LevelDifficulty.hard);
+        Progress.UpdateLevelStars(20, 1);
+        Win();
+
+        Assert.Equal(100, inventory.gold);
+        Assert.Equal((3, 21), (Progress.levels[20].stars, Progress.currentLevelIndex));
+    }
+
+    // ---- tokens
+
+    class Taker(LevelToken token, bool isOpen = true) : ITakesTokens
+    {
+        public int Count;
+        public LevelToken Token => token;
+        public bool IsOpen => isOpen;
+        public void AddTokens(int count) => Count += count;
+    }
+
+    sealed class DoublePrizeManager : IDoublesTokens
+    {
+        public int GetRemainingSeconds() => 3600;
+        public string GetRemainingText() => "01:00:00";
+    }
+
+    [Fact]
+    public void Tokens_are_handed_out_once_for_a_first_win()
+    {
+        Play(60, difficulty: LevelDifficulty.veryHard);
+        Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace), treasure = new(LevelToken.teamTreasure, isOpen: false);
+        foreach (var guest in (object[])[new DoublePrizeManager(), cups, pass, sky, treasure]) Managers.Join(guest);
+
+        var window = Win();
+        window.Active = false;
+        window.Active = true;
+        game.Step();
+
+        Assert.Equal((10, 10, 1, 0), (pass.Count, cups.Count, sky.Count, treasure.Count));
+        Assert.Equal((10, 10, 1, 0, 0), (game.Status.passTicketsWon, game.Status.cupRaceTokensWon, game.Status.skyRaceTokensWon, game.Status.teamTreasureTokensWon, game.Status.teamBattleTokensWon));
+        Assert.Single(Told("TrackEvent level_success "));
+    }
+
+    sealed class DeepSeaManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("sea"); }
+    sealed class KeyActivityManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add($"key {stars}"); }
+    sealed class LavaActivityManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("lava"); }
+
+    [Fact]
+    public void Events_hear_of_a_win_in_their_order()
+    {
+        Play(30);
+        var heard = new List<string>();
+        foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)]) Managers.Join(guest);
+
+        Win(ratio: .8f);
+
+        Assert.Equal(["key 2", "sea", "lava"], heard);
+    }
+
+    // ---- what comes over the window
+
+    sealed class SmallGameManager : IUnlocksGames { public bool UnlockByLevel(int levelIndex) => levelIndex == 40; }
+
+    [Theory]
+    [InlineData(1, false, false, 50)]
+    [InlineData(.8, false, false, 41)]
+    [InlineData(1, true, false, 41)]
+    [InlineData(1, false, true, 40)]
+    public void The_player_is_asked_for_a_rating_in_a_good_moment(float ratio, bool sawVideo, bool unlocksGame, int nextTime)
+    {
+        Play(39);
+        inventory.rateTipLevel.Value = 40;
+        InsertScreenPlayManager.Instance.VideoWatched = sawVideo;
+        if (unlocksGame) Managers.Join(new SmallGameManager());
+
+        Win(ratio);
+        Wait(1.6f);
+
+        Assert.Equal(nextTime == 50, game.Windows.Contains("RatingWindow"));
+        Assert.Equal(nextTime, inventory.rateTipLevel);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(7, false)]
+    public void New_players_go_on_without_the_map(int index, bool inPlace)
+    {
+        Play(index);
+        var window = Win();
+
+        Tap(window, "Next");
+
+        Assert.Equal(inPlace, game.Windows.Contains("CurtainCoverWindow"));
+        Assert.Equal(inPlace ? SceneId.level_Init : SceneId.level_Main, LevelManager.Instance.targetScene);
+        Assert.True(game.Status.autoOpenNextLevel);
+        if (!inPlace) return;
+        Wait(2);
+        Assert.Equal(index + 1, GamePlay.mLevelInfo!.index);
+        Assert.False(game.Status.isRewarded);
+    }
+}

@@ -30,6 +30,27 @@ static class Board
         }, mostMicroseconds: 50);                            // 20,000 steps a second
         game.Settle();
         table.Add("a step at rest", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
+
+        GamePlay.OpenOverlayLayers();
+        game.Level("""
+            *   *   *   *   *   *   *   *   *
+            *   *   *   *   *   *   *   *   *
+            *   *   *   *   *   *   *   *   *
+            *   mp  *   he  *   vi  *   pi  *
+            to  sl  be  pa  bi3 ho  fl  ba  bc
+            je4 cc2 ng3 ca2 lo2 uf2 eg  cl2 mu
+            _   _   _   _   _   _   _   _   i^1
+            _   _   _   _   _   _   _   _   _
+            nd  _   _   c3  _   _   b2  _   bm
+            c<  l>  ov  pb  bh  c>  l<  bm  ov
+            """, moves: int.MaxValue, goals: "bubble 9999, balloon 9999, bread 9999, ball 9999", more: "drops: r 100, y 100, b 100, g 100, ba 9, bs 3, rb 3");
+        table.Add("a step, on a board with one of everything", 5 * Steps, () =>
+        {
+            if (step++ % 30 == 0) TapLargestGroup(game);
+            game.Running.Step();
+        }, mostMicroseconds: 50);
+        game.Settle();
+        table.Add("a step at rest there", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
     }
 
     static string Rows(string row) => string.Join('\n', Enumerable.Repeat(row, 9));

@@ -116,7 +116,7 @@ partial class GamePlay
         ClearBoard();
         StopTasks();
         mContent.Clear();
-        foreach (var overlay in RunningGame.Current.Screen.All<IBoardOverlay>()) overlay.ResetForLevel();
+        foreach (var overlay in RunningGame.Current.Screen.All<BoardOverlay>()) overlay.ResetForLevel();
 
         cellGrid.Clear();
         shelfCellMap.Clear();

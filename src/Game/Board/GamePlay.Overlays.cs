@@ -27,5 +27,5 @@ partial class GamePlay
     static bool BallsFly => BallLauncherWindow.Instance is { InFlight: > 0 };
     static bool RocketBoxLaunches => RocketBoxWindow.Instance is { InFlight: > 0 };
     static bool TrailsFly => TimeLimitedLevelGamingWindow.Instance is { IsCollecting: true };
-    static bool StartBoostersWait => PanelHelper.GetPanel("StartPropWindow") is { Shown: true };
+    static bool StartBoostersWait => RunningGame.Find<StartPropWindow>() is { Shown: true };
 }

@@ -7,5 +7,9 @@ public sealed class CollectActivityManager() : TimedManager("zvq_KeyIsValid_Coll
 
     public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
 
+    /// <summary>What the player was shown of it: the rest still flies.</summary>
+    public int ShownCount { get; private set; }
+
     public void AddProgress(int count) => progress.Value += count;
+    public void SyncShownCount() => ShownCount = progress;
 }

@@ -7,17 +7,15 @@ public sealed class GamePlayLoaded : Behaviour
     /// <summary>From this level index on the music changes from level to level.</summary>
     const int FirstLevelWithChoice = 10;
 
-    /// <summary>Layers in which things fly over the board, and signs. One that isn't written yet is missed by nobody.</summary>
-    static readonly string[] Layers =
-        ["PropCollectWindow", "ItemCollectWindow", "BreadDropWindow", "BubbleCannonWindow", "BigRocketPowerCollectWindow", "BalloonLauncherWindow", "RocketBoxWindow", "BallLauncherWindow", "AchievementTipWindow"];
-
     RunningTask? music;
 
     public static GamePlayLoaded? Instance => RunningGame.Find<GamePlayLoaded>();
 
     protected override void OnStarted()
     {
-        foreach (var layer in Layers) PanelHelper.ShowPanel(layer, onMissing: static () => { });   // the board needs them from the first moment on
+        PanelHelper.ShowPanel<PropCollectWindow>();
+        GamePlay.OpenOverlayLayers();
+        PanelHelper.ShowPanel<AchievementTipWindow>();
         GamePlay.Instance!.StartLevel(restart: false);
     }
 

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tests.Board;
 /// <summary>What is seen of pieces and cells.</summary>
 public sealed class ElementTests : BoardTests
 {
-    IEnumerable<string> Seen(Node node) => node.All<Sprite>().Where(static sprite => sprite.Shown && sprite.Image != "").Select(static sprite => sprite.Image["board/".Length..]);
+    IEnumerable<string> Seen(Node node) => node.All<Sprite>().Where(static sprite => sprite.Shown && sprite.Image.StartsWith("board/")).Select(static sprite => sprite.Image["board/".Length..]);
 
     string Look(int x, int y) => string.Join(' ', Seen(game.Board.ElementOf(game.Piece(x, y)!)!));
 

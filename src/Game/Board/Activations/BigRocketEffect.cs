@@ -14,7 +14,7 @@ public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 f
     protected override float Speed => speed;
     protected override int Strength => 10;
 
-    protected override void OnCreated()
+    protected override void OnShown()
     {
         GamePlay.Instance!.AddBusy();
         Add(rocket);

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Board;
 /// A layer over the board, in which things fly: bubbles, bread, rockets, goal items. Each is launched, takes a target that nothing else
 /// flies to, and lands there. What is in the air and what is taken, the flights themselves say: whoever clears them forgets it all.
 /// </summary>
-public abstract class BoardOverlay : WindowBase, IBoardOverlay
+public abstract class BoardOverlay : WindowBase
 {
     /// <summary>Its units are those of the stage; a picture is as large as on a board that is not enlarged.</summary>
     protected readonly Space mSky = new(pixel: 76 / 128f);
@@ -20,6 +20,7 @@ public abstract class BoardOverlay : WindowBase, IBoardOverlay
 
     protected static GamePlay Board => GamePlay.Instance!;
 
+    /// <summary>What the board waits for.</summary>
     public virtual int InFlight
     {
         get
@@ -31,6 +32,7 @@ public abstract class BoardOverlay : WindowBase, IBoardOverlay
         }
     }
 
+    /// <summary>Another level begins: whatever flies or waits here belongs to the last one.</summary>
     public virtual void ResetForLevel() => mSky.Clear();
 
     protected T Launch<T>(T flight) where T : Flight

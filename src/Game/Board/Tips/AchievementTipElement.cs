@@ -1,0 +1,27 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Things and their number. It rises and fades.</summary>
+public sealed class AchievementTipElement : Node
+{
+    const float Seconds = 2, Rise = 200;
+    /// <summary>Between two things, which lie half over each other, and between them and their number.</summary>
+    const float Overlap = 44, ToNumber = 84;
+
+    readonly Node? mBell;
+
+    public AchievementTipElement(string[] pictures, int count, bool rings)
+    {
+        Scale = new(.8f);
+        foreach (var (place, picture) in pictures.Index()) Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * Overlap, 0) });
+        if (rings) mBell = Children[0];
+        Add(new Sheet { Position = new(ToNumber, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
+    }
+
+    protected override void OnShown()
+    {
+        MoveYTo(Position.Y + Rise, Seconds).Ease(Ease.OutSine).Then(Destroy);
+        FadeTo(0, Seconds).Ease(Ease.OutSine);
+        mBell?.Wiggle();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>Small signs that rise from the board: "+3", with what an event has counted.</summary>
+public sealed class AchievementTipWindow : WindowBase
+{
+    readonly Space mSky = Sky();
+
+    public AchievementTipWindow()
+    {
+        (FixedOrder, mAc_ESC) = (2, null);
+        FillStage(mSky);
+    }
+
+    protected override void PopIn() { }
+
+    public static AchievementTipWindow? Instance => RunningGame.Find<AchievementTipWindow>();
+
+    public void ShowTip(CollectTipRecord record)
+    {
+        if (CollectTipPictures.Of(record.Kind) is not { Length: > 0 } pictures) return;
+        var tip = new AchievementTipElement(pictures, record.Count, rings: record.Kind == CollectTipKind.bell);
+        mSky.Add(tip);
+        tip.Position = tip.PositionAt(record.Place);
+    }
+}

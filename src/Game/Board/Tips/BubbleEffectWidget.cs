@@ -1,0 +1,44 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Bubbles rise through a window, a few at a time. Only for the eyes.</summary>
+/// <param name="count">So many there are; those that have left at the top come back at the bottom.</param>
+public sealed class BubbleEffectWidget(int count) : Space(1 / Engine.Pictures.PictureTable.PixelsPerUnit)
+{
+    const float Top = 640, Bottom = -640, Parked = 300, Speed = 200;
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < count; i++) Add(new Sprite("board/bubble") { Position = new(0, Top + Parked) });
+    }
+
+    protected override void OnShown() => Run(Recycle());
+
+    protected override void OnUpdate()
+    {
+        foreach (var bubble in Children)
+            if (bubble.Position.Y < Top + Parked) bubble.Position.Y += Speed * Clock.Passed;
+    }
+
+    IEnumerator<Wait> Recycle()
+    {
+        while (true)
+        {
+            var aside = Dice.Looks.Between(-360, 360);
+            for (var left = 2 + Dice.Looks.Below(8); left > 0; left--)
+            {
+                if (FindRisenBubble() is not { } bubble) break;
+                bubble.Position = new Vector2(aside + Dice.Looks.Between(-10, 10), Bottom + Dice.Looks.Between(-200, -20));
+                bubble.Scale = new(Dice.Looks.Between(.1f, .3f));
+            }
+            yield return Wait.Seconds(Dice.Looks.Between(1, 3));
+        }
+    }
+
+    Node? FindRisenBubble()
+    {
+        foreach (var bubble in Children)
+            if (bubble.Position.Y > Top) return bubble;
+        return null;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+namespace Cubegrove.Game.Board;
+
+/// <summary>Something that an event has counted on the board.</summary>
+/// <param name="Place">On the stage.</param>
+public sealed record CollectTipRecord(CollectTipKind Kind, int Count, Vector2 Place);
+
+public enum CollectTipKind
+{
+    none, rocket, bomb, colorBall, doubleBall, mvoes, star_3, winAtFirst, rocket_Rocket, rocket_Bomb, bomb_Bomb, colorBall_Rocket, colorBall_Bomb,
+    bell, zoo_target, cube_yellow, cube_red, cube_blue, cube_green, cube_purple, cube_orange, new_year_2023, autoMax,
+}
+
+static class CollectTipPictures
+{
+    /// <summary>What is shown for it: one thing, or two that were fired together. Nothing for what is not seen on the board.</summary>
+    public static string[] Of(CollectTipKind kind) => kind switch
+    {
+        CollectTipKind.rocket => ["board/rocket-h"],
+        CollectTipKind.bomb => ["board/bomb"],
+        CollectTipKind.colorBall => ["board/colourball"],
+        CollectTipKind.doubleBall => ["board/colourball", "board/colourball"],
+        CollectTipKind.rocket_Rocket => ["board/rocket-h", "board/rocket-v"],
+        CollectTipKind.rocket_Bomb => ["board/rocket-h", "board/bomb"],
+        CollectTipKind.bomb_Bomb => ["board/bomb", "board/bomb"],
+        CollectTipKind.colorBall_Rocket => ["board/colourball", "board/rocket-v"],
+        CollectTipKind.colorBall_Bomb => ["board/colourball", "board/bomb"],
+        CollectTipKind.bell => ["board/mark-bell"],
+        CollectTipKind.zoo_target => ["board/penguin-open"],
+        CollectTipKind.new_year_2023 => ["board/mark-newyear"],
+        >= CollectTipKind.cube_yellow and <= CollectTipKind.cube_orange => [$"board/{kind.ToString().Replace('_', '-')}"],
+        _ => [],
+    };
+}

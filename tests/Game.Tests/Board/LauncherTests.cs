@@ -1,0 +1,186 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+/// <summary>What flies over the board, and what waits for it.</summary>
+public sealed class LauncherTests : BoardTests
+{
+    void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "")
+    {
+        game.Level(picture, moves, goals, more);
+        GamePlay.OpenOverlayLayers();
+    }
+
+    [Fact]
+    public void A_cannon_shoots_one_more_with_each_move_in_a_row_that_hits_it()
+    {
+        Level("""
+            b r g b r y
+            c> y y g g p
+            g b r r b b
+            """, goals: "bubble 99", more: "drops: p 1");
+        var salvos = new List<int>();
+        foreach (var isHit in (bool[])[true, true, true, false, true])
+        {
+            var before = Bubbles;
+            if (isHit) game.Hit(0, 1);
+            game.Status.movesUsed++;
+            game.Settle();
+            salvos.Add(Bubbles - before);
+        }
+
+        Assert.Equal([1, 2, 3, 0, 1], salvos);
+    }
+
+    int Bubbles => Enumerable.Range(0, 18).Count(place => game.Cell(place % 6, place / 6).bubble > 0);
+
+    [Fact]
+    public void Nothing_is_decided_while_a_bubble_flies()
+    {
+        Level("""
+            r r p y
+            c> b y b
+            """, moves: 1, goals: "bubble 1", more: "drops: p 1");
+        game.Tap(0, 1);                                      // the last move; no two of what is left are alike
+        game.Step(70);
+        Assert.Equal((1, false, false, -1), (BubbleCannonWindow.Instance!.InFlight, game.Status.endWindowShown, game.Status.inputLocked, game.Status.lastShuffleMove));
+
+        game.Hit(0, 0);                                      // the one in the air is enough
+        game.Step(20);
+        Assert.Equal(1, BubbleCannonWindow.Instance!.InFlight);
+        game.Settle();
+        Assert.Contains("MovesUseOutWindow", Windows);
+    }
+
+    [Fact]
+    public void Balls_that_find_no_room_need_not_be_collected()
+    {
+        Level("bs cw cw", goals: "ball 5");
+        game.Hit(0, 0);
+        Assert.Equal((3, 0), (game.Goal(0).required, BallLauncherWindow.Instance!.InFlight));
+    }
+
+    [Fact]
+    public void A_basket_throws_its_balls_at_two_cubes()
+    {
+        Level("""
+            r b g
+            y bs y
+            """, goals: "ball 2", more: "drops: p 1");
+        game.Hit(1, 0);
+        game.Settle();
+        Assert.Equal((2, 2), (game.Board.CountPiecesOfType(EItemType.ball, includeMoving: true), game.Goal(0).required));
+    }
+
+    [Fact]
+    public void A_pump_throws_a_balloon_while_the_goals_need_one()
+    {
+        Level("""
+            l< r b g
+            g b y b
+            """, goals: "balloon 2", more: "drops: p 1");
+        for (var hit = 0; hit < 3; hit++)
+        {
+            game.Hit(0, 1);
+            game.Step(30);
+        }
+        game.Settle();
+        Assert.Equal(2, game.Board.CountPiecesOfType(EItemType.balloon, includeMoving: true));
+    }
+
+    [Fact]
+    public void The_rockets_of_the_last_move_may_still_win()
+    {
+        Level("""
+            bx y b y
+            cw cw cw cw
+            r r rb1 b
+            """, moves: 1, goals: "box 1", more: "drops: p 1");
+        game.Tap(0, 0);
+        game.Step(27);
+        Assert.Equal((0, 1), (RocketBoxWindow.Instance!.InFlight, game.Cell(2, 0).lockA));
+        game.Step(2);
+        Assert.Equal((3, 0), (RocketBoxWindow.Instance!.InFlight, game.Cell(2, 0).lockA));
+        game.Settle();
+
+        Assert.Equal((1, true), (game.Goal(0).collected, game.Status.goalsReached));
+        Assert.DoesNotContain("MovesUseOutWindow", Windows);
+    }
+
+    [Fact]
+    public void Each_rocket_of_a_box_takes_a_target_of_its_own()
+    {
+        Level("""
+            bx2 y bx2 y bx2
+            cw  cw cw cw cw
+            b   g rb1 b  g
+            """, goals: "box 3", more: "drops: p 1");
+        game.Hit(2, 0);
+        game.Settle();
+        Assert.Equal([1, 1, 1], new[] { 0, 2, 4 }.Select(column => game.Piece(column, 2)!.layers));
+    }
+
+    [Fact]
+    public void A_machine_gives_bread_when_the_board_is_still()
+    {
+        Level("""
+            bm g b
+            b  r r
+            """, moves: 9, goals: "bread 1", more: "drops: p 1");
+        game.Hit(0, 1);
+        game.Hit(0, 1);
+        Assert.True(game.Piece(0, 1)!.hasBread);
+        game.Step();
+        game.Board.SetCellsLocked([new(46, 78)], release: false);
+        game.Hit(0, 1);
+        game.Step(30);
+        Assert.Equal((true, 0), (BreadDropWindow.Instance!.IsDroppingFrom(game.Piece(0, 1)!.index), BreadDropWindow.Instance.InFlight));
+
+        game.Board.SetCellsLocked([new(46, 78)], release: true);
+        game.Step();
+        Assert.Equal((1, 1), (BreadDropWindow.Instance.InFlight, Enumerable.Range(0, 6).Sum(place => game.Cell(place % 3, place / 3).lockA)));
+        game.Status.movesUsed = game.Status.movesLimit;
+        game.Step(59);
+        Assert.Equal((1, false), (BreadDropWindow.Instance.InFlight, game.Status.endWindowShown));
+        game.Step();
+        Assert.Equal((0, 1), (BreadDropWindow.Instance.InFlight, game.Board.CountPiecesOfType(EItemType.bread, includeMoving: true)));
+    }
+
+    [Fact]
+    public void A_charged_rocket_fires_when_its_last_power_has_arrived()
+    {
+        Level("""
+            bx3   b b y
+            cw3   r r r
+            _     g g b
+            br^r3 g y b
+            """, goals: "box 1", more: "drops: p 1");
+        game.Tap(1, 2);
+        game.Step(20);
+        Assert.True(BigRocketPowerCollectWindow.Instance!.InFlight > 0);
+        Assert.Equal(EItemType.big_rocket, game.Piece(0, 1)?.type);
+        game.Settle();
+
+        Assert.Equal(1, game.Goal(0).collected);             // three layers at once
+        Assert.NotEqual(EItemType.big_rocket, game.Piece(0, 0)?.type);
+    }
+
+    [Fact]
+    public void A_new_level_forgets_what_flies_and_waits()
+    {
+        Level("""
+            bm bs c> b
+            r  g  y  b
+            """, goals: "bubble 9, ball 9", more: "drops: p 1");
+        game.Hit(0, 1);
+        game.Step();
+        game.Hit(0, 1);
+        game.Hit(1, 1);
+        game.Hit(2, 1);
+        game.Step(20);
+        game.Level("r r b g");
+        game.Settle();
+
+        Assert.Equal("r r b g", game.Picture);
+        Assert.All(game.Screen.All<BoardOverlay>(), overlay => Assert.Equal(0, overlay.InFlight));
+    }
+}

@@ -1,0 +1,135 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Tests.Board;
+
+public sealed class ObstacleTests : BoardTests
+{
+    [Fact]
+    public void An_ice_breaker_frees_its_track_cell_by_cell()
+    {
+        Breaker();
+        game.Hit(0, 3);
+        game.Step(20);
+        Assert.Equal([1, 1, 1, 1], Locks);
+        game.Step(2);
+        Assert.Equal([0, 1, 1, 1], Locks);
+        game.Step(38);
+        game.Hit(0, 3);
+        game.Step(60);
+        game.Hit(0, 3);
+        game.Step(50);
+        Assert.Equal((0, 1), (game.Goal(0).collected, Locks[3]));
+        game.Step(2);
+        Assert.Equal((1, 0), (game.Goal(0).collected, Locks[3]));
+        game.Settle();
+        Assert.All(Enumerable.Range(0, 4), row => Assert.Equal(EItemType.cube, game.Piece(0, row)?.type));
+    }
+
+    [Fact]
+    public void An_ice_breaker_forgets_no_cell_in_a_long_step()
+    {
+        Breaker();
+        for (var hit = 0; hit < 3; hit++)
+        {
+            game.Hit(0, 3);
+            game.Step(11);
+        }
+        game.Running.Step(1);
+        game.Running.Step(1);
+        Assert.Equal([0, 0, 0, 0], Locks);
+    }
+
+    void Breaker() => game.Level("""
+        y b
+        i^3 r
+        _ b
+        _ r
+        _ b
+        """, goals: "ice_breaker_up 2", more: "drops: p 1");
+
+    int[] Locks => [.. Enumerable.Range(0, 4).Select(row => game.Cell(0, row).lockB)];
+
+    [Fact]
+    public void The_last_machine_wins_also_after_the_last_move()
+    {
+        game.Level("""
+            r r    b
+            _ i>1 cw
+            """, moves: 1, goals: "ice_breaker_up 1", more: "drops: p 1, y 1, b 1");
+        game.Tap(1, 1);
+        game.Settle();
+        Assert.Equal((1, true), (game.Goal(0).collected, game.Status.goalsReached));
+    }
+
+    [Fact]
+    public void Curtains_open_when_the_last_item_has_landed()
+    {
+        game.Level("""
+            b b b y cw1
+            b g b y cw1
+            r r bo y g
+            """, more: "drops: p 1\ncurtains: 2x2 at 3 1, cube red 2");
+        GamePlay.OpenOverlayLayers();
+        game.Tap(0, 0);
+        game.Step(12);
+        Assert.Equal((2, 1), (game.Board.subGoalGroups[0]!.goals[0].collected, game.Cell(4, 1).curtain));
+        game.Tap(2, 0);                                      // the bomb reaches one column of them
+        game.Step(20);
+        Assert.Equal((EItemType.cube, 1), (game.Piece(3, 1)!.type, game.Piece(4, 1)!.layers));
+        game.Settle();
+        Assert.Equal(0, game.Cell(4, 1).curtain);
+
+        game.Hit(4, 1);                                      // now both are one wall
+        game.Step(10);
+        Assert.NotEqual(EItemType.cementWall, game.Piece(4, 2)?.type);
+    }
+
+    [Fact]
+    public void An_empty_reactor_clears_the_board()
+    {
+        game.Level("""
+            _ _ _ r bx3
+            _ _ _ b g
+            nd _ _ y y
+            """, goals: "nuclear_device 8", more: "drops: p 1, o 1");
+        for (var hit = 0; hit < 8; hit++)
+        {
+            game.Hit(1, 1);
+            game.Step(12);
+        }
+        Assert.Equal((8, 1), (game.Goal(0).collected, game.Status.busyCount));
+        game.Step(60);
+        game.Step(60);
+        Assert.Equal((0, 2), (game.Status.busyCount, game.Piece(4, 2)!.layers));
+    }
+
+    [Fact]
+    public void A_grass_generator_leaves_grass_in_its_column()
+    {
+        game.Level("""
+            "r" b
+            gg y
+            b  r
+            """, goals: "grass 1", more: "drops: p 1");
+        game.Hit(0, 1);
+        game.Settle();
+        Assert.Equal((3, "1 1 1"), (game.Goal(0).required, string.Join(' ', Enumerable.Range(0, 3).Select(row => game.Cell(0, row).grass))));
+    }
+
+    [Fact]
+    public void A_full_tub_sprays_bubbles_that_have_to_be_collected()
+    {
+        game.Level("""
+            _ _ r bx
+            b2 _ b (y)
+            g y g c<
+            """, goals: "bubble 1", more: "drops: p 1");
+        GamePlay.OpenOverlayLayers();
+        for (var hit = 0; hit < 5; hit++)
+        {
+            game.Hit(0, 1);
+            game.Step(12);
+        }
+        game.Settle();
+        Assert.Equal(1 + 9, game.Goal(0).required);          // four cells of its own, three below it, two beside it
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+namespace Cubegrove.Game.Map.Land;
+
+/// <summary>
+/// How blocks of one shape look: ground, road, things and levels. There is one for each shape; it moves to whichever block is seen,
+/// and dresses for it.
+/// </summary>
+public sealed class MapBlock : Node
+{
+    /// <summary>What lies over what, on all blocks together.</summary>
+    public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Standing = 4, Points = 5, Above = 6;
+
+    const int Spots = 12, Flat = 26, Small = 16, Large = 18;
+
+    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new("map/bridge") { Order = Road };
+    readonly Sprite[] mSpots = Sprites(Spots), mFlat = Sprites(Flat);
+    readonly MapThing[] mThings = Many<MapThing>(2 + Large + Small);
+    readonly Sprite[] mRoad;
+    readonly LevelPoint[] mPoints;
+    readonly Scatter scatter;
+
+    /// <summary>Whose block it shows now, if any.</summary>
+    public MapElement? Element { get; private set; }
+
+    internal MapBlock(MapShape shape, Scatter scatter)
+    {
+        (Active, this.scatter) = (false, scatter);
+        mRoad = Sprites(shape.Road.Length);
+        mPoints = [.. shape.Points.Select((_, i) => new LevelPoint { Name = $"LvPoint-{i}", Order = Points })];
+        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Road }.With(mRoad), mBridge, new Node { Order = Standing }.With(mThings));
+        Add(mPoints);
+    }
+
+    static Sprite[] Sprites(int count) => [.. Enumerable.Range(0, count).Select(static _ => new Sprite())];
+
+    public void Show(MapElement element)
+    {
+        if (Element != element)
+        {
+            (Element, Position, Depth) = (element, new(0, element.Bottom), element.Number * .01f);     // higher up is further away
+            Dress(element);
+        }
+        Active = true;
+        for (var i = 0; i < mPoints.Length; i++) mPoints[i].Refresh(element.mStartIndex + i);
+    }
+
+    public void Hide() => Active = false;
+
+    void Dress(MapElement element)
+    {
+        var region = element.Region;
+        (mGround.Tint, mGround.Size, mGround.Position) = (region.Ground, new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
+        (mEdge.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, region.Ground);
+        (mRiver.Image, mBridge.Active) = (element.Seam == MapSeam.River ? $"map/{region.River}" : "", element.Seam == MapSeam.River);
+        for (var i = 0; i < mRoad.Length; i++)
+        {
+            var piece = element.Shape.Road[i];
+            (mRoad[i].Image, mRoad[i].Position, mRoad[i].Turn) = (i % 2 == 0 ? $"map/{region.Road}" : $"map/{region.Road}-2", element.Mirror(piece.Place), element.IsMirrored ? -piece.Turn : piece.Turn);
+        }
+        for (var i = 0; i < mPoints.Length; i++) mPoints[i].Position = element.Mirror(element.Shape.Points[i]);
+
+        scatter.Begin(element);
+        foreach (var (seam, height) in ((MapSeam, float)[])[(element.Seam, 0), (element.Next.Seam, element.Height)])
+            if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(MapShape.Width, seam == MapSeam.River ? 80 : 50));
+        ScatterThings(region, element.Height);
+    }
+
+    void ScatterThings(MapRegion region, float height)
+    {
+        var share = height / 1280;
+        List<(string Name, Vector2 Place)> found = [];
+        Find(region.Sights, 2);
+        Find(region.Large, Large);
+        Find(region.Small, Small);
+        found.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
+        for (var i = 0; i < mThings.Length; i++)
+            if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin());
+            else mThings[i].Active = false;
+
+        for (var i = 0; i < mSpots.Length; i++)
+            (mSpots[i].Image, mSpots[i].Tint, mSpots[i].Alpha, mSpots[i].Position, mSpots[i].Scale) =
+                ("map/spot", i % 3 == 0 ? region.Shade : region.Light, .5f, new(scatter.Between(-400, 400), scatter.Between(60, height - 60)), new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f)));
+        for (var i = 0; i < mFlat.Length; i++)
+            if (mFlat[i].Active = region.Flat.Length > 0 && i < Flat * share)
+                (mFlat[i].Image, mFlat[i].Position) = ($"map/{scatter.OneOf(region.Flat)}", new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));
+
+        void Find(string[] names, int count)
+        {
+            for (var i = 0; i < count * share && names.Length > 0; i++)
+                if (scatter.OneOf(names) is var name && scatter.PlaceFor(name) is { } place) found.Add((name, place));
+        }
+    }
+}

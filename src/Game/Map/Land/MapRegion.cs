@@ -1,0 +1,31 @@
+namespace Cubegrove.Game.Map.Land;
+
+/// <summary>
+/// A country on the way. Its drawings are named after it. A word that stands twice in a list comes twice as often.
+/// </summary>
+/// <param name="Ground">The colour of its ground.</param>
+/// <param name="Light">That of lighter spots on it.</param>
+public sealed partial record MapRegion(string Name, uint Ground, uint Light)
+{
+    /// <summary>Half a round of shapes.</summary>
+    const int Blocks = 5;
+
+    /// <summary>What catches the eye: one or two in a block.</summary>
+    public string[] Sights { get; init; } = [];
+    public string[] Large { get; init; } = [];
+    public string[] Small { get; init; } = [];
+    /// <summary>Lies flat on the ground; one may walk over it.</summary>
+    public string[] Flat { get; init; } = [];
+    /// <summary>Passes by in the air.</summary>
+    public string[] Fliers { get; init; } = [];
+    /// <summary>That of darker spots.</summary>
+    public uint Shade => Colour.Mix(Ground, 0, .09f);
+    public string Road { get; init; } = "road-sand";
+    /// <summary>Runs across between two blocks; empty where no water can be.</summary>
+    public string River { get; init; } = "";
+
+    public static MapRegion Of(int block) => All[block / Blocks % All.Length];
+
+    /// <summary>Another region begins with this block.</summary>
+    public static bool BeginsAt(int block) => block % Blocks == 0;
+}

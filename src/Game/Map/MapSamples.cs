@@ -1,0 +1,29 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Map.Land;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Map;
+
+sealed class MapSamples : Samples
+{
+    public MapSamples()
+    {
+        Scene("Map", level => Show(new LevelMap(), level));
+        Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
+        Scene("Home", level => Show(new MapScene(), level));
+    }
+
+    /// <summary>As for a player who has come that far.</summary>
+    static void Show(Node scene, int level)
+    {
+        var progress = ProgressManager.Instance;
+        progress.Init();
+        GoldLevelSchedule.Instance.Init();
+        foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
+        progress.UpdateCurrentLevel();
+        var inventory = PlayerDataManager.Instance.inventory;
+        inventory.hasGetProgressPrize.Value = Math.Max(0, level - 25);
+        inventory.SetGold(12_840);
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
+        RunningGame.Current.Screen.Add(scene);
+    }
+}

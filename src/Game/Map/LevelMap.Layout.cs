@@ -12,6 +12,8 @@ partial class LevelMap
     readonly MapAvatar mAinIcon = new() { Order = MapBlock.Above };
     readonly Sprite mSnowman = new("map/snowman") { Order = MapBlock.Above, Active = false }, mThiefObject = new("map/thief") { Order = MapBlock.Above, Active = false };
     readonly Sheet mCommingSoon = new() { Order = MapBlock.Above };
+    readonly MapSky mSky = new();
+    readonly MapWeather mWeather = new();
     readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
     readonly Button mButtonHomingUp = new("map/homing-up") { Active = false }, mButtonHomingDown = new("map/homing-down") { Active = false };
 
@@ -21,8 +23,8 @@ partial class LevelMap
         var scatter = new Scatter();
         mEntity_List = [.. MapShape.All.Select(shape => new MapBlock(shape, scatter))];
         mContent.Add(mEntity_List);
-        mContent.Add(mAinIcon, mSnowman, mThiefObject, mCommingSoon.With(Picture("map/sign").With(Label(Gold, "ComingSoon", Large))));
+        mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(Picture("map/sign").With(Label(Gold, "ComingSoon", Large))));
         mContent.Attach(new MapDrag(mScrollRect));
-        Add(mScrollRect.With(length, mContent), mTop.With(mButtonHomingUp.At(TopRight, over: 0)), mBottom.With(mButtonHomingDown.At(BottomRight, over: 0)));
+        Add(mScrollRect.With(length, mContent), mWeather, mTop.With(mButtonHomingUp.At(TopRight, over: 0)), mBottom.With(mButtonHomingDown.At(BottomRight, over: 0)));
     }
 }

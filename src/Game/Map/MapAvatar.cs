@@ -21,7 +21,7 @@ public sealed class MapAvatar : Sheet
     protected override void OnShown()
     {
         base.OnShown();
-        mPortrait.Image = $"portrait/{UserPortraitManager.Instance.PortraitId}";
+        mPortrait.Image = $"portrait/{UserPortraitManager.Instance.GetPortrait(UserPortraitManager.Instance.PortraitId).id}";
         mImage.KillTweens();
         mImage.Position = new(-3, 90);
         mImage.MoveYTo(110, 1).Swing();

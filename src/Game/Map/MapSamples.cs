@@ -18,6 +18,7 @@ sealed class MapSamples : Samples
         var progress = ProgressManager.Instance;
         progress.Init();
         GoldLevelSchedule.Instance.Init();
+        foreach (var one in progress.levels.Where(one => one.difficulty == LevelDifficulty.normal && !one.isGoldLevel)) one.difficulty = (one.index % 9) switch { 4 => LevelDifficulty.hard, 8 => LevelDifficulty.veryHard, _ => LevelDifficulty.normal };
         foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
         progress.UpdateCurrentLevel();
         var inventory = PlayerDataManager.Instance.inventory;

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Map;
 partial class MainGroup_Home
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
-    readonly Button mButtonSetting = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("map/chest-plate");
+    readonly Button mButtonSetting = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-plate");
     readonly TextButton mButtonPlay = Button(Green, size: Huge);
     readonly Badge mTextHard = Badge(Violet, "HardLevel", "ui/flame"), mTextVeryHard = Badge(Red, "SuperHard", "ui/flame");
     readonly Picture mLevelChest = new("ui/chest-wood") { Width = 74 };

@@ -8,14 +8,14 @@ public sealed class TabBar : Picture
     const float Narrow = 1 / 5.5f, Wider = 1.5f * Narrow;
     const int Count = 5;
 
-    readonly TabButton[] mButtonList = [new("Shop", "map/tab-shop"), new("Rank", "map/tab-rank"), new("Home", "map/tab-home"), new("Team", "map/tab-team"), new("Chapter", "map/tab-chapter")];
-    readonly Picture[] mLineList = [new("map/tab-line"), new("map/tab-line"), new("map/tab-line"), new("map/tab-line")];
-    readonly Picture mSelectBG = new("map/tab-selected") { Floats = true };
+    readonly TabButton[] mButtonList = [new("Shop", "ui/tab-shop"), new("Rank", "ui/tab-rank"), new("Home", "ui/tab-home"), new("Team", "ui/tab-team"), new("Chapter", "ui/tab-chapter")];
+    readonly Picture[] mLineList = [new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line")];
+    readonly Picture mSelectBG = new("ui/tab-selected") { Floats = true };
     readonly Badge mPrompt = Badge(Red);
 
     public event Action<MainTab>? Chosen;
 
-    public TabBar() : base("map/tab-bar")
+    public TabBar() : base("ui/tab-bar")
     {
         (Wide, Height) = (true, 112);
         Add(mSelectBG);

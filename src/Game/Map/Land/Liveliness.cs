@@ -1,33 +1,52 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map.Land;
 
-/// <summary>How a thing on the map moves, and a part of it.</summary>
-sealed record Liveliness(Liveliness.Movement Whole, string Part, Vector2 PartAt, Liveliness.Movement OfPart)
+/// <summary>How a thing on the map moves, and a part of it. A movement is a plain function of the time: nothing has to be kept or stopped.</summary>
+sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 PartAt = default, Liveliness.Movement? OfPart = null)
 {
     public delegate void Movement(Node node, Vector2 home, float time);
 
     static readonly Movement
         Still = static (_, _, _) => { },
-        Sways = static (node, _, time) => node.Turn = 1.4f * MathF.Sin(time * 1.3f),
-        Rocks = static (node, home, time) =>
-        {
-            node.Turn = 4 * MathF.Sin(time * 1.1f);
-            node.Position = home + new Vector2(0, 3 * MathF.Sin(time * 1.7f));
-        },
+        Sways = static (node, _, time) => node.Turn = 1.3f * MathF.Sin(time * 1.3f),
+        Rocks = static (node, home, time) => (node.Turn, node.Position) = (4 * MathF.Sin(time * 1.1f), home + new Vector2(0, 3 * MathF.Sin(time * 1.7f))),
         Bobs = static (node, home, time) => node.Position = home + new Vector2(0, 7 * MathF.Sin(time * 1.2f)),
         Spins = static (node, _, time) => node.Turn = time * 40 % 360,
-        Glows = static (node, _, time) => node.Alpha = .65f + .35f * MathF.Sin(time * 2),
-        // a hop, and another, then a rest
+        Flickers = static (node, _, time) => node.Alpha = .7f + .2f * MathF.Sin(time * 2.3f) + .1f * MathF.Sin(time * 7.1f),
+        // a beam of light, seen from the side as it goes round
+        Circles = static (node, _, time) => (node.Scale.X, node.Alpha) = (MathF.Cos(time), .35f + .45f * MathF.Abs(MathF.Cos(time))),
+        // two hops, then a rest
         Hops = static (node, home, time) => node.Position = home + new Vector2(0, time % 4 < 1 ? 18 * MathF.Abs(MathF.Sin(time % 4 * MathF.Tau)) : 0),
         // there and back, with a rest at both ends
-        Walks = static (node, home, time) => node.Position = home + new Vector2(22 * Math.Clamp(1.6f * MathF.Sin(time * .8f), -1, 1), 0);
+        Walks = static (node, home, time) => node.Position = home + new Vector2(20 * Math.Clamp(1.6f * MathF.Sin(time * .7f), -1, 1), 0),
+        Rolls = static (node, home, time) => (node.Position, node.Turn) = (home + new Vector2(36 * MathF.Sin(time * .6f), 0), -110 * MathF.Sin(time * .6f));
 
-    public static readonly Liveliness None = new(Still, "", default, Still);
+    public static readonly Liveliness None = new(Still);
 
     static readonly Dictionary<string, Liveliness> table = new()
     {
         ["meadow-mill"] = new(Still, "meadow-mill-sails", new(0, 117), Spins),
+        ["harbour-lighthouse"] = new(Still, "harbour-beam", new(0, 128), Circles),
+        ["night-lamp"] = Shines(65), ["snow-lamp"] = Shines(65), ["night-lantern"] = Shines(18), ["night-mushroom"] = Shines(28), ["night-mushroom-rose"] = Shines(28), ["night-crystal"] = Shines(24),
+        ["night-camp"] = new(Still, "night-halo", new(45, 12), Flickers),
+        ["desert-weed"] = new(Rolls),
     };
+
+    static Liveliness()
+    {
+        foreach (var (movement, names) in ((Movement, string)[])
+        [
+            (Sways, "meadow-tree meadow-apples woods-fir woods-fir-light woods-oak beach-palm orchard-orange orchard-lemon orchard-cherry orchard-plum orchard-sunflower snow-fir snow-fir-blue "
+                + "night-tree night-fir blossom-cherry blossom-cherry-rose blossom-maple blossom-bamboo mountains-pine mountains-flag meadow-daisy meadow-marguerite meadow-tulip mountains-edelweiss"),
+            (Rocks, "lagoon-boat lagoon-boat-violet lagoon-raft lagoon-buoy lagoon-duck harbour-ship harbour-cutter harbour-cutter-tanger harbour-sail harbour-tug harbour-buoy harbour-barrel clouds-kite"),
+            (Bobs, "clouds-balloon clouds-balloon-violet clouds-balloon-lime clouds-airship clouds-star clouds-moon clouds-castle clouds-temple clouds-heap clouds-heap-rose lagoon-turtle lagoon-lily harbour-whale"),
+            (Hops, "meadow-sheep orchard-bunny lagoon-dolphin snow-penguin mountains-goat blossom-panda"),
+            (Walks, "beach-crab woods-hedgehog desert-lizard clouds-plane"),
+        ])
+            foreach (var name in names.Split(' ')) table.Add(name, new(movement));
+    }
+
+    static Liveliness Shines(float height) => new(Still, "night-halo", new(0, height), Flickers);
 
     public static Liveliness Of(string name) => table.GetValueOrDefault(name, None);
 }

@@ -12,7 +12,7 @@ public sealed class MapBlock : Node
 
     const int Spots = 12, Flat = 26, Small = 16, Large = 18;
 
-    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new("map/bridge") { Order = Road };
+    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new() { Order = Road }, mGate = new("map/gate") { Order = Standing };
     readonly Sprite[] mSpots = Sprites(Spots), mFlat = Sprites(Flat);
     readonly MapThing[] mThings = Many<MapThing>(2 + Large + Small);
     readonly Sprite[] mRoad;
@@ -27,7 +27,7 @@ public sealed class MapBlock : Node
         (Active, this.scatter) = (false, scatter);
         mRoad = Sprites(shape.Road.Length);
         mPoints = [.. shape.Points.Select((_, i) => new LevelPoint { Name = $"LvPoint-{i}", Order = Points })];
-        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Road }.With(mRoad), mBridge, new Node { Order = Standing }.With(mThings));
+        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Road }.With(mRoad), mBridge, mGate, new Node { Order = Standing }.With(mThings));
         Add(mPoints);
     }
 
@@ -50,8 +50,8 @@ public sealed class MapBlock : Node
     {
         var region = element.Region;
         (mGround.Tint, mGround.Size, mGround.Position) = (region.Ground, new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
-        (mEdge.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, region.Ground);
-        (mRiver.Image, mBridge.Active) = (element.Seam == MapSeam.River ? $"map/{region.River}" : "", element.Seam == MapSeam.River);
+        (mEdge.Active, mGate.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, element.Seam == MapSeam.Border, region.Ground);
+        (mRiver.Image, mBridge.Image) = element.Seam == MapSeam.River ? ($"map/{region.River}", $"map/{region.Bridge}") : ("", "");
         for (var i = 0; i < mRoad.Length; i++)
         {
             var piece = element.Shape.Road[i];
@@ -87,7 +87,7 @@ public sealed class MapBlock : Node
         void Find(string[] names, int count)
         {
             for (var i = 0; i < count * share && names.Length > 0; i++)
-                if (scatter.OneOf(names) is var name && scatter.PlaceFor(name) is { } place) found.Add((name, place));
+                if (scatter.Deal(names, i) is var name && scatter.PlaceFor(name) is { } place) found.Add((name, place));
         }
     }
 }

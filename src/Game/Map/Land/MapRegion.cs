@@ -21,10 +21,19 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>That of darker spots.</summary>
     public uint Shade => Colour.Mix(Ground, 0, .09f);
     public string Road { get; init; } = "road-sand";
-    /// <summary>Runs across between two blocks; empty where no water can be.</summary>
+    /// <summary>Runs across between two blocks; empty where none is.</summary>
     public string River { get; init; } = "";
+    public string Bridge { get; init; } = "bridge";
 
     public static MapRegion Of(int block) => All[block / Blocks % All.Length];
+
+    /// <summary>By a height on the map.</summary>
+    public static MapRegion At(float height)
+    {
+        var round = MapShape.All.Sum(static shape => shape.Height);
+        var (rounds, left) = ((int)(height / round), height % round);
+        return Of(rounds * MapShape.All.Count + (left < Blocks * MapShape.All[0].Height ? 0 : Blocks));
+    }
 
     /// <summary>Another region begins with this block.</summary>
     public static bool BeginsAt(int block) => block % Blocks == 0;

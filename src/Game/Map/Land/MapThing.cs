@@ -29,7 +29,7 @@ sealed class MapThing : Sprite
         if (life == Liveliness.None) return;
         var time = (float)(Clock.Time + began);
         life.Whole(this, home, time);
-        life.OfPart(part, life.PartAt, time);
+        life.OfPart?.Invoke(part, life.PartAt, time);
     }
 
     /// <summary>Where a drawing is seen, if it stands at 0, 0.</summary>

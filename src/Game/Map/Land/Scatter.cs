@@ -14,10 +14,11 @@ sealed class Scatter
     readonly List<Vector2> road = [];
     Dice dice = new(0);
     float height;
+    int block;
 
     public void Begin(MapElement block)
     {
-        (dice, height) = (new((ulong)block.Number), block.Height);
+        (dice, height, this.block) = (new((ulong)block.Number), block.Height, block.Number);
         taken.Clear();
         road.Clear();
         foreach (var piece in block.Shape.Road) road.Add(block.Mirror(piece.Place));
@@ -29,6 +30,9 @@ sealed class Scatter
 
     /// <summary>Nothing stands there.</summary>
     public void KeepFree(Vector2 middle, Vector2 half) => taken.Add((middle, half));
+
+    /// <summary>One after the other, so that the same ones stand far apart; each block begins elsewhere.</summary>
+    public string Deal(string[] names, int number) => names[(block * 2 + number) % names.Length];
 
     public string OneOf(string[] names) => names[dice.Below(names.Length)];
     public bool Coin() => dice.Below(2) == 0;

@@ -25,6 +25,6 @@ partial class LevelMap
         mContent.Add(mEntity_List);
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(Picture("map/sign").With(Label(Gold, "ComingSoon", Large))));
         mContent.Attach(new MapDrag(mScrollRect));
-        Add(mScrollRect.With(length, mContent), mWeather, mTop.With(mButtonHomingUp.At(TopRight, over: 0)), mBottom.With(mButtonHomingDown.At(BottomRight, over: 0)));
+        Add(mScrollRect.With(length, mContent), mWeather, mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
     }
 }

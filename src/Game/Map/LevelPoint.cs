@@ -29,7 +29,8 @@ public sealed partial class LevelPoint : Sheet
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);
         mBG.IsNumb = mTreasureBox.IsNumb = isLocked;
         mBG.Image = isLocked ? "map/point-locked" : LookOf(level.difficulty, isCurrent);
-        (mTextName.Position.Y, mStars.Active, mGlow.Active) = (hasPrize ? -32 : 0, !isLocked && !isCurrent, isCurrent);
+        (mStars.Active, mGlow.Active) = (!isLocked && !isCurrent, isCurrent);
+        (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-32, -22) : (0, 0);
         mTextName.Show(level.displayName);
         mStars.Image = level.stars switch { 0 => "map/stars-0", 1 => "map/stars-1", 2 => "map/stars-2", _ => "map/stars-3" };
     }

@@ -6,14 +6,14 @@ namespace Cubegrove.Game.Map;
 public sealed class MapAvatar : Sheet
 {
     readonly Button mImage = new("map/pin");
-    readonly Picture mPortrait = new("portrait/0") { Width = 62 };
+    readonly Picture mPortrait = new("portrait/0") { Width = 66 };
 
     public event Action? Tapped;
 
     public MapAvatar()
     {
         mImage.Add(mPortrait);
-        mPortrait.Position = new(0, 8);
+        mPortrait.Position = new(0, 13);
         mImage.Clicked += () => Tapped?.Invoke();
         Add(mImage);
     }

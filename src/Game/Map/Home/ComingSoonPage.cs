@@ -17,7 +17,7 @@ public sealed class MainGroup_Shop : ComingSoonPage
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
 
-    public MainGroup_Shop() : base("Shop", "portrait/1", "ui/tab-shop") => Add(mTopBarWidget);
+    public MainGroup_Shop() : base("Shop", "portrait/1", "ui/tab-shop") => Add(mTopBarWidget.In(Top));
 }
 
 public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "portrait/4", "ui/tab-rank");

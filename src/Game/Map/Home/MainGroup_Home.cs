@@ -44,7 +44,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;
 
-    void FitToSafeArea() => (mTop.Pad, mBottom.Pad) = (new(0, 14 + SafeAreaManager.GetTopInset(), 0, 0), new(0, 0, 0, 130 + SafeAreaManager.GetBottomInset()));
+    void FitToSafeArea() => Pad = new(14, 14 + SafeAreaManager.GetTopInset(), 14, TabBar.Room + SafeAreaManager.GetBottomInset());
 
     // ---- which level comes next
 
@@ -77,7 +77,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         var span = GoldLevelSchedule.Instance.GetGoldLevelInterval();
         var progress = index + span - next;
         mProgressLevelChest.Show(progress, span, seconds);
-        mLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
+        mButtonLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
     }
 
     public void UpdatePlayButton() => mButtonPlay.Active = !PlayLevel.IsElsewhere;

@@ -4,6 +4,9 @@ namespace Cubegrove.Game.Map;
 /// <summary>Leads to the five pages. That of the page that is seen is wider than the others.</summary>
 public sealed class TabBar : Picture
 {
+    /// <summary>What stands on a page keeps that far from its lower end.</summary>
+    public const float Room = 128;
+
     /// <summary>The bar is as wide as five and a half of the narrow ones.</summary>
     const float Narrow = 1 / 5.5f, Wider = 1.5f * Narrow;
     const int Count = 5;

@@ -13,9 +13,8 @@ partial class TopBarWidget
     public TopBarWidget(bool isOnHome)
     {
         this.isOnHome = isOnHome;
-        (Floats, Wide, Anchor.Y) = (true, true, 0);
         mButtonLive.Symbol.Add(mTextLive, mLiveIsfinite);
         mButtonLive.Add(mTextIsFull, mTimeIsInfinite, mAdd_Live.At(Right), mTeamLives.At(BottomLeft, over: 2));
-        Add(Row(mButtonLive, mButtonGold).Gap(Huge));
+        Add(Row(mButtonLive, mButtonGold).Gap(Large));
     }
 }

@@ -8,11 +8,11 @@ namespace Cubegrove.Game.Map.Land;
 public sealed class MapBlock : Node
 {
     /// <summary>What lies over what, on all blocks together.</summary>
-    public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Standing = 4, Points = 5, Above = 6;
+    public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Bridge = 4, Standing = 5, Points = 6, Above = 7;
 
     const int Spots = 12, Flat = 26, Small = 16, Large = 18;
 
-    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new() { Order = Road }, mGate = new("map/gate") { Order = Standing };
+    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new() { Order = Bridge }, mGate = new("map/gate") { Order = Standing };
     readonly Sprite[] mSpots = Sprites(Spots), mFlat = Sprites(Flat);
     readonly MapThing[] mThings = Many<MapThing>(2 + Large + Small);
     readonly Sprite[] mRoad;

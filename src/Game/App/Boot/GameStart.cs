@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App.Boot;
@@ -26,7 +27,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_set_resolution, static () => new InitLoaded());
         scenes.Register((int)SceneId.level_Init, static () => new LoadScene());
         scenes.Register((int)SceneId.level_Loading, static () => new LoadingScene());
-        scenes.Register((int)SceneId.level_Main, static () => new PlaceToGo());
+        scenes.Register((int)SceneId.level_Main, static () => new MapScene());
         scenes.Register((int)SceneId.level_GamePlay, static () => new LevelScene());
         scenes.Open((int)scene);
     }

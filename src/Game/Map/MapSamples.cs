@@ -1,12 +1,14 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Map.Land;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
 sealed class MapSamples : Samples
 {
     public MapSamples()
     {
+        Window<MainGroupWindow>(static _ => { });
         Scene("Map", level => Show(new LevelMap(), level));
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
         Scene("Home", level => Show(new MapScene(), level));
@@ -15,6 +17,7 @@ sealed class MapSamples : Samples
     /// <summary>As for a player who has come that far.</summary>
     static void Show(Node scene, int level)
     {
+        OnlineParamDebugManager.Instance.LoadDefaults();
         var progress = ProgressManager.Instance;
         progress.Init();
         GoldLevelSchedule.Instance.Init();
@@ -22,7 +25,7 @@ sealed class MapSamples : Samples
         foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
         progress.UpdateCurrentLevel();
         var inventory = PlayerDataManager.Instance.inventory;
-        inventory.hasGetProgressPrize.Value = Math.Max(0, level - 25);
+        inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold < progress.currentLevelIndex);
         inventory.SetGold(12_840);
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
         RunningGame.Current.Screen.Add(scene);

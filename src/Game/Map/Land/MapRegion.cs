@@ -10,6 +10,8 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>Half a round of shapes.</summary>
     const int Blocks = 5;
 
+    static readonly float round = MapShape.All.Sum(static shape => shape.Height);
+
     /// <summary>What catches the eye: one or two in a block.</summary>
     public string[] Sights { get; init; } = [];
     public string[] Large { get; init; } = [];
@@ -30,7 +32,6 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>By a height on the map.</summary>
     public static MapRegion At(float height)
     {
-        var round = MapShape.All.Sum(static shape => shape.Height);
         var (rounds, left) = ((int)(height / round), height % round);
         return Of(rounds * MapShape.All.Count + (left < Blocks * MapShape.All[0].Height ? 0 : Blocks));
     }

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>Brings everything that depends on the calendar up to date whenever the player comes to the map, in one fixed order.</summary>
-static class MapUpkeep
+public static class MapUpkeep
 {
     [Flags]
     public enum Task

@@ -12,6 +12,7 @@ partial class LevelMap
     readonly MapAvatar mAinIcon = new() { Order = MapBlock.Above };
     readonly Sprite mSnowman = new("map/snowman") { Order = MapBlock.Above, Active = false }, mThiefObject = new("map/thief") { Order = MapBlock.Above, Active = false };
     readonly Sheet mCommingSoon = new() { Order = MapBlock.Above };
+    readonly Text mTextComing = Label(Gold, "ComingSoon", Large);
     readonly MapSky mSky = new();
     readonly MapWeather mWeather = new();
     readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
@@ -20,10 +21,11 @@ partial class LevelMap
     public LevelMap()
     {
         (Floats, Wide, Tall) = (true, true, true);
+        mTextComing.Position.Y = 28;                         // on the board, not on its posts
         var scatter = new Scatter();
         mEntity_List = [.. MapShape.All.Select(shape => new MapBlock(shape, scatter))];
         mContent.Add(mEntity_List);
-        mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(Picture("map/sign").With(Label(Gold, "ComingSoon", Large))));
+        mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
         mContent.Attach(new MapDrag(mScrollRect));
         Add(mScrollRect.With(length, mContent), mWeather, mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
     }

@@ -114,6 +114,8 @@ public sealed partial class LevelMap : Node
         foreach (var block in blocks)
             if (IsNear(block) && mEntity_List[block.mEntity_Index] is var look && !(look.Active && look.Element == block)) look.Show(block);
 
+        foreach (var look in mEntity_List)
+            if (look.Active) look.Look(upper - height, upper);
         mSky.View = (upper - height, upper);
         mWeather.Show(MapRegion.At(upper - height / 2));
         mCommingSoon.Active = mCommingSoon.Position.Y - 100 < to;

@@ -15,8 +15,9 @@ public sealed class MapBlock : Node
     readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new() { Order = Bridge }, mGate = new("map/gate") { Order = Standing };
     readonly Sprite[] mSpots = Sprites(Spots), mFlat = Sprites(Flat);
     readonly MapThing[] mThings = Many<MapThing>(2 + Large + Small);
-    readonly Sprite[] mRoad;
+    readonly MapRoad mRoad;
     readonly LevelPoint[] mPoints;
+    readonly Node[] parts;
     readonly Scatter scatter;
 
     /// <summary>Whose block it shows now, if any.</summary>
@@ -25,10 +26,11 @@ public sealed class MapBlock : Node
     internal MapBlock(MapShape shape, Scatter scatter)
     {
         (Active, this.scatter) = (false, scatter);
-        mRoad = Sprites(shape.Road.Length);
+        mRoad = new(shape) { Order = Road };
         mPoints = [.. shape.Points.Select((_, i) => new LevelPoint { Name = $"LvPoint-{i}", Order = Points })];
-        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Road }.With(mRoad), mBridge, mGate, new Node { Order = Standing }.With(mThings));
+        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), mRoad, mBridge, mGate, new Node { Order = Standing }.With(mThings));
         Add(mPoints);
+        parts = [.. mSpots, .. mFlat, .. mThings, .. mPoints];
     }
 
     static Sprite[] Sprites(int count) => [.. Enumerable.Range(0, count).Select(static _ => new Sprite())];
@@ -46,17 +48,22 @@ public sealed class MapBlock : Node
 
     public void Hide() => Active = false;
 
+    /// <summary>Most of a block is often out of sight; the heights are those of the map.</summary>
+    public void Look(float lower, float upper)
+    {
+        const float highest = 190;                           // things reach that far up, and spots of ground to all sides
+        (lower, upper) = (lower - Position.Y - highest, upper - Position.Y + highest);
+        mRoad.View = (lower, upper);
+        foreach (var part in parts) part.Seen = part.Position.Y > lower && part.Position.Y < upper;
+    }
+
     void Dress(MapElement element)
     {
         var region = element.Region;
         (mGround.Tint, mGround.Size, mGround.Position) = (region.Ground, new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
         (mEdge.Active, mGate.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, element.Seam == MapSeam.Border, region.Ground);
         (mRiver.Image, mBridge.Image) = element.Seam == MapSeam.River ? ($"map/{region.River}", $"map/{region.Bridge}") : ("", "");
-        for (var i = 0; i < mRoad.Length; i++)
-        {
-            var piece = element.Shape.Road[i];
-            (mRoad[i].Image, mRoad[i].Position, mRoad[i].Turn) = (i % 2 == 0 ? $"map/{region.Road}" : $"map/{region.Road}-2", element.Mirror(piece.Place), element.IsMirrored ? -piece.Turn : piece.Turn);
-        }
+        mRoad.Show(region.Road, element.IsMirrored);
         for (var i = 0; i < mPoints.Length; i++) mPoints[i].Position = element.Mirror(element.Shape.Points[i]);
 
         scatter.Begin(element);

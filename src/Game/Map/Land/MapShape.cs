@@ -68,9 +68,10 @@ public sealed class MapShape
         var next = way.FindIndex(step => step.Length >= length);
         var (to, from) = (way[next], way[next - 1]);
         var along = to.Place - from.Place;
-        return new(Vector2.Lerp(from.Place, to.Place, (length - from.Length) / (to.Length - from.Length)), MathF.Atan2(-along.X, along.Y) * 180 / MathF.PI);
+        var place = Vector2.Lerp(from.Place, to.Place, (length - from.Length) / (to.Length - from.Length));
+        return new(place, Matrix3x2.CreateRotation(MathF.Atan2(along.X, along.Y)) * Matrix3x2.CreateTranslation(place.X, -place.Y));
     }
 }
 
-/// <summary>A short stretch of road: its middle, and how far it is turned from upright.</summary>
-public readonly record struct RoadPiece(Vector2 Place, float Turn);
+/// <summary>A short stretch of road: its middle, and where that and its direction lead a drawing that stands upright at 0, 0.</summary>
+public readonly record struct RoadPiece(Vector2 Place, Matrix3x2 Transform);

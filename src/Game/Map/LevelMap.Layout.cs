@@ -15,6 +15,8 @@ partial class LevelMap
     readonly Text mTextComing = Label(Gold, "ComingSoon", Large);
     readonly MapSky mSky = new();
     readonly MapWeather mWeather = new();
+    /// <summary>Turned things stick out at the sides. In a window wider than the stage that would be seen.</summary>
+    readonly Mask mEdges = new() { Floats = true };
     readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
     readonly Button mButtonHomingUp = new("map/homing-up") { Active = false }, mButtonHomingDown = new("map/homing-down") { Active = false };
 
@@ -27,6 +29,6 @@ partial class LevelMap
         mContent.Add(mEntity_List);
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
         mContent.Attach(new MapDrag(mScrollRect));
-        Add(mScrollRect.With(length, mContent), mWeather, mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
+        Add(mScrollRect.With(length, mContent), mWeather, mEdges, mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
     }
 }

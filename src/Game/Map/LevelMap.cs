@@ -62,6 +62,9 @@ public sealed partial class LevelMap : Node
         scrolling?.Kill();
         length.Height = (top - Lowest) * Scale_;
         ApplySafeArea();
+        mEdges.Openings.Clear();
+        mEdges.Openings.Add(new(-View.X / 2, -View.Y / 2, View.X, View.Y));
+        mScrollRect.Through = Screen.Stage.X > 0 ? mEdges : null;
         FocusLevel(animate: false);
         PlaceAvatar();
         OnScrolled();

@@ -9,6 +9,7 @@ sealed class MapSamples : Samples
     public MapSamples()
     {
         Window<MainGroupWindow>(static _ => { });
+        Window<TopBarWidgetWindow>(static _ => { });
         Scene("Map", level => Show(new LevelMap(), level));
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
         Scene("Home", level => Show(new MapScene(), level));

@@ -1,15 +1,26 @@
+using System.Numerics;
+using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.Map;
 
-/// <summary>A page that is not there yet: one of our friends is building it.</summary>
+/// <summary>A page that is not there yet: a board says so, and some of those who live on the map wait in front of it.</summary>
 public abstract class ComingSoonPage : MainGroup_SubUI
 {
-    protected ComingSoonPage(string title, string friend, string icon)
+    protected ComingSoonPage(string title, string icon, params ReadOnlySpan<string> friends)
     {
-        var sign = new Picture("ui/coming-soon") { Width = 460 }.With(Column(Picture(icon, Huge), Label(Gold, "ComingSoon", Huge)).Gap(Small).Wide());
-        Add(
-            new Backdrop("map/page") { TakesTaps = true },
-            new Picture("ui/ribbon-red") { Width = 500, Floats = true, Anchor = new(.5f, .17f) }.With(Label(Violet, title, Huge)),
-            Column(sign, Picture(friend, Huge)).Gap(Small));
+        var meadow = Sky();
+        var far = 0;
+        foreach (var friend in friends)
+        {
+            var one = new MapThing();
+            one.Show(friend, default, mirrored: far % 2 == 1);
+            meadow.Add(new Node { Position = new(far * 150 - 75 * (friends.Length - 1), -330), Scale = new Vector2(1.9f) }.With(one));
+            far++;
+        }
+        Add(new Backdrop("map/page") { TakesTaps = true });
+        Fill(
+            new Picture("ui/ribbon-red") { Width = 500, Anchor = new(.5f, .15f) }.With(Label(Violet, title, Huge)),
+            new Picture("ui/coming-soon") { Width = 460 }.With(Column(Picture(icon, Huge), Label(Gold, "ComingSoon", Huge)).Gap(Small).Wide()),
+            meadow);
     }
 }
 
@@ -17,11 +28,11 @@ public sealed class MainGroup_Shop : ComingSoonPage
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
 
-    public MainGroup_Shop() : base("Shop", "portrait/1", "ui/tab-shop") => Add(mTopBarWidget.In(Top));
+    public MainGroup_Shop() : base("Shop", "ui/tab-shop", "snow-penguin", "snow-gift", "snow-penguin") => Fill(mTopBarWidget.In(Top));
 }
 
-public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "portrait/4", "ui/tab-rank");
+public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "ui/tab-rank", "blossom-panda", "mountains-flag", "mountains-goat");
 
-public sealed class MainGroup_Team() : ComingSoonPage("Team", "portrait/6", "ui/tab-team");
+public sealed class MainGroup_Team() : ComingSoonPage("Team", "ui/tab-team", "meadow-sheep", "orchard-bunny", "meadow-sheep");
 
-public sealed class MainGroup_Chapter() : ComingSoonPage("Chapter", "portrait/2", "ui/tab-chapter");
+public sealed class MainGroup_Chapter() : ComingSoonPage("Chapter", "ui/tab-chapter", "woods-deer", "woods-hedgehog", "woods-mushroom");

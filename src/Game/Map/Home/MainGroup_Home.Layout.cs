@@ -13,10 +13,10 @@ partial class MainGroup_Home
 
     public MainGroup_Home()
     {
-        mButtonPlay.Width = 330;
+        (mButtonPlay.Width, mButtonPlay.Caption.Lines) = (330, 1);
         mRight.Add(mButtonSetting);
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
-        Add(mTopBarWidget.In(Top), mLeft.In(TopLeft), mRight.In(TopRight),
+        Fill(mTopBarWidget.In(Top), mLeft.In(TopLeft), mRight.In(TopRight),
             mButtonPlay.With(mTextHard.At(Top, over: 32), mTextVeryHard.At(Top, over: 32)).In(Bottom));
     }
 }

@@ -37,14 +37,11 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     void OnTabOpened()
     {
         PlayerDataManager.Instance.mAc_Refresh += RefreshLevelLabels;
-        FitToSafeArea();
         RefreshLevelLabels();
         UpdatePlayButton();
     }
 
     void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;
-
-    void FitToSafeArea() => Pad = new(14, 14 + SafeAreaManager.GetTopInset(), 14, TabBar.Room + SafeAreaManager.GetBottomInset());
 
     // ---- which level comes next
 

@@ -59,20 +59,21 @@ public sealed class MapBlock : Node
 
     void Dress(MapElement element)
     {
-        var region = element.Region;
-        (mGround.Tint, mGround.Size, mGround.Position) = (region.Ground, new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
-        (mEdge.Active, mGate.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, element.Seam == MapSeam.Border, region.Ground);
+        var (region, light) = (element.Region, MapRegion.LightOn(element.Number));
+        (mGround.Tint, mGround.Size, mGround.Position) = (Colour.Lit(region.Ground, light), new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
+        (mEdge.Active, mGate.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, element.Seam == MapSeam.Border, mGround.Tint);
         (mRiver.Image, mBridge.Image) = element.Seam == MapSeam.River ? ($"map/{region.River}", $"map/{region.Bridge}") : ("", "");
-        mRoad.Show(region.Road, element.IsMirrored);
+        mRiver.Tint = mBridge.Tint = mGate.Tint = light;
+        mRoad.Show(region.Road, element.IsMirrored, light);
         for (var i = 0; i < mPoints.Length; i++) mPoints[i].Position = element.Mirror(element.Shape.Points[i]);
 
         scatter.Begin(element);
         foreach (var (seam, height) in ((MapSeam, float)[])[(element.Seam, 0), (element.Next.Seam, element.Height)])
             if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(MapShape.Width, seam == MapSeam.River ? 80 : 50));
-        ScatterThings(region, element.Height);
+        ScatterThings(region, light, element.Height);
     }
 
-    void ScatterThings(MapRegion region, float height)
+    void ScatterThings(MapRegion region, uint light, float height)
     {
         var share = height / 1280;
         List<(string Name, Vector2 Place)> found = [];
@@ -81,12 +82,12 @@ public sealed class MapBlock : Node
         Find(region.Small, Small);
         found.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
         for (var i = 0; i < mThings.Length; i++)
-            if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin());
+            if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin(), light);
             else mThings[i].Active = false;
 
         for (var i = 0; i < mSpots.Length; i++)
             (mSpots[i].Image, mSpots[i].Tint, mSpots[i].Alpha, mSpots[i].Position, mSpots[i].Scale) =
-                ("map/spot", i % 3 == 0 ? region.Shade : region.Light, .5f, new(scatter.Between(-400, 400), scatter.Between(60, height - 60)), new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f)));
+                ("map/spot", Colour.Lit(i % 3 == 0 ? region.Shade : region.Light, light), .5f, new(scatter.Between(-400, 400), scatter.Between(60, height - 60)), new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f)));
         for (var i = 0; i < mFlat.Length; i++)
             if (mFlat[i].Active = region.Flat.Length > 0 && i < Flat * share)
                 (mFlat[i].Image, mFlat[i].Position) = ($"map/{scatter.OneOf(region.Flat)}", new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));

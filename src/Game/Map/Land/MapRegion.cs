@@ -27,6 +27,20 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     public string River { get; init; } = "";
     public string Bridge { get; init; } = "bridge";
 
+    /// <summary>
+    /// The colour of the light on a block. Who comes to a region again finds it in another one: golden, at dusk, in the morning.
+    /// It changes little by little.
+    /// </summary>
+    public static uint LightOn(int block)
+    {
+        const float change = 10;
+        var round = Blocks * All.Length;
+        return Colour.Mix(Day, lights[block / round % lights.Length], Math.Min(block % round, round - 1 - block % round) / change);
+    }
+
+    const uint Day = 0xffffff;
+    static readonly uint[] lights = [Day, 0xffe6b4, 0xe9e2ff, 0xffe0dc, 0xe2f4ff, 0xffeac0];
+
     public static MapRegion Of(int block) => All[block / Blocks % All.Length];
 
     /// <summary>By a height on the map.</summary>

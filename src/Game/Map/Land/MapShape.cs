@@ -11,7 +11,7 @@ public sealed class MapShape
 
     /// <summary>The levels keep this far from the edges of the block: there a river may run, or the land change.</summary>
     const float FromEdge = 115;
-    const float PieceLength = 13;
+    const float PieceLength = 9;
 
     /// <summary>In the order in which they follow each other, again and again: 108 levels in all.</summary>
     public static readonly IReadOnlyList<MapShape> All =

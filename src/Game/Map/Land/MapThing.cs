@@ -12,11 +12,12 @@ sealed class MapThing : Sprite
     public MapThing() => Add(part);
 
     /// <summary>Its drawing's middle is the point on which it stands.</summary>
-    public void Show(string name, Vector2 place, bool mirrored)
+    public void Show(string name, Vector2 place, bool mirrored, uint light = 0xffffff)
     {
         life = Liveliness.Of(name);
         (Image, Position, Scale, Turn, Alpha) = ($"map/{name}", place, new(mirrored ? -1 : 1, 1), 0, 1);
         (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (life.Part == "" ? "" : $"map/{life.Part}", life.PartAt, 0, 1, Vector2.One);
+        Tint = part.Tint = light;
         began = place.X * .7f + place.Y;                     // neighbours don't move in step
         home = place;
         Active = true;

@@ -13,10 +13,11 @@ sealed class MapSamples : Samples
         Scene("Map", level => Show(new LevelMap(), level));
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
         Scene("Home", level => Show(new MapScene(), level));
+        Scene("HomeAfterWin", level => Show(new MapScene(), level, justWon: true));
     }
 
     /// <summary>As for a player who has come that far.</summary>
-    static void Show(Node scene, int level)
+    static void Show(Node scene, int level, bool justWon = false)
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
         var progress = ProgressManager.Instance;
@@ -28,7 +29,9 @@ sealed class MapSamples : Samples
         var inventory = PlayerDataManager.Instance.inventory;
         inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold < progress.currentLevelIndex);
         inventory.SetGold(12_840);
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
+        var status = GamePlay.mGameStatus;
+        status.mapTargetLevel = progress.currentLevelIndex;
+        status.mapShownLevel = status.mapTargetLevel - (justWon ? 1 : 0);
         RunningGame.Current.Screen.Add(scene);
     }
 }

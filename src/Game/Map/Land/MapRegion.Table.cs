@@ -88,6 +88,7 @@ partial record MapRegion
             Flat = ["night-tuft", "night-glow", "night-firefly"],
             Fliers = ["night-moth"],
             Road = "road-moon",
+            Clouds = 0x8494dc,
         },
         new("blossom", 0xb4dd8a, 0xdcf2b4)
         {

@@ -22,6 +22,7 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     public string[] Fliers { get; init; } = [];
     /// <summary>That of darker spots.</summary>
     public uint Shade => Colour.Mix(Ground, 0, .09f);
+    public uint Clouds { get; init; } = 0xffffff;
     public string Road { get; init; } = "road-sand";
     /// <summary>Runs across between two blocks; empty where none is.</summary>
     public string River { get; init; } = "";

@@ -26,6 +26,7 @@ sealed class MapSky : Node
             var number = first + i;
             var side = number % 2 * 2 - 1;
             mClouds[i].Position = new(side * (372 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
+            mClouds[i].Tint = MapRegion.At(mClouds[i].Position.Y).Clouds;
         }
     }
 }

@@ -1,37 +1,35 @@
+using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Map.Land;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
+/// <summary>The map with the home screen over it is the scene level_Main.</summary>
 sealed class MapSamples : Samples
 {
     public MapSamples()
     {
-        Window<MainGroupWindow>(static _ => { });
-        Window<TopBarWidgetWindow>(static _ => { });
-        Scene("Map", level => Show(new LevelMap(), level));
+        Window<MainGroupWindow>();
+        Window<TopBarWidgetWindow>();
+        Scene("Map", level =>
+        {
+            GameStart.Reach(level);
+            ShowAllLooks();
+            RunningGame.Current.Screen.Add(new LevelMap());
+        });
+        Scene("MapAfterWin", level =>
+        {
+            GameStart.Reach(level);
+            GamePlay.mGameStatus.mapShownLevel--;
+            RunningGame.Current.Screen.Add(new MapScene());
+        });
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
-        Scene("Home", level => Show(new MapScene(), level));
-        Scene("HomeAfterWin", level => Show(new MapScene(), level, justWon: true));
     }
 
-    /// <summary>As for a player who has come that far.</summary>
-    static void Show(Node scene, int level, bool justWon = false)
+    /// <summary>Hard levels, too, although none is designed there yet.</summary>
+    static void ShowAllLooks()
     {
-        OnlineParamDebugManager.Instance.LoadDefaults();
-        var progress = ProgressManager.Instance;
-        progress.Init();
-        GoldLevelSchedule.Instance.Init();
-        foreach (var one in progress.levels.Where(one => one.difficulty == LevelDifficulty.normal && !one.isGoldLevel)) one.difficulty = (one.index % 9) switch { 4 => LevelDifficulty.hard, 8 => LevelDifficulty.veryHard, _ => LevelDifficulty.normal };
-        foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
-        progress.UpdateCurrentLevel();
-        var inventory = PlayerDataManager.Instance.inventory;
-        inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold < progress.currentLevelIndex);
-        inventory.SetGold(12_840);
-        var status = GamePlay.mGameStatus;
-        status.mapTargetLevel = progress.currentLevelIndex;
-        status.mapShownLevel = status.mapTargetLevel - (justWon ? 1 : 0);
-        RunningGame.Current.Screen.Add(scene);
+        foreach (var level in ProgressManager.Instance.levels)
+            if (!level.isGoldLevel) level.difficulty = (level.index % 9) switch { 4 => LevelDifficulty.hard, 8 => LevelDifficulty.veryHard, _ => level.difficulty };
     }
 }

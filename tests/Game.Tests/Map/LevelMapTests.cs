@@ -130,6 +130,14 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
+    public void Every_region_has_its_drawings() =>
+        Looking.AssertNone(
+            from region in MapRegion.All
+            from drawing in (string[])[.. region.Sights, .. region.Large, .. region.Small, .. region.Flat, .. region.Fliers, $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", region.River == "" ? "map/river" : $"map/{region.River}"]
+            where !game.Game.Running.Assets.Pictures.Has(drawing)
+            select $"{region.Name}: {drawing}");
+
+    [Fact]
     public void A_frame_allocates_nothing_while_the_map_stands_or_glides()
     {
         var scroll = game.ShowMap().Visible<Scroll>().Single();

@@ -12,7 +12,7 @@ public abstract class ComingSoonPage : MainGroup_SubUI
         foreach (var friend in friends)
         {
             var one = new MapThing();
-            one.Show(friend, default, mirrored: far % 2 == 1);
+            one.Show($"map/{friend}", default, mirrored: far % 2 == 1);
             meadow.Add(new Node { Position = new(far * 150 - 75 * (friends.Length - 1), -330), Scale = new Vector2(1.9f) }.With(one));
             far++;
         }

@@ -25,11 +25,11 @@ sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 Pa
 
     static readonly Dictionary<string, Liveliness> table = new()
     {
-        ["meadow-mill"] = new(Still, "meadow-mill-sails", new(0, 117), Spins),
-        ["harbour-lighthouse"] = new(Still, "harbour-beam", new(0, 128), Circles),
-        ["night-lamp"] = Shines(65), ["snow-lamp"] = Shines(65), ["night-lantern"] = Shines(18), ["night-mushroom"] = Shines(28), ["night-mushroom-rose"] = Shines(28), ["night-crystal"] = Shines(24),
-        ["night-camp"] = new(Still, "night-halo", new(45, 12), Flickers),
-        ["desert-weed"] = new(Rolls),
+        ["map/meadow-mill"] = new(Still, "map/meadow-mill-sails", new(0, 117), Spins),
+        ["map/harbour-lighthouse"] = new(Still, "map/harbour-beam", new(0, 128), Circles),
+        ["map/night-lamp"] = Shines(65), ["map/snow-lamp"] = Shines(65), ["map/night-lantern"] = Shines(18), ["map/night-mushroom"] = Shines(28), ["map/night-mushroom-rose"] = Shines(28), ["map/night-crystal"] = Shines(24),
+        ["map/night-camp"] = new(Still, "map/night-halo", new(45, 12), Flickers),
+        ["map/desert-weed"] = new(Rolls),
     };
 
     static Liveliness()
@@ -43,10 +43,10 @@ sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 Pa
             (Hops, "meadow-sheep orchard-bunny lagoon-dolphin snow-penguin mountains-goat blossom-panda"),
             (Walks, "beach-crab woods-hedgehog desert-lizard clouds-plane"),
         ])
-            foreach (var name in names.Split(' ')) table.Add(name, new(movement));
+            foreach (var name in names.Split(' ')) table.Add($"map/{name}", new(movement));
     }
 
-    static Liveliness Shines(float height) => new(Still, "night-halo", new(0, height), Flickers);
+    static Liveliness Shines(float height) => new(Still, "map/night-halo", new(0, height), Flickers);
 
     public static Liveliness Of(string name) => table.GetValueOrDefault(name, None);
 }

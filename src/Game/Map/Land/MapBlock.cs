@@ -90,7 +90,7 @@ public sealed class MapBlock : Node
                 ("map/spot", Colour.Lit(i % 3 == 0 ? region.Shade : region.Light, light), .5f, new(scatter.Between(-400, 400), scatter.Between(60, height - 60)), new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f)));
         for (var i = 0; i < mFlat.Length; i++)
             if (mFlat[i].Active = region.Flat.Length > 0 && i < Flat * share)
-                (mFlat[i].Image, mFlat[i].Position) = ($"map/{scatter.OneOf(region.Flat)}", new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));
+                (mFlat[i].Image, mFlat[i].Position) = (scatter.OneOf(region.Flat), new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));
 
         void Find(string[] names, int count)
         {

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Map.Land;
 
 /// <summary>
-/// A country on the way. Its drawings are named after it. A word that stands twice in a list comes twice as often.
+/// A country on the way. Its drawings are named after it; one that stands twice in a list comes twice as often.
 /// </summary>
 /// <param name="Ground">The colour of its ground.</param>
 /// <param name="Light">That of lighter spots on it.</param>
@@ -13,15 +13,17 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     static readonly float round = MapShape.All.Sum(static shape => shape.Height);
 
     /// <summary>What catches the eye: one or two in a block.</summary>
-    public string[] Sights { get; init; } = [];
-    public string[] Large { get; init; } = [];
-    public string[] Small { get; init; } = [];
+    public string[] Sights { get; init => field = Drawings(value); } = [];
+    public string[] Large { get; init => field = Drawings(value); } = [];
+    public string[] Small { get; init => field = Drawings(value); } = [];
     /// <summary>Lies flat on the ground; one may walk over it.</summary>
-    public string[] Flat { get; init; } = [];
+    public string[] Flat { get; init => field = Drawings(value); } = [];
     /// <summary>Passes by in the air.</summary>
-    public string[] Fliers { get; init; } = [];
+    public string[] Fliers { get; init => field = Drawings(value); } = [];
     /// <summary>That of darker spots.</summary>
     public uint Shade => Colour.Mix(Ground, 0, .09f);
+    static string[] Drawings(string[] names) => [.. names.Select(static name => $"map/{name}")];
+
     public uint Clouds { get; init; } = 0xffffff;
     public string Road { get; init; } = "road-sand";
     /// <summary>Runs across between two blocks; empty where none is.</summary>

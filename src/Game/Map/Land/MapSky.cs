@@ -65,7 +65,7 @@ sealed class Flier(MapSky sky) : Sprite
             rest = 1;
             return;
         }
-        Image = $"map/{kinds[Dice.Looks.Below(kinds.Length)]}";
+        Image = kinds[Dice.Looks.Below(kinds.Length)];
         way = new(side * Dice.Looks.Between(50, 90), Dice.Looks.Between(-15, 45));
         (Turn, wings) = (MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, Dice.Looks.Between(9, 15));
     }

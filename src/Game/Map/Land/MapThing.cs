@@ -15,8 +15,8 @@ sealed class MapThing : Sprite
     public void Show(string name, Vector2 place, bool mirrored, uint light = 0xffffff)
     {
         life = Liveliness.Of(name);
-        (Image, Position, Scale, Turn, Alpha) = ($"map/{name}", place, new(mirrored ? -1 : 1, 1), 0, 1);
-        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (life.Part == "" ? "" : $"map/{life.Part}", life.PartAt, 0, 1, Vector2.One);
+        (Image, Position, Scale, Turn, Alpha) = (name, place, new(mirrored ? -1 : 1, 1), 0, 1);
+        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (life.Part, life.PartAt, 0, 1, Vector2.One);
         Tint = part.Tint = light;
         began = place.X * .7f + place.Y;                     // neighbours don't move in step
         home = place;
@@ -36,7 +36,7 @@ sealed class MapThing : Sprite
     /// <summary>Where a drawing is seen, if it stands at 0, 0.</summary>
     public static (Vector2 Middle, Vector2 Half) Extent(string name)
     {
-        var picture = RunningGame.Current.Assets.Picture($"map/{name}");
+        var picture = RunningGame.Current.Assets.Picture(name);
         var half = picture.Source.Size / PictureTable.PixelsPerUnit / 2;
         var middle = picture.Offset + half - picture.Full / 2;
         return (middle with { Y = -middle.Y }, half);

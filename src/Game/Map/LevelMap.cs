@@ -21,19 +21,19 @@ public sealed partial class LevelMap : Node
 
     readonly List<MapElement> blocks = MapElement.Lay(ProgressManager.Instance.levels.Count);
     float top;                                               // where the map ends
+    Vector2 view;                                            // of the stage
     Tween? scrolling;
 
     public static LevelMap? Instance => RunningGame.Find<LevelMap>();
 
     static Screen Screen => RunningGame.Current.Screen;
-    static Vector2 View => Screen.Stage.Size / Screen.PixelsPerUnit;
 
     /// <summary>Units of the stage for one of the map.</summary>
-    float Scale_ => View.X / MapShape.Width;
+    float Zoom => view.X / MapShape.Width;
 
     protected override void OnCreated()
     {
-        top = GetLevelPointPosition(blocks.Count > 0 ? ProgressManager.Instance.levels.Count - 1 : 0).Y + AboveLastLevel;
+        top = GetLevelPointPosition(ProgressManager.Instance.levels.Count - 1).Y + AboveLastLevel;
         mContent.Camera.Size = (top - Lowest) / 2;
         mContent.Camera.Position.Y = (top + Lowest) / 2;
         mCommingSoon.Position = new(0, top - AboveLastLevel / 2);
@@ -45,30 +45,45 @@ public sealed partial class LevelMap : Node
 
     protected override void OnShown()
     {
-        Screen.Resized += Refresh;
+        Screen.Resized += Resize;
         PlayerDataManager.Instance.mAc_Refresh += Refresh;
+        Measure();
         Refresh();
     }
 
     protected override void OnHidden()
     {
-        Screen.Resized -= Refresh;
+        Screen.Resized -= Resize;
         PlayerDataManager.Instance.mAc_Refresh -= Refresh;
     }
 
-    /// <summary>The player's progress was replaced, or the stage has another size.</summary>
+    /// <summary>The player's progress was replaced.</summary>
     public void Refresh()
     {
-        scrolling?.Kill();
-        length.Height = (top - Lowest) * Scale_;
-        ApplySafeArea();
-        mEdges.Openings.Clear();
-        mEdges.Openings.Add(new(-View.X / 2, -View.Y / 2, View.X, View.Y));
-        mScrollRect.Through = Screen.Stage.X > 0 ? mEdges : null;
         FocusLevel(animate: false);
         PlaceAvatar();
+        mAinIcon.RefreshCrowns();
         OnScrolled();
         PlaceBlockEntities();
+    }
+
+    /// <summary>What was looked at stays in view.</summary>
+    void Resize()
+    {
+        var focus = top - (mScrollRect.Offset + Focus * view.Y) / Zoom;
+        Measure();
+        ScrollTo(focus, animate: false);
+        OnScrolled();
+    }
+
+    void Measure()
+    {
+        view = Screen.Stage.Size / Screen.PixelsPerUnit;
+        length.Height = (top - Lowest) * Zoom;
+        ApplySafeArea();
+        mEdges.Openings.Clear();
+        mEdges.Openings.Add(new(-view.X / 2, -view.Y / 2, view.X, view.Y));
+        mScrollRect.Through = Screen.Stage.X > 0 ? mEdges : null;
     }
 
     void ApplySafeArea() => (mTop.Pad, mBottom.Pad) = (new(0, 110 + SafeAreaManager.GetTopInset(), 16, 0), new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset()));
@@ -88,18 +103,18 @@ public sealed partial class LevelMap : Node
     /// <summary>On the stage.</summary>
     public Vector2 GetLevelPointScreenPos(int level) => OnStageAt(GetLevelPointPosition(level));
 
-    Vector2 OnStageAt(Vector2 place) => new(View.X / 2 + place.X * Scale_, (top - place.Y) * Scale_ - mScrollRect.Offset);
+    Vector2 OnStageAt(Vector2 place) => new(view.X / 2 + place.X * Zoom, (top - place.Y) * Zoom - mScrollRect.Offset);
 
     // ---- scrolling
 
     /// <summary>To the level that the player has reached.</summary>
-    public void FocusLevel(bool animate) => Focus_(GamePlay.mGameStatus.mapTargetLevel, animate);
+    public void FocusLevel(bool animate) => ScrollTo(GetLevelPointPosition(GamePlay.mGameStatus.mapTargetLevel).Y, animate);
 
-    public void ScrollToLevel(int level) => Focus_(level, animate: true);
+    public void ScrollToLevel(int level) => ScrollTo(GetLevelPointPosition(level).Y, animate: true);
 
-    void Focus_(int level, bool animate)
+    void ScrollTo(float height, bool animate)
     {
-        var to = Math.Clamp((top - GetLevelPointPosition(level).Y) * Scale_ - Focus * View.Y, 0, MathF.Max(0, length.Height - View.Y));
+        var to = Math.Clamp((top - height) * Zoom - Focus * view.Y, 0, MathF.Max(0, length.Height - view.Y));
         scrolling?.Kill();
         mScrollRect.Speed = 0;
         if (animate) scrolling = Tween.To(mScrollRect, FocusSeconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, to).Ease(Ease.OutSine);
@@ -109,8 +124,8 @@ public sealed partial class LevelMap : Node
     /// <summary>Blocks near the view come, others go. First they go: the next one of the same shape may need what they leave.</summary>
     void OnScrolled()
     {
-        var height = View.Y / Scale_;
-        var upper = top - mScrollRect.Offset / Scale_;
+        var height = view.Y / Zoom;
+        var upper = top - mScrollRect.Offset / Zoom;
         var (from, to) = (upper - 1.1f * height, upper + .1f * height);
         foreach (var look in mEntity_List)
             if (look is { Active: true, Element: { } element } && !IsNear(element)) look.Hide();

@@ -10,11 +10,13 @@ public sealed class MapBlock : Node
     /// <summary>What lies over what, on all blocks together.</summary>
     public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Bridge = 4, Standing = 5, Points = 6, Above = 7;
 
-    const int Spots = 12, Flat = 26, Small = 16, Large = 18;
+    /// <summary>So many it has of each, if it has the usual height and there is room.</summary>
+    const int Sights = 2, Large = 18, Small = 16, Flat = 26, Spots = 12;
 
-    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge }, mBridge = new() { Order = Bridge }, mGate = new("map/gate") { Order = Standing };
-    readonly Sprite[] mSpots = Sprites(Spots), mFlat = Sprites(Flat);
-    readonly MapThing[] mThings = Many<MapThing>(2 + Large + Small);
+    readonly Sprite mGround = new("ui/blank") { Order = Ground }, mEdge = new("map/edge") { Order = Edge }, mRiver = new() { Order = Edge };
+    readonly Sprite mBridge = new() { Order = Bridge }, mGate = new("map/gate") { Order = Standing };
+    readonly Sprite[] mSpots = Sprites("map/spot", Spots), mFlat = Sprites("", Flat);
+    readonly MapThing[] mThings = Many<MapThing>(Sights + Large + Small);
     readonly MapRoad mRoad;
     readonly LevelPoint[] mPoints;
     readonly Node[] parts;
@@ -28,12 +30,12 @@ public sealed class MapBlock : Node
         (Active, this.scatter) = (false, scatter);
         mRoad = new(shape) { Order = Road };
         mPoints = [.. shape.Points.Select((_, i) => new LevelPoint { Name = $"LvPoint-{i}", Order = Points })];
-        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), mRoad, mBridge, mGate, new Node { Order = Standing }.With(mThings));
-        Add(mPoints);
+        Add(mGround, mEdge, mRiver, new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), mRoad, mBridge, mGate);
+        Add(new Node { Order = Standing }.With(mThings)).Add(mPoints);
         parts = [.. mSpots, .. mFlat, .. mThings, .. mPoints];
     }
 
-    static Sprite[] Sprites(int count) => [.. Enumerable.Range(0, count).Select(static _ => new Sprite())];
+    static Sprite[] Sprites(string image, int count) => [.. Enumerable.Range(0, count).Select(_ => new Sprite(image))];
 
     public void Show(MapElement element)
     {
@@ -61,23 +63,31 @@ public sealed class MapBlock : Node
     {
         var (region, light) = (element.Region, MapRegion.LightOn(element.Number));
         (mGround.Tint, mGround.Size, mGround.Position) = (Colour.Lit(region.Ground, light), new(MapShape.Width + 8, element.Height + 2), new(0, element.Height / 2));
-        (mEdge.Active, mGate.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, element.Seam == MapSeam.Border, mGround.Tint);
-        (mRiver.Image, mBridge.Image) = element.Seam == MapSeam.River ? ($"map/{region.River}", $"map/{region.Bridge}") : ("", "");
-        mRiver.Tint = mBridge.Tint = mGate.Tint = light;
         mRoad.Show(region.Road, element.IsMirrored, light);
         for (var i = 0; i < mPoints.Length; i++) mPoints[i].Position = element.Mirror(element.Shape.Points[i]);
 
+        (mEdge.Active, mEdge.Tint) = (element.Seam == MapSeam.Border, mGround.Tint);
+        mGate.Active = mEdge.Active;
+        (mRiver.Image, mBridge.Image) = element.Seam == MapSeam.River ? ($"map/{region.River}", $"map/{region.Bridge}") : ("", "");
+        mRiver.Tint = mBridge.Tint = mGate.Tint = light;
+
         scatter.Begin(element);
-        foreach (var (seam, height) in ((MapSeam, float)[])[(element.Seam, 0), (element.Next.Seam, element.Height)])
-            if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(MapShape.Width, seam == MapSeam.River ? 80 : 50));
+        KeepFree(element.Seam, 0);
+        KeepFree(element.Next.Seam, element.Height);
         ScatterThings(region, light, element.Height);
+        ScatterSpots(region, light, element.Height);
     }
 
+    void KeepFree(MapSeam seam, float height)
+    {
+        if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(MapShape.Width, seam == MapSeam.River ? 80 : 50));
+    }
+
+    /// <summary>The large ones first: they need the most room.</summary>
     void ScatterThings(MapRegion region, uint light, float height)
     {
-        var share = height / 1280;
         List<(string Name, Vector2 Place)> found = [];
-        Find(region.Sights, 2);
+        Find(region.Sights, Sights);
         Find(region.Large, Large);
         Find(region.Small, Small);
         found.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
@@ -85,17 +95,26 @@ public sealed class MapBlock : Node
             if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin(), light);
             else mThings[i].Active = false;
 
-        for (var i = 0; i < mSpots.Length; i++)
-            (mSpots[i].Image, mSpots[i].Tint, mSpots[i].Alpha, mSpots[i].Position, mSpots[i].Scale) =
-                ("map/spot", Colour.Lit(i % 3 == 0 ? region.Shade : region.Light, light), .5f, new(scatter.Between(-400, 400), scatter.Between(60, height - 60)), new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f)));
-        for (var i = 0; i < mFlat.Length; i++)
-            if (mFlat[i].Active = region.Flat.Length > 0 && i < Flat * share)
-                (mFlat[i].Image, mFlat[i].Position) = (scatter.OneOf(region.Flat), new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));
-
         void Find(string[] names, int count)
         {
-            for (var i = 0; i < count * share && names.Length > 0; i++)
+            for (var i = 0; i < count * height / MapShape.UsualHeight; i++)
                 if (scatter.Deal(names, i) is var name && scatter.PlaceFor(name) is { } place) found.Add((name, place));
+        }
+    }
+
+    void ScatterSpots(MapRegion region, uint light, float height)
+    {
+        for (var i = 0; i < mSpots.Length; i++)
+        {
+            var spot = mSpots[i];
+            (spot.Tint, spot.Alpha) = (Colour.Lit(i % 3 == 0 ? region.Shade : region.Light, light), .5f);
+            spot.Position = new(scatter.Between(-400, 400), scatter.Between(60, height - 60));
+            spot.Scale = new(scatter.Between(.7f, 1.6f), scatter.Between(.5f, 1.1f));
+        }
+        for (var i = 0; i < mFlat.Length; i++)
+        {
+            mFlat[i].Active = i < Flat * height / MapShape.UsualHeight;
+            (mFlat[i].Image, mFlat[i].Position) = (scatter.OneOf(region.Flat), new(scatter.Between(-360, 360), scatter.Between(30, height - 30)));
         }
     }
 }

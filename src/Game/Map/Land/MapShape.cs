@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Map.Land;
 /// </summary>
 public sealed class MapShape
 {
-    public const float Width = 720;
+    public const float Width = 720, UsualHeight = 1280;
 
     /// <summary>The levels keep this far from the edges of the block: there a river may run, or the land change.</summary>
     const float FromEdge = 115;
@@ -16,15 +16,15 @@ public sealed class MapShape
     /// <summary>In the order in which they follow each other, again and again: 108 levels in all.</summary>
     public static readonly IReadOnlyList<MapShape> All =
     [
-        new(13, 1280, -215, 22, 215, -108),
-        new(11, 1280, 205, 41, -184),
-        new(13, 1280, 144, -205, -82, 205),
-        new(9, 1280, -148, 50, 115),
-        new(13, 1280, 215, 0, -215, 129),
-        new(12, 1280, -80, 200, 20, -200),
-        new(12, 1280, 215, -129, -215),
-        new(15, 1280, -185, 205, -205, 185),
-        new(9, 1280, 148, -33, -132),
+        new(13, UsualHeight, -215, 22, 215, -108),
+        new(11, UsualHeight, 205, 41, -184),
+        new(13, UsualHeight, 144, -205, -82, 205),
+        new(9, UsualHeight, -148, 50, 115),
+        new(13, UsualHeight, 215, 0, -215, 129),
+        new(12, UsualHeight, -80, 200, 20, -200),
+        new(12, UsualHeight, 215, -129, -215),
+        new(15, UsualHeight, -185, 205, -205, 185),
+        new(9, UsualHeight, 148, -33, -132),
         new(1, 164),
     ];
 

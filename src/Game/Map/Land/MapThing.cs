@@ -7,6 +7,7 @@ sealed class MapThing : Sprite
 {
     readonly Sprite part = new();
     Liveliness life = Liveliness.None;
+    Vector2 home;
     float began;
 
     public MapThing() => Add(part);
@@ -18,12 +19,9 @@ sealed class MapThing : Sprite
         (Image, Position, Scale, Turn, Alpha) = (name, place, new(mirrored ? -1 : 1, 1), 0, 1);
         (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (life.Part, life.PartAt, 0, 1, Vector2.One);
         Tint = part.Tint = light;
-        began = place.X * .7f + place.Y;                     // neighbours don't move in step
-        home = place;
+        (home, began) = (place, place.X * .7f + place.Y);    // neighbours don't move in step
         Active = true;
     }
-
-    Vector2 home;
 
     protected override void OnUpdate()
     {

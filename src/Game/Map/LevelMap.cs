@@ -45,9 +45,10 @@ public sealed partial class LevelMap : Node
 
     protected override void OnShown()
     {
+        Measure();
+        Screen.Layout();                                     // the scroll has to know how long it is, or it glides back
         Screen.Resized += Resize;
         PlayerDataManager.Instance.mAc_Refresh += Refresh;
-        Measure();
         Refresh();
     }
 

@@ -72,8 +72,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     {
         var next = GoldLevelSchedule.Instance.GetNextGoldLevel();
         var span = GoldLevelSchedule.Instance.GetGoldLevelInterval();
-        var progress = index + span - next;
-        mProgressLevelChest.Show(progress, span, seconds);
+        mProgressLevelChest.Show(Math.Min(index + span - next, span), span, seconds);
         mButtonLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
     }
 

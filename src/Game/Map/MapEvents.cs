@@ -37,6 +37,6 @@ public interface ITeam
 /// <summary>Somebody who runs away over the map.</summary>
 public interface IHasThief
 {
-    /// <summary>The level where he is; nothing while nobody runs.</summary>
+    /// <summary>Where that is; nothing while nobody runs.</summary>
     int? ThiefLevel { get; }
 }

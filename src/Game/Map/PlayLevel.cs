@@ -13,7 +13,12 @@ static class PlayLevel
     /// <summary>An event has its own button there.</summary>
     public static bool IsElsewhere => Event != null;
 
-    public static LevelInfo? Find() => Event is { IsEnded: false } instead ? instead.GetCurrentLevelInfo() : ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex);
+    public static LevelInfo? Find()
+    {
+        if (Event is { IsEnded: false } instead) return instead.GetCurrentLevelInfo();
+        var progress = ProgressManager.Instance;
+        return progress.GetLevelInfo(progress.currentLevelIndex);
+    }
 
     public static void Open()
     {

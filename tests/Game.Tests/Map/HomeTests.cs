@@ -153,8 +153,8 @@ public sealed class HomeTests : IDisposable
     [InlineData(4, 899, 0, "4 00:01")]
     [InlineData(4, 901, 0, "4 00:00")]
     [InlineData(5, 0, 0, "5 Full")]
-    [InlineData(5, 0, 29 * 60, " 1d5h")]
-    [InlineData(5, 0, 24 * 60 - 1, " 23:59:00")]
+    [InlineData(5, 0, 29 * 60, "1d5h")]
+    [InlineData(5, 0, 24 * 60 - 1, "23:59:00")]
     [InlineData(5, 0, 3650 * 24 * 60 + 1, "")]
     public void The_bar_says_how_many_lives_there_are_and_when_the_next_one_comes(int lives, int secondsAgo, int minutesWithoutEnd, string expected)
     {
@@ -165,8 +165,8 @@ public sealed class HomeTests : IDisposable
         home.Active = false;
         home.Active = true;
 
-        var pill = game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First();
-        Assert.Equal(expected.Trim(), string.Join(' ', pill.Visible<Text>().Where(text => text.Nearest<Badge>() == null).Select(text => text.Value).Where(text => text != "").OrderBy(text => text.Length)));
+        var texts = game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First().Visible<Text>().Select(text => text.Value);
+        Assert.Equal(expected, string.Join(' ', texts.Where(text => text != "").OrderBy(text => text.Length)));
     }
 
     [Theory]

@@ -76,7 +76,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_lost_his_way_is_led_back()
+    public void Who_has_gone_astray_is_led_back()
     {
         var map = game.ShowMap();
         map.ScrollToLevel(530);
@@ -133,7 +133,11 @@ public sealed class LevelMapTests : IDisposable
     public void Every_region_has_its_drawings() =>
         Looking.AssertNone(
             from region in MapRegion.All
-            from drawing in (string[])[.. region.Sights, .. region.Large, .. region.Small, .. region.Flat, .. region.Fliers, $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", region.River == "" ? "map/river" : $"map/{region.River}"]
+            from drawing in (string[])
+            [
+                .. region.Sights, .. region.Large, .. region.Small, .. region.Flat, .. region.Fliers,
+                $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", $"map/{(region.River == "" ? "river" : region.River)}",
+            ]
             where !game.Game.Running.Assets.Pictures.Has(drawing)
             select $"{region.Name}: {drawing}");
 

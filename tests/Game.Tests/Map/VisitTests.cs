@@ -42,8 +42,16 @@ public sealed class VisitTests : IDisposable
     sealed class PassManager(VisitTests test) : Offers(test, "PassWindow");
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
     sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
-    sealed class WeekendGiftManager(VisitTests test) : Offers(test, "WeekendGiftWindow") { public override Template? FindTemplate(string window) => null; }
-    sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow") { public override void SetUp(WindowBase window, LevelMapLoaded map) => throw new InvalidOperationException("broken"); }
+
+    sealed class WeekendGiftManager(VisitTests test) : Offers(test, "WeekendGiftWindow")
+    {
+        public override Template? FindTemplate(string window) => null;
+    }
+
+    sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow")
+    {
+        public override void SetUp(WindowBase window, LevelMapLoaded map) => throw new InvalidOperationException("broken");
+    }
 
     sealed class TeamDataManager(VisitTests test) : Offers(test, "TeamJoinTipWindow")
     {
@@ -120,7 +128,7 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void Who_goes_to_his_team_stays_there()
+    public void Who_goes_to_the_team_stays_there()
     {
         Managers.Join(new TeamDataManager(this));
         Status.autoOpenNextLevel = true;

@@ -27,23 +27,33 @@ sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 Pa
     {
         ["map/meadow-mill"] = new(Still, "map/meadow-mill-sails", new(0, 117), Spins),
         ["map/harbour-lighthouse"] = new(Still, "map/harbour-beam", new(0, 128), Circles),
-        ["map/night-lamp"] = Shines(65), ["map/snow-lamp"] = Shines(65), ["map/night-lantern"] = Shines(18), ["map/night-mushroom"] = Shines(28), ["map/night-mushroom-rose"] = Shines(28), ["map/night-crystal"] = Shines(24),
+        ["map/night-lamp"] = Shines(65), ["map/snow-lamp"] = Shines(65), ["map/night-lantern"] = Shines(18),
+        ["map/night-mushroom"] = Shines(28), ["map/night-mushroom-rose"] = Shines(28), ["map/night-crystal"] = Shines(24),
         ["map/night-camp"] = new(Still, "map/night-halo", new(45, 12), Flickers),
         ["map/desert-weed"] = new(Rolls),
     };
 
+    const string
+        Swaying = """
+            meadow-tree meadow-apples meadow-daisy meadow-marguerite meadow-tulip woods-fir woods-fir-light woods-oak beach-palm orchard-orange orchard-lemon
+            orchard-cherry orchard-plum orchard-sunflower mountains-pine mountains-flag mountains-edelweiss snow-fir snow-fir-blue night-tree night-fir
+            blossom-cherry blossom-cherry-rose blossom-maple blossom-bamboo
+            """,
+        Rocking = """
+            lagoon-boat lagoon-boat-violet lagoon-raft lagoon-buoy lagoon-duck harbour-ship harbour-cutter harbour-cutter-tanger harbour-sail harbour-tug
+            harbour-buoy harbour-barrel clouds-kite
+            """,
+        Bobbing = """
+            lagoon-turtle lagoon-lily harbour-whale clouds-balloon clouds-balloon-violet clouds-balloon-lime clouds-airship clouds-star clouds-moon
+            clouds-castle clouds-temple clouds-heap clouds-heap-rose
+            """,
+        Hopping = "meadow-sheep orchard-bunny lagoon-dolphin mountains-goat snow-penguin blossom-panda",
+        Walking = "woods-hedgehog beach-crab desert-lizard clouds-plane";
+
     static Liveliness()
     {
-        foreach (var (movement, names) in ((Movement, string)[])
-        [
-            (Sways, "meadow-tree meadow-apples woods-fir woods-fir-light woods-oak beach-palm orchard-orange orchard-lemon orchard-cherry orchard-plum orchard-sunflower snow-fir snow-fir-blue "
-                + "night-tree night-fir blossom-cherry blossom-cherry-rose blossom-maple blossom-bamboo mountains-pine mountains-flag meadow-daisy meadow-marguerite meadow-tulip mountains-edelweiss"),
-            (Rocks, "lagoon-boat lagoon-boat-violet lagoon-raft lagoon-buoy lagoon-duck harbour-ship harbour-cutter harbour-cutter-tanger harbour-sail harbour-tug harbour-buoy harbour-barrel clouds-kite"),
-            (Bobs, "clouds-balloon clouds-balloon-violet clouds-balloon-lime clouds-airship clouds-star clouds-moon clouds-castle clouds-temple clouds-heap clouds-heap-rose lagoon-turtle lagoon-lily harbour-whale"),
-            (Hops, "meadow-sheep orchard-bunny lagoon-dolphin snow-penguin mountains-goat blossom-panda"),
-            (Walks, "beach-crab woods-hedgehog desert-lizard clouds-plane"),
-        ])
-            foreach (var name in names.Split(' ')) table.Add($"map/{name}", new(movement));
+        foreach (var (movement, names) in ((Movement, string)[])[(Sways, Swaying), (Rocks, Rocking), (Bobs, Bobbing), (Hops, Hopping), (Walks, Walking)])
+            foreach (var name in names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) table.Add($"map/{name}", new(movement));
     }
 
     static Liveliness Shines(float height) => new(Still, "map/night-halo", new(0, height), Flickers);

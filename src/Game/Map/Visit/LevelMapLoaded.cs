@@ -5,7 +5,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Receives the player whenever he comes to the map: everything is brought up to date, the home screen opens, the servers hear how far he is.</summary>
+/// <summary>Receives the player at every visit to the map: everything is brought up to date, the home screen opens, the servers hear what is new.</summary>
 public sealed partial class LevelMapLoaded : Node
 {
     public static LevelMapLoaded? Instance => RunningGame.Find<LevelMapLoaded>();

@@ -7,9 +7,6 @@ sealed class Scatter
     const int Tries = 25;
     /// <summary>Half of the road's width, with its shoulders.</summary>
     const float Road = 48;
-    /// <summary>Things may stand that near to each other, as a part of their size: a wood is dense.</summary>
-    const float Near = .62f;
-
     readonly List<(Vector2 Middle, Vector2 Half)> taken = [];
     readonly List<Vector2> road = [];
     Dice dice = new(0);
@@ -39,14 +36,15 @@ sealed class Scatter
     public float Between(float from, float to) => dice.Between(from, to);
 
     /// <summary>Nowhere, after some tries.</summary>
-    public Vector2? PlaceFor(string drawing)
+    /// <param name="apart">How much of their sizes has to lie between things: a wood may be dense.</param>
+    public Vector2? PlaceFor(string drawing, float apart)
     {
         var (middle, half) = MapThing.Extent(drawing);
         for (var i = 0; i < Tries; i++)
         {
             var place = new Vector2(dice.Between(-MapShape.Width / 2, MapShape.Width / 2), dice.Between(0, height));
             var at = place + middle;
-            if (IsOnRoad(at, half) || IsTaken(at, half)) continue;
+            if (IsOnRoad(at, half) || IsTaken(at, half, apart)) continue;
             taken.Add((at, half));
             return place;
         }
@@ -60,10 +58,10 @@ sealed class Scatter
         return false;
     }
 
-    bool IsTaken(Vector2 at, Vector2 half)
+    bool IsTaken(Vector2 at, Vector2 half, float apart)
     {
         foreach (var (middle, reach) in taken)
-            if (Math.Abs(at.X - middle.X) < (half.X + reach.X) * Near && Math.Abs(at.Y - middle.Y) < (half.Y + reach.Y) * Near) return true;
+            if (Math.Abs(at.X - middle.X) < (half.X + reach.X) * apart && Math.Abs(at.Y - middle.Y) < (half.Y + reach.Y) * apart) return true;
         return false;
     }
 }

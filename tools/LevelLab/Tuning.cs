@@ -2,22 +2,25 @@ using System.Globalization;
 namespace Cubegrove.LevelLab;
 
 /// <summary>
-/// Finds the moves and the full score of levels. Moves follow the best games of a normal player; only where that would make a level
-/// easier or harder than its place in the row allows, its share of won games decides.
+/// Finds the moves and the full score of levels. Moves follow the best games of a normal player; where that would make a level
+/// easier or harder than its place in the row allows, the share of won games decides.
 /// </summary>
 sealed class Tuning(Lab lab)
 {
     /// <summary>How many times the moves of the best games a level gives, and which share of his games a normal player should win.</summary>
     readonly record struct Wish(float Ease, float Least, float Most);
 
-    static readonly Wish First = new(1.9f, .95f, 1), Hard = new(1.1f, .27f, .43f);
+    static readonly Wish First = new(2, .96f, 1), Hard = new(1.3f, .28f, .42f);
 
-    /// <summary>From ten to ten: easy after the hard one, then a little harder each time, with a breather in the middle.</summary>
+    /// <summary>By the last digit of a level: easy after the tenth, then harder and harder, with a breather at the sixth.</summary>
     static readonly Wish[] Wave =
     [
-        new(1.3f, .5f, .65f), new(1.6f, .75f, .85f), new(1.5f, .68f, .82f), new(1.45f, .62f, .78f), new(1.3f, .5f, .68f),
-        new(1.6f, .75f, .85f), new(1.5f, .65f, .8f), new(1.4f, .58f, .75f), new(1.35f, .5f, .7f), new(1.25f, .45f, .6f),
+        new(1.4f, .47f, .6f), new(1.7f, .76f, .84f), new(1.6f, .7f, .82f), new(1.55f, .65f, .78f), new(1.5f, .6f, .72f),
+        new(1.45f, .52f, .66f), new(1.7f, .77f, .84f), new(1.55f, .66f, .8f), new(1.5f, .6f, .74f), new(1.45f, .52f, .68f),
     ];
+
+    /// <summary>Whoever plays well is never stopped for long.</summary>
+    const float LeastForStrong = .63f;
 
     /// <summary>Of the games that a normal player wins, so many should bring one, two and three stars.</summary>
     static readonly float[] Stars = [.1f, .6f, .3f];
@@ -25,35 +28,36 @@ sealed class Tuning(Lab lab)
     readonly HashSet<int> hard =
     [
         .. from line in File.ReadLines(Path.Join(LevelSource.Root, "content/levels/hardtxt.txt"))
-           let fields = line.Split(',')
-           where fields.Length == 2 && fields[1] != "0"
-           select int.Parse(fields[0], CultureInfo.InvariantCulture),
+           where line.Split(',') is [_, not "0"]
+           select int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture),
     ];
 
     public void Set(List<LevelSource> sources)
     {
-        foreach (var (source, figures) in Play(sources)) source.Set("moves", Moves(figures, WishFor(source.Number)));
-        foreach (var (source, figures) in Play(sources)) source.Set("score", FullScore(figures));
+        foreach (var (source, normal, strong) in Play(sources)) source.Set("moves", Moves(normal, strong, WishFor(source.Number), 2 * source.Level.moves));
+        foreach (var (source, normal, _) in Play(sources)) source.Set("score", FullScore(normal));
     }
 
-    IEnumerable<(LevelSource, Figures)> Play(List<LevelSource> sources)
+    IEnumerable<(LevelSource, Figures Normal, Figures Strong)> Play(List<LevelSource> sources)
     {
-        var games = lab.Play(sources.Select(static source => source.Level), [Skill.Normal]);
-        return [.. sources.Select(source => (source, new Figures(source.Level, games[(source.Level, Skill.Normal)])))];
+        var games = lab.Play(sources.Select(static source => source.Level), [Skill.Normal, Skill.Strong]);
+        return [.. sources.Select(source => (source, Of(source.Level, Skill.Normal), Of(source.Level, Skill.Strong)))];
+
+        Figures Of(LevelData level, Skill skill) => new(level, games[(level, skill)]);
     }
 
     Wish WishFor(int level) => level <= 10 ? First : hard.Contains(level) ? Hard : Wave[level % 10];
 
-    static int Moves(Figures figures, Wish wish)
+    static int Moves(Figures normal, Figures strong, Wish wish, int most)
     {
-        var moves = (int)MathF.Round(figures.BestMoves * wish.Ease);
-        while (figures.ShareWon(moves) < wish.Least) moves++;
-        while (figures.ShareWon(moves) > wish.Most) moves--;
+        var moves = Math.Min(most, (int)MathF.Round(normal.BestMoves * wish.Ease));
+        while (normal.ShareWon(moves) > wish.Most) moves--;
+        while (moves < most && (normal.ShareWon(moves) < wish.Least || strong.ShareWon(moves) < LeastForStrong)) moves++;
         return moves;
     }
 
     /// <summary>Of all full scores that end in 00 the one that comes nearest to the wished stars.</summary>
     static int FullScore(Figures figures) =>
-        Enumerable.Range(1, figures.Scores.Max() / 50).Select(static hundreds => hundreds * 100)
+        Enumerable.Range(5, figures.Scores.DefaultIfEmpty().Max() / 50 + 1).Select(static hundreds => hundreds * 100)
             .MinBy(score => figures.Stars(score).Zip(Stars).Sum(static share => MathF.Abs(share.First - share.Second)));
 }

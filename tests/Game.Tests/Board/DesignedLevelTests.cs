@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Tests.Board;
 
 public class DesignedLevelTests
 {
-    public static TheoryData<string> Levels => [.. Directory.EnumerateFiles(Folder(), "*.txt").Order().Select(file => Path.GetFileNameWithoutExtension(file))];
+    public static TheoryData<string> Levels => [.. Directory.EnumerateFiles(Folder(), "zvq_level_*.txt").Order().Select(file => Path.GetFileNameWithoutExtension(file))];
 
     static string Folder([CallerFilePath] string here = "") => Path.Join(Path.GetDirectoryName(here), "../../../content/levels");
 
@@ -28,6 +28,8 @@ public class DesignedLevelTests
     /// <summary>There the guide of a new booster lights a cube.</summary>
     [Theory]
     [InlineData("zvq_level_0010", 50, 84)]
+    [InlineData("zvq_level_0012", 50, 86)]
+    [InlineData("zvq_level_0016", 50, 85)]
     public void A_booster_has_its_first_cube(string name, int x, int y)
     {
         var cell = Read(name).cells.Single(cell => (cell.x, cell.y) == (x, y));

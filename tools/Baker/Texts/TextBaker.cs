@@ -32,7 +32,7 @@ public static partial class TextBaker
     /// <summary>The table has a cell for the number of a font behind each text but the last. The game needs none: they stay empty.</summary>
     static string Line(TextRow row) => $"{row.Key}\t{string.Join("\t\t", row.Texts.Select(Finish))}\r\n";
 
-    static string Finish(string text) => FirmBlank().Replace(text, "\u00a0").Replace(@"\n", "\n");
+    internal static string Finish(string text) => FirmBlank().Replace(text, "\u00a0").Replace(@"\n", "\n");
 
     /// <summary>No line breaks behind a number or a word of one letter, nor before the marks that French sets apart.</summary>
     [GeneratedRegex(@"(?<=«|\d|\b\p{L}) | (?=[!?:;%…»])")]

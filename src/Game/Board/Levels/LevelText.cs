@@ -17,6 +17,7 @@ namespace Cubegrove.Game.Board;
 /// </code>
 /// The lower left of the picture lies at (46, 78), or where "at: 40 70" says. "above:" and "below:" head pictures of rows that drop
 /// or scroll in, "board:" heads the board after them. "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells, counted from the lower left.
+/// "like: zvq_level_0020" takes all from another level; the lines after it change what they name.
 /// </summary>
 public sealed partial class LevelText
 {
@@ -24,6 +25,7 @@ public sealed partial class LevelText
     readonly LevelData level = new() { score1 = 100, score2 = 100, score3 = 100 };
     readonly List<Row> above = [], board = [], below = [];
     readonly Dictionary<int, int> lineOfY = [];
+    bool isLikeAnother;
     GridPoint corner = new(46, 78);
     bool timed;
 
@@ -41,6 +43,19 @@ public sealed partial class LevelText
     {
         level.dropText = Drops("y 100, r 100, b 100, g 100");
         var curtains = new List<(int Line, string Words)>();
+        ReadLines(lines, curtains);
+
+        Place(above, corner.y + board.Count);
+        Place(board, corner.y);
+        Place(below, corner.y - below.Count);
+        level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
+        foreach (var (line, words) in curtains) At(line, () => Hang(words));
+        At(1, () => LevelCheck.Playable(level, timed));
+        return level;
+    }
+
+    void ReadLines(string[] lines, List<(int Line, string Words)> curtains)
+    {
         var picture = board;
         for (var i = 0; i < lines.Length; i++)
         {
@@ -55,17 +70,18 @@ public sealed partial class LevelText
                 case "board": picture = board; break;
                 case "below": picture = below; break;
                 case "curtains": curtains.Add((number, value)); break;          // they are placed on the finished board
+                case "like": At(number, () => ReadLines(Neighbour(value), curtains)); break;
                 case var key: At(number, () => Set(key, value)); break;
             }
         }
+    }
 
-        Place(above, corner.y + board.Count);
-        Place(board, corner.y);
-        Place(below, corner.y - below.Count);
-        level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
-        foreach (var (line, words) in curtains) At(line, () => Hang(words));
-        At(1, () => LevelCheck.Playable(level, timed));
-        return level;
+    string[] Neighbour(string level)
+    {
+        if (isLikeAnother) throw new LevelException("A level can only be like one that is whole");
+        isLikeAnother = true;
+        var file = Path.Join(Path.GetDirectoryName(name), $"{level}.txt");
+        return File.Exists(file) ? File.ReadAllLines(file) : throw new LevelException($"There is no level \"{level}\" beside it");
     }
 
     [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]

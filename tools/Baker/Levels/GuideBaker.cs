@@ -1,0 +1,43 @@
+using System.Globalization;
+using Cubegrove.Baker.Texts;
+using Cubegrove.Game.App;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Baker.Levels;
+
+/// <summary>
+/// Makes the tips with which levels show something new. Each is a row of one table: the level, what is lit in it, and the text in all
+/// languages. "15 grass" lights all grass of level 15.
+/// </summary>
+static class GuideBaker
+{
+    public static void Bake(string table, OutputFolder levels, Mistakes mistakes)
+    {
+        TextRow[] rows = [.. TextRow.Read(table)];
+        mistakes.AddAll(TextBaker.Check(rows));
+        if (mistakes.Any) return;
+        foreach (var row in rows.Where(static row => !row.IsHead)) mistakes.Try(() => Bake(row, levels));
+    }
+
+    static void Bake(TextRow row, OutputFolder levels)
+    {
+        if (row.Key.Split(' ') is not [var number, var kind] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var level) || PieceNames.Find<EItemType>(kind) is not { } type)
+            throw row.Mistake($"'{row.Key}' is no level and kind of piece");
+        var guide = new GuideFileRecord();
+        var file = Path.Join(Path.GetDirectoryName(row.File), $"zvq_level_{level:0000}.txt");
+        guide.litCells.AddRange(from cell in LevelText.Read(file).cells where cell.IsVisible && Shows(cell, type) select new GridPoint(cell.x, cell.y));
+        if (guide.litCells.Count == 0) throw row.Mistake($"there is no {kind} in level {level}");
+        foreach (var (language, text) in row.Texts.Index()) guide.texts[(LanguageType)language] = TextBaker.Finish(text);
+        levels.Write($"zvqguide_{level:0000}.bytes", GuideFile.Write(guide));
+    }
+
+    static bool Shows(LevelCellData cell, EItemType type) => type switch
+    {
+        EItemType.bubble => cell.bubble > 0,
+        EItemType.cage => cell.cage > 0,
+        EItemType.chains => cell.chains > 0,
+        EItemType.grass => cell.grass > 0,
+        EItemType.chainNet => cell.chainNet > 0,
+        _ => cell.itemType == type,
+    };
+}

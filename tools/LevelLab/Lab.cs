@@ -28,7 +28,7 @@ sealed class Lab(Options options)
 
         void Work()
         {
-            using var first = new RunningGame(seed: 0, new SteadyClock(new(2026, 5, 1)), new Store(), Path.Join(AppContext.BaseDirectory, "assets"));
+            using var first = new RunningGame(seed: 0, new SteadyClock(new(2026, 5, 1, 12, 0, 0)), new Store(), Path.Join(AppContext.BaseDirectory, "assets"));
             while (missing.TryDequeue(out var game))
             {
                 var outcome = Trial.Play(first, game.Level, game.Skill, game.Seed);

@@ -20,7 +20,8 @@ static class Report
             foreach (var (skill, player) in players.Zip(figures))
                 foreach (var game in player.Faults)
                     faults.Add($"level {source.Name}, {skill.Name}, seed {game.Seed}: {game.Fault}\n"
-                        + $"  dotnet run --project tools/Snap -- --scene {skill.Name}Plays --level {source.Name} --seed {game.Seed} --frames 3600 --every 60 --out out/fault.png");
+                        + $"  dotnet run --project src/Desktop -- {skill.Name}Plays {source.Number} {game.Seed}");
+            if (figures.TrueForAll(static player => player.BestMoves == int.MaxValue)) faults.Add($"level {source.Name}: hardly anybody ever meets the goals. Can they be met?");
         }
         foreach (var fault in faults.Take(MostFaults)) Console.WriteLine(fault);
         if (faults.Count > MostFaults) Console.WriteLine($"… and {faults.Count - MostFaults} more faults");

@@ -6,6 +6,7 @@ var parts = new Dictionary<string, Action<Table>>
 {
     ["core"] = Core.Measure,
     ["board"] = Board.Measure,
+    ["map"] = Map.Measure,
     ["frame"] = Frame.Measure,
     ["start"] = Start.Measure,
     ["memory"] = Memory.Measure,

@@ -32,6 +32,21 @@ public sealed class SpaceTests : IDisposable
         Assert.Equal([0u, 1, 2, 3, 4, 5, 7, 9], Drawn());
     }
 
+    /// <summary>The upper edge lies at 6.4. What is turned can't be cut: a list that scrolls shows it as soon as its middle is inside.</summary>
+    [Theory]
+    [InlineData(6.5f, false, 1)]
+    [InlineData(6.6f, false, 0)]
+    [InlineData(6.5f, true, 0)]
+    public void Turned_things_are_seen_as_long_as_they_reach_into_the_window(float height, bool inList, int seen)
+    {
+        var thing = Spot(1);
+        (thing.Turn, thing.Position.Y) = (45, height);
+        world.Add(thing);
+        if (inList) game.Screen.Add(new Scroll { Wide = true, Height = 1260 }.Add(world));
+
+        Assert.Equal(seen, Drawn().Length);
+    }
+
     [Fact]
     public void A_camera_shows_its_world_where_code_expects_it()
     {

@@ -102,7 +102,7 @@ partial class DrawList
         var clip = here.Clip;
         if (quad.TopLeft.Y != quad.TopRight.Y || quad.TopRight.X < quad.TopLeft.X)
         {
-            if (clip.Contains((quad.TopRight + quad.BottomLeft) / 2)) Append(quad);
+            if (Shows(quad, clip)) Append(quad);
             return;
         }
         var place = new Rect(quad.TopLeft, new(quad.TopRight.X - quad.TopLeft.X, quad.BottomLeft.Y - quad.TopLeft.Y));
@@ -115,6 +115,15 @@ partial class DrawList
             Source = new(quad.Source.Corner + quad.Source.Size * from, quad.Source.Size * part),
             TopLeft = seen.Corner, TopRight = new(seen.Right, seen.Y), BottomLeft = new(seen.X, seen.Bottom),
         });
+    }
+
+    /// <summary>Its middle lies inside; or it sticks out over an edge of the window, beyond which there is nothing to be hidden from.</summary>
+    bool Shows(in Quad turned, Rect clip)
+    {
+        var middle = (turned.TopRight + turned.BottomLeft) / 2;
+        var half = Vector2.Max(Vector2.Abs(turned.TopLeft - middle), Vector2.Abs(turned.TopRight - middle));
+        return middle.X > clip.X - (clip.X <= 0 ? half.X : 0) && middle.X < clip.Right + (clip.Right >= window.X ? half.X : 0)
+            && middle.Y > clip.Y - (clip.Y <= 0 ? half.Y : 0) && middle.Y < clip.Bottom + (clip.Bottom >= window.Y ? half.Y : 0);
     }
 
     void Append(in Quad quad)

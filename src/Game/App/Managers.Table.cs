@@ -111,7 +111,7 @@ partial class Managers
         Runs<StepStatisticsManager>(),
         Later("AdsPlayManager"),                             // what was shown today
         Runs<CampaignConfigManager>(),
-        Later("UserNetWorkManager"),
+        Runs<UserNetWorkManager>(),
         Runs<ShakeManager>(manager => manager.Load()),
         Later("GamePropGuideManager"),
         Later("GoldGetAtDay5To7Tracker"),

@@ -25,6 +25,9 @@ public static partial class Managers
         foreach (var line in Table) Try(line.Name, line.Start);
     }
 
+    /// <summary>Also of those that aren't written yet.</summary>
+    public static IEnumerable<string> Names => Table.Select(static line => line.Name).Distinct();
+
     /// <summary>Somebody beside the table takes part in this game: an event that is tried out, or the double of one that isn't written yet.</summary>
     public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType().Name, guest.GetType(), () => guest, null));
 

@@ -29,7 +29,7 @@ public sealed class PanelHelper : Node
         else Miss(name, onMissing);
     }
 
-    static void ShowPanel(Template template, Action<WindowBase> onShown, Action? onMissing)
+    public static void ShowPanel(Template template, Action<WindowBase> onShown, Action? onMissing = null)
     {
         if (Instance is { } panels) onShown(panels.Show(template)); else Miss(template.Name, onMissing);
     }

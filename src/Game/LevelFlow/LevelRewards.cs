@@ -98,7 +98,7 @@ static class LevelRewards
     static bool CountsSteps(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
 
     /// <summary>The map shows them on their way to the events.</summary>
-    static ref int Won(LevelToken token)
+    public static ref int Won(LevelToken token)
     {
         var status = Status;
         switch (token)

@@ -10,6 +10,9 @@ public sealed class GoldLevelSchedule
 
     public void Init() => ProgressManager.Instance.MarkGoldLevels(goldLevels);
 
+    /// <summary>So many levels lie between the last one and the next; the first comes sooner.</summary>
+    public int GetGoldLevelInterval() => GetNextGoldLevel() == goldLevels[0] ? 10 : 20;
+
     /// <summary>The first one beyond the last chest that the player has opened; 0 after the last.</summary>
     public int GetNextGoldLevel() => goldLevels.FirstOrDefault(level => level > PlayerDataManager.Instance.inventory.hasGetProgressPrize);
 }

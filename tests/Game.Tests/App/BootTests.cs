@@ -3,6 +3,7 @@ using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests;
@@ -22,7 +23,7 @@ public sealed class BootTests : IDisposable
         { Shown: false } => null,
         InitLoaded => SceneId.level_set_resolution,
         LoadScene => SceneId.level_Init,
-        PlaceToGo => SceneId.level_Main,
+        MapScene => SceneId.level_Main,
         LevelScene => SceneId.level_GamePlay,
         _ => null,
     };

@@ -38,7 +38,7 @@ public sealed class JourneyTests : IDisposable
 
     void Begin()
     {
-        Tap("Play");
+        Tap("GoldLevelTitle");                               // what the map's button says about the tenth
         game.Step(20);
         Tap("Play");
         game.Step(10 * Second);

@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App.Boot;
@@ -12,12 +13,21 @@ public static class GameStart
     /// <summary>For developers: goes straight into a scene, without the boot's waits and questions, as a player who has come to that level.</summary>
     public static void BeginIn(SceneId scene, int level = 1)
     {
-        OnlineParamDebugManager.Instance.LoadDefaults();
-        Managers.Start();
-        if (level > 1) ProgressManager.Instance.UpdateLevelStars(level - 2, 3);
+        Reach(level);
         LevelManager.Instance.targetScene = scene;
         GamePlay.mLevelInfo ??= ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex);
         Open(scene);
+    }
+
+    /// <summary>For developers: all that runs in a game, and a player who has won the levels before this one, some better than others.</summary>
+    public static void Reach(int level)
+    {
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        Managers.Start();
+        var progress = ProgressManager.Instance;
+        foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
+        progress.UpdateCurrentLevel();
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
     }
 
     static void Open(SceneId scene)
@@ -26,7 +36,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_set_resolution, static () => new InitLoaded());
         scenes.Register((int)SceneId.level_Init, static () => new LoadScene());
         scenes.Register((int)SceneId.level_Loading, static () => new LoadingScene());
-        scenes.Register((int)SceneId.level_Main, static () => new PlaceToGo());
+        scenes.Register((int)SceneId.level_Main, static () => new MapScene());
         scenes.Register((int)SceneId.level_GamePlay, static () => new LevelScene());
         scenes.Open((int)scene);
     }

@@ -1,0 +1,24 @@
+namespace Cubegrove.Game.Map;
+
+partial class MainGroupWindow
+{
+    readonly MainGroup_Shop mShop = new();
+    readonly MainGroup_Ranking mRanking = new();
+    readonly MainGroup_Home mHome = new();
+    readonly MainGroup_Team mTeam = new();
+    readonly MainGroup_Chapter mChapter = new();
+
+    /// <summary>The pages, each as wide as the stage.</summary>
+    readonly Node mContent;
+    readonly MainGroup_SubUI[] mSubUI_Base;
+    readonly TabBar mBottom = new();
+    readonly Picture mBlackCover = new("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0x140a32, TakesTaps = true, Active = false };
+
+    public MainGroupWindow()
+    {
+        FixedOrder = UnderAll;
+        mSubUI_Base = [mShop, mRanking, mHome, mTeam, mChapter];
+        mContent = new Node { Wide = true, Tall = true }.With(mSubUI_Base);
+        FillStage(mContent, mBottom.At(Bottom, over: 0), mBlackCover);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Map;
+
+/// <summary>The home screen: five pages beside each other over the map, and the bar that leads from one to the next. A swipe does, too.</summary>
+public sealed partial class MainGroupWindow : WindowBase
+{
+    const int UnderAll = 0;
+    const float SlideSeconds = .3f;
+
+    public static MainGroupWindow? Instance => RunningGame.Find<MainGroupWindow>();
+
+    public MainTab currentTab { get; private set; } = MainTab.home;
+
+    /// <summary>While the map shows what was won, and windows open by themselves: nothing here can be touched, and the back key does nothing.</summary>
+    public bool IsShut { get => IsBlocked; set => IsBlocked = value; }
+
+    float PageWidth => Box.Width;
+
+    protected override void OnCreated()
+    {
+        mAc_ESC = OnBackKey;
+        mBottom.Chosen += Select;
+        mUI.Attach(new DragListener { beginDrag = (_, finger) => OnPageBeginDrag(finger), onDrag = (_, finger) => OnPageDrag(finger), endDrag = (_, finger) => OnPageEndDrag(finger) });
+    }
+
+    protected override void PopIn() { }
+
+    protected override void OnShown()
+    {
+        RunningGame.Current.Screen.Resized += LayoutPages;
+        RunningGame.Current.Screen.Layout();                 // the pages have to know how wide they are
+        LayoutPages();
+        Run(RefreshTeamBadgeTask());
+    }
+
+    protected override void OnHidden() => RunningGame.Current.Screen.Resized -= LayoutPages;
+
+    /// <summary>Everything at its place, at once.</summary>
+    void LayoutPages()
+    {
+        mContent.KillTweens();
+        for (var i = 0; i < mSubUI_Base.Length; i++) mSubUI_Base[i].Position.X = (i + 1 - (int)MainTab.home) * PageWidth;
+        mContent.Position.X = PlaceOf(currentTab);
+        UpdatePageVisibility();
+        mBottom.Show(currentTab);
+    }
+
+    float PlaceOf(MainTab tab) => (MainTab.home - tab) * PageWidth;
+
+    void UpdatePageVisibility()
+    {
+        foreach (var page in mSubUI_Base)
+            if (MathF.Abs(mContent.Position.X + page.Position.X) < PageWidth) page.Open();
+            else page.Close();
+    }
+
+    // ---- from page to page
+
+    public void ShowShopTab() => Select(MainTab.shop);
+    public void ShowTeamTab() => Select(MainTab.team);
+
+    void Select(MainTab tab)
+    {
+        PlayClick();
+        ChangeTab(tab);
+        MoveToPage();
+    }
+
+    void ChangeTab(MainTab tab)
+    {
+        currentTab = tab;
+        mBottom.Select(tab);
+        Managers.Tell<IHasStages>(static manager => manager.SyncStage());
+    }
+
+    void MoveToPage()
+    {
+        mContent.KillTweens();
+        mContent.MoveXTo(PlaceOf(currentTab), SlideSeconds).Each(UpdatePageVisibility);
+        mBottom.SlideTo(currentTab, SlideSeconds);
+    }
+
+    // ---- what others ask
+
+    public bool IsHomeOrShopShown() => mHome.Active || mShop.Active;
+
+    /// <summary>On the page that is seen.</summary>
+    public Vector2 GetCoinScreenPos() => (currentTab == MainTab.shop && mShop.Active ? mShop.mTopBarWidget : mHome.mTopBarWidget).CoinIcon.OnStage;
+
+    static void OnBackKey()
+    {
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("DeveloperTimeScaleWindow");
+        else PanelHelper.ShowPanel<ExitConfirmWindow>();
+    }
+
+    /// <summary>Everything grows dark and light again; the call comes in between.</summary>
+    public void PlayCoverTransition(Action? done = null)
+    {
+        (mBlackCover.Active, mBlackCover.Alpha) = (true, 0);
+        new Sequence(this)
+            .Append(mBlackCover.FadeTo(1, .5f).Ease(Ease.Linear)).Call(() => done?.Invoke())
+            .Append(mBlackCover.FadeTo(0, .5f).Ease(Ease.Linear)).Call(() => mBlackCover.Active = false);
+    }
+
+    // ---- the team's badge
+
+    IEnumerator<Wait> RefreshTeamBadgeTask()
+    {
+        while (true)
+        {
+            RefreshTeamBadge();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>Team mates who ask for help, and one more if the player may ask for lives.</summary>
+    void RefreshTeamBadge()
+    {
+        const int firstLevel = 19, mostLives = 9;
+        var count = 0;
+        if (ProgressManager.Instance.currentLevelIndex >= firstLevel && Managers.All<ITeam>().FirstOrDefault() is { HasJoined: true } team)
+            count = team.OpenRequests + (team.MayAskForLives && TopBarWidget.TeamLives <= mostLives ? 1 : 0);
+        mBottom.ShowTeamBadge(count);
+    }
+}

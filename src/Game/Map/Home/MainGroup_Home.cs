@@ -1,0 +1,125 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Settings;
+namespace Cubegrove.Game.Map;
+
+/// <summary>The page over the map: the way into the next level, and everything that goes on beside the levels.</summary>
+public sealed partial class MainGroup_Home : MainGroup_SubUI
+{
+    const float ShowsAfter = .3f;
+    /// <summary>Counted from 0. Before it nobody knows of gold levels.</summary>
+    const int ChestFromLevel = 8;
+
+    public static MainGroup_Home? Instance => RunningGame.Find<MainGroup_Home>();
+
+    static int CurrentLevel => ProgressManager.Instance.currentLevelIndex;
+
+    protected override void OnCreated()
+    {
+        (mAc_Open, mAc_Close) = (OnTabOpened, OnTabClosed);
+        mButtonPlay.Clicked += OnPlayButton;
+        mButtonSetting.Clicked += static () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel<SettingWindow>();
+        };
+        mButtonLevelChest.Clicked += static () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel("GoldLevelEntryWindow");
+        };
+    }
+
+    void OnTabOpened()
+    {
+        PlayerDataManager.Instance.mAc_Refresh += RefreshLevelLabels;
+        RefreshLevelLabels();
+        UpdatePlayButton();
+    }
+
+    void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;
+
+    // ---- which level comes next
+
+    /// <summary>After a win they change only when the map has shown the way on.</summary>
+    void RefreshLevelLabels()
+    {
+        RefreshPlayLabel(MapProgress.ReachedLevel);
+        ShowGoldChest(MapProgress.ReachedLevel, seconds: 0);
+        mButtonLevelChest.Active = CurrentLevel >= ChestFromLevel && !PlayLevel.IsElsewhere;
+    }
+
+    void RefreshPlayLabel(int index)
+    {
+        var level = ProgressManager.Instance.GetLevelInfo(index);
+        if (level is { isGoldLevel: false }) mButtonPlay.Caption.Say("Level", level.displayName);
+        else mButtonPlay.Caption.Say(level == null ? "ComingSoon" : "GoldLevelTitle");
+        SetDifficultyLook(level is { isGoldLevel: false } ? level.difficulty : LevelDifficulty.normal);
+    }
+
+    void SetDifficultyLook(LevelDifficulty difficulty)
+    {
+        mButtonPlay.Paint = difficulty switch { LevelDifficulty.hard => Violet, LevelDifficulty.veryHard => Red, _ => Green };
+        (mTextHard.Active, mTextVeryHard.Active) = (difficulty == LevelDifficulty.hard, difficulty == LevelDifficulty.veryHard);
+    }
+
+    /// <summary>How far it is to the next level with a chest.</summary>
+    void ShowGoldChest(int index, float seconds)
+    {
+        var next = GoldLevelSchedule.Instance.GetNextGoldLevel();
+        var span = GoldLevelSchedule.Instance.GetGoldLevelInterval();
+        mProgressLevelChest.Show(Math.Min(index + span - next, span), span, seconds);
+        mButtonLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
+    }
+
+    public void UpdatePlayButton() => mButtonPlay.Active = !PlayLevel.IsElsewhere;
+
+    /// <summary>The map has shown the new level: the button follows.</summary>
+    public void OnProgressShown()
+    {
+        GamePlay.mGameStatus.crownLevel = LevelEvents.WinStreak;
+        if (CurrentLevel < ProgressManager.LevelCount)
+        {
+            mButtonPlay.ScaleTo(1.12f, .12f).Then(() => mButtonPlay.ScaleTo(1, .25f).Ease(Ease.OutBack));
+            After(ShowsAfter, Burst);
+        }
+        After(ShowsAfter, () =>
+        {
+            RefreshPlayLabel(CurrentLevel);
+            AnimateGoldChest();
+        });
+    }
+
+    public void AnimateGoldChest() => ShowGoldChest(CurrentLevel, seconds: .2f);
+
+    void Burst()
+    {
+        var sky = Sky();
+        mButtonPlay.Add(sky.With(new Effect("play-burst")));
+        sky.Destroy(after: 2);
+        PlayClick();
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+    }
+
+    // ---- into it
+
+    /// <summary>The end of a swipe is no tap.</summary>
+    void OnPlayButton()
+    {
+        if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none })
+        {
+            Log.InEditor("正在拖动，不能点击，中断");
+            return;
+        }
+        PlayClick();
+        PlayNextLevel();
+    }
+
+    public void PlayNextLevel() => PlayLevel.Open();
+
+    public Vector2 GetPlayButtonScreenPos() => mButtonPlay.OnStage;
+}

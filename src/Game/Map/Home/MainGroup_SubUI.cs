@@ -1,0 +1,41 @@
+namespace Cubegrove.Game.Map;
+
+/// <summary>A page of the home screen. Only pages that can be seen are open; nothing runs in the others.</summary>
+public abstract class MainGroup_SubUI : Node
+{
+    const float Edge = 14;
+
+    /// <summary>Pages set them when they are created.</summary>
+    protected Action? mAc_Open, mAc_Close;
+
+    /// <summary>Keeps clear of notches and of the bar below. What lies behind it fills the page.</summary>
+    readonly Node mUI = new() { Wide = true, Tall = true };
+
+    protected MainGroup_SubUI() => (Wide, Tall, Active) = (true, true, false);
+
+    /// <summary>The one call of each layout: what is on the page.</summary>
+    protected void Fill(params ReadOnlySpan<Node> parts) => Add(mUI.With(parts));
+
+    /// <summary>What is scrolled by drags that don't turn the page.</summary>
+    public virtual IDraggable? Scrolled => null;
+
+    public void Open()
+    {
+        if (!Active) Active = true;
+    }
+
+    public void Close()
+    {
+        if (Active) Active = false;
+    }
+
+    void FitToSafeArea() => mUI.Pad = new(Edge, Edge + SafeAreaManager.GetTopInset(), Edge, TabBar.Room + SafeAreaManager.GetBottomInset());
+
+    protected override void OnShown()
+    {
+        FitToSafeArea();
+        mAc_Open?.Invoke();
+    }
+
+    protected override void OnHidden() => mAc_Close?.Invoke();
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+namespace Cubegrove.Game.Map;
+
+/// <summary>Leads to the five pages. That of the page that is seen is wider than the others.</summary>
+public sealed class TabBar : Picture
+{
+    /// <summary>What stands on a page keeps that far from its lower end.</summary>
+    public const float Room = 128;
+
+    /// <summary>The bar is as wide as five and a half of the narrow ones.</summary>
+    const float Narrow = 1 / 5.5f, Wider = 1.5f * Narrow;
+    const int Count = 5;
+
+    readonly TabButton[] mButtonList = [new("Shop", "ui/tab-shop"), new("Rank", "ui/tab-rank"), new("Home", "ui/tab-home"), new("Team", "ui/tab-team"), new("Chapter", "ui/tab-chapter")];
+    readonly Picture[] mLineList = [new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line")];
+    readonly Picture mSelectBG = new("ui/tab-selected") { Floats = true };
+    readonly Badge mPrompt = Badge(Red);
+
+    public event Action<MainTab>? Chosen;
+
+    public TabBar() : base("ui/tab-bar")
+    {
+        (Wide, Height) = (true, 112);
+        Add(mSelectBG);
+        Add(mLineList);
+        Add(mButtonList);
+        mButtonList[MainTab.team - MainTab.shop].Add(mPrompt.At(TopRight, over: -14));
+        for (var i = 0; i < Count; i++)
+        {
+            var tab = MainTab.shop + i;
+            mButtonList[i].Clicked += () => Chosen?.Invoke(tab);
+        }
+    }
+
+    /// <summary>How far a button's middle stands from the left edge.</summary>
+    public float CentreOf(int button, MainTab selected)
+    {
+        var chosen = selected - MainTab.shop;
+        return Box.Width * (button < chosen ? Narrow * (button + .5f) : button == chosen ? Narrow * chosen + Wider / 2 : Wider + Narrow * (button - .5f));
+    }
+
+    float LineAt(int line, MainTab selected) => Box.Width * (Narrow * (line + 1) + (line >= selected - MainTab.shop ? Wider - Narrow : 0));
+
+    float FromMiddle(float fromLeft) => fromLeft - Box.Width / 2;
+
+    /// <summary>At once.</summary>
+    public void Show(MainTab tab)
+    {
+        mSelectBG.Width = Box.Width * Wider;
+        Each(tab, static (part, x) =>
+        {
+            part.KillTweens();
+            part.Position.X = x;
+        });
+        Mark(tab);
+    }
+
+    public void SlideTo(MainTab tab, float seconds) => Each(tab, (part, x) => part.MoveXTo(x, seconds).Ease(Ease.OutSine));
+
+    void Each(MainTab tab, Action<Node, float> place)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            mButtonList[i].Width = Box.Width * Narrow;
+            place(mButtonList[i], FromMiddle(CentreOf(i, tab)));
+        }
+        for (var i = 0; i < mLineList.Length; i++) place(mLineList[i], FromMiddle(LineAt(i, tab)));
+        place(mSelectBG, FromMiddle(CentreOf(tab - MainTab.shop, tab)));
+    }
+
+    /// <summary>Under the finger: the light runs along with the pages, which are that far, in pages, from home.</summary>
+    public void Follow(float pages)
+    {
+        mSelectBG.KillTweens();
+        mSelectBG.Position.X = -pages * Narrow * Box.Width;
+    }
+
+    /// <summary>Its symbol jumps.</summary>
+    public void Select(MainTab tab)
+    {
+        Mark(tab);
+        mButtonList[tab - MainTab.shop].Jump();
+    }
+
+    void Mark(MainTab tab)
+    {
+        for (var i = 0; i < Count; i++) mButtonList[i].IsSelected = i == tab - MainTab.shop;
+    }
+
+    public void ShowTeamBadge(int count)
+    {
+        mPrompt.Active = count > 0;
+        mPrompt.Caption.Show(count);
+    }
+}
+
+/// <summary>A symbol; the one that is selected is larger and says its name.</summary>
+public sealed class TabButton : Button
+{
+    readonly Picture mImage;
+    readonly Text mTextType;
+
+    public TabButton(string say, string icon) : base("ui/blank")
+    {
+        (Floats, Tall) = (true, true);
+        mImage = new(icon) { Width = 74, Floats = true };
+        mTextType = Label(Violet, say);
+        mTextType.Floats = true;
+        Add(mImage, mTextType);
+    }
+
+    public bool IsSelected
+    {
+        set
+        {
+            (mImage.Width, mImage.Position.Y) = value ? (100, 26) : (74, 2);
+            (mTextType.Active, mTextType.Position.Y) = (value, -36);
+        }
+    }
+
+    public void Jump()
+    {
+        mImage.KillTweens();
+        mImage.Scale = Vector2.One;
+        new Sequence(mImage).Append(mImage.ScaleTo(1.3f, .15f).Ease(Ease.Linear)).Append(mImage.ScaleTo(1, .15f).Ease(Ease.Linear));
+    }
+
+    protected override void DrawSelf(DrawList list) { }      // only the finger knows how large it is
+}

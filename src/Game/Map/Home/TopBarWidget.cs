@@ -1,0 +1,91 @@
+using System.Globalization;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Map;
+
+/// <summary>Lives and coins. Both lead to where there are more of them.</summary>
+public sealed partial class TopBarWidget : Node, ICountsCoins
+{
+    const int DaysWithoutEnd = 3650;
+
+    readonly bool isOnHome;
+    Tween? shake;
+
+    static PlayerDataManager Player => PlayerDataManager.Instance;
+    static PlayerInventory Inventory => Player.inventory;
+
+    /// <summary>Lives from team mates that nobody has taken yet.</summary>
+    internal static int TeamLives => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
+
+    public Node CoinIcon => mCoin;
+
+    protected override void OnCreated()
+    {
+        mButtonLive.Clicked += OnLivesButton;
+        mButtonGold.Clicked += OnCoinButton;
+    }
+
+    protected override void OnShown()
+    {
+        Player.mAc_RefreshGold += OnGoldChanged;
+        SetCoinText(Inventory.gold);
+        Run(EverySecond());
+    }
+
+    protected override void OnHidden() => Player.mAc_RefreshGold -= OnGoldChanged;
+
+    IEnumerator<Wait> EverySecond()
+    {
+        while (true)
+        {
+            RefreshLives();
+            (mTeamLives.Active, var waiting) = (TeamLives > 0, TeamLives);
+            mTeamLives.Caption.Show(waiting);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void RefreshLives()
+    {
+        var left = Player.GetInfiniteLifeEnd() - Clock.Now;
+        var isEndless = left > TimeSpan.Zero;
+        var isFull = !isEndless && Inventory.live >= PlayerDataManager.GetMaxLives();
+        mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
+        (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= DaysWithoutEnd);
+        (mTextIsFull.Active, mTextCountDown.Active) = (isFull, !isFull && !mTimeIsInfinite.Active);
+        mAdd_Live.Active = !isEndless && !isFull;
+        mTextCountDown.Show(isEndless ? TextOf(left) : GameUtils.FormatSeconds(SecondsToNextLife));
+    }
+
+    static int SecondsToNextLife => PlayerDataManager.LiveRestoreTime - (int)Math.Min((Clock.Now - Player.mLiveRestoreTime).TotalSeconds, int.MaxValue);
+
+    static string TextOf(TimeSpan left) => left.Days > 0 ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h") : GameUtils.FormatSeconds((int)left.TotalSeconds);
+
+    void OnGoldChanged(int gold)
+    {
+        SetCoinText(gold);
+        ShakeCoinButton();
+    }
+
+    void SetCoinText(int gold) => mButtonGold.Caption.Show(gold);
+
+    void ShakeCoinButton()
+    {
+        if (shake == null) shake = mButtonGold.ShakeScale(.1f, .2f); else shake.Restart();
+    }
+
+    void OnLivesButton()
+    {
+        PlayClick();
+        if (Inventory.live < PlayerDataManager.GetMaxLives()) PanelHelper.ShowPanel<BuyLiveWindow>();
+        else PanelHelper.ShowPanel(Managers.All<ITeam>().Any(static team => team.HasJoined) ? "TeamLivesWindow" : "TeamLivesJoinWindow");
+    }
+
+    void OnCoinButton()
+    {
+        PlayClick();
+        if (isOnHome) MainGroupWindow.Instance?.ShowShopTab();
+        else PurchaseContextBuilder.OpenShop("TopBarWidget", code: null);
+    }
+}

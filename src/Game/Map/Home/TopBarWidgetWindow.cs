@@ -1,0 +1,33 @@
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Settings;
+namespace Cubegrove.Game.Map;
+
+/// <summary>The top bar as a window, with the way to the settings. Nothing opens it by itself.</summary>
+public sealed class TopBarWidgetWindow : WindowBase
+{
+    public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
+    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonAssist = RoundButton(Violet, "ui/pencil");
+
+    public TopBarWidgetWindow()
+    {
+        mAc_ESC = null;
+        FillStage(Row(mTopBarWidget, mButtonAssist, mButtonConfig).In(Top));
+        mButtonConfig.Clicked += static () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel<SettingWindow>();
+        };
+        mButtonAssist.Clicked += static () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel("EditorAssistWindow");
+        };
+    }
+
+    protected override void PopIn()
+    {
+        mUI.Pad = new(0, SafeAreaManager.GetTopInset(), 0, 0);
+        mButtonAssist.Active = LevelFilePaths.IsEditorMode;
+        mButtonConfig.Active = LevelManager.Instance.targetScene == SceneId.level_Main;
+    }
+}

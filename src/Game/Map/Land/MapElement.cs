@@ -1,0 +1,40 @@
+using System.Numerics;
+namespace Cubegrove.Game.Map.Land;
+
+/// <summary>
+/// A block of the map: which shape it has, and which points it carries. Points count through all blocks; the first ones carry no level.
+/// Every second round of shapes is seen in a mirror.
+/// </summary>
+public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, float Bottom)
+{
+    /// <summary>More than there are levels for.</summary>
+    const int Most = 500;
+
+    public MapShape Shape => MapShape.All[mEntity_Index];
+    public float Height => Shape.Height;
+    public float Top => Bottom + Height;
+    public bool IsMirrored => Number / MapShape.All.Count % 2 == 1;
+    public MapRegion Region => MapRegion.Of(Number);
+
+    /// <summary>What its lower edge looks like. Next to the shortest block there is no room for a river.</summary>
+    public MapSeam Seam => MapRegion.BeginsAt(Number) ? MapSeam.Border : Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9 ? MapSeam.River : MapSeam.None;
+
+    /// <summary>The one above it.</summary>
+    public MapElement Next => new(Number + 1, (mEntity_Index + 1) % MapShape.All.Count, mStartIndex + Shape.Points.Length, Top);
+
+    /// <summary>As the map counts: from the middle of its lower end, upwards.</summary>
+    public Vector2 PlaceOf(int point) => Mirror(Shape.Points[point]) + new Vector2(0, Bottom);
+
+    public Vector2 Mirror(Vector2 place) => IsMirrored ? place with { X = -place.X } : place;
+
+    /// <summary>From the lowest one up to the first whose points have no levels any more.</summary>
+    public static List<MapElement> Lay(int levels)
+    {
+        var blocks = new List<MapElement> { new(0, 0, 0, 0) };
+        while (blocks[^1].mStartIndex - LevelMap.ID_Offset < levels && blocks.Count < Most) blocks.Add(blocks[^1].Next);
+        return blocks;
+    }
+}
+
+/// <summary>How a block lies on the one below it.</summary>
+public enum MapSeam { None, River, Border }

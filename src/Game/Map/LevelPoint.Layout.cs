@@ -1,0 +1,14 @@
+using Cubegrove.Engine.Lettering;
+namespace Cubegrove.Game.Map;
+
+partial class LevelPoint
+{
+    static readonly TextStyle Number = new(25, 0xffffff) { OutlineColour = 0x226195, Outline = .13f, Drop = .05f };
+
+    readonly Picture mGlow = new("map/point-glow") { Floats = true };
+    readonly Button mBG = new("map/point-locked"), mTreasureBox = new("map/point-chest");
+    readonly Text mTextName = new(Number);
+    readonly Picture mStars = new("map/stars-0") { Floats = true };
+
+    public LevelPoint() => Add(mGlow, mBG, mTreasureBox, mTextName, mStars);
+}

@@ -1,0 +1,74 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Map;
+
+/// <summary>What the servers hear at every visit. Nothing here waits for an answer.</summary>
+partial class LevelMapLoaded
+{
+    /// <summary>A server has confirmed the time on this visit: what is played against others may start and end.</summary>
+    public bool IsTimeValid { get; private set; }
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    void TellServers()
+    {
+        Servers.QueryEmail();
+        if (Managers.All<ITeam>().Any(static team => team.HasJoined)) Servers.QueryTeamMsg();
+        Servers.Login();
+        if (Servers.HasLogin) Servers.SaveFullProfile();
+        Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
+        Managers.Tell<IPlaysInGroup>(SyncGroup);
+        foreach (var score in Managers.All<IAddsToTeam>())
+            if (score.Pending > 0) Servers.SaveData(new() { [score.Field] = score.Pending });
+        Servers.ValidateTime(OnTimeValidated);
+        QueryTeamData();
+    }
+
+    /// <summary>The other players' scores come later, if new tokens have to fly in first.</summary>
+    static void SyncGroup(IPlaysInGroup manager)
+    {
+        if (!manager.TakesPart) return;
+        if (!manager.HasGroup)
+        {
+            if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, introduction);
+            return;
+        }
+        Servers.SaveGroupData(manager.Category, manager.BuildScoreFields());
+        if (LevelRewards.Won(manager.Token) < 1) Servers.QueryGroupMember(manager.Category);
+    }
+
+    public void OnTimeValidated(bool isValid)
+    {
+        IsTimeValid = isValid;
+        Log.InEditor($"时间验证回调：{isValid}");
+        if (!isValid) return;
+        MapUpkeep.Run(MapUpkeep.ByServerTime);
+        MainGroup_Home.Instance?.UpdatePlayButton();
+    }
+
+    /// <summary>Also after a team was made or joined.</summary>
+    public void QueryTeamData() => Servers.RefreshUserTeamData();
+}
+
+/// <summary>An event that is played in a group, whose scores a server keeps.</summary>
+[HeardInOrder("CupRaceManager", "ClearanceManager", "SkyRaceManager", "SpaceMissionManager")]
+public interface IPlaysInGroup
+{
+    int Category { get; }
+    LevelToken Token { get; }
+    /// <summary>It runs, and there is something to tell.</summary>
+    bool TakesPart { get; }
+    bool HasGroup { get; }
+    JsonObject BuildScoreFields();
+    /// <summary>Nothing, if the player joins by a button.</summary>
+    JsonObject? BuildJoinFields() => null;
+}
+
+/// <summary>Has won something for the team that its server doesn't know yet.</summary>
+[HeardInOrder("TeamTreasureManager", "TeamBattleManager")]
+public interface IAddsToTeam
+{
+    string Field { get; }
+    int Pending { get; }
+}

@@ -1,0 +1,57 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Board.Checking;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Map;
+
+/// <summary>Receives the player at every visit to the map: everything is brought up to date, the home screen opens, the servers hear what is new.</summary>
+public sealed partial class LevelMapLoaded : Node
+{
+    public static LevelMapLoaded? Instance => RunningGame.Find<LevelMapLoaded>();
+
+    protected override void OnStarted()
+    {
+        OnlineParamDebugManager.Instance.ApplyOverrides();
+        CampaignConfigManager.Instance.LoadFromConfig();
+        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        PanelHelper.ShowPanel<PropCollectWindow>();
+        PanelHelper.ShowPanel<MainGroupWindow>();
+        AudioManager.Instance.PlayMusic("music_loading", loop: true);
+        MapUpkeep.Run(MapUpkeep.Table);
+        UserNetWorkManager.Instance.Store();
+        PassTimeManager.Instance.Load();
+        ReturnFromLevel();
+        ShowLevelFileReport();
+        TellServers();
+    }
+
+    /// <summary>Levels of a holiday belong to that event's own window: it opens instead of all others.</summary>
+    void ReturnFromLevel()
+    {
+        var window = GamePlay.mLevelInfo?.kind switch
+        {
+            LevelKind.mother_day_level => "MotherDayCopyWindow",
+            LevelKind.father_day_level => "FatherDayCopyWindow",
+            LevelKind.summer_day_level => NativeSdkBridge.GetCountry() == "us" ? "IndependenceCopyWindow" : "SummerDayCopyWindow",
+            _ => "",
+        };
+        GamePlay.mLevelInfo = null;
+        if (window == "") Run(Visit());
+        else PanelHelper.ShowPanel(window, onMissing: () => Run(Visit()));
+    }
+
+    /// <summary>For designers: kinds of pieces that no level may hold.</summary>
+    static void ShowLevelFileReport()
+    {
+        if (RunningGame.Current.IsInsideEditor && CheckLevelFile.Instance?.GetForbiddenItemsText() is { Length: > 0 } report)
+            PanelHelper.ShowPanel<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", report, "Confirm", "Cancel"));
+    }
+}
+
+/// <summary>Something from outside may have changed since the last visit: rules, rankings that may be asked for once.</summary>
+[HeardInOrder("AdsPlayManager", "OrderInquireManager", "FeatureAndStrategyManager", "StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager")]
+public interface IPreparesForMap
+{
+    void PrepareForMap();
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Map.Land;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Map;
+
+public sealed class LevelMapTests : IDisposable
+{
+    readonly MapGame game = new(level: 500);
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The node of a level, if it is near the view.</summary>
+    LevelPoint? PointOf(int level) =>
+        (from block in game.Screen.All<MapBlock>()
+         where block is { Shown: true, Element: not null }
+         select block.Find($"LvPoint-{level + LevelMap.ID_Offset - block.Element!.mStartIndex}") as LevelPoint).FirstOrDefault(point => point != null);
+
+    IEnumerable<int> BlocksShown => game.Screen.All<MapBlock>().Where(block => block.Shown).Select(block => block.Element!.Number).Order();
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1080, 2400)]
+    [InlineData(960, 1280)]
+    public void A_level_that_is_looked_for_stands_seven_tenths_below_the_top(int width, int height)
+    {
+        game.Screen.Resize(width, height);
+        var map = game.ShowMap();
+
+        map.ScrollToLevel(1000);
+        game.Game.Settle();
+
+        var point = PointOf(1000)!.OnStage;
+        Assert.Equal(.7f * height, point.Y * game.Screen.PixelsPerUnit, 1);
+        Assert.True(Vector2.Distance(point, map.GetLevelPointScreenPos(1000)) < 1);
+    }
+
+    [Fact]
+    public void Levels_count_through_all_blocks()
+    {
+        game.ShowMap().ScrollToLevel(62);
+        game.Game.Settle();
+
+        Assert.Equal(8, PointOf(62)!.Parent is MapBlock { Element: { } element } ? element.Number : -1);
+        Assert.Equal("LvPoint-4", PointOf(62)!.Name);
+    }
+
+    /// <summary>Blocks of one shape share their looks: after a jump these must belong to the one that is seen.</summary>
+    [Fact]
+    public void Wherever_the_map_jumps_it_has_the_blocks_that_are_seen_and_no_others()
+    {
+        var map = game.ShowMap();
+        foreach (var level in (int[])[0, 108, 3674, 2000, 1892, 1784, 5])
+        {
+            GamePlay.mGameStatus.mapTargetLevel = level;
+            map.FocusLevel(animate: false);
+            game.Game.Step();
+
+            var shown = BlocksShown.ToArray();
+            Assert.NotNull(PointOf(level));
+            Assert.InRange(shown.Length, 2, 4);
+            Assert.Equal(Enumerable.Range(shown[0], shown.Length), shown);
+        }
+    }
+
+    [Fact]
+    public void A_finger_pulls_the_map()
+    {
+        game.ShowMap();
+        var before = PointOf(500)!.OnStage.Y;
+
+        game.Game.Drag(new(360, 600), new(360, 800));
+
+        Assert.InRange(PointOf(500)!.OnStage.Y - before, 150, 260);
+    }
+
+    [Fact]
+    public void Who_has_gone_astray_is_led_back()
+    {
+        var map = game.ShowMap();
+        map.ScrollToLevel(530);
+        game.Game.Settle();
+
+        game.Game.Tap(game.Screen.Visible<Button>().Single(button => button.Image == "map/homing-down"));
+        game.Game.Settle();
+
+        Assert.NotNull(PointOf(500));
+        Assert.DoesNotContain(game.Screen.Visible<Button>(), button => button.Image.StartsWith("map/homing"));
+    }
+
+    /// <summary>There is no level after the last one, but the player stands there.</summary>
+    [Fact]
+    public void Beyond_the_last_level_there_is_a_sign()
+    {
+        game.Reach(ProgressManager.LevelCount);
+        game.ShowMap();
+
+        Assert.Equal(0, game.Screen.All<MapAvatar>().Single().Alpha);
+        Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
+    }
+
+    /// <summary>Shown, reached and current level; the point of level 6 then.</summary>
+    [Theory]
+    [InlineData(5, 6, 6, "map/point-locked", true, false)]
+    [InlineData(6, 6, 6, "map/point-current", false, false)]
+    [InlineData(7, 7, 7, "map/point-done", false, true)]
+    public void A_level_opens_when_the_map_has_shown_the_way_there(int shown, int reached, int current, string look, bool isLocked, bool hasStars)
+    {
+        game.Reach(current);
+        (GamePlay.mGameStatus.mapShownLevel, GamePlay.mGameStatus.mapTargetLevel) = (shown, reached);
+        game.ShowMap();
+
+        var point = PointOf(6)!;
+        var button = point.Visible<Button>().Single();
+        Assert.Equal((look, isLocked), (button.Image, button.IsNumb));
+        Assert.Equal(hasStars, point.Visible<Picture>().Any(picture => picture.Image.StartsWith("map/stars")));
+    }
+
+    [Theory]
+    [InlineData(0, "map/point-chest")]
+    [InlineData(9, "map/point-done")]
+    public void A_gold_level_shows_its_chest_until_that_is_taken(int taken, string look)
+    {
+        game.Reach(12);
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = taken;
+        game.ShowMap();
+
+        Assert.Equal(look, PointOf(9)!.Visible<Button>().Single().Image);
+    }
+
+    [Fact]
+    public void Every_region_has_its_drawings() =>
+        Looking.AssertNone(
+            from region in MapRegion.All
+            from drawing in (string[])
+            [
+                .. region.Sights, .. region.Large, .. region.Small, .. region.Flat, .. region.Fliers,
+                $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", $"map/{(region.River == "" ? "river" : region.River)}",
+            ]
+            where !game.Game.Running.Assets.Pictures.Has(drawing)
+            select $"{region.Name}: {drawing}");
+
+    [Fact]
+    public void A_frame_allocates_nothing_while_the_map_stands_or_glides()
+    {
+        var scroll = game.ShowMap().Visible<Scroll>().Single();
+        var list = new DrawList(game.Game.Running.Assets.Letters);
+        void Frame()
+        {
+            scroll.Offset += .1f;
+            game.Game.Step();
+            game.Screen.Show(list);
+        }
+        for (var i = 0; i < 600; i++) Frame();               // until all that flies there has been seen
+
+        Assert.Equal(0, TestGame.Allocated(Frame));
+    }
+}

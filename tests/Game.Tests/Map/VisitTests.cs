@@ -1,0 +1,196 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Map;
+
+/// <summary>What happens by itself when the player comes to the map. Events are played by doubles with their names.</summary>
+public sealed class VisitTests : IDisposable
+{
+    readonly MapGame game = new(level: 50);
+    readonly List<string> log = [];
+
+    public void Dispose() => game.Dispose();
+
+    static GameStatus Status => GamePlay.mGameStatus;
+
+    /// <summary>From a level, so that the cover has to fade first. Ends when the map begins to run.</summary>
+    void ComeToMap()
+    {
+        game.Game.Running.Scenes.Register((int)SceneId.level_Main, () => new MapScene());
+        game.Game.Running.Scenes.Register((int)SceneId.level_Loading, () => new Node());
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
+        while (MainGroupWindow.Instance == null) game.Game.Step();
+    }
+
+    void Says(string what) => log.Add(what);
+
+    // ---- doubles
+
+    sealed class Shown : WindowBase { public Shown() => Fill(); }
+
+    class Offers(VisitTests test, params string[] due) : IOpensOnMap
+    {
+        public bool IsDue(string occasion) => due.Contains(occasion);
+        public void BeforeOpening(string occasion) => test.Says(occasion);
+        public virtual Template? FindTemplate(string window) => new("Shown", static () => new Shown());
+        public virtual void SetUp(WindowBase window, LevelMapLoaded map) { }
+    }
+
+    sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
+    sealed class PassManager(VisitTests test) : Offers(test, "PassWindow");
+    sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
+    sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
+
+    sealed class WeekendGiftManager(VisitTests test) : Offers(test, "WeekendGiftWindow")
+    {
+        public override Template? FindTemplate(string window) => null;
+    }
+
+    sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow")
+    {
+        public override void SetUp(WindowBase window, LevelMapLoaded map) => throw new InvalidOperationException("broken");
+    }
+
+    sealed class TeamDataManager(VisitTests test) : Offers(test, "TeamJoinTipWindow")
+    {
+        public override void SetUp(WindowBase window, LevelMapLoaded map)
+        {
+            MainGroupWindow.Instance!.ShowTeamTab();
+            map.FinishChainStay();
+        }
+    }
+
+    sealed class Entry(VisitTests test, LevelToken token) : Node, ICollectsTokens
+    {
+        public LevelToken Token => token;
+        public bool IsRunning => true;
+
+        public void Play(int count, Action done)
+        {
+            test.Says($"{token} {test.Seconds:0.0}");
+            After(count * .2f, done);
+        }
+    }
+
+    double began;
+    double Seconds => Clock.Time - began;
+
+    /// <summary>Closes what opens, until the player has the home screen back.</summary>
+    void CloseAll()
+    {
+        for (var i = 0; MainGroupWindow.Instance!.IsShut; i++)
+        {
+            Assert.True(i < 3000, "The home screen stays shut.");
+            game.Game.Step();
+            PanelHelper.HidePanel<Shown>();
+        }
+    }
+
+    // ---- tests
+
+    [Fact]
+    public void What_was_won_flies_in_one_after_the_other_before_the_way_goes_on_and_windows_open()
+    {
+        game.Reach(51);
+        (Status.mapShownLevel, Status.passTicketsWon, Status.cupRaceTokensWon, Status.winningStreakTokensWon) = (50, 2, 5, 1);
+        foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
+        Managers.Join(new PassManager(this));
+        ComeToMap();
+        began = Clock.Time;
+
+        while (log.Count < 4)
+        {
+            Assert.True(MainGroupWindow.Instance!.IsShut);
+            var before = Status.mapShownLevel;
+            game.Game.Step();
+            if (Status.mapShownLevel != before) Says($"way {Seconds:0.0}");
+        }
+        while (log.Count < 5) game.Game.Step();
+
+        Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "way 2.9", "PassWindow"], log);
+        Assert.Equal(4.9, Seconds, .1);
+        Assert.Equal(0, Status.cupRaceTokensWon);
+    }
+
+    [Fact]
+    public void After_two_windows_the_rest_waits_for_the_next_visit()
+    {
+        foreach (var manager in (object[])[new SevenDayPrizeManager(this), new CupRaceManager(this), new PassManager(this), new GoldLevelSchedule(this)]) Managers.Join(manager);
+        Status.autoOpenNextLevel = true;
+        ComeToMap();
+
+        CloseAll();
+
+        Assert.Equal(["TreasureChestWindow", "PassWindow", "CupRaceDetailWindow"], log);
+        Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+    }
+
+    [Fact]
+    public void Who_goes_to_the_team_stays_there()
+    {
+        Managers.Join(new TeamDataManager(this));
+        Status.autoOpenNextLevel = true;
+        ComeToMap();
+
+        CloseAll();
+
+        Assert.Equal(MainTab.team, MainGroupWindow.Instance!.currentTab);
+        Assert.False(MapGame.IsOpen<LevelPreviewWindow>() || Status.autoOpenNextLevel);
+    }
+
+    [Fact]
+    public void A_window_that_is_missing_or_fails_holds_nobody_up()
+    {
+        Managers.Join(new WeekendGiftManager(this));
+        Managers.Join(new FreeRewardManager(this));
+        ComeToMap();
+        var failures = 0;
+        for (var i = 0; i < 400 && MainGroupWindow.Instance!.IsShut; i++)
+            try { game.Game.Step(); }
+            catch (AggregateException) { failures++; }
+
+        Assert.False(MainGroupWindow.Instance!.IsShut);
+        Assert.Equal("FreeRewardWindow", Assert.Single(log));
+        Assert.Equal(1, failures);
+    }
+
+    // ---- upkeep
+
+    class Kept(List<string> log) : IKeptUp
+    {
+        void Says(string what) => log.Add($"{GetType().Name} {what}");
+        public bool CheckExpire() { Says("expire"); return false; }
+        public void TryStart() => Says("start");
+        public void ResetDaily() => Says("day");
+        public void OnMapEntered() => Says("more");
+    }
+
+    sealed class SnowmanManager(List<string> log) : Kept(log);
+    sealed class CubePartyManager(List<string> log) : Kept(log);
+    sealed class ClearanceManager(List<string> log) : Kept(log);
+    sealed class SkyRaceManager(List<string> log) : Kept(log);
+
+    [Fact]
+    public void Events_are_kept_up_in_their_order_and_those_played_against_others_wait_for_the_servers_time()
+    {
+        foreach (var manager in (object[])[new ClearanceManager(log), new CubePartyManager(log), new SkyRaceManager(log), new SnowmanManager(log)]) Managers.Join(manager);
+        ComeToMap();
+        Assert.Equal(["SnowmanManager expire", "SnowmanManager start", "CubePartyManager expire", "CubePartyManager start", "CubePartyManager day", "CubePartyManager more"], log);
+
+        log.Clear();
+        LevelMapLoaded.Instance!.OnTimeValidated(false);
+        Assert.Empty(log);
+        LevelMapLoaded.Instance.OnTimeValidated(true);
+        Assert.Equal(["SkyRaceManager expire", "ClearanceManager expire", "SkyRaceManager start", "ClearanceManager start"], log);
+    }
+
+    /// <summary>A name with a slip of the pen would never be found.</summary>
+    [Fact]
+    public void Whoever_is_kept_up_is_a_manager_of_the_game()
+    {
+        Assert.Equal(57, MapUpkeep.Table.Count);
+        Looking.AssertNone(MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(row => row.Manager).Except(Managers.Names));
+    }
+}

@@ -90,6 +90,20 @@ sealed class BoardSamples : Samples
         r   bx    g   b     y   b   g     r   y
         b   bx    g   b     r   r   g     r   y
         """,
+        """
+        moves: 99
+        goals: bubble 50, balloon 50, bread 9, box 9
+
+        r  y  b  g  r  y  b  g  r
+        y  g  r  b  y  g  r  b  y
+        c> rb1 bs l> bm bc gg bm c<
+        r  y  b  g  r  y  b  g  r
+        b  g  r  b  y  g  r  b  y
+        y  b  bx y  b  r  bx y  b
+        br>r1 _ b g _  _  _  g  r
+        r  y  g  bx _  _  _  r  y
+        y  g  r  b  nd _  _  b  g
+        """,
     ];
 
     public BoardSamples()
@@ -101,18 +115,36 @@ sealed class BoardSamples : Samples
         Window<BalloonLauncherWindow>();
         Window<RocketBoxWindow>();
         Window<BallLauncherWindow>();
-        Window<AchievementTipWindow>(static window => window.After(0, () =>          // once the stage has its size
+        Window<AchievementTipWindow>(static window => window.After(.2f, () =>          // once the stage has its size
         {
             foreach (var (place, kind) in Enum.GetValues<CollectTipKind>().Index()) window.ShowTip(new(kind, place, new(120 + place % 3 * 220, 300 + place / 3 * 110)));
         }));
-        Window<BellCollectWindow>(static window => window.After(0, () => window.Launch(CollectTipKind.bell, 3, [new(360, 900), new(120, 600), new(600, 200)], null)));
+        Window<BellCollectWindow>(static window => window.After(.2f, () => window.Launch(CollectTipKind.bell, 3, [new(360, 900), new(120, 600), new(600, 200)], null)));
         Scene("RisingBubbles", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), new BubbleEffectWidget(40)));
         Scene("Board", Open);
+        Scene("Launchers", static _ =>
+        {
+            Open(7);
+            var board = GamePlay.Instance!;
+            board.After(1, () => HitAll(board));
+            board.After(1.2f, () => HitAll(board));
+            board.After(7, () =>                             // the last glass of the reactor
+            {
+                foreach (var piece in board.pieces)
+                    if (piece.type == EItemType.nuclear_device) board.HitCell(piece.x, piece.y, strength: 10);
+            });
+        });
         Scene("Boosters", kind =>
         {
             Open(4);
             GamePlay.mGameStatus.selectedBooster = (InLevelBoosterKind)kind;           // the next tap uses it
         });
+    }
+
+    static void HitAll(GamePlay board)
+    {
+        foreach (var piece in board.pieces)
+            if (piece is { size: 1, type: not (EItemType.cube or EItemType.box) }) board.HitCell(piece.x, piece.y);
     }
 
     static void Open(int number)

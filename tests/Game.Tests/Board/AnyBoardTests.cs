@@ -27,8 +27,8 @@ public sealed class AnyBoardTests
             if (dice.Below(9) == 0) game.Status.selectedBooster = InLevelBoosterKind.rocket_cross + dice.Below(2);
             if (dice.Below(12) == 0) game.Hit(dice.Below(Size), dice.Below(Size));
             game.Tap(dice.Below(Size), dice.Below(Size));
-            if (dice.Below(3) == 0) game.Step(dice.Below(30));
-            else game.Settle();
+            var steps = dice.Below(3) == 0 ? dice.Below(30) : 3600;
+            for (; steps > 0 && !game.Board.IsAtRest; steps--) game.Step();
         }
         game.Settle();
 

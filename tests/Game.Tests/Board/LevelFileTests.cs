@@ -93,6 +93,7 @@ public class LevelFileTests
         { "too large", level => level.dropText = "cube,red,1,2000000000,\ncube,blue,1,2000000000," },
         { "without a colour", level => level.dropText = "cube,pink,1,10," },
         { "no room for all of the soda at (53, 80)", level => Put(level, 53, 80, EItemType.soda, size: 2) },
+        { "needs a direction and a colour", level => Put(level, 50, 80, EItemType.big_rocket).direction = EDir.none },
         { "no room for all of the big_rocket", level => Put(level, 53, 80, EItemType.big_rocket).direction = EDir.right },
         { "Two pieces stand on one cell at (51, 81)", level => { Put(level, 50, 80, EItemType.soda, size: 2); Put(level, 51, 81, EItemType.cube); } },
         { "no cell is at (54, 78)", level => level.curtains.Add(new() { x = 53, y = 78, width = 2 }) },

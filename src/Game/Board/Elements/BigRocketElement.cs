@@ -37,7 +37,8 @@ public sealed class BigRocketElement : BoardElementBase
     void Build()
     {
         needed = mData.layers + mData.power;
-        (rocket.Image, rocket.Position, bar.Image) = ($"board/big-rocket-{mData.direction}-{mData.color}", Middle, $"board/power-{mData.color}");
+        (rocket.Image, bar.Image) = ($"board/big-rocket-{mData.direction}-{mData.color}", $"board/power-{mData.color}");
+        mSpriteGroup.Position += Middle;
         (window.Position, window.Turn) = (-WindowBehind * Unit * Ahead, float.RadiansToDegrees(MathF.Atan2(-Ahead.X, Ahead.Y)));
         missing.Parent!.Position = window.Position;
     }

@@ -35,7 +35,7 @@ public sealed class CurtainsElement : Node
 
         foreach (var goal in record.goals)
         {
-            var element = new CurtainsTargetElement { Position = new((mTargetList.Count - (record.goals.Count - 1) / 2f) * Apart, -.06f) };
+            var element = new CurtainsTargetElement { Position = new((mTargetList.Count - (record.goals.Count - 1) / 2f) * Apart, 0) };
             element.Bind(goal);
             mTargetList.Add(element);
             goals.Add(element);

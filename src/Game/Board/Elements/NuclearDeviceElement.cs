@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>A reactor with coloured glasses. When the last one is empty it shuts its door, and clears the whole board.</summary>
 public sealed class NuclearDeviceElement : BoardElementBase
 {
-    const float Apart = 38, SunkBy = .65f;
+    const float Apart = 38, SunkBy = .74f;
 
     readonly Sprite[] glasses = [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Apart * Unit, 0) })];
     readonly Sprite mDoor = new("board/reactor-door") { Active = false }, light = new("board/reactor-light") { Glows = true };

@@ -82,6 +82,8 @@ public static class LevelCheck
                     ? new LevelException("Two pieces stand on one cell", place)
                     : new LevelException($"The board has no room for all of the {cell.itemType}", at);
             }
+            if (cell is { itemType: EItemType.big_rocket, direction: EDir.none } or { itemType: EItemType.big_rocket, color: EColorType.none })
+                throw new LevelException("A big rocket needs a direction and a colour", at);
         }
     }
 

@@ -1,6 +1,7 @@
 using Cubegrove.Baker.Effects;
 using Cubegrove.Baker.Levels;
 using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
 namespace Cubegrove.Baker.Tests;
 
 /// <summary>What the game reads by itself, the build reads first.</summary>
@@ -45,5 +46,21 @@ public sealed class GameFileTests : IDisposable
 
         Assert.StartsWith($"{bad}(3): error LEVEL: ", mistake);
         Assert.Equal(["one.bytes"], Directory.EnumerateFiles(output).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void A_guide_lights_what_is_new_in_its_level()
+    {
+        Write("zvq_level_0003.txt", "moves: 9\ngoals: cube red 2\nr r bx\nr \"r\" r\n");
+        const string head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n", texts = "\ta\tb\tc\td\te\tf\tg\th\ti\tj\n";
+        var guides = Write("guides.tsv", $"{head}3 grass{texts}");
+        var output = Path.Combine(folder, "baked");
+
+        Assert.False(LevelBaker.Bake(folder, output).Any);
+        var guide = LevelFile.Plain(File.ReadAllBytes(Path.Combine(output, "zvqguide_0003.bytes")));
+        Assert.Equal([0, 270, 1, 47, 78], Enumerable.Range(0, 5).Select(i => BitConverter.ToInt32(guide, 4 * i)));
+
+        File.WriteAllText(guides, $"{head}3 bubble{texts}");
+        Assert.Equal([$"{guides}(2): error LEVEL: there is no bubble in level 3"], LevelBaker.Bake(folder, output).Lines("LEVEL"));
     }
 }

@@ -23,8 +23,11 @@ sealed class LevelSource(string file)
 
     public string Name => Path.GetFileNameWithoutExtension(file)[Prefix.Length..].TrimStart('0');
 
-    /// <summary>As players count; also that of a variant for those who lost.</summary>
+    /// <summary>As players count.</summary>
     public int Number => int.Parse(Name.Split('_')[0], CultureInfo.InvariantCulture);
+
+    /// <summary>It takes the place of another level for those who have lost that often.</summary>
+    public bool IsEasier => Name.Contains('_');
 
     public LevelData Level { get; private set; } = LevelText.Read(file);
 

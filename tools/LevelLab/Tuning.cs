@@ -10,7 +10,7 @@ sealed class Tuning(Lab lab)
     /// <summary>How many times the moves of the best games a level gives, and which share of his games a normal player should win.</summary>
     readonly record struct Wish(float Ease, float Least, float Most);
 
-    static readonly Wish First = new(2, .96f, 1), Hard = new(1.3f, .28f, .42f);
+    static readonly Wish First = new(2, .96f, 1), Hard = new(1.3f, .28f, .42f), Relief = new(1.6f, .6f, .75f);
 
     /// <summary>By the last digit of a level: easy after the tenth, then harder and harder, with a breather at the sixth.</summary>
     static readonly Wish[] Wave =
@@ -34,19 +34,20 @@ sealed class Tuning(Lab lab)
 
     public void Set(List<LevelSource> sources)
     {
-        foreach (var (source, normal, strong) in Play(sources)) source.Set("moves", Moves(normal, strong, WishFor(source.Number), 2 * source.Level.moves));
-        foreach (var (source, normal, _) in Play(sources)) source.Set("score", FullScore(normal));
+        var played = Play(sources, Skill.Normal, Skill.Strong);
+        foreach (var source in sources) source.Set("moves", Moves(played(source, Skill.Normal), played(source, Skill.Strong), WishFor(source), 2 * source.Level.moves));
+        played = Play(sources, Skill.Normal);                // other moves, other fireworks
+        foreach (var source in sources) source.Set("score", FullScore(played(source, Skill.Normal)));
     }
 
-    IEnumerable<(LevelSource, Figures Normal, Figures Strong)> Play(List<LevelSource> sources)
+    Func<LevelSource, Skill, Figures> Play(List<LevelSource> sources, params Skill[] players)
     {
-        var games = lab.Play(sources.Select(static source => source.Level), [Skill.Normal, Skill.Strong]);
-        return [.. sources.Select(source => (source, Of(source.Level, Skill.Normal), Of(source.Level, Skill.Strong)))];
-
-        Figures Of(LevelData level, Skill skill) => new(level, games[(level, skill)]);
+        var levels = sources.ToDictionary(static source => source, static source => source.Level);
+        var games = lab.Play(levels.Values, players);
+        return (source, skill) => new(levels[source], games[(levels[source], skill)]);
     }
 
-    Wish WishFor(int level) => level <= 10 ? First : hard.Contains(level) ? Hard : Wave[level % 10];
+    Wish WishFor(LevelSource level) => level.IsEasier ? Relief : level.Number <= 10 ? First : hard.Contains(level.Number) ? Hard : Wave[level.Number % 10];
 
     static int Moves(Figures normal, Figures strong, Wish wish, int most)
     {

@@ -25,6 +25,30 @@ public class LevelTextTests
         Assert.Equal(EItemType.none, At(level, 48, 78).itemType);
     }
 
+    [Fact]
+    public void A_level_is_like_another_but_for_some_lines()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var easier = Write("hard_3", "like: hard\nmoves: 9");
+            Write("hard", "moves: 5\ngoals: cube red 3\nr r");
+
+            var level = LevelText.Read(easier);
+
+            Assert.Equal((9, "cube,red,3,\n", 2), (level.moves, level.goalsText, level.cells.Count));
+            Assert.Throws<FormatException>(() => LevelText.Read(Write("endless", "like: endless")));
+        }
+        finally { folder.Delete(recursive: true); }
+
+        string Write(string name, string text)
+        {
+            var file = Path.Join(folder.FullName, $"{name}.txt");
+            File.WriteAllText(file, text);
+            return file;
+        }
+    }
+
     /// <summary>What is not told has the value that its kind usually has.</summary>
     public static TheoryData<string, LevelCellData> Cells => new()
     {

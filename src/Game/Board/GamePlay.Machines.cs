@@ -21,7 +21,7 @@ partial class GamePlay
                 machine.hasCake = !machine.hasCake;
                 break;
             case EItemType.breadMachine:
-                if (machine.hasBread) DropBread(machine);
+                if (machine.hasBread) BreadDropWindow.Instance?.QueueDrop(machine.GetLocalPosition(), machine.index);
                 machine.hasBread = !machine.hasBread;
                 break;
             default: Shoot(machine); return;
@@ -29,9 +29,6 @@ partial class GamePlay
         element?.Refresh();
         element?.PlayHit();
     }
-
-    void DropBread(BoardPieceInfo machine) =>
-        BreadDropWindow.Instance?.QueueDrop(ElementOf(machine)?.GetSlotWorldPosition(0) ?? machine.GetLocalPosition(), machine.index);
 
     /// <summary>A cannon or launcher, as long as the goals need more of what it shoots.</summary>
     void Shoot(BoardPieceInfo launcher)

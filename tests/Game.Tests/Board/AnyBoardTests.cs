@@ -114,10 +114,12 @@ public sealed class AnyBoardTests
         {
             using var game = TestGame.Start(seed: 5);
             game.Level("""
-                r  r  r   r r b   b
-                ro bo cbb b g g   g
-                r  r  b   b g bx2 r
-                """, moves: 99);
+                r  r  r   r r   b   b
+                ro bo cbb b rb1 g   g
+                bm r  b   b to  bs  c<
+                r  r  b   b g   bx2 r
+                """, moves: 99, goals: "bubble 99, box 1");
+            GamePlay.OpenOverlayLayers();
             var list = looks ? new DrawList(game.Running.Assets.Letters) : null;
             for (var step = 0; step < 600; step++)
             {

@@ -7,7 +7,9 @@ public sealed class RocketBoxLauncher : Activation
 {
     const float Fuse = .46f, Apart = .22f;
 
-    readonly Sprite[] rockets = [.. Enumerable.Range(0, 3).Select(static number => new Sprite($"board/firework-{number + 1}") { Position = new((number - 1) * Apart, number == 1 ? .06f : 0), Turn = (1 - number) * 8 })];
+    readonly Sprite[] rockets = [Rocket(1, -Apart, 8), Rocket(2, 0, 0), Rocket(3, Apart, -8)];
+
+    static Sprite Rocket(int number, float x, float turn) => new($"board/firework-{number}") { Position = new(x, 0), Turn = turn };
 
     public void Launch(int x, int y)
     {

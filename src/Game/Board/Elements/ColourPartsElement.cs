@@ -41,8 +41,7 @@ public sealed class ColourPartsElement : BoardElementBase
     /// <summary>Its parts stir, one after the other; a pinwheel turns in the wind.</summary>
     protected override void Live(float time)
     {
-        foreach (var (place, (_, picture)) in parts.Index())
-            picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : 20 * MathF.Max(0, MathF.Sin(time * 1.1f - place * .7f) - .8f) * MathF.Sin(time * 24);
+        for (var place = 0; place < parts.Length; place++) parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleLives.Stir(time, place);
     }
 
     public override Vector2 GetSlotWorldPosition(EColorType colour) =>

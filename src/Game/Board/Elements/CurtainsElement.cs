@@ -72,7 +72,7 @@ public sealed class CurtainsElement : Node
     /// <summary>A breath of wind runs through the cloth.</summary>
     protected override void DrawSelf(DrawList list)
     {
-        foreach (var (place, cloth) in cloths.Index()) IdleLives.Drape(cloth, record.height * GamePlay.Scale_Y / 2, (float)Clock.Time - place * .35f);
+        for (var place = 0; place < cloths.Count; place++) IdleLives.Drape(cloths[place], record.height * GamePlay.Scale_Y / 2, (float)Clock.Time - place * .35f);
     }
 }
 

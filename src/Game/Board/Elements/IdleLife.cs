@@ -40,6 +40,9 @@ static class IdleLives
     /// <summary>The same, but it takes a long look to see.</summary>
     public static void Creak(Node picture, float half, float time) => Lean(picture, half, 1.5f * Once(time, 13.7f, .5f) * Wave(time, .17f));
 
+    /// <summary>The turn of one of several things that stir one after the other.</summary>
+    public static float Stir(float time, int place) => 4 * Once(time - .35f * place + 10, 6.7f, .5f) * Wave(time, .26f);
+
     static float Wave(float time, float seconds) => MathF.Sin(time * MathF.Tau / seconds);
 
     /// <summary>Up to 1 and back to 0 in that length, and then 0 until so many seconds have passed.</summary>

@@ -49,6 +49,6 @@ public sealed class SlotsElement : BoardElementBase
     /// <summary>Its things stir, one after the other.</summary>
     protected override void Live(float time)
     {
-        foreach (var (place, slot) in slots.Index()) slot.Turn = 4 * MathF.Max(0, MathF.Sin(time * 1.1f - place * .6f) - .8f) * MathF.Sin(time * 24) * 5;
+        for (var place = 0; place < slots.Length; place++) slots[place].Turn = IdleLives.Stir(time, place);
     }
 }

@@ -1,15 +1,15 @@
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The whole program after its first frame.</summary>
+/// <summary>The whole program with a level on its screen.</summary>
 static class Memory
 {
     public static void Measure(Table table)
     {
-        var game = Children.Start(Children.Ours);
-        game.StandardOutput.ReadLine();
+        var game = Children.Start(Children.Level);
+        while (game.StandardOutput.ReadLine() is not ("drawn" or null)) { }
         game.Refresh();
         table.Head("Memory");
-        table.Add("the game after its first frame", game.WorkingSet64 / 1048576.0, "MB", limit: 300);
+        table.Add("the game with a level on its screen", game.WorkingSet64 / 1048576.0, "MB", limit: 300);
         Children.End(game);
     }
 }

@@ -8,8 +8,8 @@ static class Children
 {
     public const string Ours = "ours", Level = "level", Bare = "bare", Frame = "frame";
 
-    /// <summary>Until the level is there, with all its windows.</summary>
-    const int FramesOfLevel = 300;
+    /// <summary>Until the level is there, with its windows and its music.</summary>
+    const int FramesOfLevel = 70;
 
     public static int Run(string name)
     {

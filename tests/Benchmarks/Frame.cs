@@ -1,11 +1,7 @@
 using System.Numerics;
 using Cubegrove.Desktop;
-using Cubegrove.Engine;
-using Cubegrove.Engine.Saving;
-using Cubegrove.Engine.Tree;
-using Cubegrove.Engine.Ui;
-using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
+using Cubegrove.Tests;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
@@ -35,13 +31,12 @@ static class Frame
 
         protected override void Draw(GameTime time)
         {
-            using var game = new RunningGame(1, new SteadyClock(new(2026, 5, 1)), new Store(), Path.Combine(AppContext.BaseDirectory, "assets"));
-            using var entry = game.Enter();
+            using var test = TestGame.Start();
+            var game = test.Running;
             using var painter = new QuadPainter(GraphicsDevice, game.Assets);
             var list = new DrawList(game.Assets.Letters);
-            game.Screen.Resize(720, 1280);
             game.Screen.Add(new Crowd());
-            Gallery.Windows["LevelPreviewWindow"](game.Screen);
+            Gallery.Windows["ShopWindow"](game.Screen);
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
             Table.Add("the step", 1000, () => game.Step());

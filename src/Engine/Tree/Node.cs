@@ -57,10 +57,16 @@ public partial class Node : Component
     /// <summary>A child by its name, or one further down by its path: "group/open". Inactive ones count.</summary>
     public Node? Find(string path)
     {
-        var node = this;
-        foreach (var name in path.Split('/'))
-            node = node?.children.Find(child => child.Name == name && !child.IsDestroyedItself);
+        Node? node = this;
+        foreach (var name in path.AsSpan().Split('/')) node = node?.Child(path.AsSpan()[name]);
         return node;
+    }
+
+    Node? Child(ReadOnlySpan<char> name)
+    {
+        foreach (var child in children)
+            if (name.SequenceEqual(child.Name) && !child.IsDestroyedItself) return child;
+        return null;
     }
 
     /// <summary>Everything of that kind in its tree, itself and inactive ones included.</summary>

@@ -25,8 +25,9 @@ public sealed class FailWindow : RetryWindow
 
     protected override void OnShown()
     {
-        InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.fail);
+        InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.fail);
         NativeSdkBridge.LogLevelUp(Level.index + 1, 0);
+        AdjustEventTable.TrackMoment("fail_shown");
         LevelReports.SendLoss("level_fail", Level);
         base.OnShown();
         ShowLevel(Level, mTextGuanKa);
@@ -47,6 +48,24 @@ public sealed class FailWindow : RetryWindow
     {
         mTargets.ShowMissing(goals);
         mNear.Show(goals.Sum(static goal => Math.Min(goal.collected, goal.required)), Math.Max(1, goals.Sum(static goal => goal.required)));
+    }
+
+    protected override void OnVideoOffered()
+    {
+        AdjustEventTable.TrackMoment("fail_video_shown");
+        base.OnVideoOffered();
+    }
+
+    protected override void WatchVideo()
+    {
+        AdjustEventTable.TrackMoment("fail_video_tapped");
+        base.WatchVideo();
+    }
+
+    protected override void OnVideoRewarded()
+    {
+        AdjustEventTable.TrackMoment("fail_video_watched");
+        base.OnVideoRewarded();
     }
 
     protected override void TryAgain()

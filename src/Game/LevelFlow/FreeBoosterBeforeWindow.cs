@@ -1,3 +1,4 @@
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Before a level: a booster for a video. The preview beneath plays it, and closes this window with itself.</summary>
@@ -12,6 +13,8 @@ public sealed partial class FreeBoosterBeforeWindow : WindowBase
         mButtonAds.Clicked += OnAdsClicked;
         mButtonNoThanks.Clicked += OnClose;
     }
+
+    protected override void OnShown() => AdjustEventTable.TrackMoment("free_booster_shown");
 
     void OnAdsClicked()
     {

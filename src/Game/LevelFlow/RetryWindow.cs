@@ -70,8 +70,10 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected virtual void OnAdsClicked()
     {
         PlayClick();
-        if (CanPlay()) Video.Watch();
+        if (CanPlay()) WatchVideo();
     }
+
+    protected virtual void WatchVideo() => Video.Watch();
 
     protected virtual void OnVideoRewarded() => RetryWithPrize(fromMovesOffer: false);
 

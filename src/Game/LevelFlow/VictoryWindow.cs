@@ -52,7 +52,7 @@ public sealed partial class VictoryWindow : LevelWindow
         result = LevelRewards.Grant(Level);
         followUp = result.UnlocksGame ? "SmallGameUnlockTipWindow" : result.AsksForRating ? "RatingWindow" : "";
         if (followUp != "") After(FollowUpPause, OpenFollowUp);
-        else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.victory));
+        else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.victory));
     }
 
     void ShowResult()

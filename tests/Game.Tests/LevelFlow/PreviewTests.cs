@@ -23,7 +23,7 @@ public sealed class PreviewTests : FlowTests
     [Fact]
     public void It_shows_the_goals_and_starts_with_what_is_chosen()
     {
-        var window = Preview(9, won: 9);
+        var window = Preview(9, won: 10);
         Assert.Equal(["8", "6"], window.Visible<GoalRow>().Single().Visible<Text>().Select(text => text.Value));
         game.Tap(Slots(window)[1]);
         Tap(window, "Play");
@@ -36,7 +36,7 @@ public sealed class PreviewTests : FlowTests
     [Fact]
     public void The_first_video_brings_moves_and_no_second_start()
     {
-        var window = Preview(9, won: 9);
+        var window = Preview(9, won: 10);
         Tap(window, "Play");
         var offer = PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!;
         Tap(offer, "FreeBooster");

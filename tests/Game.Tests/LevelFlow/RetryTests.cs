@@ -6,11 +6,18 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class RetryTests : FlowTests
 {
+    /// <summary>Beginners are offered no videos here.</summary>
+    void PlayAgainAfterThreeLosses()
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        game.Status.failStreak = 3;
+    }
+
     [Fact]
     public void The_third_loss_in_a_row_brings_an_offer_of_moves()
     {
-        Play(9);
-        game.Status.failStreak = 3;
+        PlayAgainAfterThreeLosses();
         var window = Open<FailWindow>();
 
         Tap(window, "TryAgain");
@@ -27,8 +34,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Who_declines_the_offer_just_begins_again()
     {
-        Play(9);
-        game.Status.failStreak = 3;
+        PlayAgainAfterThreeLosses();
         Tap(Open<FailWindow>(), "TryAgain");
         PanelHelper.GetPanel<FreeBoosterWindow>()!.mAc_ESC!();
         game.Step();

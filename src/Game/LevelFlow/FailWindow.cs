@@ -11,14 +11,13 @@ public sealed class FailWindow : RetryWindow
     const int ManyFails = 3;
 
     readonly VideoOffer video = new(VideoPlacement.fail_prop, "tryagain"), movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
+    readonly Actor mFriend = new("pip");
     readonly Text mTextGuanKa;
     readonly Bar mNear;
 
-    readonly Actor mFriend;
+    public FailWindow() : this(Heading(), new()) => mUI.Add(new Node().With(mFriend).At(Top, over: 180));
 
-    public FailWindow() : this(new("pip"), Heading(), new()) { }
-
-    FailWindow(Actor friend, Text level, Bar near) : base("LevelFailed", friend, level, near) => (mFriend, mTextGuanKa, mNear) = (friend, level, near);
+    FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear) = (level, near);
 
     protected override VideoOffer Video => video;
     protected override VideoPlacement Placement => VideoPlacement.fail_prop;

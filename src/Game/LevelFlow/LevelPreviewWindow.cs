@@ -123,7 +123,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         var status = GamePlay.mGameStatus;
         if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;
         PanelHelper.HidePanel<FreeBoosterBeforeWindow>();
-        Active = false;
+        IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }
 

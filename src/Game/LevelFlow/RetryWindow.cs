@@ -101,7 +101,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     {
         PlayClick();
         LevelReports.SendLoss("level_exit", Level);
-        Active = false;
+        IsBlocked = true;
         LevelExits.ToMap();
     }
 }

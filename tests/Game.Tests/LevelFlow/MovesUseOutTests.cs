@@ -82,6 +82,7 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains("×40", Texts(window));
         Assert.False(game.Status.movesOfferDeclined);
         PressEscape();
+        Wait(.3f);
 
         Assert.Equal((true, false, false), (game.Status.movesOfferDeclined, game.Status.endWindowShown, window.Active));
     }

@@ -3,6 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class PreviewTests : FlowTests
@@ -42,9 +43,9 @@ public sealed class PreviewTests : FlowTests
         Tap(offer, "FreeBooster");
         WatchVideo();
 
-        Assert.True(game.Status.startedFromVideo);
+        Assert.Equal((true, false), (game.Status.startedFromVideo, offer.Active));
+        GameInterfaceManager.Instance.PlayVideoComplete("true");
         Assert.Empty(game.Status.startBoosters);
-        Assert.Equal((false, false), (window.Active, offer.Active));
     }
 
     [Fact]
@@ -94,7 +95,7 @@ public sealed class PreviewTests : FlowTests
         Tap(shop, "Buy");
         if (bought == 0)
         {
-            Assert.Equal(("G5", true), (Shop.PurchaseContextBuilder.Instance.SourceCode, shop.Active));
+            Assert.Equal(("G5", true), (PurchaseContextBuilder.Instance.SourceCode, shop.Active));
             PanelHelper.HidePanel("ShopWindow");
             shop.mAc_ESC!();
         }

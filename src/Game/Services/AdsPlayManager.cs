@@ -1,8 +1,9 @@
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>How often a day each kind of offer may be made for a video, and from which level on. Who has paid has rules of his own.</summary>
-public sealed class AdsPlayManager : IFollowsScenes
+public sealed class AdsPlayManager : IPreparesForMap
 {
     readonly Saved<DateTime> countResetTime = new("_KeyCountResetTime_AdsPlayManager");
     readonly Saved<int>[] playedCounts =
@@ -32,12 +33,9 @@ public sealed class AdsPlayManager : IFollowsScenes
     }
 
     /// <summary>A day ends with the next visit to the map, not in the middle of a level.</summary>
-    void IFollowsScenes.OnSceneSwitch(SceneId target)
-    {
-        if (target == SceneId.level_Main) ResetDailyCounts();
-    }
+    void IPreparesForMap.PrepareForMap() => ResetDailyCounts();
 
-    public void ResetDailyCounts()
+    void ResetDailyCounts()
     {
         if (Clock.Now.Date == countResetTime.Value.Date) return;
         countResetTime.Value = Clock.Now;

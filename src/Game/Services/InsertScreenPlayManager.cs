@@ -1,8 +1,9 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
 /// <summary>Decides at the end of a level whether an interstitial is due: not for beginners, not too many a day, not too soon after the last.</summary>
-public sealed class InsertScreenPlayManager : IFollowsScenes, IHearsBoard
+public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
 {
     readonly Saved<bool> hasTriggered = new("_KeyShowIs_InsertScreenPlayManager");
     readonly Saved<int> successCount = new("_Key_Success_Count_InsertScreenPlayManager");
@@ -49,12 +50,7 @@ public sealed class InsertScreenPlayManager : IFollowsScenes, IHearsBoard
 
     public void OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
-    void IFollowsScenes.OnSceneSwitch(SceneId target)
-    {
-        if (target == SceneId.level_Main) ResetDailyCounts();
-    }
-
-    public void ResetDailyCounts()
+    void IKeptUp.ResetDaily()
     {
         if (Clock.Now.Date == countResetTime.Value.Date) return;
         (countResetTime.Value, successCount.Value, failCount.Value, pauseCount.Value) = (Clock.Now, 0, 0, 0);

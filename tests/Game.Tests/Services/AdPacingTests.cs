@@ -1,3 +1,4 @@
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -13,7 +14,11 @@ public sealed class AdPacingTests : IDisposable
 
     static void ReachLevel(int index) => ProgressManager.Instance.UpdateLevelStars(index - 1, 3);
 
-    static void VisitMap() => Managers.Tell<IFollowsScenes>(static manager => manager.OnSceneSwitch(SceneId.level_Main));
+    static void VisitMap()
+    {
+        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        MapUpkeep.Run(MapUpkeep.Table);
+    }
 
     // ---- videos
 

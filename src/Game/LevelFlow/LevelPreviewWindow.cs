@@ -11,7 +11,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// <summary>Counted from 0: here the player meets the boosters, and gets one of each that is missing.</summary>
     const int FirstBoosterLevel = 6;
     /// <summary>Boosters and play button come from below.</summary>
-    const float BottomWay = 500;
+    const float BottomWay = 120;
 
     readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain");
     LevelInfo level = new();

@@ -46,6 +46,8 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         mBG.Alpha = 0;
         mBG.FadeTo(.85f, .3f);
+        mRays.Alpha = 0;
+        mRays.FadeTo(1, .5f);
         mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
     }
 
@@ -108,7 +110,7 @@ public sealed partial class MultiItemGetElement : Element
     public void Show(PrizeShowItem item, float delay)
     {
         mIcon.Scale = default;
-        (mTextNum.Active, mInfinite.Active) = (false, false);
+        (mTextNum.Active, mInfinite.Active, mEffect.Active) = (false, false, false);
         StopTasks();
         Run(Reveal(item, delay));
     }
@@ -121,6 +123,7 @@ public sealed partial class MultiItemGetElement : Element
         (mTextNum.Active, mInfinite.Active) = (!isEndless, isEndless);
         mTextNum.Show(item.Label != "" ? item.Label : $"×{item.CountText}");
         mIcon.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        mEffect.Active = true;
         SoundThrottle.Instance.Play("sound_turn_table_result", 0);
     }
 }

@@ -75,7 +75,7 @@ public sealed class FailWindow : RetryWindow
             return;
         }
         Status.failStreak = 0;
-        Active = false;
+        Close();
         PanelHelper.ShowPanel<FreeBoosterWindow>(window => window.SetCallbacks(() => RetryWithPrize(fromMovesOffer: true), RetryLevel));
     }
 }

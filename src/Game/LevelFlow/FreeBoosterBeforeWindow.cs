@@ -25,7 +25,7 @@ public sealed partial class FreeBoosterBeforeWindow : WindowBase
     protected override void OnClose()
     {
         PlayClick();
-        Active = false;
+        Close();
         onNoThanks?.Invoke();
     }
 }

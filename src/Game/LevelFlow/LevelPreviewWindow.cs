@@ -111,6 +111,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     void StartLevelAfterVideo()
     {
         AdjustEventTable.TrackEvent("2_levelframe_video_ad_imp");
+        PanelHelper.GetPanel<FreeBoosterBeforeWindow>()?.Close();
         StartBoosters.Take(mPropList.Chosen);
         StartBoosters.AddPrize(PickAdBoosterPrize());
         Begin();
@@ -122,7 +123,6 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
         if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;
-        PanelHelper.HidePanel<FreeBoosterBeforeWindow>();
         IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }

@@ -80,18 +80,23 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     /// <summary>With what is chosen. The life went with the level that was lost.</summary>
     protected void RetryLevel()
     {
-        Active = false;
         StartBoosters.Take(mPropList.Chosen);
-        LevelExits.StartInPlace();
+        StartAgain();
     }
 
     /// <summary>The offer of moves brings these, whatever is drawn.</summary>
     protected void RetryWithPrize(bool fromMovesOffer)
     {
-        Active = false;
         StartBoosters.Take(mPropList.Chosen);
         var prize = LevelPreviewWindow.PickAdBoosterPrize();
         StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMoves : prize);
+        StartAgain();
+    }
+
+    /// <summary>The board changes while it is still dark.</summary>
+    void StartAgain()
+    {
+        if (Active) Close();
         LevelExits.StartInPlace();
     }
 

@@ -72,7 +72,7 @@ public sealed partial class VictoryWindow : LevelWindow
         var pays = result.Coins > 0;
         (mTargets.Active, mVictoryHardReward.Active) = (!pays, pays);
         mTargetGroup.Show(GamePlay.Instance?.mTargetList ?? []);
-        mTextPrizeDesc.Show($"×{result.Coins}");
+        if (pays) Tween.To(mTextPrizeDesc, 1, float.Lerp, static () => 0f, coins => mTextPrizeDesc.Show($"×{(int)coins}"), result.Coins);
         mButtonAds.Active = pays && !isDoubled && NativeSdkBridge.IsVideoReady("tryagain");
         foreach (var star in mStarList) star.Active = !Level.isClearanceCopy;
         mClearanceObj.Active = Level.isClearanceCopy;

@@ -43,7 +43,7 @@ public sealed class PreviewTests : FlowTests
         Tap(offer, "FreeBooster");
         WatchVideo();
 
-        Assert.Equal((true, false), (game.Status.startedFromVideo, offer.Active));
+        Assert.True(game.Status.startedFromVideo);
         GameInterfaceManager.Instance.PlayVideoComplete("true");
         Assert.Empty(game.Status.startBoosters);
     }

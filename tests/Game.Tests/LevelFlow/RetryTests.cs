@@ -21,6 +21,7 @@ public sealed class RetryTests : FlowTests
         var window = Open<FailWindow>();
 
         Tap(window, "TryAgain");
+        Wait(.3f);
         var offer = PanelHelper.GetPanel<FreeBoosterWindow>()!;
         Assert.Equal((true, false, 0), (offer.Active, window.Active, game.Status.failStreak));
         Tap(offer, "Go");

@@ -19,6 +19,7 @@ public sealed class VictoryTests : FlowTests
         Play(20, difficulty: LevelDifficulty.veryHard);
         var window = Win();
         Assert.Equal(115, inventory.gold);
+        Wait(1);
         Assert.Contains("×15", Texts(window));
 
         Tap(window, "Double");

@@ -1,4 +1,5 @@
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
@@ -18,5 +19,23 @@ public sealed class BannerTests : FlowTests
         Open<FailWindow>().Destroy();
         game.Step();
         Assert.Equal(0, NativeSdkBridge.BannerHoldCount);
+    }
+
+    [Fact]
+    public void The_board_makes_room_for_it_until_the_player_has_paid_for_none()
+    {
+        Play(30);
+        float Height() => game.Board.GetCellOnStage(46, 78).Y;
+        var usual = Height();
+
+        OnlineConfigStore.Instance.MergeJson(ConfigTableId.ads_banner, """{"enable":true}""");
+        NativeSdkBridge.RefreshBannerState();
+        game.Board.FitCameraToBoard();
+        game.Step();
+        Assert.Equal(usual - .28f * game.Board.UnitsPerStep, Height(), 2);
+
+        PlayerDataManager.Instance.OnPurchaseSuccess(0);
+        game.Step();
+        Assert.Equal(usual, Height(), 2);
     }
 }

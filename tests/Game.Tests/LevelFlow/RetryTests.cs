@@ -43,6 +43,22 @@ public sealed class RetryTests : FlowTests
         Assert.Equal((false, GameRunState.running), (game.Status.startedFromVideo, game.Status.runState));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_brings_something_into_the_next_try(bool hasQuit)
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        game.Running.Store.Set("key_FirstAdsPrize", 1);
+        RetryWindow window = hasQuit ? Open<ReplayWindow>() : Open<FailWindow>();
+        Tap(window, "Free");
+        WatchVideo();
+
+        Assert.Equal(GameRunState.running, game.Status.runState);
+        Assert.True(game.Status.startedFromVideo || game.Status.startBoosters is [{ isFree: true }]);
+    }
+
     [Fact]
     public void Chosen_boosters_are_taken_along()
     {

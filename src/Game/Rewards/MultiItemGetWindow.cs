@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
@@ -78,17 +79,24 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         if (shown is not { } done) return;
         PlayClick();
+        var coins = PlaceOfCoins(done.Items);
         shown = null;
         StopTasks();
         if (waiting.Count > 0) ShowNext(); else Active = false;
 
         var gold = PlayerDataManager.Instance.inventory.gold.Value;
-        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(OnStage, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
+        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(coins, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
         else
         {
             done.OnClose?.Invoke();
             PlayerDataManager.Instance.NotifyGoldChanged(gold);
         }
+    }
+
+    Vector2 PlaceOfCoins(IReadOnlyList<PrizeShowItem> items)
+    {
+        var place = items.TakeWhile(static item => item.Kind != PrizeKind.gold).Count();
+        return (place < mElementList.Length ? mElementList[place] : (Node)this).OnStage;
     }
 
     public static bool IsCoinTargetShown() =>

@@ -6,6 +6,7 @@ using Cubegrove.Engine.Tree;
 using Cubegrove.Engine.Ui;
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
+using Cubegrove.Tests;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
@@ -17,6 +18,7 @@ static class Frame
     {
         var child = Children.Start(Children.Frame, ("GALLIUM_NOOP", "1"));
         while (child.StandardOutput.ReadLine() is { } line) Console.WriteLine(line);
+        Console.Write(child.StandardError.ReadToEnd());
         table.Take(Children.End(child));
     }
 
@@ -35,8 +37,8 @@ static class Frame
 
         protected override void Draw(GameTime time)
         {
-            using var game = new RunningGame(1, new SteadyClock(new(2026, 5, 1)), new Store(), Path.Combine(AppContext.BaseDirectory, "assets"));
-            using var entry = game.Enter();
+            using var player = TestGame.Start();
+            var game = player.Running;
             using var painter = new QuadPainter(GraphicsDevice, game.Assets);
             var list = new DrawList(game.Assets.Letters);
             game.Screen.Resize(720, 1280);
@@ -54,7 +56,8 @@ static class Frame
                 GraphicsDevice.Clear(Color.Black);
                 painter.Draw(list);
                 game.Drawn();
-            }, mostMicroseconds: 1000, mostBytes: 0);
+            }, mostMicroseconds: 1000, mostBytes: 10);       // once a second the window looks for new offers
+            Level.Measure(Table, GraphicsDevice);
         }
     }
 

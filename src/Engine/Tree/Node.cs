@@ -58,9 +58,15 @@ public partial class Node : Component
     public Node? Find(string path)
     {
         var node = this;
-        foreach (var name in path.Split('/'))
-            node = node?.children.Find(child => child.Name == name && !child.IsDestroyedItself);
+        foreach (var part in path.AsSpan().Split('/')) node = node?.FindChild(path.AsSpan(part));
         return node;
+    }
+
+    Node? FindChild(ReadOnlySpan<char> name)
+    {
+        foreach (var child in Children)
+            if (!child.IsDestroyedItself && name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     /// <summary>Everything of that kind in its tree, itself and inactive ones included.</summary>

@@ -17,34 +17,6 @@ public sealed class FlowerPotAnimation : Behaviour
     protected override void OnHidden() => Node.KillTweens();
 }
 
-/// <summary>Shakes every few seconds: there is something in it.</summary>
-public sealed class BoxAnimation : Behaviour
-{
-    const float Far = 10;
-
-    Sequence? shake;
-
-    protected override void OnShown() => Run(ShakeNowAndThen());
-
-    IEnumerator<Wait> ShakeNowAndThen()
-    {
-        yield return Wait.Seconds(1);
-        while (true)
-        {
-            shake = new Sequence(Node).Append(Node.TurnTo(Far, .05f));
-            for (var i = 0; i < 6; i++) shake.Append(Node.TurnTo(i % 2 == 0 ? -Far : Far, .1f));
-            shake.Append(Node.TurnTo(0, .05f));
-            yield return Wait.Seconds(4);
-        }
-    }
-
-    protected override void OnHidden()
-    {
-        shake?.Kill();
-        Node.Turn = 0;
-    }
-}
-
 /// <summary>Floats up and down.</summary>
 public sealed class bear_float : Behaviour
 {

@@ -1,10 +1,5 @@
 using System.Numerics;
 using Cubegrove.Desktop;
-using Cubegrove.Engine;
-using Cubegrove.Engine.Saving;
-using Cubegrove.Engine.Tree;
-using Cubegrove.Engine.Ui;
-using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Tests;
 using Microsoft.Xna.Framework;
@@ -18,7 +13,6 @@ static class Frame
     {
         var child = Children.Start(Children.Frame, ("GALLIUM_NOOP", "1"));
         while (child.StandardOutput.ReadLine() is { } line) Console.WriteLine(line);
-        Console.Write(child.StandardError.ReadToEnd());
         table.Take(Children.End(child));
     }
 
@@ -37,13 +31,12 @@ static class Frame
 
         protected override void Draw(GameTime time)
         {
-            using var player = TestGame.Start();
-            var game = player.Running;
+            using var test = TestGame.Start();
+            var game = test.Running;
             using var painter = new QuadPainter(GraphicsDevice, game.Assets);
             var list = new DrawList(game.Assets.Letters);
-            game.Screen.Resize(720, 1280);
             game.Screen.Add(new Crowd());
-            Gallery.Windows["LevelPreviewWindow"](game.Screen);
+            Gallery.Windows["ShopWindow"](game.Screen);
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
             Table.Add("the step", 1000, () => game.Step());
@@ -56,7 +49,7 @@ static class Frame
                 GraphicsDevice.Clear(Color.Black);
                 painter.Draw(list);
                 game.Drawn();
-            }, mostMicroseconds: 1000, mostBytes: 10);       // once a second the window looks for new offers
+            }, mostMicroseconds: 1000, mostBytes: 0);
             Level.Measure(Table, GraphicsDevice);
         }
     }

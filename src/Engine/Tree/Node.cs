@@ -57,15 +57,15 @@ public partial class Node : Component
     /// <summary>A child by its name, or one further down by its path: "group/open". Inactive ones count.</summary>
     public Node? Find(string path)
     {
-        var node = this;
-        foreach (var part in path.AsSpan().Split('/')) node = node?.FindChild(path.AsSpan(part));
+        Node? node = this;
+        foreach (var name in path.AsSpan().Split('/')) node = node?.Child(path.AsSpan()[name]);
         return node;
     }
 
-    Node? FindChild(ReadOnlySpan<char> name)
+    Node? Child(ReadOnlySpan<char> name)
     {
-        foreach (var child in Children)
-            if (!child.IsDestroyedItself && name.SequenceEqual(child.Name)) return child;
+        foreach (var child in children)
+            if (name.SequenceEqual(child.Name) && !child.IsDestroyedItself) return child;
         return null;
     }
 

@@ -19,11 +19,11 @@ partial class GamePlay
         (Camera.Size, status.itemScale) = isSmall ? (5.688889f, 1.125f) : (6.4f, 1);
 
         cameraShakeTween?.Kill();
-        Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + HeightAbove);
+        Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + Lift);
     }
 
-    /// <summary>The board stands a little lower than the middle, unless a banner needs that room; under a clock it stands much lower.</summary>
-    static float HeightAbove => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
+    /// <summary>A banner needs the room below.</summary>
+    static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
     /// <summary>A point of the board, as it is seen on the stage.</summary>
     public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + point * new Vector2(1, -1) * UnitsPerStep;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -40,17 +39,8 @@ public sealed partial class GamePlay : World
 
     public Camera mGameCamera => Camera;
 
-    protected override void OnShown()
-    {
-        RunningGame.Current.Screen.Resized += FitCameraToBoard;
-        PlayerDataManager.Instance.mAc_Banner += FitCameraToBoard;
-    }
-
-    protected override void OnHidden()
-    {
-        RunningGame.Current.Screen.Resized -= FitCameraToBoard;
-        PlayerDataManager.Instance.mAc_Banner -= FitCameraToBoard;
-    }
+    protected override void OnShown() => RunningGame.Current.Screen.Resized += FitCameraToBoard;
+    protected override void OnHidden() => RunningGame.Current.Screen.Resized -= FitCameraToBoard;
 
     protected override void OnUpdate() => FrameStep();
 

@@ -82,6 +82,7 @@ partial class PlayerDataManager
         NativeSdkBridge.RefreshBannerState();
         NativeSdkBridge.HideBanner();
         mAc_Banner?.Invoke();
+        GamePlay.Instance?.FitCameraToBoard();
     }
 
     void TrackRevenue() => AnalyticsSdkBridge.UserSet(new() { ["total_revenue"] = inventory.GetUserTotalCash() });

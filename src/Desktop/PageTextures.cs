@@ -7,8 +7,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Pages of pictures on the graphics card: the baked ones from when they are first seen, one of them with the letters,
-/// and those that the game makes while it runs.
+/// Pages of pictures on the graphics card: the baked ones from when they are seen, one of them with the letters,
+/// and those that the game makes while it runs. Whoever has long not been seen makes room when others come: the old scene for the new one.
 /// </summary>
 sealed class PageTextures : IDisposable
 {
@@ -17,15 +17,21 @@ sealed class PageTextures : IDisposable
     /// <summary>Letters lie on multiples of this, and so do their smaller copies.</summary>
     const int LetterGrid = 1 << LetterLevels - 1;
 
+    /// <summary>In frames.</summary>
+    const int Long = 1000;
+
     readonly GraphicsDevice device;
     readonly Assets assets;
     readonly List<Texture2D?> pages;
+    readonly long[] lastSeen;
     readonly List<(int Page, Task<MipMaps> Pixels)> reading = [];
+    long frame;
 
     public PageTextures(GraphicsDevice device, Assets assets)
     {
         (this.device, this.assets) = (device, assets);
         pages = [.. new Texture2D?[assets.Pictures.Pages.Count]];
+        lastSeen = new long[pages.Count];
     }
 
     /// <summary>None for a picture that was released.</summary>
@@ -35,23 +41,32 @@ sealed class PageTextures : IDisposable
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
         while (assets.Made.Fresh.TryDequeue(out var made)) Take(made.Page, made.Pixels);
-        foreach (ref readonly var quad in quads)
-            if (pages[quad.Page] == null) Read(quad.Page);
-        if (openings.Count > 0 && pages[openings[0].Opening.Page] == null) Read(openings[0].Opening.Page);          // all have the same
+        frame++;
+        foreach (ref readonly var quad in quads) See(quad.Page);
+        if (openings.Count > 0) See(openings[0].Opening.Page);        // all have the same
         if (reading.Count > 0) TakeRead();
         if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet) TakeLetters(sheet, assets.Letters.Fresh);
+    }
+
+    void See(int page)
+    {
+        if (page >= lastSeen.Length) return;                 // one that the game has made
+        lastSeen[page] = frame;
+        if (pages[page] == null) Read(page);
     }
 
     /// <summary>A new scene may need several pages: each is read on a core of its own.</summary>
     void Read(int page)
     {
-        if (page >= assets.Pictures.Pages.Count || reading.Exists(other => other.Page == page)) return;
+        if (reading.Exists(other => other.Page == page)) return;
         var file = assets.Pictures.Pages[page].File;
         reading.Add((page, Task.Run(() => new MipMaps(AtlasFile.Read(file, out var width, out var height), width, height))));
     }
 
     void TakeRead()
     {
+        for (var page = 0; page < lastSeen.Length; page++)
+            if (lastSeen[page] < frame - Long && page != assets.Letters.Page) Take(page, null);
         foreach (var (page, pixels) in reading) pages[page] = Load(pixels.Result, withLetters: page == assets.Letters.Page);
         reading.Clear();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // the pixels lie on the card now; nobody else would give their room back soon

@@ -55,13 +55,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
 
     SoundEffect? Load(SoundClip clip)
     {
-        try
-        {
-            var samples = SoundFile.Read(clip.File, out var channels);
-            var bytes = new byte[samples.Length * sizeof(short)];
-            Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
-            lock (card) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
-        }
+        try { return Unpack(clip); }
         catch (NoAudioHardwareException)
         {
             if (!Interlocked.Exchange(ref silent, true)) Tell("There is no sound card: the game is silent.");
@@ -70,7 +64,20 @@ public sealed class Speaker(RunningGame game) : IDisposable
         {
             Tell($"The sound '{clip.Name}' can't be played: {error.Message}");
         }
+        finally
+        {
+            // a track leaves 50 MB behind, and a game that makes no other rubbish would keep them
+            if (clip.IsLong) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        }
         return null;
+    }
+
+    SoundEffect Unpack(SoundClip clip)
+    {
+        var samples = SoundFile.Read(clip.File, out var channels);
+        var bytes = new byte[samples.Length * sizeof(short)];
+        Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
+        lock (card) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
     }
 
     void Tell(string text) => game.Messages.Post(() => Log.Error(text));

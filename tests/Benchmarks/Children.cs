@@ -6,13 +6,16 @@ namespace Cubegrove.Benchmarks;
 /// <summary>What has to be measured from outside runs as a process of its own, with a home of its own.</summary>
 static class Children
 {
-    public const string Ours = "ours", Bare = "bare", Frame = "frame";
+    public const string Ours = "ours", Level = "level", Bare = "bare", Frame = "frame";
+
+    /// <summary>Until the level is there, with its windows and its music.</summary>
+    const int FramesOfLevel = 70;
 
     public static int Run(string name)
     {
         if (name == Frame) return Benchmarks.Frame.Run();
-        using var game = name == Ours ? MakeOurs() : MakeBare();
-        game.RunOneFrame();
+        using var game = name switch { Ours => MakeOurs(null), Level => MakeOurs("level_GamePlay"), _ => MakeBare() };
+        for (var frame = 0; frame < (name == Level ? FramesOfLevel : 1); frame++) game.RunOneFrame();
         Console.WriteLine("drawn");
         Console.ReadLine();
         return 0;
@@ -20,7 +23,7 @@ static class Children
 
     // apart, so that the bare one loads nothing that only ours needs
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static Microsoft.Xna.Framework.Game MakeOurs() => new DesktopGame(null);
+    static Microsoft.Xna.Framework.Game MakeOurs(string? look) => new DesktopGame(look);
     [MethodImpl(MethodImplOptions.NoInlining)]
     static Microsoft.Xna.Framework.Game MakeBare() => new BareGame();
 

@@ -65,6 +65,23 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_made_room_for_another_comes_back_when_it_is_seen()
+    {
+        Sprite meadow = new("scene/meadow") { Size = new(720, 1280) }, cube = new("board/cube-red");
+        space.Add(meadow, Plate(Red, 10, 10));
+        var before = At(Look(), 0, 600);
+        meadow.Active = false;
+        for (var i = 0; i < 1001; i++) Photo.Of(game.Screen);
+        space.Add(cube);
+        Look();
+
+        meadow.Active = true;
+
+        Assert.NotEqual(Nothing, before);
+        Assert.Equal(before, At(Look(), 0, 600));
+    }
+
+    [Fact]
     public void A_picture_of_the_game_can_be_saved_cut_shown_and_released()
     {
         var made = game.Running.Assets.Made;

@@ -6,4 +6,8 @@ public static class BezierUtil
 {
     /// <summary>From one point to another, bent towards a third. Beyond 0 … 1 it goes on.</summary>
     public static Vector2 Quadratic(float t, Vector2 from, Vector2 bend, Vector2 to) => (1 - t) * (1 - t) * from + 2 * t * (1 - t) * bend + t * t * to;
+
+    /// <summary>The same, bent towards two points.</summary>
+    public static Vector2 Cubic(float t, Vector2 from, Vector2 bend, Vector2 secondBend, Vector2 to) =>
+        (1 - t) * Quadratic(t, from, bend, secondBend) + t * Quadratic(t, bend, secondBend, to);
 }

@@ -41,6 +41,13 @@ partial class GameUtils
         _ => "",
     };
 
+    /// <summary>How pictures are called that show what a group of so many cubes leaves.</summary>
+    public static string GetGroupSpecialSuffix(int count) => count switch { < 5 => "", < 7 => "_Rocket", < 9 => "_Bomb", _ => "_Color" };
+
+    public static string RandomWinAdName() => $"AD_win0{1 + Dice.Looks.Below(6)}";
+
+    public static bool IsDigitsOnly(string text) => text.All(char.IsAsciiDigit);
+
     /// <summary>Two weekly events take turns: 0 or 1, from one Monday to the next.</summary>
     public static int WeekParity(DateTime date) => (int)(date - new DateTime(1970, 1, 5)).TotalDays / 7 % 2;
 }

@@ -3,6 +3,9 @@ namespace Cubegrove.Game.App;
 /// <summary>What one folder puts into the <see cref="Gallery"/>, which finds all such classes by itself. Their constructors name scenes and windows.</summary>
 public abstract class Samples
 {
+    /// <summary>The scene behind it may open windows of its own.</summary>
+    const int OverTheScene = 1000;
+
     internal readonly Dictionary<string, Action<int>> Scenes = [];
     internal readonly Dictionary<string, Func<Node, WindowBase>> Windows = [];
 
@@ -15,6 +18,7 @@ public abstract class Samples
         {
             before?.Invoke();
             var window = new T();
+            window.Order ??= OverTheScene;
             on.Add(window);
             show?.Invoke(window);
             return window;

@@ -28,7 +28,7 @@ public abstract partial class NameWindow : WindowBase
         }
         Player.SetUserName(name);
         OnNamed();
-        Close();
+        OnClose();
     }
 
     /// <summary>The name is accepted.</summary>

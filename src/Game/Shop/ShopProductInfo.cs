@@ -11,7 +11,10 @@ public sealed record ShopProductInfo(int productIndex, float price, RewardBundle
     public bool RemovesAds => productIndex == 0;
 }
 
-/// <summary>Sells products: the shop, and each offer.</summary>
+/// <summary>Sells products: the shop, and each offer. Some offers share a product: the first that sells it now delivers it.</summary>
+[HeardInOrder(
+    "ShopManager", "GiftPackageManager", "HalloweenPackManager", "ChristmasPackManager", "MotherDayPackManager", "FatherDayPackManager", "WeekendGiftManager",
+    "ThanksgivingPackManager", "SummerDayPackManager", "RelivePackManager", "HardPackManager")]
 public interface ISeller
 {
     /// <summary>None if it isn't sold here.</summary>

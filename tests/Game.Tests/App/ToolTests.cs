@@ -1,4 +1,5 @@
 using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests;
@@ -111,6 +112,34 @@ public sealed class ToolTests : IDisposable
         Assert.Null(icons.GetWebPicture("https://b"));
         Assert.Null(icons.GetIcon("no-such-icon"));
         Assert.NotNull(icons.GetIcon("zvq_shopItem_Rocket"));
+    }
+
+    [Fact]
+    public void A_picture_that_the_game_made_has_a_name()
+    {
+        var icons = IconContainer.Instance;
+        icons.CacheIcon("zvq_shopItem_Rocket", new Pixels(2, 2));
+        icons.CacheIcon("puzzle", new Pixels(4, 4));
+        icons.CacheIcon("puzzle", null);
+
+        Assert.Equal(2 / PictureTable.PixelsPerUnit, game.Running.Assets.Picture(icons.GetIcon("zvq_shopItem_Rocket")!).Size.X);
+        Assert.Null(icons.GetIcon("puzzle"));
+    }
+
+    [Theory]
+    [InlineData(5, 3, 90, "5")]
+    [InlineData(0, 3, 90, "×3")]
+    [InlineData(0, 0, 45, "45m")]
+    [InlineData(0, 0, 90, "1h30m")]
+    [InlineData(0, 0, 1440, "24h")]
+    [InlineData(0, 0, 1450, "1d")]
+    [InlineData(0, 0, 1500, "1d1h")]
+    [InlineData(0, 0, 0, "")]
+    public void A_new_version_shows_its_first_prize(int coins, int hammers, int minutes, string expected)
+    {
+        VersionUpdateInfo info = new() { goldNum = coins, hammerNum = hammers, live_Infinite_Time = minutes };
+
+        Assert.Equal((expected, expected != ""), (info.GetPrizeInfo().amountText, info.HasPrize()));
     }
 
     [Fact]

@@ -109,7 +109,7 @@ partial class Managers
         Later("PassManager"),
         Runs<CircleBrush>(),
         Runs<StepStatisticsManager>(),
-        Later("AdsPlayManager"),                             // what was shown today
+        Runs<AdsPlayManager>(),
         Runs<CampaignConfigManager>(),
         Runs<UserNetWorkManager>(),
         Runs<ShakeManager>(manager => manager.Load()),
@@ -126,7 +126,6 @@ partial class Managers
         Later("VideoStatisticsManager"),
         Later("VideoStatistics_Immediately_Manager"),
         Later("CashUserVideoManager"),
-        Later("InsertScreenPlayManager"),
-        Later("AdsPlayManager"),                             // how much may be shown
+        Runs<InsertScreenPlayManager>(),
     ];
 }

@@ -34,15 +34,8 @@ partial class GamePlay
 
     void LoseByMoves()
     {
-        LoseLevel();
-        OfferCoinVideo(FinalFail);
-    }
-
-    /// <summary>All that a loss changes, in one step: whoever ends the program now has not lost twice.</summary>
-    void LoseLevel()
-    {
         NotifyLevelFailed();
-        PlayerDataManager.Instance.ConsumeLife();
+        OfferCoinVideo(FinalFail);
     }
 
     static void FinalFail() => LevelExits.After(OpenFailWindow);
@@ -103,11 +96,11 @@ partial class GamePlay
         if (mLevelInfo is { } level) PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
     }
 
+    /// <summary>All that a loss changes, in one step: whoever ends the program now has not lost twice.</summary>
     void NotifyLevelFailed()
     {
         status.failStreak++;
-        PlayerDataManager.Instance.SetPlayerInLevel(false);
-        Managers.Tell<ILosesWithLevel>(static manager => manager.OnLevelLost());
+        PlayerDataManager.Instance.LoseLevel();
         if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
     }
 }

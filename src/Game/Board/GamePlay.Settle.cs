@@ -19,7 +19,7 @@ partial class GamePlay
     {
         if (status.endWindowShown) return;
         status.endWindowShown = true;
-        LoseLevel();
+        NotifyLevelFailed();
         OpenFailWindow();
         CloseLevelWindows();
         React(CharacterReaction.sad);

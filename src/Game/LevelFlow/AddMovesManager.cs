@@ -56,6 +56,14 @@ public sealed class AddMovesManager : IDelivers
         if (goldContinueCount > 0) AdjustEventTable.TrackEvent("1_relive_and_pass_lv30_act");
     }
 
+    /// <summary>The first four of a day each have an event of their own.</summary>
+    public static void TrackVideoContinue()
+    {
+        var count = AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.add_moves);
+        Log.InEditor($"加步数，次数：{count}");
+        AdjustEventTable.TrackMoment(count is >= 1 and <= 4 ? $"moves_video_{count}_of_day" : "moves_video_later");
+    }
+
     /// <summary>Moves that were paid for go into the level that waits for them. Without one they are kept.</summary>
     bool IDelivers.Deliver(int productIndex)
     {

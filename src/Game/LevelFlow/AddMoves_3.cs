@@ -6,7 +6,8 @@ public sealed class AddMoves_3 : Node
 {
     readonly Text mTextNum = Golden(Huge);
 
-    public AddMoves_3() => Add(mTextNum);
+    /// <summary>It looks like the counter that it flies to.</summary>
+    public AddMoves_3() => Add(GameWindow.Display(132, Badge(Violet, "Moves"), mTextNum));
 
     /// <param name="target">In the same place as its own position.</param>
     public void Play(Vector2 target, Action arrived)

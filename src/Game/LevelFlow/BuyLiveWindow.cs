@@ -25,6 +25,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 
     protected override void OnShown()
     {
+        AdjustEventTable.TrackMoment("lives_shown");
         mButtonAds.Active = false;
         Refresh();
         Run(RefreshEverySecond());
@@ -79,9 +80,11 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     void OnRefillWithCoins()
     {
         PlayClick();
+        AdjustEventTable.TrackMoment("lives_refill_tapped");
         if (Inventory.gold < RefillPrice) PurchaseContextBuilder.OpenShop(Name, "L0");
         else
         {
+            AdjustEventTable.TrackMoment("lives_refill_paid");
             Player.BuyLivesWithGold(RefillPrice, PlayerDataManager.GetMaxLives());
             Refresh();
         }

@@ -8,6 +8,9 @@ static class DisplayEdges
     /// <summary>On a tall stage the board floats in the middle: a part of the free room goes to the edges.</summary>
     const float PartOfSpareRoom = .2f;
 
+    /// <summary>From the lower edge to a line of text between board and boosters.</summary>
+    public static float AboveBoosters => Now.Bottom + 178;
+
     /// <summary>Notches, the banner and the form of the stage can change at any time.</summary>
     public static Edges Now
     {

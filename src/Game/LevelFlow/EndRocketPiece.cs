@@ -14,7 +14,7 @@ public sealed class EndRocketPiece(EndRocketWindow window, BoardPieceInfo cube) 
 
     public void Launch(Vector2 target)
     {
-        ScaleTo(.1f, Seconds).Ease(Ease.OutCubic);
+        rocket.ScaleTo(.1f, Seconds).Ease(Ease.OutCubic);    // its tail stays bright
         rocket.TurnBy(720, Seconds);
         MoveTo(target, Seconds).Ease(Ease.OutSine).Then(() =>
         {

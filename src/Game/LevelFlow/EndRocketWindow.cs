@@ -10,9 +10,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed partial class EndRocketWindow : WindowBase
 {
-    const float BetweenRockets = .2f, BetweenSpecials = .35f;
-    /// <summary>Between board and boosters.</summary>
-    const float SkipLine = 190;
+    const float BetweenRockets = .2f, BetweenSpecials = .35f, Fade = .25f;
 
     readonly List<BoardPieceInfo> chosenCubes = [];
     readonly List<EndRocketPiece> flyingPieces = [];
@@ -28,14 +26,15 @@ public sealed partial class EndRocketWindow : WindowBase
     protected override void OnShown()
     {
         (mButtonSkip.Active, mTextSkip.Active) = (false, false);
-        mTextSkip.Position.Y = SkipLine + SafeAreaManager.GetBottomInset() + (NativeSdkBridge.BannerAllowed ? .6f * NativeSdkBridge.BannerHeight : 0);
+        mTextSkip.Position.Y = DisplayEdges.AboveBoosters;
         Run(Celebrate());
     }
 
     IEnumerator<Wait> Celebrate()
     {
         var left = Status.movesLeftAtWin = MovesLeft;
-        mImageBG.Alpha = .6f;
+        mImageBG.Alpha = 0;
+        mImageBG.FadeTo(.6f, Fade);
         Cheer();
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");
@@ -44,10 +43,13 @@ public sealed partial class EndRocketWindow : WindowBase
 
         (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);
         mTextSkip.ScaleTo(1.2f, .5f).Swing();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(1 - Fade);
+        mCheer.FadeTo(0, Fade);
+        mImageBG.FadeTo(0, Fade);
+        yield return Wait.Seconds(Fade);
 
         mSky.Clear();
-        (mCheer.Active, mImageBG.Alpha) = (false, 0);
+        mCheer.Active = false;
         if (MovesLeft > 0)
         {
             ChooseCubes(MovesLeft);
@@ -65,7 +67,7 @@ public sealed partial class EndRocketWindow : WindowBase
 
     void Cheer()
     {
-        (mCheer.Active, mCheer.Scale) = (true, default);
+        (mCheer.Active, mCheer.Alpha, mCheer.Scale) = (true, 1, default);
         mCheer.ScaleTo(1, .4f).Ease(Ease.OutBack);
         mRays.TurnBy(360, 10).Ease(Ease.Linear).Loop();
         mFriend.Figure.Play("victory2", loops: true);

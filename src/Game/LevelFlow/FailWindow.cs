@@ -11,22 +11,22 @@ public sealed class FailWindow : RetryWindow
     const int ManyFails = 3;
 
     readonly VideoOffer video = new(VideoPlacement.fail_prop, "tryagain"), movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
+    readonly Actor mFriend = new("pip");
     readonly Text mTextGuanKa;
     readonly Bar mNear;
 
-    readonly Actor mFriend;
+    public FailWindow() : this(Heading(), new()) => mUI.Add(new Node().With(mFriend).At(Top, over: 180));
 
-    public FailWindow() : this(new("pip"), Heading(), new()) { }
-
-    FailWindow(Actor friend, Text level, Bar near) : base("LevelFailed", friend, level, near) => (mFriend, mTextGuanKa, mNear) = (friend, level, near);
+    FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear) = (level, near);
 
     protected override VideoOffer Video => video;
     protected override VideoPlacement Placement => VideoPlacement.fail_prop;
 
     protected override void OnShown()
     {
-        InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.fail);
+        InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.fail);
         NativeSdkBridge.LogLevelUp(Level.index + 1, 0);
+        AdjustEventTable.TrackMoment("fail_shown");
         LevelReports.SendLoss("level_fail", Level);
         base.OnShown();
         ShowLevel(Level, mTextGuanKa);
@@ -49,6 +49,24 @@ public sealed class FailWindow : RetryWindow
         mNear.Show(goals.Sum(static goal => Math.Min(goal.collected, goal.required)), Math.Max(1, goals.Sum(static goal => goal.required)));
     }
 
+    protected override void OnVideoOffered()
+    {
+        AdjustEventTable.TrackMoment("fail_video_shown");
+        base.OnVideoOffered();
+    }
+
+    protected override void WatchVideo()
+    {
+        AdjustEventTable.TrackMoment("fail_video_tapped");
+        base.WatchVideo();
+    }
+
+    protected override void OnVideoRewarded()
+    {
+        AdjustEventTable.TrackMoment("fail_video_watched");
+        base.OnVideoRewarded();
+    }
+
     protected override void TryAgain()
     {
         if (Status.failStreak < ManyFails || !movesVideo.IsReady)
@@ -57,7 +75,7 @@ public sealed class FailWindow : RetryWindow
             return;
         }
         Status.failStreak = 0;
-        Active = false;
+        Close();
         PanelHelper.ShowPanel<FreeBoosterWindow>(window => window.SetCallbacks(() => RetryWithPrize(fromMovesOffer: true), RetryLevel));
     }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Before a level: a booster for a video. The preview beneath plays it, and closes this window with itself.</summary>
@@ -13,6 +14,8 @@ public sealed partial class FreeBoosterBeforeWindow : WindowBase
         mButtonNoThanks.Clicked += OnClose;
     }
 
+    protected override void OnShown() => AdjustEventTable.TrackMoment("free_booster_shown");
+
     void OnAdsClicked()
     {
         PlayClick();
@@ -22,7 +25,7 @@ public sealed partial class FreeBoosterBeforeWindow : WindowBase
     protected override void OnClose()
     {
         PlayClick();
-        Active = false;
+        Close();
         onNoThanks?.Invoke();
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class FreeBoosterWindow : WindowBase
     void Answer(Action? call)
     {
         (onReward, onDeclined) = (null, null);
-        Active = false;
+        Close();
         call?.Invoke();
     }
 }

@@ -86,15 +86,15 @@ partial class GameWindow
         var cost = GamePlay.IsBoosterGuideOpen ? 0 : 1;
         var inventory = PlayerDataManager.Instance.inventory;
         var left = Math.Max(0, inventory.CountOf(kind) - cost);
-        var name = "";
+        var (name, moment) = ("", "");
         switch (kind)
         {
-            case PrizeKind.prop_hammer: inventory.SetGameProp1(left); name = "2_hammer_item_use_act"; break;
-            case PrizeKind.prop_rocket_cross: inventory.SetGameProp2(left); name = "2_cross_item_use_act"; break;
-            case PrizeKind.prop_ferrisWheel: inventory.SetGameProp3(left); name = "2_same_item_use_act"; break;
+            case PrizeKind.prop_hammer: inventory.SetGameProp1(left); (name, moment) = ("2_hammer_item_use_act", "hammer_used_day_5_to_7"); break;
+            case PrizeKind.prop_rocket_cross: inventory.SetGameProp2(left); (name, moment) = ("2_cross_item_use_act", "cross_rocket_used_day_5_to_7"); break;
+            case PrizeKind.prop_ferrisWheel: inventory.SetGameProp3(left); (name, moment) = ("2_same_item_use_act", "ferris_wheel_used_day_5_to_7"); break;
         }
         AdjustEventTable.TrackEvent(name);
-        if (AppOpenCountManager.Instance.IsInDays5To7()) AdjustEventTable.TrackEvent($"{name}_day_5_to_7");
+        if (AppOpenCountManager.Instance.IsInDays5To7()) AdjustEventTable.TrackMoment(moment);
         PlayerInventory.TrackRewardItems(new()
         {
             gameProp1 = kind == PrizeKind.prop_hammer ? -cost : 0,

@@ -41,5 +41,5 @@ partial class GameWindow
     }
 
     /// <summary>A box of the display: what it is about, and how it stands.</summary>
-    static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 14));
+    internal static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 14));
 }

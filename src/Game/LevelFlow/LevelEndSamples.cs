@@ -1,3 +1,4 @@
+using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
@@ -8,12 +9,8 @@ sealed class LevelEndSamples : Samples
 {
     public LevelEndSamples()
     {
-        Scene("LevelWon", static number =>
-        {
-            GamePlay.mLevelInfo = ProgressManager.Instance.levels[number - 1];
-            RunningGame.Current.Screen.Add(new LevelScene());
-            RunningGame.Current.Screen.After(6, Win);
-        });
+        Scene("LevelWon", static number => PlayUntil(number, Win));
+        Scene("LevelLost", static number => PlayUntil(number, static () => GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
@@ -29,10 +26,21 @@ sealed class LevelEndSamples : Samples
         Window<FailWindow>(before: static () => End(won: false));
         Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
         Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));
-        Window<BuyLiveWindow>(before: static () => PlayerDataManager.Instance.ConsumeLife());
+        Window<BuyLiveWindow>(before: static () =>
+        {
+            Level(LevelDifficulty.normal);
+            PlayerDataManager.Instance.ConsumeLife();
+        });
         Window<FreeBoosterWindow>();
         Window<FreeBoosterBeforeWindow>();
         Window<PropCollectWindow>();
+    }
+
+    /// <summary>The real program, from the level on.</summary>
+    static void PlayUntil(int number, Action end)
+    {
+        GameStart.BeginIn(SceneId.level_GamePlay, number);
+        RunningGame.Current.Screen.After(6, end);
     }
 
     /// <summary>As if the last move had met all goals.</summary>
@@ -42,11 +50,12 @@ sealed class LevelEndSamples : Samples
         GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
     }
 
+    /// <summary>A new level for a player who has come far enough for all offers.</summary>
     static LevelInfo Level(LevelDifficulty difficulty)
     {
-        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(8, 3);
-        var level = ProgressManager.Instance.levels[9];
-        return new() { index = level.index, displayName = level.displayName, fileName = level.fileName, difficulty = difficulty };
+        const int index = 12;
+        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(index - 1, 3);
+        return new() { index = index, displayName = $"{index + 1}", fileName = ProgressManager.Instance.levels[9].fileName, difficulty = difficulty };
     }
 
     /// <summary>Takes part in levels with all that an event can have.</summary>

@@ -12,6 +12,7 @@ static class LevelExits
         else exit();
     }
 
+    /// <summary>Whoever leads there stays, and takes no more taps, until the clouds have covered him.</summary>
     public static void ToMap() => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
 
     /// <summary>The chosen level begins on the board that is there.</summary>

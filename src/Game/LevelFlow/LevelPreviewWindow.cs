@@ -11,7 +11,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// <summary>Counted from 0: here the player meets the boosters, and gets one of each that is missing.</summary>
     const int FirstBoosterLevel = 6;
     /// <summary>Boosters and play button come from below.</summary>
-    const float BottomWay = 500;
+    const float BottomWay = 120;
 
     readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain");
     LevelInfo level = new();
@@ -111,6 +111,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     void StartLevelAfterVideo()
     {
         AdjustEventTable.TrackEvent("2_levelframe_video_ad_imp");
+        PanelHelper.GetPanel<FreeBoosterBeforeWindow>()?.Close();
         StartBoosters.Take(mPropList.Chosen);
         StartBoosters.AddPrize(PickAdBoosterPrize());
         Begin();
@@ -122,8 +123,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
         if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;
-        PanelHelper.HidePanel<FreeBoosterBeforeWindow>();
-        Active = false;
+        IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }
 

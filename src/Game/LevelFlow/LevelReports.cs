@@ -22,10 +22,12 @@ static class LevelReports
         var report = Begin(level);
         report["is_video_reward"] = Status.videoStartBoosterUsed;
         report["is_play_video_gift_in_game"] = $"{Status.videoGiftPlayed}";
+        AddStartBoosters(report);
         AddBoosters(report);
         AddMoves(report, Status.movesLeftAtWin);
         report["is_small_win"] = Status.movesLeftAtWin < 5 ? 1 : 0;
-        AddResult(report);
+        report["score"] = Status.score;
+        AddPurchases(report);
         report["star_count"] = LevelRewards.StarsOf(Status);
         AnalyticsSdkBridge.TrackEvent("level_success", report);
     }
@@ -38,12 +40,14 @@ static class LevelReports
                       select (goal.itemType, Count: goal.required - goal.collected);
         var report = Begin(level);
         report["is_video_reward_props"] = Status.videoStartBoosterUsed;
-        AddBoosters(report);
+        AddStartBoosters(report);
         report["is_play_video_gift_in_game"] = $"{Status.videoGiftPlayed}";
+        AddBoosters(report);
         AddMoves(report, Status.movesLimit - Status.movesUsed);
         report["remain_goal"] = string.Concat(missing.Select(static goal => $"{goal.itemType},{goal.Count};"));
         report["is_small_fail"] = missing.Sum(static goal => goal.Count) < 3 ? 1 : 0;
-        AddResult(report);
+        AddPurchases(report);
+        report["score"] = Status.score;
         AnalyticsSdkBridge.TrackEvent(name, report);
     }
 
@@ -72,7 +76,6 @@ static class LevelReports
 
     static void AddBoosters(JsonObject report)
     {
-        AddStartBoosters(report);
         report["use_hammer"] = Status.hammerUses;
         report["use_cross_rocket"] = Status.crossRocketUses;
         report["user_windmill"] = Status.ferrisWheelUses;
@@ -88,9 +91,8 @@ static class LevelReports
         report["float_step"] = Status.movesAdjustment;
     }
 
-    static void AddResult(JsonObject report)
+    static void AddPurchases(JsonObject report)
     {
-        report["score"] = Status.score;
         report["order_num"] = Status.purchaseCount;
         report["order_amount"] = (float)Math.Round(Status.purchaseAmount, 2);
     }

@@ -28,7 +28,15 @@ public sealed partial class MissionTargetWindow : WindowBase
     {
         (mButtonSpeedUp.Active, mButtonAds.Active) = (false, false);
         (mPanel.Position, mImageBG.Alpha) = (new(0, Above), 0);
-        After(.8f, ShowGoals);
+        Run(ShowLevel());
+    }
+
+    IEnumerator<Wait> ShowLevel()
+    {
+        yield return Wait.Frame;                             // who opens it says how
+        if (!mFadeIn) mImageBG.Alpha = Dark;
+        yield return Wait.Seconds(.8f);
+        ShowGoals();
     }
 
     void ShowGoals()
@@ -37,8 +45,6 @@ public sealed partial class MissionTargetWindow : WindowBase
         mTargets.Show(goals);
         mTargets.Scale = new(goals.Count < 3 ? 1.25f : 1);
         if (mFadeIn) mImageBG.FadeTo(Dark, Way);
-        else mImageBG.Alpha = Dark;
-        mFadeIn = false;
 
         mSequence = new Sequence(this)
             .Pause(.5f).Call(static () => AudioManager.Instance.PlaySound("dialogin"))

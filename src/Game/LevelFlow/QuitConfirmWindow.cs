@@ -48,7 +48,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
             mPages.SlideTo(mDeepSeaObj);
             return;
         }
-        InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.pause);
+        InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.pause);
         Close();
         PlayerDataManager.Instance.LoseLevel();
         AudioManager.Instance.FadeOutMusic(1);

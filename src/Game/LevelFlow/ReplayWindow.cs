@@ -13,6 +13,7 @@ public sealed class ReplayWindow() : RetryWindow("")
 
     protected override void OnShown()
     {
+        AdjustEventTable.TrackMoment("replay_shown");
         base.OnShown();
         ShowLevel(Level, mTextTitle);
     }

@@ -70,26 +70,33 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected virtual void OnAdsClicked()
     {
         PlayClick();
-        if (CanPlay()) Video.Watch();
+        if (CanPlay()) WatchVideo();
     }
+
+    protected virtual void WatchVideo() => Video.Watch();
 
     protected virtual void OnVideoRewarded() => RetryWithPrize(fromMovesOffer: false);
 
     /// <summary>With what is chosen. The life went with the level that was lost.</summary>
     protected void RetryLevel()
     {
-        Active = false;
         StartBoosters.Take(mPropList.Chosen);
-        LevelExits.StartInPlace();
+        StartAgain();
     }
 
     /// <summary>The offer of moves brings these, whatever is drawn.</summary>
     protected void RetryWithPrize(bool fromMovesOffer)
     {
-        Active = false;
         StartBoosters.Take(mPropList.Chosen);
         var prize = LevelPreviewWindow.PickAdBoosterPrize();
         StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMoves : prize);
+        StartAgain();
+    }
+
+    /// <summary>The board changes while it is still dark.</summary>
+    void StartAgain()
+    {
+        if (Active) Close();
         LevelExits.StartInPlace();
     }
 
@@ -99,7 +106,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     {
         PlayClick();
         LevelReports.SendLoss("level_exit", Level);
-        Active = false;
+        IsBlocked = true;
         LevelExits.ToMap();
     }
 }

@@ -3,10 +3,12 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class VictoryWindow
 {
+    const float SizeOfFriend = 1.7f;
+
     readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
     readonly Node mStars = new() { Width = 460, Height = 180 }, mClearanceObj = Picture("ui/cup", Huge);
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
-    readonly Actor mFriend = new("pip") { Scale = new(1.7f) };
+    readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
     readonly Text mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;

@@ -36,10 +36,21 @@ public sealed partial class VictoryWindow : LevelWindow
         ShowLevel(Level, mTextTitle);
         ShowResult();
         Run(PlayStars());
+        Celebrate();
+    }
+
+    /// <summary>Light comes up, laurels grow behind the stars, and our friend jumps for joy.</summary>
+    void Celebrate()
+    {
+        mRays.Alpha = 0;
+        mRays.FadeTo(1, .5f);
         mRays.TurnBy(360, 40).Ease(Ease.Linear).Loop();
         mFriend.Figure.Play("victory2", loops: true);
-        mLaurels.Scale = new(.3f);
+        foreach (var part in (Node[])[mFriend, mLaurels]) (part.Scale, part.Alpha) = (new(.3f), 0);
+        mFriend.ScaleTo(SizeOfFriend, .4f).Ease(Ease.OutBack).Delay(.1f);
         mLaurels.ScaleTo(1, .5f).Ease(Ease.OutBack).Delay(.2f);
+        mFriend.FadeTo(1, .1f).Delay(.1f);
+        mLaurels.FadeTo(1, .1f).Delay(.2f);
     }
 
     /// <summary>Once for each level that was played, however often the window is shown.</summary>
@@ -52,7 +63,7 @@ public sealed partial class VictoryWindow : LevelWindow
         result = LevelRewards.Grant(Level);
         followUp = result.UnlocksGame ? "SmallGameUnlockTipWindow" : result.AsksForRating ? "RatingWindow" : "";
         if (followUp != "") After(FollowUpPause, OpenFollowUp);
-        else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InsertScreenTrigger.victory));
+        else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.victory));
     }
 
     void ShowResult()
@@ -61,7 +72,7 @@ public sealed partial class VictoryWindow : LevelWindow
         var pays = result.Coins > 0;
         (mTargets.Active, mVictoryHardReward.Active) = (!pays, pays);
         mTargetGroup.Show(GamePlay.Instance?.mTargetList ?? []);
-        mTextPrizeDesc.Show($"×{result.Coins}");
+        if (pays) Tween.To(mTextPrizeDesc, 1, float.Lerp, static () => 0f, coins => mTextPrizeDesc.Show($"×{(int)coins}"), result.Coins);
         mButtonAds.Active = pays && !isDoubled && NativeSdkBridge.IsVideoReady("tryagain");
         foreach (var star in mStarList) star.Active = !Level.isClearanceCopy;
         mClearanceObj.Active = Level.isClearanceCopy;
@@ -151,7 +162,7 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         var next = ProgressManager.Instance.GetLevelInfo(Level.index + 1);
         Status.autoOpenNextLevel = next != null && Status.mapShownLevel < Status.mapTargetLevel;
-        Active = false;
+        IsBlocked = true;
         if (next != null && Level.kind == LevelKind.normal && GoesOnInPlace) PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() => StartNext(next)));
         else LevelExits.ToMap();
     }
@@ -161,8 +172,9 @@ public sealed partial class VictoryWindow : LevelWindow
         ProgressManager.Instance.currentLevelIndex < GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel
         || FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level);
 
-    static void StartNext(LevelInfo next)
+    void StartNext(LevelInfo next)
     {
+        Active = false;
         GamePlay.mLevelInfo = next;
         Status.mapShownLevel = Status.mapTargetLevel = next.index;
         LevelExits.StartInPlace();
@@ -178,7 +190,7 @@ public sealed partial class VictoryWindow : LevelWindow
     void ReturnToMap()
     {
         Status.autoOpenNextLevel = false;
-        Active = false;
+        IsBlocked = true;
         LevelExits.ToMap();
     }
 }

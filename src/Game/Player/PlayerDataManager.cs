@@ -1,3 +1,4 @@
+using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Player;
 
 /// <summary>The player: what there is of coins, lives and boosters, how lives come and go, and how anything is given or bought.</summary>
@@ -28,12 +29,16 @@ public sealed partial class PlayerDataManager
         StartLivesRegeneration();
     }
 
-    /// <summary>A level that was quit or broken off is lost.</summary>
+    /// <summary>Also one that was quit or broken off.</summary>
     public void LoseLevel()
     {
         ConsumeLife();
         SetPlayerInLevel(false);
-        Managers.Tell<ILosesWithLevel>(manager => manager.OnLevelLost());
+        var isCurrent = GamePlay.mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex;
+        Managers.Tell<ILosesWithLevel>(manager =>
+        {
+            if (isCurrent || !manager.OnlyMindsCurrentLevel) manager.OnLevelLost();
+        });
     }
 
     /// <summary>From the start of a level until it is won, lost or quit.</summary>
@@ -56,5 +61,7 @@ public sealed partial class PlayerDataManager
     "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager")]
 public interface ILosesWithLevel
 {
+    /// <summary>Levels that are played again are nothing to it.</summary>
+    bool OnlyMindsCurrentLevel => false;
     void OnLevelLost();
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Rewards;
 
 partial class MultiItemGetWindow
@@ -23,6 +24,7 @@ partial class MultiItemGetWindow
 
 partial class MultiItemGetElement
 {
+    readonly Effect mEffect = new("reward") { Active = false };
     readonly Picture mIcon = new("ui/blank") { Width = 140 };
     readonly Text mTextNum;
     readonly Picture mInfinite;
@@ -31,6 +33,7 @@ partial class MultiItemGetElement
     {
         (Width, Wide) = (170, false);
         Fill(new Node { Height = 164 }.With(
+            Sky().With(mEffect),
             mIcon,
             mTextNum = Label(Violet, size: Large).At(Bottom, over: 0),
             mInfinite = Picture("ui/infinity", Normal).At(Bottom, over: 0)));

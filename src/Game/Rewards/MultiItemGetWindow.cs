@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
@@ -46,6 +47,8 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         mBG.Alpha = 0;
         mBG.FadeTo(.85f, .3f);
+        mRays.Alpha = 0;
+        mRays.FadeTo(1, .5f);
         mRays.TurnBy(360, 30).Ease(Ease.Linear).Loop();
     }
 
@@ -76,17 +79,24 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         if (shown is not { } done) return;
         PlayClick();
+        var coins = PlaceOfCoins(done.Items);
         shown = null;
         StopTasks();
         if (waiting.Count > 0) ShowNext(); else Active = false;
 
         var gold = PlayerDataManager.Instance.inventory.gold.Value;
-        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(OnStage, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
+        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(coins, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
         else
         {
             done.OnClose?.Invoke();
             PlayerDataManager.Instance.NotifyGoldChanged(gold);
         }
+    }
+
+    Vector2 PlaceOfCoins(IReadOnlyList<PrizeShowItem> items)
+    {
+        var place = items.TakeWhile(static item => item.Kind != PrizeKind.gold).Count();
+        return (place < mElementList.Length ? mElementList[place] : (Node)this).OnStage;
     }
 
     public static bool IsCoinTargetShown() =>
@@ -108,7 +118,7 @@ public sealed partial class MultiItemGetElement : Element
     public void Show(PrizeShowItem item, float delay)
     {
         mIcon.Scale = default;
-        (mTextNum.Active, mInfinite.Active) = (false, false);
+        (mTextNum.Active, mInfinite.Active, mEffect.Active) = (false, false, false);
         StopTasks();
         Run(Reveal(item, delay));
     }
@@ -121,6 +131,7 @@ public sealed partial class MultiItemGetElement : Element
         (mTextNum.Active, mInfinite.Active) = (!isEndless, isEndless);
         mTextNum.Show(item.Label != "" ? item.Label : $"×{item.CountText}");
         mIcon.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        mEffect.Active = true;
         SoundThrottle.Instance.Play("sound_turn_table_result", 0);
     }
 }

@@ -1,19 +1,27 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Events that the attribution service counts. It knows them by ids, one for each platform: content/config/AdjustEvents.tsv.</summary>
+/// <summary>
+/// Events that the attribution service counts. It knows them by ids, one for each platform: content/config/AdjustEvents.tsv.
+/// Some moments are its own affair, and have one id alone: AdjustIds.tsv.
+/// </summary>
 public sealed class AdjustEventTable
 {
-    readonly Dictionary<string, string> androidIds = [], iosIds = [];
+    readonly Dictionary<string, string> androidIds = [], iosIds = [], momentIds = [];
 
     public AdjustEventTable()
     {
-        foreach (var row in (GameUtils.ReadConfig("AdjustEvents.tsv") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var row in Read("AdjustEvents.tsv", columns: 3))
         {
-            var (name, android, ios) = row.TrimEnd('\r').Split('\t') is [var first, var second, var third] ? (first, second, third) : throw new FormatException($"AdjustEvents.tsv: {row}");
-            androidIds[name] = android;
-            if (ios != "") iosIds[name] = ios;
+            androidIds[row[0]] = row[1];
+            if (row[2] != "") iosIds[row[0]] = row[2];
         }
+        foreach (var row in Read("AdjustIds.tsv", columns: 2)) momentIds[row[0]] = row[1];
     }
+
+    static IEnumerable<string[]> Read(string file, int columns) =>
+        from line in (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        let row = line.TrimEnd('\r').Split('\t')
+        select row.Length == columns ? row : throw new FormatException($"{file}: {line}");
 
     /// <summary>Sends an event to both services, if the table has its name.</summary>
     public static void TrackEvent(string name)
@@ -26,6 +34,9 @@ public sealed class AdjustEventTable
         }
         else Log.InEditor($"Adjust 统计，找不到数据：{name}");
     }
+
+    /// <summary>Only the attribution service hears of it.</summary>
+    public static void TrackMoment(string name) => NativeSdkBridge.SendAdjustEvent(RunningGame.Get<AdjustEventTable>().momentIds[name]);
 
     /// <summary>Once for each player: the key remembers it.</summary>
     public static void TrackOnce(string key, string name)

@@ -1,10 +1,48 @@
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
-/// <summary>How often a player is offered a video. Does not run yet: never.</summary>
-public class AdsPlayManager
+/// <summary>How often a day each kind of offer may be made for a video, and from which level on. Who has paid has rules of his own.</summary>
+public sealed class AdsPlayManager : IPreparesForMap
 {
+    readonly Saved<DateTime> countResetTime = new("_KeyCountResetTime_AdsPlayManager");
+    readonly Saved<int>[] playedCounts =
+        [.. Enum.GetValues<VideoPlacement>().Where(static placement => placement < VideoPlacement.autoMax).Select(static placement => new Saved<int>($"AdsPlayManager_Prefix_{placement}"))];
+
     public static AdsPlayManager Instance => RunningGame.Get<AdsPlayManager>();
 
-    public virtual bool CanPlayAd(VideoPlacement placement) => false;
+    public bool CanPlayAd(VideoPlacement placement)
+    {
+        var limit = GetLimit(placement);
+        return CampaignConfigManager.Instance.IsAdLevelReached() && PlayerFacts.CurrentLevelIndex >= limit.UnlockLevel && GetPlayedCount(placement) < limit.MaxCount;
+    }
+
+    /// <summary>What the table does not know is never offered.</summary>
+    public static AdLimitConfig GetLimit(VideoPlacement placement)
+    {
+        var limit = OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_video, PlayerFacts.IsNonPayer ? "free" : "pay", $"{placement}");
+        return new(limit["max"].AsInt(), limit["level"].AsInt());
+    }
+
+    /// <summary>Today.</summary>
+    public int GetPlayedCount(VideoPlacement placement) => playedCounts.ElementAtOrDefault((int)placement)?.Value ?? 0;
+
+    public void CountPlayed(VideoPlacement placement)
+    {
+        if (playedCounts.ElementAtOrDefault((int)placement) is { } count) count.Value++;
+    }
+
+    /// <summary>A day ends with the next visit to the map, not in the middle of a level.</summary>
+    void IPreparesForMap.PrepareForMap() => ResetDailyCounts();
+
+    void ResetDailyCounts()
+    {
+        if (Clock.Now.Date == countResetTime.Value.Date) return;
+        countResetTime.Value = Clock.Now;
+        foreach (var count in playedCounts) count.Value = 0;
+    }
 }
+
+/// <param name="MaxCount">A day.</param>
+/// <param name="UnlockLevel">Counts from 0.</param>
+public readonly record struct AdLimitConfig(int MaxCount, int UnlockLevel);

@@ -1,14 +1,60 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Decides when an interstitial is due. Does not run yet: never.</summary>
-public sealed class InsertScreenPlayManager
+/// <summary>Decides at the end of a level whether an interstitial is due: not for beginners, not too many a day, not too soon after the last.</summary>
+public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
 {
+    readonly Saved<bool> hasTriggered = new("_KeyShowIs_InsertScreenPlayManager");
+    readonly Saved<int> successCount = new("_Key_Success_Count_InsertScreenPlayManager");
+    readonly Saved<int> failCount = new("_Key_Fail_Count_InsertScreenPlayManager");
+    readonly Saved<int> pauseCount = new("_Key_Pause_Count_InsertScreenPlayManager");
+    readonly Saved<DateTime> countResetTime = new("_KeyCountResetTime_InsertScreenPlayManager");
+
+    DateTime lastInterstitialTime = Clock.Now;
+    /// <summary>Since then.</summary>
+    int triggerCounter;
+
     public static InsertScreenPlayManager Instance => RunningGame.Get<InsertScreenPlayManager>();
+
+    /// <summary>One was asked for, ever: from then on players may want to be rid of them.</summary>
+    public bool HasTriggeredInterstitial => hasTriggered;
 
     /// <summary>In this level. Who has watched one is left alone.</summary>
     public bool VideoWatched { get; set; }
 
-    public void TryCount(InsertScreenTrigger trigger) { }
+    void IHearsBoard.OnLevelLoaded() => VideoWatched = false;
+
+    static GlboalConfigData Policy(params ReadOnlySpan<string> path) => OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_interstitial, path);
+
+    static int UnlockLevel => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? Policy("level").AsInt();
+
+    public void TryCount(InterstitialTrigger trigger)
+    {
+        var (count, most, show) = trigger switch
+        {
+            InterstitialTrigger.victory => (successCount, Policy("success", "max"), (Action)NativeSdkBridge.ShowVictoryInterstitial),
+            InterstitialTrigger.fail => (failCount, Policy("fail", "max"), NativeSdkBridge.ShowFailInterstitial),
+            _ => (pauseCount, Policy("pause", "max"), NativeSdkBridge.ShowPauseInterstitial),
+        };
+        if (PlayerFacts.CurrentLevelIndex < UnlockLevel || count >= most.AsInt()) return;
+        triggerCounter++;
+        if (VideoWatched || !IsDue()) return;
+        hasTriggered.Value = true;
+        show();
+        count.Value++;
+    }
+
+    /// <summary>After a while, or after many levels, whatever comes first.</summary>
+    bool IsDue() => triggerCounter >= Policy("times_control").AsInt() || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
+
+    public void OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
+
+    void IKeptUp.ResetDaily()
+    {
+        if (Clock.Now.Date == countResetTime.Value.Date) return;
+        (countResetTime.Value, successCount.Value, failCount.Value, pauseCount.Value) = (Clock.Now, 0, 0, 0);
+    }
 }
 
-public enum InsertScreenTrigger { fail, victory, pause }
+public enum InterstitialTrigger { pause, victory, fail }

@@ -58,7 +58,7 @@ partial class NativeSdkBridge
     public static void SetAbTestGameMode(string mode) => CallStatic("SetAbTestGameMode", mode);
     public static void SetLevel(int levelNumber) => CallStatic("SetLevel", levelNumber);
 
-    /// <summary>By id. For events that have a name there is <see cref="AdjustEventTable"/>.</summary>
+    /// <summary>By id; <see cref="AdjustEventTable"/> knows them.</summary>
     public static void SendAdjustEvent(string id) => CallStatic("SetAdjustEvent", id);
     public static void SetAdjustEea(bool isInside) => CallStatic("SetAdjustEEA", isInside ? 1 : 0);
 

@@ -10,6 +10,7 @@ sealed class ServicesSamples : Samples
     public ServicesSamples()
     {
         Scene("VideoSheet", _ => Show(new VideoSheet(Device, AdFormatName.RewardedVideo, _ => { })));
+        Window<NoAdsTipWindow>();
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
     }
 

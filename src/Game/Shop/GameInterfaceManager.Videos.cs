@@ -14,7 +14,11 @@ partial class GameInterfaceManager
     {
         if (AdMediationWrapper.Instance.IsVideoRunning) return;
         AdAnalytics.TrackAdButtonClicked(pendingPlacement);
-        if (!NativeSdkBridge.IsVideoReady(adPlacementName)) { Log.Info("No video is ready."); return; }
+        if (!NativeSdkBridge.IsVideoReady(adPlacementName)) 
+        {
+            PanelHelper.ShowPanel<NoAdsTipWindow>();
+            return;
+        }
         NativeSdkBridge.ShowVideo(adPlacementName);
         AdAnalytics.TrackAdStarted(pendingPlacement);
     }
@@ -28,13 +32,20 @@ partial class GameInterfaceManager
 
     void OnRewardedVideoCompleted()
     {
-        AdAnalytics.TrackAdEnded(pendingPlacement, completed: true);
-        foreach (var offer in RunningGame.Current.Screen.All<VideoOffer>().ToArray()) offer.Reward(pendingPlacement);
+        var watched = pendingPlacement;
+        AdsPlayManager.Instance.CountPlayed(watched);
+        foreach (var offer in RunningGame.Current.Screen.All<VideoOffer>().ToArray()) offer.Reward(watched);
+        if (watched is VideoPlacement.gift_box_game or VideoPlacement.coin_in_game) InsertScreenPlayManager.Instance.VideoWatched = true;
+        AdAnalytics.TrackAdEnded(watched, completed: true);
     }
 
     /// <summary>A video was watched.</summary>
     public void ShowVideo_Num_Add(string network) { }
 
     /// <summary>An interstitial was shown.</summary>
-    public void ChaPing_Num_Add(string text) => AdAnalytics.TrackAdEnded(VideoPlacement.insert_screen, completed: true);
+    public void ChaPing_Num_Add(string text)
+    {
+        InsertScreenPlayManager.Instance.OnInterstitialShown();
+        AdAnalytics.TrackAdEnded(VideoPlacement.insert_screen, completed: true);
+    }
 }

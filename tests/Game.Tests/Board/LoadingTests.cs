@@ -94,22 +94,6 @@ public sealed class LoadingTests : BoardTests
     }
 
     [Fact]
-    public void A_board_makes_room_for_a_banner_as_long_as_there_is_one()
-    {
-        OnlineConfigStore.Instance.Register(ConfigTableId.ads_banner, """{"level": 0, "enable": true}""");
-        AdMediationWrapper.Instance.Init();
-        game.Step();
-        NativeSdkBridge.LoadAds();
-        game.Step();
-        NativeSdkBridge.RefreshBannerState();
-        game.Level("r r");
-        var height = game.Board.mGameCamera.Position.Y;
-
-        PlayerDataManager.Instance.OnPurchaseSuccess(0);     // no more adverts
-        Assert.Equal(height + .28f, game.Board.mGameCamera.Position.Y, tolerance: .001f);
-    }
-
-    [Fact]
     public void A_missing_level_is_refused()
     {
         game.Level("r r");

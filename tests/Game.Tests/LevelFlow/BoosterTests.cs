@@ -28,9 +28,10 @@ public sealed class BoosterTests : DisplayTests
             game.Step(Second / 2);
             Assert.Equal(["GameWindow"], game.Windows);
         }
-        game.Board.AddBusy();
+        game.Tap(0, 2);
+        while (game.Status.movingPieces == 0) game.Step();
         Try();
-        game.Board.RemoveBusy();
+        game.Settle();
 
         game.Tap(Button(PrizeKind.prop_hammer));
         Try();

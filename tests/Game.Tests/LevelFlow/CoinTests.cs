@@ -95,4 +95,21 @@ public sealed class CoinTests : FlowTests
         Assert.Contains("You have all your lives.", Texts(window));
         Assert.DoesNotContain("Refill", Texts(window));
     }
+
+    [Fact]
+    public void A_life_can_be_had_for_a_video_five_times_a_day()
+    {
+        Progress.UpdateLevelStars(9, 3);
+        var window = Open<BuyLiveWindow>();
+        for (var videos = 0; videos < 5; videos++)
+        {
+            inventory.live.Value = 0;
+            Wait(1.1f);
+            Tap(window, "Free");
+            WatchVideo();
+            Assert.Equal(1, inventory.live);
+        }
+        Wait(1.1f);
+        Assert.DoesNotContain("Free", Texts(window));
+    }
 }

@@ -49,6 +49,7 @@ public sealed class ScoreTests : DisplayTests
         game.Status.score = game.Status.targetScore = 5000;
 
         var first = StepsUntil(() => stars[0].Active);
+        Assert.Equal("victory", Display.All<Actor>().Single().Figure.Does);
         var second = first + StepsUntil(() => stars[1].Active);
         var third = second + StepsUntil(() => stars[2].Active);
         var full = third + StepsUntil(() => bar.Part >= 1);

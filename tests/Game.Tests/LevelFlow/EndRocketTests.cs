@@ -36,6 +36,24 @@ public sealed class EndRocketTests : FlowTests
     }
 
     [Fact]
+    public void Without_moves_left_special_pieces_go_off_one_after_the_other()
+    {
+        Play(30, "ro- r b\nro- b r\nro- r b");
+        game.Status.movesUsed = 20;
+        PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(() => finished++));
+        var fired = new List<float>();
+        for (var step = 1; finished == 0; step++)
+        {
+            game.Step();
+            if (3 - Rockets > fired.Count) fired.Add(step / 60f);
+        }
+
+        Assert.Equal(3, fired.Count);
+        Assert.InRange(fired[0], 2, 2.1f);
+        Assert.All(fired.Zip(fired.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, .349f, 1));
+    }
+
+    [Fact]
     public void Who_skips_gets_the_score_of_all_rockets()
     {
         Win(used: 13);

@@ -13,7 +13,7 @@ public abstract class FlowTests : IDisposable
 
     protected FlowTests()
     {
-        game.Running.Provide<AdsPlayManager>(new GenerousAds());
+        OnlineParamDebugManager.Instance.LoadDefaults();
         game.Device.Services.RemoteValues["ad_relive_steps"] = "4";
         AdMediationWrapper.Instance.Init();
         game.Step();
@@ -26,11 +26,6 @@ public abstract class FlowTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
-
-    sealed class GenerousAds : AdsPlayManager
-    {
-        public override bool CanPlayAd(VideoPlacement placement) => true;
-    }
 
     protected static ProgressManager Progress => ProgressManager.Instance;
 

@@ -21,6 +21,9 @@ public sealed class MovesUseOutTests : FlowTests
     {
         Play(30);
         AddMovesManager.Instance.LoadRemoteLimits();
+        var display = Open<GameWindow>();
+        display.RequestCharacterReaction(CharacterReaction.sad);
+        var board = game.Picture;
         var window = Offer();
 
         Assert.Contains("Moves +4", Texts(window));
@@ -28,8 +31,9 @@ public sealed class MovesUseOutTests : FlowTests
         WatchVideo();
 
         Assert.Equal((24, true), (game.Status.movesLimit, game.Status.relivedByVideo));
+        Assert.StartsWith("idle", display.All<Actor>().Single().Figure.Does);
         Wait(1.1f);
-        Assert.Equal((false, false), (window.Active, game.Status.endWindowShown));
+        Assert.Equal((false, false, board), (window.Active, game.Status.endWindowShown, game.Picture));
         Assert.DoesNotContain("Moves +4", Texts(Offer(2)));
     }
 
@@ -80,10 +84,12 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains(window.Visible<Picture>(), picture => picture.Image == "ui/crown-2");
         PressEscape();
         Assert.Contains("×40", Texts(window));
-        Assert.False(game.Status.movesOfferDeclined);
-        PressEscape();
+        Assert.Equal((false, 5), (game.Status.movesOfferDeclined, inventory.live));
 
-        Assert.Equal((true, false, false), (game.Status.movesOfferDeclined, game.Status.endWindowShown, window.Active));
+        game.Status.runState = GameRunState.running;         // the board takes it from there
+        PressEscape();
+        Wait(1);
+        Assert.Equal((true, false, 4), (game.Windows.Contains("FailWindow"), window.Active, inventory.live));
     }
 
     void PressEscape()

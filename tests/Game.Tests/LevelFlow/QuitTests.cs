@@ -1,4 +1,5 @@
 using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.LevelFlow;
@@ -9,13 +10,23 @@ public sealed class QuitTests : DisplayTests
 
     void Tap(string answer) => game.Tap(PanelHelper.GetPanel<QuitConfirmWindow>()!.Visible<TextButton>().Single(button => button.Caption.Value == LocalizationManager.Instance.GetText(answer)!.text));
 
+    /// <summary>Who loses something, in the order in which they are told.</summary>
+    static readonly string[] Losers =
+    [
+        "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "LuckDrawManager",
+        "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager",
+    ];
+
     [Theory]
-    [InlineData(0, 4)]
-    [InlineData(1, 5)]
-    public void A_level_that_is_quit_is_lost_for_everybody_in_their_order(float hoursOfFreeLives, int lives)
+    [InlineData(0, 19, 4)]
+    [InlineData(1, 19, 5)]
+    [InlineData(0, 3, 4)]
+    public void A_level_that_is_quit_is_lost_for_everybody_in_their_order(float hoursOfFreeLives, int level, int lives)
     {
-        // events that aren't written yet; they join in another order than they have to be told
-        foreach (var manager in (object[])[new WinningStreakDataManager(told), new DeepSeaManager(told), new FeatureAndStrategyManager(told), new PushLevelManager(told)]) Managers.Join(manager);
+        // doubles of events that aren't written yet; they join in another order than they have to be told
+        foreach (var type in GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic).Where(static type => type.IsSubclassOf(typeof(Event))).OrderBy(static type => type.Name))
+            Managers.Join(Activator.CreateInstance(type, told)!);
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[level];
         PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfFreeLives);
         PlayerDataManager.Instance.mLiveRestoreTime.Value = DateTime.MinValue;
         PlayerDataManager.Instance.SetPlayerInLevel(true);
@@ -23,7 +34,8 @@ public sealed class QuitTests : DisplayTests
         QuitConfirmWindow.Ask();
         game.Step(Second);
         Tap("Quit");
-        Assert.Equal(["PushLevelManager", "FeatureAndStrategyManager", "DeepSeaManager", "WinningStreakDataManager"], told);
+        // how somebody plays shows only in levels that are new to him
+        Assert.Equal(level == ProgressManager.Instance.currentLevelIndex ? Losers : Losers.Where(static name => name != "FeatureAndStrategyManager"), told);
         Assert.Equal((lives, false), (Inventory.live.Value, game.Running.Store.Get("zvq_KeyPlayerIsInGame", true)));
         Assert.Equal(lives == 4, Clock.Now - PlayerDataManager.Instance.mLiveRestoreTime < TimeSpan.FromSeconds(1));
 
@@ -62,8 +74,15 @@ public sealed class QuitTests : DisplayTests
     }
 
     sealed class PushLevelManager(List<string> told) : Event(told);
-    sealed class FeatureAndStrategyManager(List<string> told) : Event(told);
+    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILosesWithLevel { bool ILosesWithLevel.OnlyMindsCurrentLevel => true; }
+    sealed class SeriesPushLvManager(List<string> told) : Event(told);
+    sealed class SeriesPushLvNewYear2023Manager(List<string> told) : Event(told);
+    sealed class ThanksgivingSeriesManager(List<string> told) : Event(told);
+    sealed class LuckDrawManager(List<string> told) : Event(told);
     sealed class DeepSeaManager(List<string> told) : Event(told);
+    sealed class CubePartyManager(List<string> told) : Event(told);
+    sealed class SpaceMissionManager(List<string> told) : Event(told);
+    sealed class LavaActivityManager(List<string> told) : Event(told);
     sealed class WinningStreakDataManager(List<string> told) : Event(told);
 
     sealed class Stakes : IHasStakes

@@ -6,14 +6,22 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class RetryTests : FlowTests
 {
+    /// <summary>Beginners are offered no videos here.</summary>
+    void PlayAgainAfterThreeLosses()
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        game.Status.failStreak = 3;
+    }
+
     [Fact]
     public void The_third_loss_in_a_row_brings_an_offer_of_moves()
     {
-        Play(9);
-        game.Status.failStreak = 3;
+        PlayAgainAfterThreeLosses();
         var window = Open<FailWindow>();
 
         Tap(window, "TryAgain");
+        Wait(.3f);
         var offer = PanelHelper.GetPanel<FreeBoosterWindow>()!;
         Assert.Equal((true, false, 0), (offer.Active, window.Active, game.Status.failStreak));
         Tap(offer, "Go");
@@ -27,13 +35,28 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Who_declines_the_offer_just_begins_again()
     {
-        Play(9);
-        game.Status.failStreak = 3;
+        PlayAgainAfterThreeLosses();
         Tap(Open<FailWindow>(), "TryAgain");
         PanelHelper.GetPanel<FreeBoosterWindow>()!.mAc_ESC!();
         game.Step();
 
         Assert.Equal((false, GameRunState.running), (game.Status.startedFromVideo, game.Status.runState));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_brings_something_into_the_next_try(bool hasQuit)
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        game.Running.Store.Set("key_FirstAdsPrize", 1);
+        RetryWindow window = hasQuit ? Open<ReplayWindow>() : Open<FailWindow>();
+        Tap(window, "Free");
+        WatchVideo();
+
+        Assert.Equal(GameRunState.running, game.Status.runState);
+        Assert.True(game.Status.startedFromVideo || game.Status.startBoosters is [{ isFree: true }]);
     }
 
     [Fact]

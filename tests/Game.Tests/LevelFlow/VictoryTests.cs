@@ -1,3 +1,4 @@
+using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Services;
@@ -18,6 +19,7 @@ public sealed class VictoryTests : FlowTests
         Play(20, difficulty: LevelDifficulty.veryHard);
         var window = Win();
         Assert.Equal(115, inventory.gold);
+        Wait(1);
         Assert.Contains("×15", Texts(window));
 
         Tap(window, "Double");
@@ -129,7 +131,8 @@ public sealed class VictoryTests : FlowTests
         Assert.True(game.Status.autoOpenNextLevel);
         if (!inPlace) return;
         Wait(2);
-        Assert.Equal(index + 1, GamePlay.mLevelInfo!.index);
-        Assert.False(game.Status.isRewarded);
+        Assert.Equal((index + 1, false, false), (GamePlay.mLevelInfo!.index, game.Status.isRewarded, window.Active));
+        Wait(.5f);                                           // the country grows dark behind the goals of the next level
+        Assert.InRange(PanelHelper.GetPanel<MissionTargetWindow>()!.Visible<Darkness>().Single().Alpha, .1f, .7f);
     }
 }

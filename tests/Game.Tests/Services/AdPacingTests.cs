@@ -1,0 +1,113 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.Services;
+
+public sealed class AdPacingTests : IDisposable
+{
+    const int Second = 60;
+
+    readonly TestGame game = TestGame.Start(now: "2023-09-10 23:59:58");
+
+    public void Dispose() => game.Dispose();
+
+    static void ReachLevel(int index) => ProgressManager.Instance.UpdateLevelStars(index - 1, 3);
+
+    static void VisitMap()
+    {
+        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        MapUpkeep.Run(MapUpkeep.Table);
+    }
+
+    // ---- videos
+
+    static bool CanPlay(VideoPlacement placement = VideoPlacement.add_live) => AdsPlayManager.Instance.CanPlayAd(placement);
+
+    [Fact]
+    public void So_many_videos_a_day_are_offered_and_a_day_ends_on_the_map()
+    {
+        OnlineConfigStore.Instance.Register(ConfigTableId.ads_video, """{"free":{"add_live":{"max":2,"level":5}},"pay":{"add_live":{"max":3,"level":5}}}""");
+        Assert.False(CanPlay());
+        ReachLevel(5);
+        VisitMap();
+        Assert.Equal((true, false, false), (CanPlay(), CanPlay(VideoPlacement.add_moves), CanPlay(VideoPlacement.autoMax)));
+
+        AdsPlayManager.Instance.CountPlayed(VideoPlacement.add_live);
+        AdsPlayManager.Instance.CountPlayed(VideoPlacement.add_live);
+        Assert.False(CanPlay());
+        PlayerDataManager.Instance.inventory.SetUserTotalCash(1);
+        Assert.True(CanPlay());                              // who has paid has rules of his own
+        PlayerDataManager.Instance.inventory.SetUserTotalCash(0);
+
+        game.Step(3 * Second);
+        Assert.False(CanPlay());                             // midnight has passed, but not for a level that is played
+        VisitMap();
+        Assert.True(CanPlay());
+    }
+
+    // ---- interstitials
+
+    string[] Asked => [.. game.Device.Calls.Where(static call => call == "Show Interstitial")];
+
+    /// <summary>An interstitial is there, and at the end of the level it may be shown.</summary>
+    void BeginInterstitials(string policy)
+    {
+        OnlineConfigStore.Instance.Register(ConfigTableId.ads_interstitial, policy);
+        AdMediationWrapper.Instance.Init();
+        game.Step();
+        NativeSdkBridge.LoadAds();
+        game.Step();
+        ReachLevel(5);
+    }
+
+    static void End(InterstitialTrigger how) => InsertScreenPlayManager.Instance.TryCount(how);
+
+    void WatchInterstitial()
+    {
+        game.Device.Ads.Open.Finish();
+        game.Step(2);
+    }
+
+    [Fact]
+    public void An_interstitial_comes_after_a_while_or_after_many_levels()
+    {
+        BeginInterstitials("""{"success":{"max":9},"fail":{"max":1},"interstitial_cd":1,"level":5,"times_control":3}""");
+        End(InterstitialTrigger.victory);
+        End(InterstitialTrigger.pause);                      // none of these a day: it isn't counted
+        End(InterstitialTrigger.victory);
+        Assert.Empty(Asked);
+        End(InterstitialTrigger.victory);
+        Assert.Single(Asked);
+        WatchInterstitial();
+
+        End(InterstitialTrigger.fail);
+        Assert.Single(Asked);
+        game.Step(Second + 1);
+        End(InterstitialTrigger.fail);
+        Assert.Equal(2, Asked.Length);
+        WatchInterstitial();
+
+        game.Step(2 * Second);
+        End(InterstitialTrigger.fail);                       // one a day
+        Assert.Equal(2, Asked.Length);
+        VisitMap();
+        End(InterstitialTrigger.fail);
+        Assert.Equal(3, Asked.Length);
+    }
+
+    [Fact]
+    public void Neither_beginners_nor_those_who_just_watched_a_video_get_one()
+    {
+        BeginInterstitials("""{"success":{"max":9},"interstitial_cd":0,"level":6,"times_control":1}""");
+        End(InterstitialTrigger.victory);
+        ReachLevel(6);
+        InsertScreenPlayManager.Instance.VideoWatched = true;
+        End(InterstitialTrigger.victory);
+        Assert.Equal((0, false), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
+
+        game.Level("r r b b");                               // the next level begins
+        End(InterstitialTrigger.victory);
+        Assert.Equal((1, true), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
+    }
+}

@@ -50,6 +50,7 @@ static class Frame
                 painter.Draw(list);
                 game.Drawn();
             }, mostMicroseconds: 1000, mostBytes: 0);
+            Level.Measure(Table, GraphicsDevice);
         }
     }
 

@@ -32,11 +32,16 @@ partial class GamePlay
     void ShowCombineGuide()
     {
         if (TestBGuideManager.Instance.combinationPropDone || AreGoalsComplete()) return;
-        var group = tapGroups.Find(group => group.members.Count > 1 && IsSimpleSpecial(pieces[group.members[0]]!.type));
-        if (group == null) return;
-        status.combineGuidePositions.AddRange(group.members.Select(index => new GridPoint(pieces[index]!.x, pieces[index]!.y)));
-        TestBGuideManager.Instance.SetCombinationPropDone(true);
-        PanelHelper.ShowPanel("TestBGuide_Combine");
+        foreach (var group in tapGroups)
+        {
+            if (group.members.Count < 2) continue;
+            foreach (var index in group.members)             // a virus may just have taken one
+                if (pieces[index] is { } piece && IsSimpleSpecial(piece.type)) status.combineGuidePositions.Add(new(piece.x, piece.y));
+            if (status.combineGuidePositions.Count == 0) continue;
+            TestBGuideManager.Instance.SetCombinationPropDone(true);
+            PanelHelper.ShowPanel("TestBGuide_Combine");
+            return;
+        }
     }
 
     // ---- light and taps

@@ -35,8 +35,7 @@ partial class GamePlay
     void LoseByMoves()
     {
         NotifyLevelFailed();
-        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(FinalFail), FinalFail);
-        else FinalFail();
+        OfferCoinVideo(FinalFail);
     }
 
     static void FinalFail() => LevelExits.After(OpenFailWindow);
@@ -49,11 +48,7 @@ partial class GamePlay
     void OpenEndRocketWindow() =>
         PanelHelper.ShowPanel("EndRocketWindow", window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
-    public void OpenWinFlow()
-    {
-        if (CanOfferCoinVideo()) PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(OpenVictoryWindow), OpenVictoryWindow);
-        else OpenVictoryWindow();
-    }
+    public void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
     /// <summary>Now and then more stars are offered before, but never twice in a row.</summary>
     public void OpenVictoryWindow()
@@ -67,7 +62,18 @@ partial class GamePlay
         static void Open() => PanelHelper.ShowPanel("VictoryWindow");
     }
 
-    /// <summary>A video for coins, for those who have never paid.</summary>
+    /// <summary>A video for coins, for those who have never paid; then the way goes on.</summary>
+    static void OfferCoinVideo(Action next)
+    {
+        if (!CanOfferCoinVideo())
+        {
+            next();
+            return;
+        }
+        PlaySessionClock.Instance.Mark();
+        PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(next), next);
+    }
+
     static bool CanOfferCoinVideo() =>
         GameWindow.Instance is { ShowsGift: true } && AdsPlayManager.Instance.CanPlayAd(VideoPlacement.coin_in_game)
         && NativeSdkBridge.IsVideoReady("gameover") && PlayerDataManager.Instance.IsNonPayer();

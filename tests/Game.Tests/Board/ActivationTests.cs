@@ -42,6 +42,14 @@ public sealed class ActivationTests : BoardTests
 
         Assert.Equal([0, 2, 5, 8, 10, 13, 16, 19, 22], hitAt);
         Assert.Equal(0, game.Cell(8, 4).lockA);              // only now something may fall into the row
+
+        var flown = new List<int>();                         // each missile is gone a second after it has left the board
+        for (var step = 26; flown.Count < 2; step++)
+        {
+            game.Step();
+            if (game.Board.All<RocketMissile>().Count() < 2 - flown.Count) flown.Add(step + 1 - 60);
+        }
+        Assert.Equal([2, 25], flown);
         game.Settle();
         Assert.Equal(0, Missing());
     }
@@ -123,11 +131,12 @@ public sealed class ActivationTests : BoardTests
         game.Tap(4, 4);
         game.Step(137);                                      // 2.3 s
         Assert.Equal(2, Missing());
-        foreach (var cells in (int[])[2, 9, 21, 36])         // nearer than one, two, three and four cells: 1, 9, 25, 45 less those that are held
+        foreach (var cells in (int[])[2, 9, 25, 44])         // nearer than one, two, three and four cells; one lies in a cage
         {
             game.Step();
-            Assert.True(Missing() >= cells, $"{Missing()} of {cells}");
+            Assert.Equal(cells, Missing());
             game.Step(2);
+            Assert.Equal(cells, Missing());
         }
         game.Step(30);
         Assert.Equal(1, game.Cell(7, 4).cage);

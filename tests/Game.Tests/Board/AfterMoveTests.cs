@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;
 
 public sealed class AfterMoveTests : BoardTests
@@ -47,6 +48,20 @@ public sealed class AfterMoveTests : BoardTests
         Assert.Equal((1, 1), (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required));
     }
 
+    [Fact]
+    public void A_virus_may_take_a_cube_out_of_a_pair()
+    {
+        game.Level("""
+            vi g g r r
+            cw y p b y
+            """, goals: "virus 1, cube orange 9");
+        TestBGuideManager.Instance.SetCombinationPropDone(false);      // so that the pairs are looked through
+        game.Tap(3, 1);
+        game.Settle();
+
+        Assert.Equal(2, game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true));
+    }
+
     [Theory]
     [InlineData("y", "he y")]
     [InlineData("[y]", "y he")]                              // a cage lets nobody pass
@@ -75,7 +90,8 @@ public sealed class AfterMoveTests : BoardTests
 
         Assert.Equal(2, game.Goal(0).collected);
         game.Step(100);
-        Assert.Equal((true, false, 4), (game.Status.endWindowShown, game.Status.goalsReached, PlayerDataManager.Instance.inventory.live.Value));
+        Assert.Equal((false, 4), (game.Status.goalsReached, PlayerDataManager.Instance.inventory.live.Value));
+        Assert.Equal(["FailWindow"], Windows);
     }
 
     [Fact]
@@ -86,10 +102,16 @@ public sealed class AfterMoveTests : BoardTests
             b r [y]
             """, more: "drops: p 1");
         var cubes = new[] { game.Piece(0, 0)!, game.Piece(1, 0)!, game.Piece(0, 1)!, game.Piece(1, 1)! };
+        var colours = cubes.Select(cube => cube.color).ToArray();
         Assert.True(game.Status.inputLocked);
+        game.Step(58);
+        Assert.All(cubes, cube => Assert.True(cube.falling));
+        game.Step();                                         // a second
+        Assert.All(cubes, cube => Assert.False(cube.falling));
         game.Settle();
 
         Assert.NotEqual("r b g\nb r y", game.Picture);
+        Assert.Equal(colours, cubes.Select(cube => cube.color));
         Assert.Equal(4, cubes.Select(cube => (cube.x, cube.y)).Distinct().Count());
         Assert.All(cubes, cube => Assert.InRange(cube.x, 46, 47));
         Assert.Equal((EColorType.green, EColorType.yellow), (game.Piece(2, 1)!.color, game.Piece(2, 0)!.color));
@@ -98,12 +120,13 @@ public sealed class AfterMoveTests : BoardTests
     [Fact]
     public void A_board_that_no_shuffle_helps_waits_for_the_next_move()
     {
+        game.Running.IsInsideEditor = true;
         game.Level("r b g y ro p", goals: "cube orange 9");
         game.Settle();
-        Assert.Equal(0, game.Status.lastShuffleMove);
         var after = game.Picture;
         game.Step(200);
         Assert.Equal(after, game.Picture);
+        Assert.Single(game.Lines, "仅在编辑器上输出，洗牌失败：10");      // arrangements
     }
 
     [Fact]

@@ -15,13 +15,35 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal((3, 0), (game.Goal(0).collected, game.Goal(0).arrived));
 
         var seen = new List<int>();
-        for (var i = 0; i < 120; i++)
+        while (!Windows.Contains("EndRocketWindow"))
         {
             game.Step();
             if (!seen.Contains(game.Goal(0).arrived)) seen.Add(game.Goal(0).arrived);
         }
         Assert.Equal([0, 1, 2, 3], seen);
         Assert.Equal(0, ItemCollectWindow.Instance!.InFlight);
+    }
+
+    /// <summary>They all fly into the rocket. Only curtains that need them get them one by one.</summary>
+    [Theory]
+    [InlineData("cube blue 5", 5, 5, 5)]
+    [InlineData("cube red 9", 0, 1, 5)]
+    public void Cubes_that_become_a_rocket_count_without_a_flight(string curtains, int atOnce, int soon, int late)
+    {
+        game.Screen.Add(new ItemCollectWindow());
+        game.Level("r r r r r b g", goals: "cube red 9", more: $"curtains: 1x1 at 5 0, {curtains}");
+        game.Tap(0, 0);
+        Assert.Equal((atOnce, atOnce), (game.Goal(0).collected, game.Goal(0).arrived));
+
+        game.Step(18);                                       // .3 s
+        Assert.Equal(soon, game.Goal(0).collected);
+        for (var count = soon + 1; count <= late; count++)
+        {
+            game.Step(3);
+            Assert.Equal(count, game.Goal(0).collected);
+        }
+        game.Step(120);
+        Assert.Equal(5, game.Goal(0).arrived);
     }
 
     [Fact]

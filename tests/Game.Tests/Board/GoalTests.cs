@@ -108,5 +108,9 @@ public sealed class GoalTests : BoardTests
 
         var targets = LauncherTargetPicker.PickTargets(EItemType.bear, EColorType.none, 10);
         Assert.Equal(Enumerable.Repeat((46, 79), count), targets.Select(target => (target.x, target.y)));
+
+        game.Board.RemovePieceAt(46, 79);                    // it can fall
+        game.Cell(0, 1).cage = 0;
+        Assert.Empty(LauncherTargetPicker.PickTargets(EItemType.bear, EColorType.none, 10));
     }
 }

@@ -146,6 +146,24 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
+    public void Bread_waits_until_two_colour_balls_have_done_their_work()
+    {
+        Level("""
+            bm  g   b g b g b g b
+            cbr cbb g b g b g b b
+            """, goals: "bread 9");
+        var machine = game.Piece(0, 1)!;
+        machine.hasBread = true;
+        game.Tap(0, 0);
+        game.Step(145);                                      // the rings have passed the machine, but not the cubes on the right
+        Assert.Equal((true, 0), (BreadDropWindow.Instance!.IsDroppingFrom(machine.index), BreadDropWindow.Instance.InFlight));
+        Assert.NotNull(game.Piece(8, 0));
+
+        game.Settle();
+        Assert.Equal((false, 1), (BreadDropWindow.Instance.IsDroppingFrom(machine.index), game.Board.CountPiecesOfType(EItemType.bread, includeMoving: true)));
+    }
+
+    [Fact]
     public void A_charged_rocket_fires_when_its_last_power_has_arrived()
     {
         Level("""

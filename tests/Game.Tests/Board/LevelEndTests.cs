@@ -18,6 +18,7 @@ public sealed class LevelEndTests : BoardTests
     {
         UseLastMove();
         Assert.Equal((true, 1, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
+        Assert.Equal(["MovesUseOutWindow"], Windows);
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
 
@@ -32,6 +33,7 @@ public sealed class LevelEndTests : BoardTests
         game.Settle();
         game.Step(60);
         Assert.Equal((true, 2, 4, 1), (game.Status.endWindowShown, game.Status.reliveCount, Lives, game.Status.failStreak));
+        Assert.Equal(["FailWindow"], Windows);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Board;
 
 public sealed class LoadingTests : BoardTests
@@ -19,12 +21,20 @@ public sealed class LoadingTests : BoardTests
         Assert.Equal(6, game.Board.mContent.Children.Length);
     }
 
+    /// <summary>This player gets five more, wherever moves may be added.</summary>
     [Theory]
     [InlineData(30, LevelKind.normal, 30)]
-    [InlineData(31, LevelKind.normal, 31)]
+    [InlineData(31, LevelKind.normal, 36)]
+    [InlineData(31, LevelKind.gold_level, 31)]
     [InlineData(31, LevelKind.time_limited_level, 2_147_473_647)]
-    public void Moves_come_from_the_level(int moves, LevelKind kind, int limit)
+    public void Moves_come_from_the_level_and_a_few_from_the_player(int moves, LevelKind kind, int limit)
     {
+        OnlineConfigStore.Instance.Register(ConfigTableId.user_level_policy, """
+            {"begin_lv": 1, "end_lv": 1, "policy": [{"last_moves": 9, "enable": true, "begin_lv": 1, "end_lv": 9, "add_step": [{"lev_num": "1", "step_num": 5}]}]}
+            """);
+        UserLevelPolicyManager.Instance.LoadPolicy();
+        ProgressManager.Instance.levels[0].movesLeftRecord = 3;
+
         game.Level("r r", moves: moves, kind: kind);
         Assert.Equal((limit, limit), (game.Status.movesLimit, game.Status.movesAtStart));
     }
@@ -44,6 +54,43 @@ public sealed class LoadingTests : BoardTests
         var right = game.Board.cellObjects[^1].OnStage.X + GamePlay.Scale_X * game.Board.UnitsPerStep;
         Assert.InRange(left, 0, 60);
         Assert.InRange(right, 660, 720);
+    }
+
+    /// <summary>What the check lets through, however it came about, does the board no harm.</summary>
+    [Fact]
+    public void A_damaged_level_is_refused_or_can_be_played()
+    {
+        game.Level("r r");
+        var whole = LevelFile.Write(LevelText.Parse("""
+            moves: 20
+            goals: cube red 9, jelly 1
+            drops: r 9, b 9, y 9
+            curtains: 2x1 at 0 0, cube red 3
+            above:
+            r b ng y
+            board:
+            r   r         _  _
+            b   b@in1     so _
+            je3 [g]@out1  y  i<1
+            r   b         y  y
+            """));
+        var dice = new Dice(1);
+        for (var i = 0; i < 1000; i++)
+        {
+            var damaged = whole.ToArray();
+            for (var hits = 1 + dice.Below(3); hits > 0; hits--) damaged[dice.Below(damaged.Length)] = (byte)(LevelFile.Shift + dice.Below(dice.Below(2) == 0 ? 100 : 256));
+            try
+            {
+                var level = LevelFile.Read(damaged);
+                LevelCheck.Playable(level);
+                game.Board.BuildLevel(level);
+            }
+            catch (LevelException) { continue; }
+            game.Step();
+            for (var tap = 0; tap < 4; tap++) game.Tap(dice.Below(4), dice.Below(4));
+            game.Step(40);
+            foreach (var window in Windows.ToArray()) PanelHelper.HidePanel(window);
+        }
     }
 
     [Fact]

@@ -5,11 +5,14 @@ public sealed class RefillTests : BoardTests
 {
     /// <summary>A roll of 0 also takes the first entry: 4 of 11, not 3 of 10.</summary>
     [Theory]
-    [InlineData(0, 40_000)]
-    [InlineData(1, 55_000)]                                  // the first entries evenly
-    public void The_table_is_rolled(int warmUp, int reds)
+    [InlineData("r 3, b 7", 0, 0, 40_000)]
+    [InlineData("r 3, b 7, y 1, g 99", 3, 0, 36_667)]        // the first three entries evenly
+    [InlineData("r 3, b 7, y 1, g 99", 3, 3, 36_667)]
+    [InlineData("r 3, b 7, y 1, g 99", 3, 4, 3_964)]
+    public void The_table_is_rolled(string drops, int warmUp, int movesUsed, int reds)
     {
-        game.Level("g g", more: $"drops: r 3, b 7\nwarmup: {warmUp}");
+        game.Level("g g", more: $"drops: {drops}\nwarmup: {warmUp}");
+        game.Status.movesUsed = movesUsed;
         var count = Enumerable.Range(0, 110_000).Count(_ => game.Board.PickDropEntry(cubesOnly: false).color == EColorType.red);
 
         Assert.InRange(count, reds - 800, reds + 800);
@@ -59,6 +62,29 @@ public sealed class RefillTests : BoardTests
         Assert.InRange(taken, steps - 1, steps + 1);
         Assert.Equal((0, 1), (cube.x - 46, cube.y - 78));
         Assert.Equal(cube.y * GamePlay.Scale_Y, game.Board.ElementOf(cube)!.Position.Y);
+    }
+
+    /// <summary>The faster it comes, the higher it bounces.</summary>
+    [Theory]
+    [InlineData(1, 11, .039f)]
+    [InlineData(9, 33, .19f)]                                // from above the board
+    public void A_piece_bounces_where_it_lands(int cells, int steps, float height)
+    {
+        game.Level(string.Concat(Enumerable.Repeat("bx1 g g\n", cells)) + "cw cw cw", more: "drops: b 1");
+        for (var y = 1; y <= cells; y++) game.Hit(0, y);
+        game.Step();
+        var cube = game.Piece(0, 1)!;
+
+        var taken = 0;
+        for (; cube.falling; taken++) game.Step();
+        var highest = 0f;
+        for (var i = 0; i < 30; i++)
+        {
+            game.Step();
+            highest = MathF.Max(highest, game.Board.ElementOf(cube)!.Children[0].Position.Y);
+        }
+        Assert.InRange(taken, steps - 1, steps + 1);
+        Assert.Equal(height, highest, tolerance: .001f);
     }
 
     [Fact]
@@ -117,9 +143,10 @@ public sealed class RefillTests : BoardTests
     [InlineData(5, "r 1", 1)]
     [InlineData(6, "r 1", 0)]
     [InlineData(5, "r 1, ba 1", 0)]                          // the table brings some
-    public void Goals_bring_what_they_need(int balloons, string drops, int expected)
+    [InlineData(5, "r 1", 0, "l>")]                          // a launcher does
+    public void Goals_bring_what_they_need(int balloons, string drops, int expected, string beside = "b")
     {
-        game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + " b b", goals: "balloon 10", more: $"drops: {drops}");
+        game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + $" b {beside}", goals: "balloon 10", more: $"drops: {drops}");
 
         Assert.Equal(expected, game.Board.PickGoalDrops(cubes: 40, queued: 0).Count);
         Assert.Empty(game.Board.PickGoalDrops(cubes: 40, queued: 1));

@@ -56,10 +56,18 @@ public sealed class LevelStartTests : IDisposable
         Assert.DoesNotContain("MissionTargetWindow", game.Windows);
     }
 
-    [Fact]
-    public void A_damaged_level_is_refused_and_costs_nothing()
+    [Theory]
+    [InlineData(-1)]                                         // there is no such file
+    [InlineData(0)]
+    [InlineData(100)]                                        // it ends among the cells, and would have neither goals nor moves
+    public void A_damaged_level_is_refused_and_costs_nothing(int length)
     {
-        Enter(new() { fileName = "there is no such file" });
+        var folder = Directory.CreateTempSubdirectory();
+        var whole = File.ReadAllBytes(Path.Combine(TestGame.AssetFolder, GamePlay.ResPath_A, "zvq_level_0001.bytes"));
+        if (length >= 0) File.WriteAllBytes(Path.Combine(folder.FullName, "damaged.bytes"), whole[..length]);
+        GamePlay.ResPath = Path.GetRelativePath(TestGame.AssetFolder, folder.FullName);
+        Enter(new() { fileName = "damaged" });
+        folder.Delete(recursive: true);
         Assert.Contains("InfoTipWindow", game.Windows);
         Assert.DoesNotContain("GameWindow", game.Windows);
         Assert.Equal((GameRunState.none, false), (game.Status.runState, game.Running.Store.Get("zvq_KeyPlayerIsInGame", false)));

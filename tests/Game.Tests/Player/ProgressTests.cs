@@ -128,7 +128,7 @@ public sealed class ProgressTests : IDisposable
             win = Math.Min(win, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         TestContext.Current.TestOutputHelper?.WriteLine($"loaded in {load:0.0} ms, a won level saved in {win:0.0} ms");
-        Assert.InRange(load, 0, 20);
-        Assert.InRange(win, 0, 1000 * RunningGame.StepLength);
+        Assert.InRange(load, 0, 100);                        // both take 3 ms, but much longer beside all the other tests
+        Assert.InRange(win, 0, 100);
     }
 }

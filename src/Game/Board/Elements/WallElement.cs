@@ -27,5 +27,8 @@ public sealed class WallElement : BoardElementBase
         if (isCement) mSpriteGroup.Add(new Sprite(Textures[Dice.Looks.Below(Textures.Length)]));
     }
 
+    /// <summary>It is too heavy to move.</summary>
+    public override void PlayTap() { }
+
     protected override void OnRefresh() => picture.Image = mData.layers < pictures.Length ? pictures[mData.layers] : pictures[^1];
 }

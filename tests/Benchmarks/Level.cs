@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Cubegrove.Desktop;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Tests;
+using Microsoft.Xna.Framework.Graphics;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>A level as it is played, with the display around it and all that flies over it.</summary>
+static class Level
+{
+    const int Rounds = 7, BlastSteps = 60 * 5;
+
+    const string TwoColourBalls = """
+        * * * * *   * * * *
+        * * * * *   * * * *
+        * * * * *   * * * *
+        * * * * cbr * * * *
+        * * * * cbb * * * *
+        * * * * *   * * * *
+        * * * * *   * * * *
+        * * * * *   * * * *
+        * * * * *   * * * *
+        """;
+
+    public static void Measure(Table table, GraphicsDevice device)
+    {
+        using var game = TestGame.Start();
+        using var painter = new QuadPainter(device, game.Running.Assets);
+        var list = new DrawList(game.Running.Assets.Letters);
+        GamePlay.mLevelInfo = new() { fileName = "zvq_level_0001" };
+        game.Screen.Add(new LevelScene());
+        game.Step(60 * 8);                                   // the goals are shown first
+
+        table.Head("A frame of a level of 9 x 9 cells");
+        table.Add("the slowest, when two colour balls clear the board", SlowestOfBlast(), "µs", limit: 2000);
+        game.Settle();
+        table.Add("at rest", 1000, Frame, mostMicroseconds: 2000, mostBytes: 0);
+
+        void Frame()
+        {
+            game.Running.Step();
+            game.Screen.Show(list);
+            painter.Draw(list);
+            game.Running.Drawn();
+        }
+
+        // each frame at its best of some rounds, so that only what always takes long counts
+        double SlowestOfBlast()
+        {
+            var best = new double[BlastSteps];
+            Array.Fill(best, double.MaxValue);
+            for (var round = 0; round < Rounds; round++)
+            {
+                game.Level(TwoColourBalls);
+                game.Tap(4, 4);
+                for (var step = 0; step < BlastSteps; step++)
+                {
+                    var start = Stopwatch.GetTimestamp();
+                    Frame();
+                    best[step] = Math.Min(best[step], Stopwatch.GetElapsedTime(start).TotalMicroseconds);
+                }
+            }
+            return best.Max();
+        }
+    }
+}

@@ -15,8 +15,8 @@ partial class GamePlay
         var stage = RunningGame.Current.Screen.Stage;
         var ratio = stage.Height / stage.Width;
         int columns = mBorder.maxX - mBorder.minX + 1, rows = mBorder.maxY - mBorder.minY + 1;
-        var isSmall = (ratio < 2 ? Math.Max(columns, rows) : columns) < 9;
-        (Camera.Size, status.itemScale) = isSmall ? (5.688889f, 1.125f) : (6.4f, 1);
+        Camera.Size = (ratio < 2 ? Math.Max(columns, rows) : columns) < 9 ? 5.688889f : 6.4f;
+        status.itemScale = Math.Max(columns, rows) < 9 ? 1.125f : 1;
 
         cameraShakeTween?.Kill();
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + Lift);

@@ -122,7 +122,7 @@ partial class GamePlay
         return Math.Clamp(1 - collected / (1 + mTargetList.Sum(static goal => (float)goal.required)), 0, 1);
     }
 
-    /// <summary>Where an item of some curtains has to fly, on the stage.</summary>
-    public Vector2 GetCurtainsTargetScreenPos(int block, int goal) =>
-        block >= 0 && block < curtainObjects.Count ? curtainObjects[block]?.GetTargetScreenPosition(goal) ?? default : default;
+    /// <summary>Where an item of some curtains has to fly, on the board.</summary>
+    public Vector2 GetCurtainsTargetPosition(int block, int goal) =>
+        block >= 0 && block < curtainObjects.Count ? curtainObjects[block]?.GetTargetPosition(goal) ?? default : default;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
@@ -16,6 +17,17 @@ partial class GamePlay
         PanelHelper.ShowPanel<RocketBoxWindow>();
         PanelHelper.ShowPanel<BallLauncherWindow>();
     }
+
+    // ---- where things fly: as on the smallest stage
+
+    /// <summary>Units there for one of the board.</summary>
+    float UnitsInAir => 100 * status.itemScale;
+    /// <summary>Units of this stage for one there.</summary>
+    public float AirScale => UnitsPerStep / UnitsInAir;
+    /// <summary>Counted from the middle of the stage.</summary>
+    public Vector2 PlaceInAir(Vector2 onBoard) => (onBoard - cameraHome) * UnitsInAir;
+
+    // ---- what the board asks them
 
     static void React(CharacterReaction reaction) => GameWindow.Instance?.RequestCharacterReaction(reaction);
 

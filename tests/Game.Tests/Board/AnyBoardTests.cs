@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>Boards full of everything, played at random: whatever comes together, the board comes to rest, knows its pieces and loses none that a goal needs.</summary>
@@ -105,29 +106,42 @@ public sealed class AnyBoardTests
     static int ThingsIn(BoardPieceInfo piece) => piece.hitMode != PieceHitMode.special || PieceShape.IsIceBreaker(piece.type) ? 1
         : piece.ColoursLeft?.Count(static colour => colour != EColorType.none) ?? Math.Min(piece.layers, PieceKinds.Of(piece.type).SlotsForBlasts);
 
-    [Fact]
-    public void A_board_is_the_same_whether_somebody_looks_or_not()
+    /// <summary>Also when the window is so tall that a small board is enlarged, and the goals stand further away.</summary>
+    [Theory]
+    [InlineData(true, 720, 1280)]
+    [InlineData(false, 1080, 2400)]
+    [InlineData(false, 1920, 1080)]
+    public void A_board_is_the_same_whether_somebody_looks_or_not_and_in_any_window(bool looks, int width, int height)
     {
-        Assert.Equal(Play(looks: false), Play(looks: true));
+        Assert.Equal(Play(looks: false, 720, 1280), Play(looks, width, height));
 
-        static string Play(bool looks)
+        static string Play(bool looks, int width, int height)
         {
             using var game = TestGame.Start(seed: 5);
+            game.Screen.Resize(width, height);
             game.Level("""
+                b  y  b   b y   _   _
+                y  g  y   g b   dh  _
+                pb g  g   y b   r   b
+                r  r  y   g _   _   b
+                b  y  b   b dh  _   g
                 r  r  r   r r   b   b
                 ro bo cbb b rb1 g   g
                 bm r  b   b to  bs  c<
                 r  r  b   b g   bx2 r
-                """, moves: 99, goals: "bubble 99, box 1");
+                """, moves: 99, goals: "bubble 99, cube red 99, pencil 99, dieHanTa red 2");
             GamePlay.OpenOverlayLayers();
+            PanelHelper.ShowPanel<GameWindow>();
+            var inFlight = new List<int>();
             var list = looks ? new DrawList(game.Running.Assets.Letters) : null;
             for (var step = 0; step < 600; step++)
             {
                 if (step % 40 == 0) game.Tap(step / 40 % 7, step / 80 % 3);
                 else game.Step();
                 if (list != null) game.Screen.Show(list);
+                inFlight.Add(game.Screen.All<BoardOverlay>().Sum(static overlay => overlay.InFlight));
             }
-            return $"{game.Picture}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
+            return $"{game.Picture}\n{string.Join(' ', inFlight)}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
         }
     }
 }

@@ -183,6 +183,26 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
+    public void Power_that_starts_together_lands_one_after_the_other()
+    {
+        Level("""
+            r r r
+            _ g b
+            br^r9 b g
+            """, more: "drops: p 1");
+        game.Tap(1, 2);
+        var rocket = game.Piece(0, 0)!;
+        var steps = new int[4];
+        for (var step = 1; rocket.power < 3; step++)
+        {
+            game.Step();
+            if (steps[rocket.power] == 0) steps[rocket.power] = step;
+        }
+        Assert.InRange(steps[2] - steps[1], 6, 20);          // a tenth of a second, and further to fly
+        Assert.InRange(steps[3] - steps[2], 6, 20);
+    }
+
+    [Fact]
     public void A_new_level_forgets_what_flies_and_waits()
     {
         Level("""

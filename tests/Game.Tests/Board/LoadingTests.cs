@@ -41,7 +41,7 @@ public sealed class LoadingTests : BoardTests
 
     [Theory]
     [InlineData(8, 9, 720, 1280, 6.4f, 1)]
-    [InlineData(8, 9, 1080, 2400, 5.688889f, 1.125f)]
+    [InlineData(8, 9, 1080, 2400, 5.688889f, 1)]
     [InlineData(8, 8, 720, 1280, 5.688889f, 1.125f)]
     [InlineData(9, 9, 1080, 2400, 6.4f, 1)]
     public void All_columns_are_seen(int columns, int rows, int width, int height, float size, float itemScale)

@@ -22,26 +22,3 @@ public sealed class GiftTests : FlowTests
         Assert.Equal((1, true, false), (Specials, game.Status.videoGiftPlayed, display.ShowsGift));
     }
 }
-
-public sealed class RocketPowerTests : FlowTests
-{
-    [Fact]
-    public void Sparks_that_start_together_land_one_after_the_other()
-    {
-        var sky = new Space(1);
-        game.Screen.Add(sky);
-        var landed = new List<int>();
-        for (var i = 0; i < 3; i++)
-        {
-            var spark = new RocketPowerCollectElement(unit => landed.Add(unit.pieceIndex));
-            sky.Add(spark);
-            spark.FlyTo(new() { pieceIndex = i }, new(0, 450), order: i);
-        }
-        Wait(.69f);                                          // 300 down and 750 up, at 1500 a second
-        Assert.Empty(landed);
-        Wait(.05f);
-        Assert.Equal([0], landed);
-        Wait(.2f);
-        Assert.Equal([0, 1, 2], landed);
-    }
-}

@@ -67,7 +67,7 @@ public sealed class CurtainsElement : Node
         Destroy(after: OpenSeconds);
     }
 
-    public Vector2 GetTargetScreenPosition(int goal) => goal >= 0 && goal < mTargetList.Count ? mTargetList[goal].OnStage : default;
+    public Vector2 GetTargetPosition(int goal) => Position + mGroup.Position + (goal >= 0 && goal < mTargetList.Count ? goals.Scale * mTargetList[goal].Position : default);
 
     /// <summary>A breath of wind runs through the cloth.</summary>
     protected override void DrawSelf(DrawList list)

@@ -72,7 +72,7 @@ public sealed class GameStatus
     public bool hasBalloonLaunchers;
     /// <summary>An easier file, for those who lost the level often.</summary>
     public bool isVariantLevel;
-    /// <summary>Of pieces that fly: larger on small boards.</summary>
+    /// <summary>Of pieces that fly: larger on boards that are enlarged on the smallest stage.</summary>
     public float itemScale = 1;
 
     // boosters and gifts

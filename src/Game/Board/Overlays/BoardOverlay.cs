@@ -4,10 +4,11 @@ namespace Cubegrove.Game.Board;
 /// <summary>
 /// A layer over the board, in which things fly: bubbles, bread, rockets, goal items. Each is launched, takes a target that nothing else
 /// flies to, and lands there. What is in the air and what is taken, the flights themselves say: whoever clears them forgets it all.
+/// <para>Places and ways are those of the smallest stage: how long something flies, and so the game, is the same in any window.</para>
 /// </summary>
 public abstract class BoardOverlay : WindowBase
 {
-    /// <summary>Its units are those of the stage; a picture is as large as on a board that is not enlarged.</summary>
+    /// <summary>A picture is as large as on a board that is not enlarged.</summary>
     protected readonly Space mSky = new(pixel: 76 / 128f);
 
     protected BoardOverlay()
@@ -19,6 +20,9 @@ public abstract class BoardOverlay : WindowBase
     protected override void PopIn() { }
 
     protected static GamePlay Board => GamePlay.Instance!;
+
+    /// <summary>The board may be larger in this window.</summary>
+    protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.AirScale ?? 1);
 
     /// <summary>What the board waits for.</summary>
     public virtual int InFlight
@@ -43,9 +47,8 @@ public abstract class BoardOverlay : WindowBase
 
     // ---- places in this layer
 
-    protected Vector2 PointAt(Vector2 onStage) => (onStage - mSky.OnStage) * new Vector2(1, -1);
-    protected Vector2 PointOf(Vector2 onBoard) => PointAt(Board.StagePointOf(onBoard));
-    protected Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
+    protected static Vector2 PointOf(Vector2 onBoard) => Board.PlaceInAir(onBoard);
+    protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
 
     // ---- targets
 

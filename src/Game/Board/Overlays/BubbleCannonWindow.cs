@@ -40,7 +40,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
             return;
         }
         var (cell, start) = (bubble.Target!.Value, bubble.Position);
-        var target = window.PointOf(cell);
+        var target = PointOf(cell);
         var control = new Vector2((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + Dice.Looks.Between(-Aside, Aside));
         bubble.FlyTo(target, control, 1).Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: false)));
     }

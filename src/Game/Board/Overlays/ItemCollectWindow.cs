@@ -10,6 +10,9 @@ public sealed class ItemCollectWindow : BoardOverlay
 {
     const int Goals = 4;
 
+    /// <summary>Where the goals of the level stand on the smallest stage. Other windows show them higher up, or larger.</summary>
+    static readonly Vector2 Panel = new(-8, 555);
+
     readonly List<CollectedTargetRecord>[] queues = [.. Enumerable.Range(0, Goals).Select(static _ => new List<CollectedTargetRecord>())];
 
     public static ItemCollectWindow? Instance => RunningGame.Find<ItemCollectWindow>();
@@ -55,10 +58,10 @@ public sealed class ItemCollectWindow : BoardOverlay
         foreach (var (order, item) in items.Index())
         {
             var toCurtains = item is { curtainIndex: >= 0, curtainTargetIndex: >= 0 };
-            var target = PointAt(toCurtains
-                ? Board.GetCurtainsTargetScreenPos(item.curtainIndex, item.curtainTargetIndex)
-                : GameWindow.Instance?.GetTargetScreenPosition(item.targetIndex) ?? default);
-            Launch(new ItemFlight(CollectFlight.Of(item.kind, toCurtains), item, () => OnItemArrived(item))).Fly(target, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f);
+            var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
+            var flight = Launch(new ItemFlight(CollectFlight.Of(item.kind, toCurtains), item, () => OnItemArrived(item)) { MeasuredTo = place });
+            if (!toCurtains && GameWindow.Instance is { } display) place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
+            flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f);
         }
     }
 

@@ -13,6 +13,9 @@ sealed class ItemFlight : Flight
     readonly CollectFlight how;
     readonly Action arrived;
 
+    /// <summary>So far it flies by the clock, wherever its goal is seen in this window.</summary>
+    public required Vector2 MeasuredTo { get; init; }
+
     public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) => (this.how, this.arrived) = (how, arrived);
 
     /// <param name="order">Its place among those that fly with it, the lowest first.</param>
@@ -38,11 +41,13 @@ sealed class ItemFlight : Flight
 
     void FlyInArch(Vector2 target, float bottom, float speed, float end, float? peak)
     {
-        Vector2 start = Position, control = new(start.X + .25f * (target.X - start.X), bottom);
-        var seconds = SecondsTo(target, control, speed);
+        var start = Position;
+        var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), speed);
         if (peak is { } larger) new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
-        FlyTo(target, control, seconds).Ease(Ease.OutQuad).Then(Arrive);
+        FlyTo(target, ControlTo(target), seconds).Ease(Ease.OutQuad).Then(Arrive);
+
+        Vector2 ControlTo(Vector2 goal) => new(start.X + .25f * (goal.X - start.X), bottom);
     }
 
     // ---- stacked things hop aside first
@@ -50,10 +55,10 @@ sealed class ItemFlight : Flight
     IEnumerator<Wait> HopAndFly(Vector2 target, int order, float end)
     {
         yield return Wait.Seconds(order * .1f);
-        var hop = Hop(target, aside: (50, 100), height: 200, speed: 1000, out var seconds);
+        var hop = Hop(aside: (50, 100), height: 200, speed: 1000, out var seconds);
         this.ShakeTurn(seconds + .4f, 180);
         yield return hop;
-        seconds = Vector2.Distance(Position, target) / 1500;
+        seconds = Vector2.Distance(Position, MeasuredTo) / 1500;
         this.ShakeTurn(seconds, 90);
         ScaleTo(end, seconds);
         MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
@@ -62,17 +67,17 @@ sealed class ItemFlight : Flight
     IEnumerator<Wait> HopWaitAndFly(Vector2 target, int order, float end)
     {
         Scale *= .82f;
-        yield return Hop(target, aside: (40, 50), height: 100, speed: 600, out _);
+        yield return Hop(aside: (40, 50), height: 100, speed: 600, out _);
         yield return Wait.Seconds(order * .1f + .4f);
-        var seconds = Vector2.Distance(Position, target) / 1000;
+        var seconds = Vector2.Distance(Position, MeasuredTo) / 1000;
         ScaleTo(end, seconds);
         MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
     }
 
-    Tween Hop(Vector2 target, (float Least, float Most) aside, float height, float speed, out float seconds)
+    Tween Hop((float Least, float Most) aside, float height, float speed, out float seconds)
     {
-        var sideways = Dice.Looks.Between(aside.Least, aside.Most) * (Position.X < target.X ? 1 : -1);
-        Vector2 start = Position, landing = start + new Vector2(sideways, Dice.Looks.Between(0, 20)), apex = (start + landing) / 2 + new Vector2(0, height);
+        var sideways = Dice.Game.Between(aside.Least, aside.Most) * (Position.X < MeasuredTo.X ? 1 : -1);
+        Vector2 start = Position, landing = start + new Vector2(sideways, Dice.Game.Between(0, 20)), apex = (start + landing) / 2 + new Vector2(0, height);
         seconds = (Vector2.Distance(apex, start) + Vector2.Distance(landing, apex)) / speed;
         return MoveAlong(seconds, apex, landing).Ease(Ease.Linear);
     }
@@ -82,8 +87,7 @@ sealed class ItemFlight : Flight
     void FlyAsBall(Vector2 target, float end)
     {
         var start = Position;
-        var control = new Vector2((start.X + target.X) / 2, start.Y < target.Y ? target.Y + 200 : start.Y + 500);
-        var seconds = SecondsTo(target, control, 1500);
+        var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), 1500);
         var down = Scale.Y * 10;
         new Sequence(picture)
             .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(1.2f, .75f), .1f).Ease(Ease.OutSine))
@@ -93,8 +97,10 @@ sealed class ItemFlight : Flight
                 picture.MoveYTo(0, seconds).Ease(Ease.OutSine);
                 picture.ScaleTo(end / Scale.X, seconds).Ease(Ease.OutSine);
                 picture.TurnBy(-720, seconds).Ease(Ease.Linear);
-                FlyTo(target, control, seconds).Then(Arrive);
+                FlyTo(target, ControlTo(target), seconds).Then(Arrive);
             });
+
+        Vector2 ControlTo(Vector2 goal) => new((start.X + goal.X) / 2, start.Y < goal.Y ? goal.Y + 200 : start.Y + 500);
     }
 
     /// <summary>It leaves the board to the nearer side. Nobody waits for that.</summary>

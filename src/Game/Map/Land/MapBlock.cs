@@ -88,17 +88,17 @@ public sealed class MapBlock : Node
     {
         List<(string Name, Vector2 Place)> found = [];
         Find(region.Sights, Sights, apart: 1);
-        Find(region.Large, Large, apart: .62f);
+        Find(region.Large, Large, apart: .62f, inside: .5f); // a wood goes on beyond the edge
         Find(region.Small, Small, apart: .9f);               // nobody shall sit on a tree
         found.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
         for (var i = 0; i < mThings.Length; i++)
             if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin(), light);
             else mThings[i].Active = false;
 
-        void Find(string[] names, int count, float apart)
+        void Find(string[] names, int count, float apart, float inside = 1.4f)
         {
             for (var i = 0; i < count * height / MapShape.UsualHeight; i++)
-                if (scatter.Deal(names, i) is var name && scatter.PlaceFor(name, apart) is { } place) found.Add((name, place));
+                if (scatter.Deal(names, i) is var name && scatter.PlaceFor(name, apart, inside) is { } place) found.Add((name, place));
         }
     }
 

@@ -6,7 +6,8 @@ sealed class MapSky : Node
 {
     const float CloudEvery = 800;
 
-    readonly Sprite[] mClouds = [new("map/cloud"), new("map/cloud"), new("map/cloud")];
+    /// <summary>They are thin, and far above their shadows: nobody shall take them for a hole in the map.</summary>
+    readonly Sprite[] mClouds = [Cloud(), Cloud(), Cloud()], mShadows = [Shadow(), Shadow(), Shadow()];
 
     /// <summary>The heights between which the map is seen.</summary>
     public (float Lower, float Upper) View;
@@ -14,9 +15,12 @@ sealed class MapSky : Node
     public MapSky()
     {
         Order = MapBlock.Above + 1;
-        Add(mClouds);
+        Add(mShadows).Add(mClouds);
         Add(new Flier(this), new Flier(this), new Flier(this));
     }
+
+    static Sprite Cloud() => new("map/cloud") { Alpha = .8f };
+    static Sprite Shadow() => new("map/spot") { Tint = 0x14204a, Alpha = .3f, Scale = new(.5f, .35f) };
 
     protected override void OnUpdate()
     {
@@ -25,7 +29,8 @@ sealed class MapSky : Node
         {
             var number = first + i;
             var side = number % 2 * 2 - 1;
-            mClouds[i].Position = new(side * (372 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
+            mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
+            mShadows[i].Position = mClouds[i].Position + new Vector2(-20, -130);
             mClouds[i].Tint = MapRegion.At(mClouds[i].Position.Y).Clouds;
         }
     }

@@ -37,12 +37,14 @@ sealed class Scatter
 
     /// <summary>Nowhere, after some tries.</summary>
     /// <param name="apart">How much of their sizes has to lie between things: a wood may be dense.</param>
-    public Vector2? PlaceFor(string drawing, float apart)
+    /// <param name="inside">How far it keeps from the sides, in halves of its width.</param>
+    public Vector2? PlaceFor(string drawing, float apart, float inside)
     {
         var (middle, half) = MapThing.Extent(drawing);
+        var room = MapShape.Width / 2 - inside * half.X;
         for (var i = 0; i < Tries; i++)
         {
-            var place = new Vector2(dice.Between(-MapShape.Width / 2, MapShape.Width / 2), dice.Between(0, height));
+            var place = new Vector2(dice.Between(-room, room), dice.Between(0, height));
             var at = place + middle;
             if (IsOnRoad(at, half) || IsTaken(at, half, apart)) continue;
             taken.Add((at, half));

@@ -24,5 +24,5 @@ public sealed class VantrelHelper
     public void RefreshUserTeamData() { }
     public void JoinGroup(int category, JsonObject introduction) { }
     public void SaveGroupData(int category, JsonObject fields) { }
-    public void QueryGroupMember(int category) { }
+    public void QueryGroupMember(int category) => Log.Info($"There is no server to ask for the members of group {category}.");
 }

@@ -34,7 +34,7 @@ public sealed partial class LevelPoint : Sheet
         mBG.IsNumb = mTreasureBox.IsNumb = isLocked;
         mBG.Image = isLocked ? Locked : LookOf(level.difficulty, isCurrent);
         (mStars.Active, mGlow.Active) = (!isLocked && !isCurrent, isCurrent);
-        (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -36) : (0, 0);
+        (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -28) : (0, 0);
         mTextName.Show(level.displayName);
         if (wasLocked && isCurrent) Open();
         mStars.Image = level.stars switch { 0 => "map/stars-0", 1 => "map/stars-1", 2 => "map/stars-2", _ => "map/stars-3" };

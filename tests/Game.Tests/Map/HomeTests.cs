@@ -59,6 +59,12 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((MainTab.home - tab) * 720, Strip);
     }
 
+    sealed class Pass : IHasStages
+    {
+        public bool WasSynced;
+        public void SyncStage() => WasSynced = true;
+    }
+
     [Theory]
     [InlineData(-18, MainTab.home, 0)]
     [InlineData(-18.1f, MainTab.team, -720)]
@@ -73,8 +79,11 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(last - 6, Strip, .001);
         Assert.Equal(360 - (last - 6) / 5.5f, TabLight, .01);
 
+        var pass = new Pass();
+        Managers.Join(pass);
         LetGo();
         Assert.Equal((tab, end), (home.currentTab, Strip));
+        Assert.Equal(tab != MainTab.home, pass.WasSynced);
     }
 
     [Fact]
@@ -107,20 +116,40 @@ public sealed class HomeTests : IDisposable
     public void The_buttons_of_the_bar_stand_where_their_widths_put_them() =>
         Assert.Equal([65.5, 196.4, 360, 523.6, 654.5], game.Screen.Visible<TabButton>().Select(button => Math.Round(button.OnStage.X, 1)));
 
-    [Fact]
-    public void Only_pages_that_are_seen_are_open()
+    /// <summary>An entry of a page, which asks its event every second how it stands.</summary>
+    sealed class Entry(string page, List<string> log) : Node
     {
-        var pages = game.Screen.All<MainGroup_SubUI>().ToArray();
-        var opened = new HashSet<string>();
-        game.Game.Tap(game.Screen.Visible<TabButton>().First());
-        for (var i = 0; i < 30; i++)
+        protected override void OnShown()
         {
-            opened.UnionWith(pages.Where(page => page.Shown).Select(page => page.GetType().Name));
-            game.Game.Step();
+            log.Add($"{page} opens");
+            Run(EverySecond());
         }
 
-        Assert.Equal(["MainGroup_Home", "MainGroup_Ranking", "MainGroup_Shop"], opened.Order());
-        Assert.Equal("MainGroup_Shop", pages.Single(page => page.Shown).GetType().Name);
+        protected override void OnHidden() => log.Add($"{page} closes");
+
+        IEnumerator<Wait> EverySecond()
+        {
+            while (true)
+            {
+                yield return Wait.Seconds(1);
+                log.Add($"{page} asks");
+            }
+        }
+    }
+
+    [Fact]
+    public void Only_pages_that_are_seen_are_open_and_awake()
+    {
+        var log = new List<string>();
+        foreach (var page in game.Screen.All<MainGroup_SubUI>().ToArray()) page.Add(new Entry(page.GetType().Name["MainGroup_".Length..], log));
+        game.Game.Step(70);
+        game.Game.Tap(game.Screen.Visible<TabButton>().First());
+        game.Game.Step(30);
+        Assert.Equal(["Home opens", "Home asks", "Ranking opens", "Shop opens", "Home closes", "Ranking closes"], log);
+
+        log.Clear();
+        game.Game.Step(300);
+        Assert.Equal(["Shop asks"], log.Distinct());
     }
 
     /// <summary>Closing the page meanwhile must not lose the new level.</summary>
@@ -139,14 +168,17 @@ public sealed class HomeTests : IDisposable
         MainGroup_Home.Instance!.OnProgressShown();
         game.Game.Step(10);
         Assert.Equal("Level 6", PlayButton.Caption.Value);
+        var button = PlayButton;
         if (leaves)
         {
             home.ShowShopTab();
-            game.Game.Step(30);
+            game.Game.Step(60);
+            Assert.Equal("Level 6", button.Caption.Value);
             game.Game.Tap(game.Screen.Visible<TabButton>().ElementAt(2));
+            while (!button.Shown) game.Game.Step();
         }
-        game.Game.Step(10);
-        Assert.Equal("Level 7", PlayButton.Caption.Value);
+        else game.Game.Step(10);
+        Assert.Equal("Level 7", button.Caption.Value);
     }
 
     [Theory]
@@ -179,6 +211,7 @@ public sealed class HomeTests : IDisposable
         game.Game.Tap(game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First());
 
         Assert.Equal(offered, MapGame.IsOpen<BuyLiveWindow>());
+        Assert.Equal(!offered, game.Game.Lines.Contains("TeamLivesJoinWindow can't be shown."));
     }
 
     [Fact]

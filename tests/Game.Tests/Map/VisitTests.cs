@@ -36,10 +36,15 @@ public sealed class VisitTests : IDisposable
         public void BeforeOpening(string occasion) => test.Says(occasion);
         public virtual Template? FindTemplate(string window) => new("Shown", static () => new Shown());
         public virtual void SetUp(WindowBase window, LevelMapLoaded map) { }
+        public virtual void AfterClosing(string occasion) { }
     }
 
     sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
-    sealed class PassManager(VisitTests test) : Offers(test, "PassWindow");
+    sealed class PassManager(VisitTests test) : Offers(test, "PassWindow")
+    {
+        public override void AfterClosing(string occasion) => Status.passTicketsWon = 7;
+    }
+
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
     sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
 
@@ -100,16 +105,16 @@ public sealed class VisitTests : IDisposable
         ComeToMap();
         began = Clock.Time;
 
-        while (log.Count < 4)
+        while (!log.Contains("PassWindow"))
         {
             Assert.True(MainGroupWindow.Instance!.IsShut);
-            var before = Status.mapShownLevel;
+            var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
             game.Game.Step();
-            if (Status.mapShownLevel != before) Says($"way {Seconds:0.0}");
+            if (Status.mapShownLevel != level) Says($"way {Seconds:0.0}");
+            if (game.Game.Lines.Skip(lines).Any(static line => line.EndsWith("members of group 0."))) Says($"rivals {Seconds:0.0}");
         }
-        while (log.Count < 5) game.Game.Step();
 
-        Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "way 2.9", "PassWindow"], log);
+        Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "PassWindow"], log);
         Assert.Equal(4.9, Seconds, .1);
         Assert.Equal(0, Status.cupRaceTokensWon);
     }
@@ -125,6 +130,7 @@ public sealed class VisitTests : IDisposable
 
         Assert.Equal(["TreasureChestWindow", "PassWindow", "CupRaceDetailWindow"], log);
         Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+        Assert.Equal(7, Status.passTicketsWon);
     }
 
     [Fact]
@@ -186,11 +192,12 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(["SkyRaceManager expire", "ClearanceManager expire", "SkyRaceManager start", "ClearanceManager start"], log);
     }
 
-    /// <summary>A name with a slip of the pen would never be found.</summary>
+    /// <summary>A name with a slip of the pen would never be found, and a task that is left out never missed.</summary>
     [Fact]
     public void Whoever_is_kept_up_is_a_manager_of_the_game()
     {
-        Assert.Equal(57, MapUpkeep.Table.Count);
+        Assert.Equal((57, 50, 52, 25), (MapUpkeep.Table.Count, With(MapUpkeep.Task.Expire), With(MapUpkeep.Task.Start), With(MapUpkeep.Task.NewDay)));
+        int With(MapUpkeep.Task task) => MapUpkeep.Table.Count(row => row.Tasks.HasFlag(task));
         Looking.AssertNone(MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(row => row.Manager).Except(Managers.Names));
     }
 }

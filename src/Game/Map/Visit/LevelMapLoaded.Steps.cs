@@ -40,6 +40,7 @@ partial class LevelMapLoaded
         new PopUp("EndlessTreasureProWindow", "EndlessTreasureProManager"),
         new PopUp("CupRaceWindow", "CupRaceManager"),
         new PopUp("DeepSeaStartWindow", "DeepSeaManager"),
+        new PopUp("DeepSeaWindow", "DeepSeaManager", "DeepSeaStarted") { Counts = false, CannotWait = true },
         new PopUp("PassWindow", "PassManager", "PassStage"),
         new PopUp("TeamJoinTipWindow", "TeamDataManager"),
         new PopUp("TeamTreasureJoinWindow", "TeamTreasureManager"),

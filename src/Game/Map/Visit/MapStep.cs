@@ -92,7 +92,11 @@ sealed record PopUp(string Window, string Manager, string Occasion = "") : MapSt
         var isOver = false;
         PanelHelper.ShowPanel(template, window =>
         {
-            window.SetOnClosed(() => isOver = true);
+            window.SetOnClosed(() =>
+            {
+                isOver = true;
+                owner.AfterClosing(occasion);
+            });
             owner.SetUp(window, map);
         }, onMissing: () => isOver = true);
         if (!isOver) yield return Wait.Until(() => isOver || map.IsOver);
@@ -108,6 +112,8 @@ public interface IOpensOnMap
     void BeforeOpening(string occasion) { }
     /// <summary>When it is closed, the next one may come. Who leads elsewhere from it calls <see cref="LevelMapLoaded.FinishChainStay"/>.</summary>
     void SetUp(WindowBase window, LevelMapLoaded map) { }
+    /// <summary>What it has changed, or what follows from it.</summary>
+    void AfterClosing(string occasion) { }
 
     Template? FindTemplate(string window) => UIRefManager.Find(window);
 }

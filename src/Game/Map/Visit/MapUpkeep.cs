@@ -47,7 +47,7 @@ public static class MapUpkeep
         ("PiggyBankManager", Expire | Start),
         ("CubePartyManager", Expire | Start | NewDay | More), // shows the targets of its stage
         ("FatherDayPackManager", Expire | Start | NewDay),
-        ("ThanksgivingPackManager", Expire | Start),
+        ("ThanksgivingPackManager", Expire | Start | NewDay),
         ("FatherDayGiftManager", Expire | Start),
         ("WeekendGiftManager", Expire | Start | NewDay),
         ("ThanksgivingGiftManager", Expire | Start),

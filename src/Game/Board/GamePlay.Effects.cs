@@ -37,7 +37,11 @@ partial class GamePlay
         }
     }
 
-    public void PlayBallDestroyEffect(Vector2 place) => PlayEffect("ball", place);
+    public void PlayBallDestroyEffect(Vector2 place)
+    {
+        PlayEffect("ball", place);
+        mContent.Add(new BallEject { Position = place });
+    }
 
     void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
         ParticleMgr.Instance.PlayAtPos(place, mContent, effect, EffectSeconds, EffectLayer, colour);

@@ -60,6 +60,20 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
+    public void A_jar_lets_five_bubbles_go_whatever_the_goals_need()
+    {
+        Level("""
+            r bc b
+            g y  g
+            b g  y
+            """, more: "drops: p 1");
+        game.Hit(1, 2);
+        Assert.Equal(5, BubbleCannonWindow.Instance!.InFlight);
+        game.Settle();
+        Assert.Equal(5, Enumerable.Range(0, 9).Count(place => game.Cell(place % 3, place / 3).bubble > 0));
+    }
+
+    [Fact]
     public void A_basket_throws_its_balls_at_two_cubes()
     {
         Level("""

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Map.Land;
@@ -140,6 +141,30 @@ public sealed class LevelMapTests : IDisposable
             ]
             where !game.Game.Running.Assets.Pictures.Has(drawing)
             select $"{region.Name}: {drawing}");
+
+    /// <summary>A wood may go on beyond the side of the map, but no hedgehog or castle is cut in two.</summary>
+    [Fact]
+    public void Nothing_that_is_looked_at_is_cut_off()
+    {
+        const float mayWalk = 20;
+        var map = game.ShowMap();
+        var cut = new SortedSet<string>();
+        for (var level = 0; level < 650; level += 10)
+        {
+            GamePlay.mGameStatus.mapTargetLevel = level;
+            map.FocusLevel(animate: false);
+            game.Game.Step();
+            cut.UnionWith(
+                from block in game.Screen.All<MapBlock>()
+                where block.Shown
+                from thing in block.All<Sprite>()
+                where block.Element!.Region.Sights.Concat(block.Element.Region.Small).Except(block.Element.Region.Large).Contains(thing.Image)
+                let half = game.Game.Running.Assets.Picture(thing.Image).Source.Width / PictureTable.PixelsPerUnit / 2
+                where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + mayWalk
+                select $"Block {block.Element!.Number}: {thing.Image} at {thing.Position}");
+        }
+        Looking.AssertNone(cut);
+    }
 
     [Fact]
     public void A_frame_allocates_nothing_while_the_map_stands_or_glides()

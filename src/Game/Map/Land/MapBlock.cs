@@ -89,7 +89,7 @@ public sealed class MapBlock : Node
         List<(string Name, Vector2 Place)> found = [];
         Find(region.Sights, Sights, apart: 1);
         Find(region.Large, Large, apart: .62f, inside: .5f); // a wood goes on beyond the edge
-        Find(region.Small, Small, apart: .9f);               // nobody shall sit on a tree
+        Find(region.Small, Small, apart: .9f, inside: 2);    // nobody shall sit on a tree, or walk out of the picture
         found.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
         for (var i = 0; i < mThings.Length; i++)
             if (i < found.Count) mThings[i].Show(found[i].Name, found[i].Place, scatter.Coin(), light);

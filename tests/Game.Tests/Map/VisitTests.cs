@@ -39,6 +39,7 @@ public sealed class VisitTests : IDisposable
         public virtual void AfterClosing(string occasion) { }
     }
 
+    sealed class LavaActivityManager(VisitTests test) : Offers(test, "LavaActivityWindow");
     sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
     sealed class PassManager(VisitTests test) : Offers(test, "PassWindow")
     {
@@ -101,11 +102,12 @@ public sealed class VisitTests : IDisposable
         game.Reach(51);
         (Status.mapShownLevel, Status.passTicketsWon, Status.cupRaceTokensWon, Status.winningStreakTokensWon) = (50, 2, 5, 1);
         foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
-        Managers.Join(new PassManager(this));
+        Managers.Join(new LavaActivityManager(this));
         ComeToMap();
         began = Clock.Time;
+        game.Game.Tap(game.Screen.All<MainGroup_Home>().Single().Visible<TextButton>().Single());
 
-        while (!log.Contains("PassWindow"))
+        while (!log.Contains("LavaActivityWindow"))
         {
             Assert.True(MainGroupWindow.Instance!.IsShut);
             var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
@@ -114,9 +116,10 @@ public sealed class VisitTests : IDisposable
             if (game.Game.Lines.Skip(lines).Any(static line => line.EndsWith("members of group 0."))) Says($"rivals {Seconds:0.0}");
         }
 
-        Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "PassWindow"], log);
+        Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "LavaActivityWindow"], log);
         Assert.Equal(4.9, Seconds, .1);
         Assert.Equal(0, Status.cupRaceTokensWon);
+        Assert.False(MapGame.IsOpen<LevelPreviewWindow>());  // the tap came too soon
     }
 
     [Fact]

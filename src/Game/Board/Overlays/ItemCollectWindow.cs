@@ -61,7 +61,7 @@ public sealed class ItemCollectWindow : BoardOverlay
             var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
             var flight = Launch(new ItemFlight(CollectFlight.Of(item.kind, toCurtains), item, () => OnItemArrived(item)) { MeasuredTo = place });
             if (!toCurtains && GameWindow.Instance is { } display) place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
-            flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f);
+            flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);
         }
     }
 

@@ -4,6 +4,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Tests.Map;
 
 public sealed class HomeTests : IDisposable
@@ -212,6 +213,17 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal(offered, MapGame.IsOpen<BuyLiveWindow>());
         Assert.Equal(!offered, game.Game.Lines.Contains("TeamLivesJoinWindow can't be shown."));
+    }
+
+    [Fact]
+    public void The_settings_are_counted_when_they_are_opened()
+    {
+        var before = game.Game.Device.Calls.Count;
+
+        game.Game.Tap(game.Screen.Visible<Button>().Single(button => button.Visible<Picture>().Any(picture => picture.Image == "ui/settings")));
+
+        Assert.True(MapGame.IsOpen<SettingWindow>());
+        Assert.Single(game.Game.Device.Calls.Skip(before), call => call.StartsWith("SetAdjustEvent"));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Map;
 partial class MainGroup_Home
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
-    readonly Button mButtonSetting = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 92 };
+    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 92 };
     readonly TextButton mButtonPlay = Button(Green, size: Huge);
     readonly Badge mTextHard = Badge(Violet, "HardLevel", "ui/flame"), mTextVeryHard = Badge(Red, "SuperHard", "ui/flame");
     readonly Bar mProgressLevelChest = Bar();
@@ -14,7 +14,7 @@ partial class MainGroup_Home
     public MainGroup_Home()
     {
         (mButtonPlay.Width, mButtonPlay.Caption.Lines) = (330, 1);
-        mRight.Add(mButtonSetting);
+        mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
         Fill(mTopBarWidget.In(Top), mLeft.In(TopLeft), mRight.In(TopRight),
             mButtonPlay.With(mTextHard.At(Top, over: 32), mTextVeryHard.At(Top, over: 32)).In(Bottom));

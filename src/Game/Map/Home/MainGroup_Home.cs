@@ -22,16 +22,19 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     {
         (mAc_Open, mAc_Close) = (OnTabOpened, OnTabClosed);
         mButtonPlay.Clicked += OnPlayButton;
-        mButtonSetting.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<SettingWindow>();
-        };
+        mButtonConfig.Clicked += OnConfigButton;
         mButtonLevelChest.Clicked += static () =>
         {
             PlayClick();
             PanelHelper.ShowPanel("GoldLevelEntryWindow");
         };
+    }
+
+    public static void OnConfigButton()
+    {
+        PlayClick();
+        AdjustEventTable.TrackMoment("settings_tapped");
+        PanelHelper.ShowPanel<SettingWindow>();
     }
 
     void OnTabOpened()

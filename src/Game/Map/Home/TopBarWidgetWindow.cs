@@ -1,5 +1,4 @@
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
 /// <summary>The top bar as a window, with the way to the settings. Nothing opens it by itself.</summary>
@@ -12,11 +11,7 @@ public sealed class TopBarWidgetWindow : WindowBase
     {
         mAc_ESC = null;
         FillStage(Row(mTopBarWidget, mButtonAssist, mButtonConfig).In(Top));
-        mButtonConfig.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<SettingWindow>();
-        };
+        mButtonConfig.Clicked += MainGroup_Home.OnConfigButton;
         mButtonAssist.Clicked += static () =>
         {
             PlayClick();

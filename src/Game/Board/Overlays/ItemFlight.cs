@@ -13,7 +13,7 @@ sealed class ItemFlight : Flight
     readonly CollectFlight how;
     readonly Action arrived;
 
-    /// <summary>So far it flies by the clock, wherever its goal is seen in this window.</summary>
+    /// <summary>How long it flies is measured to here, wherever this window shows its goal.</summary>
     public required Vector2 MeasuredTo { get; init; }
 
     public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) => (this.how, this.arrived) = (how, arrived);

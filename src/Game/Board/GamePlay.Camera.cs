@@ -38,4 +38,13 @@ partial class GamePlay
         Camera.Position = cameraHome;
         cameraShakeTween = Camera.Shake(.5f, .5f, vibrato: 100);
     }
+
+    /// <summary>Jolted by a blast.</summary>
+    protected override void DrawChildren(DrawList list)
+    {
+        var jolt = Tremors.Any ? Tremors.Jolt * UnitsPerStep : default;
+        var outside = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
+        base.DrawChildren(list);
+        list.Leave(outside);
+    }
 }

@@ -23,11 +23,14 @@ public sealed class CubeElement : BoardElementBase
 
     static int HintOf(int groupSize) => groupSize switch { < 5 => 0, < 7 => 1, < 9 => 2, _ => 3 };
 
-    /// <summary>A shine, while it flies into the piece that it becomes.</summary>
+    /// <summary>A shine around it while it flies into the piece that it becomes; at last it is all light.</summary>
     protected override void OnMerge()
     {
         var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };
         mSpriteGroup.Add(glow);
         glow.ToBack();
+        var light = new Sprite("fx/block") { Tint = ParticleMgr.LightOf(mData.color), Glows = true, Alpha = 0 };
+        mSpriteGroup.Add(light);
+        light.FadeTo(1, MergeSeconds / 2).Ease(Ease.InQuad).Delay(MergeSeconds / 2);
     }
 }

@@ -103,7 +103,21 @@ public sealed partial class GameWindow : WindowBase
     public void PlayTargetCollectEffect(CollectedTargetRecord item)
     {
         if (CounterAt(item.targetIndex) is not { } counter) return;
-        PlayCollectEffect(counter);
+        var (wereReached, wasDone) = (AreGoalsReached, counter.IsDone);
+        RefreshTargets();
+        counter.Catch();
+        PlayCollectEffect(counter, counter.IsDone && !wasDone ? "goal-done" : "collect");
+        if (AreGoalsReached && !wereReached) Rejoice();
+    }
+
+    /// <summary>For the eyes: everything has arrived.</summary>
+    bool AreGoalsReached => mTargetElementList.TrueForAll(static goal => !goal.Active || goal.IsDone);
+
+    void Rejoice()
+    {
+        PlayCollectEffect(mTargetGroup, "goals-done");
+        foreach (var (order, goal) in mTargetElementList.Index())
+            if (goal.Active) goal.Rejoice(order);
     }
 
     public void PlayMovesAddedEffect()
@@ -112,9 +126,9 @@ public sealed partial class GameWindow : WindowBase
         mTextMoveNum.ShakeScale(.5f, 1);
     }
 
-    void PlayCollectEffect(Node on)
+    void PlayCollectEffect(Node on, string name = "collect")
     {
-        var effect = new Effect("collect");
+        var effect = new Effect(name);
         mSky.Add(effect);
         effect.Position = effect.PositionOn(on);
         effect.Destroy(after: EffectSeconds);

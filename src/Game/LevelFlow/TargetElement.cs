@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -24,6 +25,25 @@ public sealed class TargetElement : Node
         if (missing > 0 || goal.itemType == EItemType.gold_element) mTextNum.Show(missing);
         else if (MoreMayCome(goal.itemType)) mTextNum.Show(0);
         else (mTextNum.Active, mTick.Active) = (false, true);
+    }
+
+    public bool IsDone => mTick.Active;
+
+    /// <summary>It catches what has flown to it; a goal that is reached is glad.</summary>
+    public void Catch()
+    {
+        KillTweens();
+        (Position, Turn) = (default, 0);
+        new Sequence(this)
+            .Append(ScaleTo(new Vector2(1.3f, 1.12f), .05f)).Append(ScaleTo(new Vector2(.9f, 1.12f), .08f)).Append(ScaleTo(new Vector2(1.06f, .96f), .08f)).Append(ScaleTo(1, .1f));
+        if (IsDone) new Sequence(mTick).Append(mTick.ScaleTo(1.9f, .12f)).Append(mTick.ScaleTo(1, .3f).Ease(Ease.OutBack));
+    }
+
+    /// <summary>All goals are reached: they jump for joy, one after the other.</summary>
+    public void Rejoice(int order)
+    {
+        JumpTo(default, height: 34, .36f).Delay(order * .09f).Loop(2);
+        ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 
     /// <summary>Boxes still hold bubbles, a generator still makes grass: the goal can grow again.</summary>

@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>A cube. It tells which special piece its group would make, and carries the bell of an event.</summary>
@@ -27,10 +28,10 @@ public sealed class CubeElement : BoardElementBase
     protected override void OnMerge()
     {
         var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };
-        mSpriteGroup.Add(glow);
+        var colour = ParticleMgr.LightOf(mData.color);
+        var light = new Sprite("fx/block") { Tint = colour, Glows = true, Alpha = 0 };
+        mSpriteGroup.Add(glow, light, new Effect("merge-trail") { Tint = colour });
         glow.ToBack();
-        var light = new Sprite("fx/block") { Tint = ParticleMgr.LightOf(mData.color), Glows = true, Alpha = 0 };
-        mSpriteGroup.Add(light);
         light.FadeTo(1, MergeSeconds / 2).Ease(Ease.InQuad).Delay(MergeSeconds / 2);
     }
 }

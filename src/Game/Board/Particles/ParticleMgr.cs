@@ -29,7 +29,7 @@ public sealed class ParticleMgr
     public static uint LightOf(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xffe63c,
-        EColorType.red => 0xff4e62,
+        EColorType.red => 0xff4a46,
         EColorType.blue => 0x3cb4ff,
         EColorType.green => 0x6ae64e,
         EColorType.purple => 0xbc78ff,

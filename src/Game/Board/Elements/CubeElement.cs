@@ -7,7 +7,7 @@ public sealed class CubeElement : BoardElementBase
     static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
     static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => IsCubeColour(colour) ? $"board/cube-{colour}{hint}" : "").ToArray())];
 
-    readonly Sprite picture = new();
+    readonly CubeSprite picture = new();
     Sprite? mark;
 
     public CubeElement() => mSpriteGroup.Add(picture);
@@ -16,7 +16,8 @@ public sealed class CubeElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        picture.Image = Pictures[(int)mData.color][HintOf(mData.groupSize)];
+        var hint = HintOf(mData.groupSize);
+        (picture.Image, picture.Breathes) = (Pictures[(int)mData.color][hint], hint > 0);
         if (!mData.hasBell && mark == null) return;
         if (mark == null) mSpriteGroup.Add(mark = new());
         mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";

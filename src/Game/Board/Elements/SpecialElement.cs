@@ -14,6 +14,7 @@ public sealed class SpecialElement : BoardElementBase
     {
         this.picture = picture;
         mSpriteGroup.Add(tNormal = new(picture));
+        tNormal.Add(new Gleam());
     }
 
     protected override void OnRefresh() => Glow(mData.groupSize > 1);

@@ -81,11 +81,17 @@ public sealed partial class GameWindow : WindowBase
             mTargetElementList.Add(new());
             mTargetGroup.Add(mTargetElementList[^1]);
         }
+        var wereReached = AreGoalsReached;
         for (var i = 0; i < mTargetElementList.Count; i++)
         {
-            mTargetElementList[i].Active = i < goals.Count;
-            if (i < goals.Count) mTargetElementList[i].SetTarget(goals[i]);
+            var element = mTargetElementList[i];
+            element.Active = i < goals.Count;
+            if (!element.Active) continue;
+            var wasDone = element.IsDone;
+            element.SetTarget(goals[i]);
+            if (element.IsDone && !wasDone) PlayCollectEffect(element, "goal-done");
         }
+        if (AreGoalsReached && !wereReached) Rejoice();
         if (goals.Count == mShownGoalCount) return;
         mShownGoalCount = goals.Count;
         mTargetGroup.Scale = new(goals.Count < 2 ? 1.25f : 1);
@@ -103,11 +109,7 @@ public sealed partial class GameWindow : WindowBase
     public void PlayTargetCollectEffect(CollectedTargetRecord item)
     {
         if (CounterAt(item.targetIndex) is not { } counter) return;
-        var (wereReached, wasDone) = (AreGoalsReached, counter.IsDone);
-        RefreshTargets();
-        counter.Catch();
-        PlayCollectEffect(counter, counter.IsDone && !wasDone ? "goal-done" : "collect");
-        if (AreGoalsReached && !wereReached) Rejoice();
+        PlayCollectEffect(counter);
     }
 
     /// <summary>For the eyes: everything has arrived.</summary>

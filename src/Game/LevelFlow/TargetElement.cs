@@ -8,6 +8,8 @@ public sealed class TargetElement : Node
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mTick = Picture("ui/check", Normal).At(BottomRight);
     readonly Text mTextNum = Label(Violet).At(BottomRight, over: 8);
 
+    int shownMissing;
+
     public LevelTarget? mTarget { get; private set; }
 
     public TargetElement()
@@ -18,19 +20,21 @@ public sealed class TargetElement : Node
 
     public void SetTarget(LevelTarget goal)
     {
-        if (mTarget != goal) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
-        mTarget = goal;
         var missing = goal.required - goal.arrived;
+        if (mTarget != goal) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
+        var caught = mTarget == goal && missing < shownMissing;
+        (mTarget, shownMissing) = (goal, missing);
         (mTextNum.Active, mTick.Active) = (true, false);
         if (missing > 0 || goal.itemType == EItemType.gold_element) mTextNum.Show(missing);
         else if (MoreMayCome(goal.itemType)) mTextNum.Show(0);
         else (mTextNum.Active, mTick.Active) = (false, true);
+        if (caught) Catch();
     }
 
     public bool IsDone => mTick.Active;
 
-    /// <summary>It catches what has flown to it; a goal that is reached is glad.</summary>
-    public void Catch()
+    /// <summary>What comes to it makes it bounce; a tick comes with a leap.</summary>
+    void Catch()
     {
         KillTweens();
         (Position, Turn) = (default, 0);
@@ -42,7 +46,7 @@ public sealed class TargetElement : Node
     /// <summary>All goals are reached: they jump for joy, one after the other.</summary>
     public void Rejoice(int order)
     {
-        JumpTo(default, height: 34, .36f).Delay(order * .09f).Loop(2);
+        JumpTo(default, height: 16, .34f).Delay(order * .09f).Loop(2);
         ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 

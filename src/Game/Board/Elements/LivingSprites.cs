@@ -36,9 +36,7 @@ sealed class Gleam : Node
     readonly float later = Dice.Looks.Between(0, Every);
     readonly Sprite light = new("fx/glow") { Glows = true }, star = new("fx/glint") { Glows = true };
 
-    public Gleam() => Add(light, star);
-
-    protected override void DrawChildren(DrawList list)
+    protected override void DrawSelf(DrawList list)
     {
         var time = (float)((Clock.Time + later) % Every);
         if (time > WaySeconds + FlashSeconds) return;
@@ -46,6 +44,7 @@ sealed class Gleam : Node
         (light.Position, light.Scale, light.Alpha) = (new(-.22f + .4f * way, .04f + .16f * MathF.Sin(way * 2)), new(.75f), .8f * MathF.Sin(way * MathF.PI));
         var flash = MathF.Sin(Math.Clamp((time - .8f * WaySeconds) / FlashSeconds, 0, 1) * MathF.PI);
         (star.Position, star.Scale, star.Turn, star.Alpha) = (new(.18f, .2f), new(.42f * flash), time * 90, flash);
-        base.DrawChildren(list);
+        light.Draw(list);
+        star.Draw(list);
     }
 }

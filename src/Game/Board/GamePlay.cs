@@ -34,7 +34,7 @@ public sealed partial class GamePlay : World
 
     public GamePlay() : base(pixel: Scale_X / 128)
     {
-        Add(mMask, mCellContent, mContent = new BoardContent(Tremors) { Name = "content" });
+        Add(mMask, mCellContent, mContent = new BoardContent(this) { Name = "content" });
         Camera.Attach(new CameraViewPort());
     }
 

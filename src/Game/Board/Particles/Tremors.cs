@@ -62,24 +62,3 @@ public sealed class Tremors
         }
     }
 }
-
-/// <summary>What stands on the board: the pieces, which feel its tremors, and all that flies over them.</summary>
-public sealed class BoardContent(Tremors tremors) : Node
-{
-    protected override void DrawChildren(DrawList list)
-    {
-        var trembles = tremors.Any;
-        foreach (var child in Children)
-        {
-            if (!trembles || child is not BoardElementBase { mData.size: var size })
-            {
-                child.Draw(list);
-                continue;
-            }
-            var push = tremors.PushAt(child.Position + new Vector2(size * GamePlay.Scale_X / 2));
-            var outside = list.Enter(Matrix3x2.CreateTranslation(push.X, -push.Y), 1);
-            child.Draw(list);
-            list.Leave(outside);
-        }
-    }
-}

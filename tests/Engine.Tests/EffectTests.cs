@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Engine.Tests;
 
@@ -60,5 +61,26 @@ public sealed class EffectTests : IDisposable
         Assert.True(effect.IsAlive);
         game.Step(16);
         Assert.False(effect.IsAlive);
+    }
+    [Fact]
+    public void What_is_left_behind_lies_still_whoever_carries_the_effect()
+    {
+        var layers = EffectFile.Read(Write("trail\n  smoke sprite=fx/glow n=1 life=9 stay=behind"))["trail"];
+        var world = new World(.01f);
+        var rocket = new Node { Position = new(1, 2) };
+        game.Screen.Add(world.Add(rocket.Add(new Effect(layers))));
+        game.Step();
+        Vector2 Seen()
+        {
+            var list = new DrawList(game.Running.Assets.Letters);
+            game.Screen.Show(list);
+            return Assert.Single(list.Quads.ToArray()).TopLeft;
+        }
+        var before = Seen();
+
+        (rocket.Position, rocket.Scale, rocket.Turn) = (new(2, -1), new(1.5f), 30);
+        game.Step();
+
+        Assert.Equal(0, Vector2.Distance(before, Seen()), tolerance: .01f);
     }
 }

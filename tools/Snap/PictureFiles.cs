@@ -5,7 +5,7 @@ namespace Cubegrove.Snap;
 /// <summary>The pictures of one run: the last one under the wished name, those on the way numbered, and these together on a sheet.</summary>
 sealed class PictureFiles(string name)
 {
-    const int SheetWidth = 1600, Columns = 5, Gap = 8;
+    const int SheetWidth = 1600, FewestColumns = 5, Gap = 8;
 
     readonly List<Pixels> steps = [];
 
@@ -17,17 +17,18 @@ sealed class PictureFiles(string name)
         Write(Named($"{step:0000}"), picture.ToPng());
     }
 
-    /// <summary>For looking at a movement: row after row, smaller.</summary>
+    /// <summary>For looking at a movement: row after row, smaller if need be.</summary>
     public void SaveSheet()
     {
         if (steps.Count == 0) return;
-        float width = (SheetWidth - Gap) / Columns - Gap, height = width * steps[0].Height / steps[0].Width;
-        var rows = (steps.Count + Columns - 1) / Columns;
+        var columns = Math.Max(FewestColumns, (SheetWidth - Gap) / (steps[0].Width + Gap));
+        float width = Math.Min((SheetWidth - Gap) / columns - Gap, steps[0].Width), height = width * steps[0].Height / steps[0].Width;
+        var rows = (steps.Count + columns - 1) / columns;
         using var sheet = SKSurface.Create(new SKImageInfo(SheetWidth, (int)(rows * (height + Gap)) + Gap));
         for (var i = 0; i < steps.Count; i++)
         {
             using var picture = SKImage.FromEncodedData(steps[i].ToPng());
-            var place = SKRect.Create(Gap + i % Columns * (width + Gap), Gap + i / Columns * (height + Gap), width, height);
+            var place = SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height);
             sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var image = sheet.Snapshot();

@@ -15,6 +15,7 @@ sealed class Bits(EffectLayer layer)
 
     readonly List<Bit> bits = [];
     readonly PictureInfo picture = RunningGame.Current.Assets.Picture(layer.Sprite);
+    readonly PictureInfo? gloss = layer.Gloss == "" ? null : RunningGame.Current.Assets.Picture(layer.Gloss);
     double owed;
 
     public EffectLayer Layer => layer;
@@ -90,8 +91,10 @@ sealed class Bits(EffectLayer layer)
             var alpha = Math.Clamp(Run(bit.Alpha, layer.Alpha.End, part), 0, 1);
             if (size <= 0 || alpha == 0) continue;
             var turn = layer.LooksAhead ? MathF.Atan2(-bit.Speed.Y, bit.Speed.X) : bit.Turn * MathF.PI / 180;
-            var outside = list.Enter(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
+            var length = size * (1 + layer.Stretch * bit.Speed.Length());
+            var outside = list.Enter(Matrix3x2.CreateScale(length, size) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
             list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
+            if (gloss != null) list.AddSprite(gloss, null, 0xffffff, glows: false);
             list.Leave(outside);
         }
     }

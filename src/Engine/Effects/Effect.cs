@@ -37,7 +37,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     public void Play()
     {
         StopAndClear();
-        (plays, hasBegun, seenAt, lastPlace) = (true, false, Clock.Time, Position / Cell);
+        (plays, hasBegun, seenAt, lastPlace) = (true, false, Clock.Time, Place);
     }
 
     /// <summary>Nothing new begins; what lives goes on to its end.</summary>
@@ -62,7 +62,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         var passed = Clock.Time - seenAt;
         if (passed <= 0) return;
         var steps = Math.Clamp((int)Math.Round(passed / RunningGame.StepLength), 1, MostStepsAtOnce);
-        Vector2 from = lastPlace, to = Position / Cell;
+        Vector2 from = lastPlace, to = Place;
         for (var step = 1; step <= steps; step++) Advance((float)(passed / steps), Vector2.Lerp(from, to, (float)step / steps));
         seenAt = Clock.Time;
     }
@@ -84,16 +84,31 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         lastPlace = place;
     }
 
+    /// <summary>From it to the space in which it stands, whatever carries it there.</summary>
+    Matrix3x2 ToSpace
+    {
+        get
+        {
+            var toSpace = Transform;
+            for (var node = Parent; node is not (null or Space); node = node.Parent) toSpace *= node.Transform;
+            return toSpace;
+        }
+    }
+
+    /// <summary>Where it is in its space, in cells.</summary>
+    Vector2 Place => ToSpace.Translation * new Vector2(1, -1) / Cell;
+
     /// <summary>The size of a board's cell where it stands.</summary>
     float Cell => DrawList.CellPixels * (Parent?.Nearest<Space>()?.Pixel ?? 1 / Pictures.PictureTable.PixelsPerUnit);
 
     protected override void DrawSelf(DrawList list)
     {
         CatchUp();
+        Matrix3x2.Invert(ToSpace, out var fromSpace);
         foreach (var layer in layers)
         {
             if (!layer.Any) continue;
-            var outside = layer.Layer.StaysBehind ? list.Enter(Matrix3x2.CreateTranslation(-Position.X, Position.Y), 1) : list.Enter(Matrix3x2.Identity, 1);
+            var outside = list.Enter(layer.Layer.StaysBehind ? fromSpace : Matrix3x2.Identity, 1);
             layer.Draw(list, Tint);
             list.Leave(outside);
         }

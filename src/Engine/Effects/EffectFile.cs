@@ -10,6 +10,8 @@ public readonly record struct Spread(float From, float To, float? End = null);
 public sealed record EffectLayer
 {
     public string Sprite = "";
+    /// <summary>Lies over each bit as it was drawn, whatever the bit's colour.</summary>
+    public string Gloss = "";
     /// <summary>So many at once, after At seconds; or Rate a second for For seconds.</summary>
     public int Count;
     public float Rate, For, At;
@@ -21,6 +23,8 @@ public sealed record EffectLayer
     public bool StaysBehind;
     /// <summary>They look where they fly: sparks, rays, feathers of a rocket.</summary>
     public bool LooksAhead;
+    /// <summary>How much longer they are for each cell a second that they fly.</summary>
+    public float Stretch;
     /// <summary>Null is the colour that the effect is played in.</summary>
     public uint? Tint = 0xffffff;
 
@@ -70,6 +74,7 @@ public static class EffectFile
             switch (key)
             {
                 case "sprite": layer.Sprite = value; break;
+                case "gloss": layer.Gloss = value; break;
                 case "n": layer.Count = (int)Number(value); break;
                 case "rate": layer.Rate = Number(value); break;
                 case "for": layer.For = Number(value); break;
@@ -78,6 +83,7 @@ public static class EffectFile
                 case "blend" when value == "add": layer.Glows = true; break;
                 case "stay" when value == "behind": layer.StaysBehind = true; break;
                 case "look" when value == "ahead": layer.LooksAhead = true; break;
+                case "stretch": layer.Stretch = Number(value); break;
                 case "tint": layer.Tint = value == "$" ? null : Colour(value); break;
                 case "life": layer.Life = ReadSpread(value); break;
                 case "speed": layer.Speed = ReadSpread(value); break;

@@ -17,7 +17,7 @@ partial class GameUtils
         return seconds >= 3600 || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{minutes}") : minutes;
     }
 
-    /// <summary>What is left of a cube of that colour.</summary>
+    /// <summary>The colour that stands for a cube's in texts.</summary>
     public static uint GetColor(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xd1970d,

@@ -27,11 +27,20 @@ partial class GamePlay
         else
         {
             Vibrate();
+            Celebrate(tapped, count);
             AudioManager.Instance.PlaySound("sound_jichuxiaochu");
             HoldBusy(.2f);
         }
         React(CharacterReaction.idle);
         return true;
+    }
+
+    /// <summary>The larger the group, the larger the feast.</summary>
+    void Celebrate(BoardPieceInfo tapped, int count)
+    {
+        var place = CentreOf(tapped.x, tapped.y);
+        if (count > 2) PlayEffect(count == 3 ? "group" : "group-large", place, tapped.color);
+        Tremors.Add(place, .03f * count, .4f * count, jolt: count > 3 ? .03f : 0);
     }
 
     void HoldBusy(float seconds)
@@ -77,7 +86,8 @@ partial class GamePlay
         HoldBusy(.4f);
         LockInputFor(.45f);
 
-        SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
+        var made = SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
+        (pieceObjects[made] as SpecialElement)?.ComeOutOfMerge();
         Managers.Tell<IHearsBoard>(manager => manager.OnMade(special, tapped.x, tapped.y));
         status.specialsMade++;
         OfferGift(tapped);

@@ -26,7 +26,10 @@ partial class GamePlay
     static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
     /// <summary>A point of the board, as it is seen on the stage.</summary>
-    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + point * new Vector2(1, -1) * UnitsPerStep;
+    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + Shaken) * new Vector2(1, -1) * UnitsPerStep;
+
+    /// <summary>How far a shake has moved the camera. That is chance, and the way of what flies from the board must not depend on it.</summary>
+    Vector2 Shaken => Camera.Position - cameraHome;
 
     /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
     public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));
@@ -37,5 +40,14 @@ partial class GamePlay
         cameraShakeTween?.Kill();
         Camera.Position = cameraHome;
         cameraShakeTween = Camera.Shake(.5f, .5f, vibrato: 100);
+    }
+
+    /// <summary>Jolted by a blast.</summary>
+    protected override void DrawChildren(DrawList list)
+    {
+        var jolt = Tremors.Any ? Tremors.Jolt * UnitsPerStep : default;
+        var outside = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
+        base.DrawChildren(list);
+        list.Leave(outside);
     }
 }

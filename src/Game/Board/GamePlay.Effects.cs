@@ -7,19 +7,34 @@ partial class GamePlay
     const float EffectSeconds = 3;
     /// <summary>The layer of particles in front of the pieces.</summary>
     const int EffectLayer = 2;
+    /// <summary>So many may burst brightly at once, and so many in a second from then on: as fast as a rocket strikes them.</summary>
+    const float MostBrightCubes = 6, CubesASecond = 40;
+
+    float cubesInMoment;
+    double lastCubeTime;
 
     void PlayElementEffect(BoardPieceInfo piece, int stage) => PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
 
     /// <param name="stage">What is left of it.</param>
     public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
     {
+        var middle = new Vector2(x + size / 2f, y + size / 2f) * Scale_X;
+        if (stage == 0) Tremors.Add(middle, .05f * size, .7f * size);
         foreach (var cue in ElementCue.Of(type))
         {
             if (!cue.Fits(stage, colour)) continue;
-            if (cue.Effect != "") PlayEffect(cue.Effect, new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y), colour);
+            if (cue.Effect != "") PlayEffect(cue.Effect == "cube" && IsCrowd() ? "cube-in-crowd" : cue.Effect, middle, colour);
             if (cue.Sound != "") AudioManager.Instance.PlaySound(cue.Sound);
             if (cue.Shared != "") SoundThrottle.Instance.Play(cue.Shared, .1f);
         }
+    }
+
+    /// <summary>Where many cubes go in one moment, the later ones shine less: the board stays readable.</summary>
+    bool IsCrowd()
+    {
+        cubesInMoment = MathF.Max(0, cubesInMoment - CubesASecond * (float)(Clock.Time - lastCubeTime)) + 1;
+        lastCubeTime = Clock.Time;
+        return cubesInMoment > MostBrightCubes;
     }
 
     /// <summary>A part of a larger piece was hit.</summary>

@@ -95,5 +95,10 @@ partial class GamePlay
     }
 
     /// <summary>The members of its group, or none if it is in no group.</summary>
-    public List<int>? GetGroupOfPiece(int index) => tapGroups.Find(group => group.members.Contains(index))?.members;
+    public List<int>? GetGroupOfPiece(int index)
+    {
+        foreach (var group in tapGroups)
+            if (group.members.Contains(index)) return group.members;
+        return null;
+    }
 }

@@ -5,15 +5,11 @@ namespace Cubegrove.Game.Board;
 /// <summary>What a tap on the board does: a move, a booster, or a small gesture of what can't be played.</summary>
 partial class GamePlay
 {
-    /// <summary>Effects of the last tap may still run, but nothing may be on its way to another cell.</summary>
+    static Pointer Pointer => RunningGame.Current.Screen.Pointer;
+
     void OnTap()
     {
-        var pointer = RunningGame.Current.Screen.Pointer;
-        if (!pointer.WasReleased) return;
-        if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return;
-        if (status.selectedBooster == InLevelBoosterKind.none && pointer.IsOverUi) return;
-        if (CellAt(pointer.Position) is not { } cell || deafCells.Contains(new(cell.x, cell.y))) return;
-
+        if (!Pointer.WasReleased || CellThatHears() is not { } cell) return;
         var used = status.selectedBooster switch
         {
             InLevelBoosterKind.hammer => UseHammer(cell),
@@ -23,6 +19,17 @@ partial class GamePlay
         };
         if (used) GuideNext();
     }
+
+    /// <summary>The cell under the finger. Effects of the last tap may still run, but nothing may be on its way to another cell.</summary>
+    BoardCell? CellThatHears()
+    {
+        if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return null;
+        if (status.selectedBooster == InLevelBoosterKind.none && Pointer.IsOverUi) return null;
+        return CellAt(Pointer.Position) is { } cell && !deafCells.Contains(new(cell.x, cell.y)) ? cell : null;
+    }
+
+    /// <summary>What would go with the piece that a finger holds down.</summary>
+    public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
 
     /// <summary>The cell at a point of the stage, if there is one.</summary>
     public BoardCell? CellAt(Vector2 onStage)

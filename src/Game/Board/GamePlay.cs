@@ -14,7 +14,8 @@ public sealed partial class GamePlay : World
 
     /// <summary>The cells' openings: what falls in from above shows only there.</summary>
     public readonly Mask mMask = new();
-    public readonly Node mCellContent = new() { Name = "cells" }, mContent = new() { Name = "content" };
+    public readonly Node mCellContent = new() { Name = "cells" }, mContent;
+    public readonly Tremors Tremors = new();
 
     public readonly Grid<BoardCell> cellGrid = new();
     /// <summary>All cells of the grid, column by column from the left, each from the bottom.</summary>
@@ -33,7 +34,7 @@ public sealed partial class GamePlay : World
 
     public GamePlay() : base(pixel: Scale_X / 128)
     {
-        Add(mMask, mCellContent, mContent);
+        Add(mMask, mCellContent, mContent = new BoardContent(this) { Name = "content" });
         Camera.Attach(new CameraViewPort());
     }
 

@@ -81,11 +81,17 @@ public sealed partial class GameWindow : WindowBase
             mTargetElementList.Add(new());
             mTargetGroup.Add(mTargetElementList[^1]);
         }
+        var wereReached = AreGoalsReached;
         for (var i = 0; i < mTargetElementList.Count; i++)
         {
-            mTargetElementList[i].Active = i < goals.Count;
-            if (i < goals.Count) mTargetElementList[i].SetTarget(goals[i]);
+            var element = mTargetElementList[i];
+            element.Active = i < goals.Count;
+            if (!element.Active) continue;
+            var wasDone = element.IsDone;
+            element.SetTarget(goals[i]);
+            if (element.IsDone && !wasDone) PlayCollectEffect(element, "goal-done");
         }
+        if (AreGoalsReached && !wereReached) Rejoice();
         if (goals.Count == mShownGoalCount) return;
         mShownGoalCount = goals.Count;
         mTargetGroup.Scale = new(goals.Count < 2 ? 1.25f : 1);
@@ -106,15 +112,25 @@ public sealed partial class GameWindow : WindowBase
         PlayCollectEffect(counter);
     }
 
+    /// <summary>For the eyes: everything has arrived.</summary>
+    bool AreGoalsReached => mTargetElementList.TrueForAll(static goal => !goal.Active || goal.IsDone);
+
+    void Rejoice()
+    {
+        PlayCollectEffect(mTargetGroup, "goals-done");
+        foreach (var (order, goal) in mTargetElementList.Index())
+            if (goal.Active) goal.Rejoice(order);
+    }
+
     public void PlayMovesAddedEffect()
     {
         PlayCollectEffect(mTextMoveNum);
         mTextMoveNum.ShakeScale(.5f, 1);
     }
 
-    void PlayCollectEffect(Node on)
+    void PlayCollectEffect(Node on, string name = "collect")
     {
-        var effect = new Effect("collect");
+        var effect = new Effect(name);
         mSky.Add(effect);
         effect.Position = effect.PositionOn(on);
         effect.Destroy(after: EffectSeconds);

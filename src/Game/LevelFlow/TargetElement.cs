@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -6,6 +7,8 @@ public sealed class TargetElement : Node
 {
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mTick = Picture("ui/check", Normal).At(BottomRight);
     readonly Text mTextNum = Label(Violet).At(BottomRight, over: 8);
+
+    int shownMissing;
 
     public LevelTarget? mTarget { get; private set; }
 
@@ -17,13 +20,34 @@ public sealed class TargetElement : Node
 
     public void SetTarget(LevelTarget goal)
     {
-        if (mTarget != goal) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
-        mTarget = goal;
         var missing = goal.required - goal.arrived;
+        if (mTarget != goal) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
+        var caught = mTarget == goal && missing < shownMissing;
+        (mTarget, shownMissing) = (goal, missing);
         (mTextNum.Active, mTick.Active) = (true, false);
         if (missing > 0 || goal.itemType == EItemType.gold_element) mTextNum.Show(missing);
         else if (MoreMayCome(goal.itemType)) mTextNum.Show(0);
         else (mTextNum.Active, mTick.Active) = (false, true);
+        if (caught) Catch();
+    }
+
+    public bool IsDone => mTick.Active;
+
+    /// <summary>What comes to it makes it bounce; a tick comes with a leap.</summary>
+    void Catch()
+    {
+        KillTweens();
+        (Position, Turn) = (default, 0);
+        new Sequence(this)
+            .Append(ScaleTo(new Vector2(1.3f, 1.12f), .05f)).Append(ScaleTo(new Vector2(.9f, 1.12f), .08f)).Append(ScaleTo(new Vector2(1.06f, .96f), .08f)).Append(ScaleTo(1, .1f));
+        if (IsDone) new Sequence(mTick).Append(mTick.ScaleTo(1.9f, .12f)).Append(mTick.ScaleTo(1, .3f).Ease(Ease.OutBack));
+    }
+
+    /// <summary>All goals are reached: they jump for joy, one after the other.</summary>
+    public void Rejoice(int order)
+    {
+        JumpTo(default, height: 16, .34f).Delay(order * .09f).Loop(2);
+        ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 
     /// <summary>Boxes still hold bubbles, a generator still makes grass: the goal can grow again.</summary>

@@ -64,7 +64,7 @@ public sealed class PoolTests : IDisposable
     {
         var manager = ParticleMgr.Instance;
         var first = manager.PlayAtPos(new(1, 2), space, "cube", 1, 2, EColorType.red);
-        Assert.Equal(0xfb502au, ((Effect)first!).Tint);
+        Assert.Equal(ParticleMgr.LightOf(EColorType.red), ((Effect)first!).Tint);
         game.Step(65);
         Assert.False(first.Active);
 

@@ -47,6 +47,29 @@ public sealed class ElementTests : BoardTests
     }
 
     [Fact]
+    public void A_blast_pushes_its_neighbours_aside_for_the_eyes_only()
+    {
+        game.Level("b r r g");
+        var neighbour = game.Board.ElementOf(game.Piece(0, 0)!)!;
+        var picture = game.Running.Assets.Picture("board/cube-blue").Source;
+        var list = new DrawList(game.Running.Assets.Letters);
+        float Seen()
+        {
+            game.Screen.Show(list);
+            return list.Quads.ToArray().Where(quad => quad.Source == picture).Min(static quad => quad.TopLeft.X);
+        }
+        var (place, before) = (neighbour.Position, Seen());
+
+        game.Tap(1, 0);
+        game.Step(6);
+        Assert.InRange(Seen(), before - 10, before - 1);
+        Assert.Equal(place, neighbour.Position);
+
+        game.Step(60);
+        Assert.Equal(before, Seen());
+    }
+
+    [Fact]
     public void A_cell_shows_the_layers_that_are_left()
     {
         game.Level("[[r]] (b) %r% %r%");

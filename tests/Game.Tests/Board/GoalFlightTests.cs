@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
@@ -44,6 +45,18 @@ public sealed class GoalFlightTests : BoardTests
         }
         game.Step(120);
         Assert.Equal(5, game.Goal(0).arrived);
+    }
+
+    [Fact]
+    public void What_flies_off_a_shaking_board_takes_the_same_way()
+    {
+        game.Level("r r b");
+        var before = game.Board.GetCellOnStage(1, 0);
+
+        game.Board.ShakeCamera();
+        game.Step(3);
+
+        Assert.Equal(0, Vector2.Distance(before, game.Board.GetCellOnStage(1, 0)), tolerance: .01f);
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public abstract class Activation : Node
 {
     /// <summary>The layer of particles in which all blasts lie.</summary>
     protected const int BlastLayer = 2;
+    /// <summary>A blast lies before all that it breaks.</summary>
+    const int BurstLayer = BlastLayer + 1;
 
     protected static GamePlay Board => GamePlay.Instance!;
 
@@ -19,6 +21,9 @@ public abstract class Activation : Node
 
     protected static void PlaySound(string name) => AudioManager.Instance.PlaySound(name);
     protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);
+
+    /// <inheritdoc cref="Tremors.Add"/>
+    protected void Shock(float push, float reach, float jolt = 0) => Board.Tremors.Add(Position, push, reach, jolt);
 
     /// <summary>Something of it that is seen until it is taken away again.</summary>
     protected Sprite Show(string picture, float scale = 1)
@@ -55,5 +60,5 @@ public abstract class Activation : Node
     }
 
     /// <summary>A blast, which outlives what set it off.</summary>
-    protected void Burst(string effect) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BlastLayer);
+    protected void Burst(string effect, EColorType colour = EColorType.none) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BurstLayer, colour);
 }

@@ -15,12 +15,14 @@ public sealed class BombBlastEffect : Activation
     IEnumerator<Wait> RunBlast(GridPoint[] around)
     {
         var bomb = Show("board/bomb");
-        bomb.ScaleTo(1.35f, Fuse);
+        bomb.ScaleTo(1.4f, Fuse);
+        Shock(-.1f, 1.2f);                                   // all around draws its breath
         yield return Wait.Seconds(Fuse);
 
         Vibrate(ShakeKind.small);
         bomb.Destroy();
         Burst("bomb");
+        Shock(.24f, 1.8f, jolt: .07f);
         PlaySound("sound_bomb");
         foreach (var cell in around) Board.HitCell(cell.x, cell.y);
 

@@ -14,6 +14,7 @@ public sealed class ColorBallBlastEffect : Activation
     List<GridPoint> targets = [];
     EItemType becomes;
     EColorType colour;
+    Vector2? lastMarked;
 
     /// <param name="becomes">What its targets turn into; none clears them.</param>
     /// <param name="group">Where it and those stood that were fired with it.</param>
@@ -29,7 +30,7 @@ public sealed class ColorBallBlastEffect : Activation
         Vibrate(ShakeKind.small);
         var ball = Show($"board/colourball-{colour}", .6f);
         new Sequence(ball).Append(ball.ScaleTo(1.25f, .25f).Ease(Ease.OutBack)).Append(ball.TurnBy(-3600, 6).Ease(Ease.Linear));
-        var light = Show(new Effect("ball-light") { Tint = GameUtils.GetColor(colour) });
+        var light = Show(new Effect("ball-light") { Tint = ParticleMgr.LightOf(colour) });
         PlaySound("sound_color");
 
         var cubes = colour is > EColorType.none and < EColorType.autoMax ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
@@ -52,6 +53,9 @@ public sealed class ColorBallBlastEffect : Activation
 
     void OnBeamArrived(GridPoint cell)
     {
+        var place = CentreOf(cell.x, cell.y) - Position;
+        if (lastMarked is { } last) Add(new Lightning(last, place, ParticleMgr.LightOf(colour)));
+        lastMarked = place;
         if (becomes == EItemType.none) Board.ShakePieceAt(cell.x, cell.y);
         else
         {
@@ -72,7 +76,8 @@ public sealed class ColorBallBlastEffect : Activation
     {
         foreach (var beam in All<ColorBallBeam>()) beam.Destroy();
         foreach (var cell in targets) Take(cell);
-        Burst("ball-end");
+        Burst("ball-end", colour);
+        Shock(.16f, 2, jolt: .05f);
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
 
@@ -114,6 +119,25 @@ public sealed class ColorBallBlastEffect : Activation
     }
 }
 
+/// <summary>Crackles from one cube to the next.</summary>
+sealed class Lightning : Sprite
+{
+    const float Seconds = .22f, Thickness = .5f;
+
+    public Lightning(Vector2 from, Vector2 to, uint colour) : base("fx/lightning")
+    {
+        var way = to - from;
+        (Position, Size, Turn) = ((from + to) / 2, new(way.Length(), Thickness), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        (Tint, Glows, Layer) = (colour, true, ParticleMgr.SortingLayer(0));
+    }
+
+    protected override void OnShown() => new Tween(this, Seconds, () => part =>
+    {
+        Scale.Y = (int)(part * 5) % 2 == 0 ? 1 : -1;
+        Alpha = 1 - part * part;
+    }).Ease(Ease.Linear).Then(Destroy);
+}
+
 /// <summary>A light that flies in an arch to a cube, and stays there until the ball is done.</summary>
 sealed class ColorBallBeam : Node
 {
@@ -128,7 +152,7 @@ sealed class ColorBallBeam : Node
     {
         (this.end, this.arrived, Layer) = (end, arrived, ParticleMgr.SortingLayer(0));
         control = new(.75f * end.X, MathF.Max(0, end.Y) + 1);
-        Add(light = new("beam") { Tint = GameUtils.GetColor(colour) });
+        Add(light = new("beam") { Tint = ParticleMgr.LightOf(colour) });
     }
 
     protected override void OnUpdate()

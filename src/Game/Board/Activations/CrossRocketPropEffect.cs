@@ -23,7 +23,8 @@ public sealed class CrossRocketPropEffect : Activation
 
         Vibrate(ShakeKind.small);
         rocket.Destroy();
-        Burst("ring");
+        Burst("rocket-start");
+        Shock(.16f, 1.5f, jolt: .05f);
         foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone, "cross-missile");
         PlaySound("sound_CrossRocket");
     }

@@ -19,6 +19,7 @@ public sealed class DoubleColorBallComboEffect : Activation
 
         ball.Destroy();
         light.Destroy();
+        Shock(.45f, 5, jolt: .12f);
         PlaySound("sound_bomb");
         Vibrate(ShakeKind.big);
         Burst("double-ball-blast");

@@ -12,7 +12,9 @@ public sealed class DoubleRocketComboEffect : Activation
         {
             Vibrate(ShakeKind.big);
             foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone);
-            PlaySound("sound_CrossRocket");
+            Burst("rocket-start");
+        Shock(.16f, 1.5f, jolt: .05f);
+        PlaySound("sound_CrossRocket");
         });
     }
 

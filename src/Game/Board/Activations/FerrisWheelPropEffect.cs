@@ -29,7 +29,7 @@ public sealed class FerrisWheelPropEffect : Activation
 
         wheel.Destroy();
         foreach (var cell in targets) Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
-        Show(new Effect("cube") { Tint = GameUtils.GetColor(colour), Scale = new(2) });
+        Show(new Effect("cube") { Tint = ParticleMgr.LightOf(colour), Scale = new(2) });
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
 

@@ -12,6 +12,8 @@ public sealed class RocketBlastEffect : Activation
         Vibrate(ShakeKind.small);
         foreach (var side in (ReadOnlySpan<EDir>)(direction == ERocketType.horizontal ? [EDir.left, EDir.right] : [EDir.up, EDir.down]))
             SpawnMissile(CentreOf(x, y), side, OnMissileDone);
+        Burst("rocket-start");
+        Shock(.08f, 1);
         PlaySound("sound_Rocket");
 
         line = [.. Board.CellsOfLine(x, y, direction)];

@@ -33,6 +33,7 @@ public sealed class RocketBombComboEffect : Activation
         Vibrate(ShakeKind.big);
         both.Destroy();
         Burst("bomb");
+        Shock(.3f, 2.5f, jolt: .1f);
         PlaySound("sound_bomb");
         PlaySound("sound_BombRocket");
         for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.left, OnMissileDone);

@@ -8,6 +8,8 @@ public sealed class RocketMissile(EDir direction, Vector2 from, Action done, str
 {
     /// <summary>Longer than any flight and its smoke.</summary>
     const float TrailSeconds = 3;
+    /// <summary>Before all that bursts on its way.</summary>
+    const int InFront = 10_000;
 
     Effect trail = null!;
 
@@ -16,8 +18,8 @@ public sealed class RocketMissile(EDir direction, Vector2 from, Action done, str
     /// <summary>What it leaves behind stays where it is, so it lies beside the missile.</summary>
     protected override void OnCreated()
     {
-        Add(new Sprite(picture));
-        trail = (Effect)ParticleMgr.Instance.PlayAtPos(Position, Parent!, "rocket-trail", TrailSeconds, 1)!;
+        Add(new Sprite(picture) { Order = InFront });
+        trail = (Effect)ParticleMgr.Instance.PlayAtPos(Position, Parent!, "rocket-trail", TrailSeconds, 2)!;
     }
 
     protected override void OnUpdate()

@@ -39,7 +39,7 @@ partial class BoardElementBase
         var passed = Clock.Passed;
         var way = fallSpeed * passed + FallAcceleration * passed * passed;
         fallSpeed = Math.Min(fallSpeed + passed * FallAcceleration, MaxFallSpeed);
-        Squeeze(-.07f * fallSpeed / MaxFallSpeed);
+        Squeeze(-.12f * fallSpeed / MaxFallSpeed);
 
         var next = mData.pathStep + 1;
         var path = status.fallPaths[mData.pathIndex];
@@ -75,7 +75,7 @@ partial class BoardElementBase
     {
         bounceHeight = MathF.Max(Math.Clamp((fallSpeed - 12) / 18, 0, 1) * .312f, .039f);
         bounceHalf = MathF.Sqrt(2 * bounceHeight / MaxFallSpeed);
-        impact = .05f + .1f * Math.Clamp((fallSpeed - 8) / 16, 0, 1);
+        impact = .08f + .14f * Math.Clamp((fallSpeed - 8) / 16, 0, 1);
         Squeeze(impact);
         if (fallSpeed > DustSpeed) ParticleMgr.Instance.PlayAtPos(Position + new Vector2(mGroup.Position.X, .06f), Parent!, "landing", .5f, 0);
         (bounceTime, fallSpeed, mFallState) = (0, FirstFallSpeed, ElementFallState.bouncing);

@@ -54,10 +54,13 @@ partial class BoardElementBase
 
     Tween ScrollTo(int x, int y, float seconds) => MoveTo(PlaceOf(x, y), seconds).Ease(Ease.OutSine).Delay(.2f);
 
+    /// <summary>How long cubes take to become one.</summary>
+    protected const float MergeSeconds = .3f;
+
     /// <summary>Draws back a little, then flies into a cell and is gone: the new special piece there is made of it.</summary>
     public void MergeInto(int x, int y)
     {
-        const float seconds = .15f;
+        const float seconds = MergeSeconds / 2;
         Vector2 from = Position, to = PlaceOf(x, y);
         ComeToFront();
         Depth = -1;

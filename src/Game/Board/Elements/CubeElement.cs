@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>A cube. It tells which special piece its group would make, and carries the bell of an event.</summary>
@@ -6,7 +7,7 @@ public sealed class CubeElement : BoardElementBase
     static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
     static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => IsCubeColour(colour) ? $"board/cube-{colour}{hint}" : "").ToArray())];
 
-    readonly Sprite picture = new();
+    readonly CubeSprite picture = new();
     Sprite? mark;
 
     public CubeElement() => mSpriteGroup.Add(picture);
@@ -15,7 +16,8 @@ public sealed class CubeElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        picture.Image = Pictures[(int)mData.color][HintOf(mData.groupSize)];
+        var hint = HintOf(mData.groupSize);
+        (picture.Image, picture.Breathes) = (Pictures[(int)mData.color][hint], hint > 0);
         if (!mData.hasBell && mark == null) return;
         if (mark == null) mSpriteGroup.Add(mark = new());
         mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";
@@ -23,11 +25,14 @@ public sealed class CubeElement : BoardElementBase
 
     static int HintOf(int groupSize) => groupSize switch { < 5 => 0, < 7 => 1, < 9 => 2, _ => 3 };
 
-    /// <summary>A shine, while it flies into the piece that it becomes.</summary>
+    /// <summary>A shine around it while it flies into the piece that it becomes; at last it is all light.</summary>
     protected override void OnMerge()
     {
         var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };
-        mSpriteGroup.Add(glow);
+        var colour = ParticleMgr.LightOf(mData.color);
+        var light = new Sprite("fx/block") { Tint = colour, Glows = true, Alpha = 0 };
+        mSpriteGroup.Add(glow, light, new Effect("merge-trail") { Tint = colour });
         glow.ToBack();
+        light.FadeTo(1, MergeSeconds / 2).Ease(Ease.InQuad).Delay(MergeSeconds / 2);
     }
 }

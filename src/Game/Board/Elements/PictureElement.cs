@@ -10,7 +10,7 @@ public sealed class PictureElement : BoardElementBase
     {
         this.looks = looks;
         mSpriteGroup.Add(picture);
-        if (looks.Glints) picture.Add(new Glint());
+        if (looks.Glints) picture.Add(new Gleam());
     }
 
     protected override void OnRefresh() => picture.Image = looks.PictureOf(mData);

@@ -8,11 +8,13 @@ public sealed class SpecialElement : BoardElementBase
     readonly string picture;
     readonly Sprite tNormal;
     Node? tGlow;
+    string light = "made";
 
     public SpecialElement(string picture)
     {
         this.picture = picture;
         mSpriteGroup.Add(tNormal = new(picture));
+        tNormal.Add(new Gleam());
     }
 
     protected override void OnRefresh() => Glow(mData.groupSize > 1);
@@ -37,9 +39,22 @@ public sealed class SpecialElement : BoardElementBase
     /// <summary>It flies to the others as it is.</summary>
     protected override void OnMerge() => Glow(false);
 
+    /// <summary>The cubes that it is made of still have to fly together over it. Then it springs out of their light.</summary>
+    public void ComeOutOfMerge()
+    {
+        light = "merged";
+        After(MergeSeconds, () =>
+        {
+            Board.Tremors.Add(Position + new Vector2(GamePlay.Scale_X / 2), .14f, 1.3f);
+            new Sequence(tNormal)
+                .Append(tNormal.ScaleTo(new Vector2(1.25f, 1.5f), .07f)).Append(tNormal.ScaleTo(new Vector2(1.2f, .82f), .09f))
+                .Append(tNormal.ScaleTo(new Vector2(.94f, 1.1f), .1f)).Append(tNormal.ScaleTo(1, .12f));
+        });
+    }
+
     public override void PlayMergeGlowAfter(float delay) => After(delay, () =>
     {
-        var light = new Effect("made") { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
+        var light = new Effect(this.light) { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
         mSpriteGroup.Add(light);
         light.Destroy(after: 3);
     });

@@ -18,12 +18,23 @@ sealed class ItemFlight : Flight
 
     public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) => (this.how, this.arrived) = (how, arrived);
 
+    /// <summary>What bursts where it was is seen first.</summary>
+    void ComeOutOfLight()
+    {
+        var trail = new Effect("goal-trail");
+        Add(trail);
+        trail.ToBack();
+        picture.Alpha = 0;
+        picture.FadeTo(1, .16f).Ease(Ease.InQuad);
+    }
+
     /// <param name="order">Its place among those that fly with it, the lowest first.</param>
     /// <param name="lowest">Where that one starts.</param>
     /// <param name="size">What a picture of the goal measures there.</param>
     public void Fly(Vector2 target, int order, float lowest, float size)
     {
         if (how.Sound != "") AudioManager.Instance.PlaySound(how.Sound);
+        ComeOutOfLight();
         var end = size * how.Size;
         switch (how.Way)
         {

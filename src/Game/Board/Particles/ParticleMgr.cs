@@ -21,9 +21,21 @@ public sealed class ParticleMgr
     public Node? PlayAtPos(Vector2 position, Node parent, string effect, float seconds, int layer, EColorType colour = EColorType.none)
     {
         var instance = PlayAtPos(position, parent, Of(effect), seconds, layer)?.instance;
-        if (colour != EColorType.none && instance is Effect played) played.Tint = GameUtils.GetColor(colour);
+        if (colour != EColorType.none && instance is Effect played) played.Tint = LightOf(colour);
         return instance;
     }
+
+    /// <summary>What is left of a cube of that colour, and its light.</summary>
+    public static uint LightOf(EColorType colour) => colour switch
+    {
+        EColorType.yellow => 0xffe63c,
+        EColorType.red => 0xff4a46,
+        EColorType.blue => 0x3cb4ff,
+        EColorType.green => 0x6ae64e,
+        EColorType.purple => 0xbc78ff,
+        EColorType.orange => 0xff9c34,
+        _ => 0xffffff,
+    };
 
     public ParticleObject? PlayAtPos(Vector2 position, Node parent, Template? template, float lifetime, int layer)
     {

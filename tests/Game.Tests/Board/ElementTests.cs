@@ -35,6 +35,14 @@ public sealed class ElementTests : BoardTests
         Assert.Equal(picture, Look(0, 0));
     }
 
+    [Fact]
+    public void A_time_bomb_counts_in_its_own_colour()
+    {
+        game.Level("tbr/7 r r");
+        var number = game.Board.ElementOf(game.Piece(0, 0)!)!.All<Text>().Single();
+        Assert.Equal(("7", GameUtils.GetColor(EColorType.red)), (number.Value, number.Style.Top));
+    }
+
     [Theory]
     [InlineData("b", 0, 0, "frame-left-top frame-right-top frame-left-bottom frame-right-bottom frame-top frame-right frame-bottom frame-left")]
     [InlineData("b b b", 1, 0, "frame-top frame-bottom")]

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Board;
 public sealed class TimeBombElement : BoardElementBase
 {
     readonly Sprite bomb = new();
-    readonly Text mTextNum = new(Styles.Label(Violet, Large));
+    readonly Text mTextNum = new(Styles.Heading(Large));
 
     public TimeBombElement()
     {
@@ -16,6 +16,8 @@ public sealed class TimeBombElement : BoardElementBase
     protected override void OnRefresh()
     {
         bomb.Image = mData.color is EColorType.none or EColorType.autoMax ? "" : $"board/time-bomb-{mData.color}";
+        var colour = GameUtils.GetColor(mData.color);
+        mTextNum.Style = mTextNum.Style with { Top = colour, Bottom = colour };
         mTextNum.Show(mData.counter);
     }
 }

@@ -35,8 +35,8 @@ public static partial class GameUtils
             hitMode = kind.HitMode,
             scoreMode = kind.ScoreMode,
             destroyObjectOnRemove = !kind.EndsItself,
-            infectable = kind.Traits.HasFlag(PieceTraits.Infectable),
-            canBeReplaced = kind.Traits.HasFlag(PieceTraits.GivesWay),
+            infectable = kind.Has(PieceTraits.Infectable),
+            canBeReplaced = kind.Has(PieceTraits.GivesWay),
         };
         piece.Take(kind.Traits);
         piece.ColoursLeft?.AddRange(kind.Colours);
@@ -46,7 +46,7 @@ public static partial class GameUtils
     /// <summary>The picture of a goal; empty where there is none.</summary>
     public static string GetTargetSpriteName(EItemType type, EColorType colour) => type switch
     {
-        EItemType.cube => colour is > EColorType.none and < EColorType.autoMax ? $"zvq_cube_{colour}" : "",
+        EItemType.cube => colour.IsOfCubes ? $"zvq_cube_{colour}" : "",
         _ when colour == EColorType.autoMax => PieceKinds.Of(type).IconOfAnyColour ?? PieceKinds.Of(type).Icon,
         _ => PieceKinds.Of(type).Icon,
     };

@@ -55,15 +55,13 @@ partial class GamePlay
         {
             case EItemType.ufo or EItemType.clock when !piece.hitThisMove: piece.layers = Math.Min(piece.layers + 1, 2); break;
             case EItemType.magicPotion or EItemType.colorChange_3_3: piece.color = allowedColors.NextColor(piece.color); break;
-            case EItemType.compass: piece.direction = NextDirection(piece.direction); break;
+            case EItemType.compass: piece.direction = piece.direction.Clockwise; break;
             case EItemType.penguin or EItemType.mouse: piece.openState = piece.openState == EOpenStatus.open ? EOpenStatus.close : EOpenStatus.open; break;
             case EItemType.timeBomb: status.timeBombExploded |= --piece.counter < 1; break;
             default: return false;
         }
         return true;
     }
-
-    static EDir NextDirection(EDir direction) => direction >= EDir.left ? EDir.up : direction + 1;
 
     // ---- pieces that walk
 
@@ -74,11 +72,11 @@ partial class GamePlay
         foreach (var cell in cells) cell.moverReserved = false;
         foreach (var walker in pieces)
         {
-            if (!Has(walker, PieceTraits.Walks) || cellGrid[walker.x, walker.y] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
+            if (!walker.Has(PieceTraits.Walks) || cellGrid[walker.Place] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
             if (FindStep(walker) is not { } to) continue;
             steps ??= [];
-            steps.Add((walker, new(to.x, to.y)));
-            if (pieces[to.pieceIndex] is { } partner) steps.Add((partner, new(from.x, from.y)));
+            steps.Add((walker, to.Place));
+            if (pieces[to.pieceIndex] is { } partner) steps.Add((partner, from.Place));
             from.moverReserved = to.moverReserved = true;
         }
         if (steps == null) return;
@@ -95,19 +93,19 @@ partial class GamePlay
 
     BoardCell? FindStep(BoardPieceInfo walker)
     {
-        if (walker.type == EItemType.movingPig) return PickMovingPigTarget(walker.x, walker.y);
+        if (walker.type == EItemType.movingPig) return PickMovingPigTarget(walker);
         if (walker.movedThisMove || walker is { type: EItemType.bird, layers: > 1 }) return null;
         return cellGrid[walker.x, walker.y + 1] is { } above && GivesWay(above) ? above : null;
     }
 
     /// <summary>One of its neighbours, each as likely. It jumps into an empty cell, but never up into one.</summary>
-    BoardCell? PickMovingPigTarget(int x, int y)
+    BoardCell? PickMovingPigTarget(BoardPieceInfo walker)
     {
         var found = 0;
         BoardCell? target = null;
-        foreach (var side in Sides)
+        foreach (var side in GridPoint.Sides)
         {
-            if (cellGrid[x + side.x, y + side.y] is not { } cell) continue;
+            if (cellGrid[walker.Place + side] is not { } cell) continue;
             var isEmpty = side.y <= 0 && cell is { pieceIndex: NullNum, moverReserved: false, cage: 0, curtain: 0 };
             if ((isEmpty || GivesWay(cell)) && Dice.Game.Below(++found) == 0) target = cell;
         }
@@ -137,9 +135,9 @@ partial class GamePlay
         foreach (var virus in pieces)
         {
             if (virus.type != EItemType.virus || virus.falling || !IsWithin(virus, includeCovered: false, includeChained: false)) continue;
-            foreach (var side in Sides)
+            foreach (var side in GridPoint.Sides)
             {
-                if (cellGrid[virus.x + side.x, virus.y + side.y] is not { moverReserved: false, IsCovered: false, chains: 0 } cell) continue;
+                if (cellGrid[virus.Place + side] is not { moverReserved: false, IsCovered: false, chains: 0 } cell) continue;
                 if (cell.pieceIndex == NullNum) empty.Add(cell);
                 else if (pieces[cell.pieceIndex] is { infectable: true } piece && !IsSimpleSpecial(piece.type)) infectable.Add(cell);
             }

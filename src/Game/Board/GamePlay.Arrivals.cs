@@ -8,7 +8,7 @@ partial class GamePlay
     {
         foreach (var piece in pieces)
         {
-            if (piece.falling || !HasArrived(piece) || cellGrid[piece.x, piece.y] is { cage: > 0 }) continue;
+            if (piece.falling || !HasArrived(piece) || cellGrid[piece.Place] is { cage: > 0 }) continue;
             CollectGoalItem(piece);
             if (piece.type != EItemType.bird) status.score += piece.size == 2 ? 100 : piece.score;
             TakeOff(piece)?.Destroy();
@@ -17,7 +17,7 @@ partial class GamePlay
 
     /// <summary>One that stands on no path never arrives.</summary>
     bool HasArrived(BoardPieceInfo piece) =>
-        (Has(piece, PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
+        (piece.Has(PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
         && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
     /// <summary>What keeps an animal from sinking: below it, and below the right half of a large one.</summary>

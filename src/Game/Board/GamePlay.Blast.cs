@@ -19,7 +19,7 @@ partial class GamePlay
         for (var place = 0; place < count; place++)
         {
             if (pieces[group[place]] is not { } cube) continue;
-            if (cellGrid[cube.x, cube.y] is { chains: > 0 } cell) TakeLayer(cell, EItemType.chains, 1);
+            if (cellGrid[cube.Place] is { chains: > 0 } cell) TakeLayer(cell, EItemType.chains, 1);
             else if (merges) Merge(cube, tapped, delay: .5f + place * .1f);
             else Blast(cube);
         }

@@ -81,7 +81,7 @@ partial class GamePlay
         foreach (var goal in mTargetList)
         {
             var kind = PieceKinds.Of(goal.itemType);
-            if (!kind.Traits.HasFlag(PieceTraits.Falls) || kind.Size == 2 || IsInDropTable(goal.itemType)) continue;
+            if (!kind.Has(PieceTraits.Falls) || kind.Size == 2 || IsInDropTable(goal.itemType)) continue;
             var there = FindPiecesOfType(goal.itemType, includeMoving: true, includeCovered: true, includeChained: false).Count;
             var wanted = Math.Min((int)(cubes * GoalDropsPerCube) - there, Math.Min(goal.required - goal.collected - there, MostGoalDrops));
             if (goal.itemType == EItemType.bear) wanted = Math.Min(wanted, status.bearCount - there);

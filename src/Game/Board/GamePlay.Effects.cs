@@ -18,7 +18,7 @@ partial class GamePlay
     /// <param name="stage">What is left of it.</param>
     public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
     {
-        var middle = new Vector2(x + size / 2f, y + size / 2f) * Scale_X;
+        var middle = CentreOf(x, y, size);
         if (stage == 0) Tremors.Add(middle, .05f * size, .7f * size);
         foreach (var cue in ElementCue.Of(type))
         {

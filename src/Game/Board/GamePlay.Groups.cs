@@ -32,7 +32,7 @@ partial class GamePlay
 
     GroupCellKind KindOf(BoardPieceInfo piece)
     {
-        if (cellGrid[piece.x, piece.y] is { IsCovered: true }) return GroupCellKind.none;
+        if (cellGrid[piece.Place] is { IsCovered: true }) return GroupCellKind.none;
         if (piece.type == EItemType.cube) return (GroupCellKind)piece.color;
         return piece.activatable && IsSimpleSpecial(piece.type) ? GroupCellKind.prop : GroupCellKind.none;
     }
@@ -58,8 +58,8 @@ partial class GamePlay
         for (var i = 0; i < members.Count; i++)              // it grows meanwhile
         {
             var piece = pieces[members[i]]!;
-            foreach (var side in Sides)
-                if (PieceAt(piece.x + side.x, piece.y + side.y) is { } neighbour && neighbour.groupKind == kind) Take(neighbour);
+            foreach (var side in GridPoint.Sides)
+                if (PieceAt(piece.Place + side) is { } neighbour && neighbour.groupKind == kind) Take(neighbour);
         }
 
         void Take(BoardPieceInfo piece)

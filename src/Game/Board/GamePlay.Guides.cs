@@ -36,7 +36,7 @@ partial class GamePlay
         {
             if (group.members.Count < 2) continue;
             foreach (var index in group.members)             // a virus may just have taken one
-                if (pieces[index] is { } piece && IsSimpleSpecial(piece.type)) status.combineGuidePositions.Add(new(piece.x, piece.y));
+                if (pieces[index] is { } piece && IsSimpleSpecial(piece.type)) status.combineGuidePositions.Add(piece.Place);
             if (status.combineGuidePositions.Count == 0) continue;
             TestBGuideManager.Instance.SetCombinationPropDone(true);
             PanelHelper.ShowPanel("TestBGuide_Combine");
@@ -51,7 +51,7 @@ partial class GamePlay
     public void SetCellCollidersActive(bool on)
     {
         deafCells.Clear();
-        if (!on) deafCells.UnionWith(cells.Select(static cell => new GridPoint(cell.x, cell.y)));
+        if (!on) deafCells.UnionWith(cells.Select(static cell => cell.Place));
     }
 
     public void SetCellColliderActiveAt(GridPoint cell, bool on)
@@ -76,7 +76,7 @@ partial class GamePlay
 
     public void TintPieceAt(GridPoint place, uint colour)
     {
-        if (PieceAt(place.x, place.y) is { } piece) Tint(ElementOf(piece), colour);
+        if (PieceAt(place) is { } piece) Tint(ElementOf(piece), colour);
     }
 
     static void Tint(Node? node, uint colour)

@@ -8,8 +8,6 @@ partial class GamePlay
 {
     static int Now => (int)Clock.StepNumber;
 
-    static bool Has(BoardPieceInfo piece, PieceTraits trait) => (PieceKinds.Of(piece.type).Traits & trait) != 0;
-
     /// <summary>A blast, a missile or a hammer reaches a cell.</summary>
     /// <param name="strength">The layers or hits that it takes.</param>
     public void HitCell(int x, int y, int strength = 1)
@@ -23,21 +21,21 @@ partial class GamePlay
         }
         if (pieces[cell.pieceIndex] is not { falling: false } piece) return;
         if (IsSimpleSpecial(piece.type)) TriggerPiece(piece, withGroup: false);
-        else if (Has(piece, PieceTraits.Machine)) HitMachine(piece);
-        else if (piece.takesDirectHits && TakesHitNow(piece)) HitPiece(piece, Has(piece, PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
+        else if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
+        else if (piece.takesDirectHits && TakesHitNow(piece)) HitPiece(piece, piece.Has(PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
     }
 
     /// <summary>A cube of this colour has gone: its four neighbours feel it.</summary>
     public void HitNeighbours(int x, int y, EColorType colour)
     {
-        foreach (var side in Sides)
+        foreach (var side in GridPoint.Sides)
         {
-            if (cellGrid[x + side.x, y + side.y] is not { curtain: 0 } cell) continue;
+            if (cellGrid[new GridPoint(x, y) + side] is not { curtain: 0 } cell) continue;
             if (cell.TopLayer is EItemType.cage or EItemType.grass) TakeLayer(cell, cell.TopLayer, 1);
             else if (cell.chainNet == 0 && pieces[cell.pieceIndex] is { falling: false } piece)
             {
-                if (Has(piece, PieceTraits.Machine)) HitMachine(piece);
-                else if (FeelsCube(piece, colour, GetDirection(new(cell.x, cell.y), new(x, y))) && TakesHitNow(piece)) HitPiece(piece, 1, colour);
+                if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
+                else if (FeelsCube(piece, colour, GetDirection(cell.Place, new(x, y))) && TakesHitNow(piece)) HitPiece(piece, 1, colour);
             }
         }
     }
@@ -50,7 +48,7 @@ partial class GamePlay
 
     /// <summary>Not while its guard lasts: a large piece takes one hit of a blast, however many of its cells that covers.</summary>
     static bool TakesHitNow(BoardPieceInfo piece) =>
-        piece.lastHitFrame < Now && (piece.openState == EOpenStatus.open || !Has(piece, PieceTraits.HitsWhileOpen));
+        piece.lastHitFrame < Now && (piece.openState == EOpenStatus.open || !piece.Has(PieceTraits.HitsWhileOpen));
 
     /// <param name="byCube">The colour of the cube that hits from the side; none for a blast.</param>
     void HitPiece(BoardPieceInfo piece, int strength, EColorType? byCube)
@@ -65,7 +63,7 @@ partial class GamePlay
         if (piece.layers == 0) DestroyPiece(piece);
         else
         {
-            if (PieceKinds.Of(piece.type).After(piece.layers) is { } traits) piece.Take(traits);
+            if (piece.Kind.After(piece.layers) is { } traits) piece.Take(traits);
             if (piece is { type: EItemType.paintedEggshell, color: EColorType.none }) piece.color = byCube ?? PickColour();
             ElementOf(piece)?.Refresh();
         }
@@ -89,7 +87,7 @@ partial class GamePlay
             piece.slotCursor--;
             var place = ElementOf(piece)?.GetSlotWorldPosition(piece.slotCursor) ?? default;
             PlayHitEffect(piece.type, place, (int)piece.color);
-            if (byCube != null || piece.slotCursor < PieceKinds.Of(piece.type).SlotsForBlasts) CollectGoalItem(piece, piece.color, place);
+            if (byCube != null || piece.slotCursor < piece.Kind.SlotsForBlasts) CollectGoalItem(piece, piece.color, place);
         }
     }
 
@@ -102,7 +100,7 @@ partial class GamePlay
         if (piece.hitMode == PieceHitMode.special) CollectGoalItem(piece, struck, ElementOf(piece)?.GetSlotWorldPosition(struck) ?? default);
         else if (piece.type == EItemType.windmill)
         {
-            piece.direction = piece.direction >= EDir.left ? EDir.up : piece.direction + 1;
+            piece.direction = piece.direction.Clockwise;
             ElementOf(piece)?.PlayHit();
         }
     }

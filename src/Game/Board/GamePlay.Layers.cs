@@ -84,12 +84,12 @@ partial class GamePlay
         }
     }
 
-    bool TakesMissiles(BoardCell cell) => pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !Has(piece, PieceTraits.MissileProof);
+    bool TakesMissiles(BoardCell cell) => pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.MissileProof);
 
     // ---- targets of launchers
 
     /// <summary>Where a bubble cannon may shoot.</summary>
-    public List<GridPoint> ListOpenCells() => ListCells(cell => cell.bubble == 0 && !(pieces[cell.pieceIndex] is { } piece && Has(piece, PieceTraits.MissileProof)));
+    public List<GridPoint> ListOpenCells() => ListCells(cell => cell.bubble == 0 && !(pieces[cell.pieceIndex] is { } piece && piece.Has(PieceTraits.MissileProof)));
 
     /// <summary>Where a ball or balloon may land.</summary>
     public List<GridPoint> GetEmptyFreeCells() => ListCells(static cell => cell.pieceIndex == NullNum && cell.curtain == 0 && cell.TopLayer == EItemType.none);
@@ -102,7 +102,7 @@ partial class GamePlay
         _ => [],
     };
 
-    List<GridPoint> ListCells(Predicate<BoardCell> test) => [.. from cell in cells where test(cell) select new GridPoint(cell.x, cell.y)];
+    List<GridPoint> ListCells(Predicate<BoardCell> test) => [.. from cell in cells where test(cell) select cell.Place];
 
     // ---- holds
 

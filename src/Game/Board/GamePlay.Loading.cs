@@ -102,7 +102,7 @@ partial class GamePlay
                 case EItemType.shelf: shelfCellMap[cell.x, cell.y] = true; break;
                 case EItemType.cementWall: cementWallCellMap[cell.x, cell.y] = true; break;
                 case EItemType.balloonLauncher_left or EItemType.balloonLauncher_right: status.hasBalloonLaunchers = true; break;
-                case EItemType.balloon when cell.color is not (EColorType.none or EColorType.autoMax) && !status.balloonColors.Contains(cell.color):
+                case EItemType.balloon when cell.color.IsOfCubes && !status.balloonColors.Contains(cell.color):
                     status.balloonColors.Add(cell.color);
                     break;
             }

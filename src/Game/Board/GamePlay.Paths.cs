@@ -34,7 +34,7 @@ partial class GamePlay
     /// <summary>Puts a piece on the first path that leads through its cell. Without one it keeps what it had.</summary>
     void FollowPath(BoardPieceInfo piece)
     {
-        if (FindPathOfCell(new(piece.x, piece.y)) is var (path, step)) (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
+        if (FindPathOfCell(piece.Place) is var (path, step)) (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
     }
 
     (int Path, int Step)? FindPathOfCell(GridPoint cell)

@@ -8,7 +8,8 @@ namespace Cubegrove.Game.Board;
 partial class GamePlay
 {
     /// <summary>The piece on a cell, if there are both.</summary>
-    public BoardPieceInfo? PieceAt(int x, int y) => cellGrid[x, y] is { } cell ? pieces[cell.pieceIndex] : null;
+    public BoardPieceInfo? PieceAt(GridPoint place) => cellGrid[place] is { } cell ? pieces[cell.pieceIndex] : null;
+    public BoardPieceInfo? PieceAt(int x, int y) => PieceAt(new(x, y));
 
     public BoardPieceInfo? GetPiece(int index) => pieces[index];
 
@@ -24,7 +25,7 @@ partial class GamePlay
     public bool TryGetPieceCell(int index, out GridPoint cell)
     {
         var piece = pieces[index];
-        cell = piece == null ? default : new(piece.x, piece.y);
+        cell = piece?.Place ?? default;
         return piece != null;
     }
 
@@ -51,7 +52,7 @@ partial class GamePlay
     }
 
     bool IsWithin(BoardPieceInfo piece, bool includeCovered, bool includeChained) =>
-        cellGrid[piece.x, piece.y] is not { } cell || (includeCovered || !cell.IsCovered) && (includeChained || cell.chains == 0);
+        cellGrid[piece.Place] is not { } cell || (includeCovered || !cell.IsCovered) && (includeChained || cell.chains == 0);
 
     public int CountPiecesOfType(EItemType type, bool includeMoving)
     {
@@ -88,7 +89,7 @@ partial class GamePlay
     /// <summary>Writes an index, or none, into the cells on which it stands.</summary>
     void Cover(BoardPieceInfo piece, int index)
     {
-        if (piece is { size: 1, type: not EItemType.big_rocket } && !PieceShape.IsIceBreaker(piece.type)) Set(cellGrid[piece.x, piece.y]);
+        if (piece is { size: 1, type: not EItemType.big_rocket } && !PieceShape.IsIceBreaker(piece.type)) Set(cellGrid[piece.Place]);
         else foreach (var place in PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction)) Set(cellGrid[place]);
 
         void Set(BoardCell? cell)

@@ -134,7 +134,7 @@ partial class GamePlay
     BoardElementBase? FirstPieceBelow(List<GridPoint> path)
     {
         for (var step = 1; step < path.Count; step++)
-            if (PieceAt(path[step].x, path[step].y) is { } piece) return ElementOf(piece);
+            if (PieceAt(path[step]) is { } piece) return ElementOf(piece);
         return null;
     }
 }

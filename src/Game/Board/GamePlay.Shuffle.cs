@@ -34,7 +34,7 @@ partial class GamePlay
     /// <summary>Each of them gets the place of one of them.</summary>
     void Rearrange(List<BoardPieceInfo> cubes)
     {
-        List<GridPoint> places = [.. cubes.Select(static cube => new GridPoint(cube.x, cube.y))];
+        List<GridPoint> places = [.. cubes.Select(static cube => cube.Place)];
         Dice.Game.Shuffle(places);
         for (var i = 0; i < cubes.Count; i++) MoveInto(cubes[i], places[i]);
     }

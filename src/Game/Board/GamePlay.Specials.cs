@@ -24,7 +24,7 @@ partial class GamePlay
                 case EItemType.bomb: bombs++; break;
                 case EItemType.rocket: rockets++; break;
             }
-            places.Add(new(special.x, special.y));
+            places.Add(special.Place);
             var element = TakeOff(special);
             if (fired.Length == 1) element?.Destroy(); else element?.MergeInto(piece.x, piece.y);
             status.score += special.score;

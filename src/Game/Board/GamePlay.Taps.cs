@@ -25,7 +25,7 @@ partial class GamePlay
     {
         if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return null;
         if (status.selectedBooster == InLevelBoosterKind.none && Pointer.IsOverUi) return null;
-        return CellAt(Pointer.Position) is { } cell && !deafCells.Contains(new(cell.x, cell.y)) ? cell : null;
+        return CellAt(Pointer.Position) is { } cell && !deafCells.Contains(cell.Place) ? cell : null;
     }
 
     /// <summary>What would go with the piece that a finger holds down.</summary>
@@ -78,7 +78,7 @@ partial class GamePlay
             if (!PieceShape.IsIceBreaker(piece.type)) at = piece.GetLocalPosition();
         }
         status.hammerUses++;
-        SpendBooster(at, new(cell.x, cell.y));
+        SpendBooster(at, cell.Place);
         return true;
     }
 

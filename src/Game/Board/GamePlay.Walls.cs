@@ -17,7 +17,7 @@ partial class GamePlay
         void Find(EItemType type, List<CubeGroup> groups)
         {
             foreach (var piece in pieces)
-                piece.groupKind = piece.type == type && cellGrid[piece.x, piece.y] is null or { IsCovered: false, chains: 0 } ? GroupCellKind.others : GroupCellKind.none;
+                piece.groupKind = piece.type == type && cellGrid[piece.Place] is null or { IsCovered: false, chains: 0 } ? GroupCellKind.others : GroupCellKind.none;
             Gather(groups);
         }
     }
@@ -56,7 +56,7 @@ partial class GamePlay
         {
             if (pieces[member] is not { exploded: false } wall) continue;
             wall.exploded = true;
-            walls.Add(new(wall.x, wall.y));
+            walls.Add(wall.Place);
         }
         if (walls.Count > 0) Begin(new ChainExplosionRunner(), x, y).Run(walls, new(x, y));
     }

@@ -102,10 +102,8 @@ public sealed partial class GamePlay : World
 
     // ---- places
 
-    /// <summary>The middle of a cell, in board units.</summary>
-    static Vector2 CentreOf(int x, int y) => new((x + .5f) * Scale_X, (y + .5f) * Scale_Y);
-
-    static readonly GridPoint[] Sides = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
+    /// <summary>The middle of a cell, or of a larger piece that stands on it, in board units.</summary>
+    public static Vector2 CentreOf(int x, int y, int size = 1) => new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y);
 
     static void Vibrate(ShakeKind kind = ShakeKind.small) => ShakeManager.Instance.Shake(kind, .1f);
 }

@@ -12,12 +12,12 @@ public sealed class ChainExplosionRunner : Activation
         for (List<GridPoint> wave = [origin], next = []; wave.Count > 0; (wave, next) = (next, wave))
         {
             next.Clear();
-            foreach (var (x, y) in wave)
+            foreach (var wall in wave)
             {
-                if (!left.Remove(new(x, y))) continue;
-                Board.RemovePieceAt(x, y);
-                foreach (var neighbour in (ReadOnlySpan<GridPoint>)[new(x - 1, y), new(x + 1, y), new(x, y - 1), new(x, y + 1)])
-                    if (left.Contains(neighbour)) next.Add(neighbour);
+                if (!left.Remove(wall)) continue;
+                Board.RemovePieceAt(wall.x, wall.y);
+                foreach (var side in GridPoint.Sides)
+                    if (left.Contains(wall + side)) next.Add(wall + side);
             }
             if (next.Count > 0) yield return Wait.Seconds(SecondsPerWave);
         }

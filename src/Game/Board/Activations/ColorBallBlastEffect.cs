@@ -33,8 +33,8 @@ public sealed class ColorBallBlastEffect : Activation
         var light = Show(new Effect("ball-light") { Tint = ParticleMgr.LightOf(colour) });
         PlaySound("sound_color");
 
-        var cubes = colour is > EColorType.none and < EColorType.autoMax ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
-        targets = [.. cubes.Select(static cube => new GridPoint(cube.x, cube.y)), .. group];
+        var cubes = colour.IsOfCubes ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
+        targets = [.. cubes.Select(static cube => cube.Place), .. group];
         Dice.Game.Shuffle(targets);
         GridPoint[] order = [.. targets];
         yield return Wait.Seconds(.1f);

@@ -16,7 +16,7 @@ public sealed class FerrisWheelPropEffect : Activation
         Vibrate(ShakeKind.small);
         var wheel = ShowWheel();
         PlaySound("sound_UI_daoju_ball");
-        GridPoint[] targets = [.. Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => new GridPoint(cube.x, cube.y))];
+        GridPoint[] targets = [.. Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place)];
         Dice.Game.Shuffle(targets);
         yield return Wait.Seconds(.25f);
 

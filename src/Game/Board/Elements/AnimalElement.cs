@@ -29,7 +29,7 @@ public sealed class AnimalElement : BoardElementBase
     protected override void OnStarted()
     {
         mObject.Scale = new(mData.size / drawnSize);
-        if (Board.cellGrid[mData.x, mData.y] is not ({ cage: > 0 } or { curtain: > 0 })) RestAfter(habits[0].Seconds);
+        if (Board.cellGrid[mData.Place] is not ({ cage: > 0 } or { curtain: > 0 })) RestAfter(habits[0].Seconds);
     }
 
     void RestAfter(float seconds)

@@ -20,7 +20,7 @@ public sealed class BigRocketElement : BoardElementBase
 
     protected override bool IsMasked => false;
 
-    Vector2 Ahead => mData.direction switch { EDir.up => Vector2.UnitY, EDir.down => -Vector2.UnitY, EDir.right => Vector2.UnitX, _ => -Vector2.UnitX };
+    Vector2 Ahead => mData.direction.Ahead;
     Vector2 Middle => Vector2.Abs(Ahead) * GamePlay.Scale_X / 2;
 
     protected override void OnRefresh()

@@ -4,26 +4,23 @@ namespace Cubegrove.Game.Board;
 /// <summary>A cube. It tells which special piece its group would make, and carries the bell of an event.</summary>
 public sealed class CubeElement : BoardElementBase
 {
+    /// <summary>By the special piece that its group would leave: <see cref="GamePlay.SpecialOf"/>.</summary>
     static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
-    static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => IsCubeColour(colour) ? $"board/cube-{colour}{hint}" : "").ToArray())];
+    static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => colour.IsOfCubes ? $"board/cube-{colour}{hint}" : "").ToArray())];
 
     readonly CubeSprite picture = new();
     Sprite? mark;
 
     public CubeElement() => mSpriteGroup.Add(picture);
 
-    static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
-
     protected override void OnRefresh()
     {
-        var hint = HintOf(mData.groupSize);
+        var hint = (int)GamePlay.SpecialOf(mData.groupSize);
         (picture.Image, picture.Breathes) = (Pictures[(int)mData.color][hint], hint > 0);
         if (!mData.hasBell && mark == null) return;
         if (mark == null) mSpriteGroup.Add(mark = new());
         mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";
     }
-
-    static int HintOf(int groupSize) => groupSize switch { < 5 => 0, < 7 => 1, < 9 => 2, _ => 3 };
 
     /// <summary>A shine around it while it flies into the piece that it becomes; at last it is all light.</summary>
     protected override void OnMerge()

@@ -10,7 +10,7 @@ public static class GamePlayItemManager
         { type: EItemType.rocket, rocketType: ERocketType.horizontal } => new SpecialElement("board/rocket-h"),
         { type: EItemType.rocket, rocketType: ERocketType.vertical } => new SpecialElement("board/rocket-v"),
         { type: EItemType.bomb } => new SpecialElement("board/bomb"),
-        { type: EItemType.colorBall, color: > EColorType.none and < EColorType.autoMax } => new SpecialElement($"board/colourball-{piece.color}"),
+        { type: EItemType.colorBall, color.IsOfCubes: true } => new SpecialElement($"board/colourball-{piece.color}"),
 
         { type: EItemType.compass } => new CompassElement(),
         { type: EItemType.magicPotion } => new MagicPotionElement(),

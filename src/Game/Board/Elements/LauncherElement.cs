@@ -11,7 +11,7 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     protected override void OnCreated() => mSpriteGroup.Add(mObj);
 
     bool IsCannon => mData.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right;
-    float Ahead => direction == EDir.left ? -1 : 1;
+    float Ahead => direction.Ahead.X;
 
     /// <summary>The goals need more of what it shoots.</summary>
     public override void PlayHit()

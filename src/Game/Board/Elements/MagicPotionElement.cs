@@ -7,7 +7,7 @@ public sealed class MagicPotionElement : BoardElementBase
 
     public MagicPotionElement() => mSpriteGroup.Add(potion);
 
-    protected override void OnRefresh() => potion.Show(mData.color is EColorType.none or EColorType.autoMax ? "" : $"board/potion-{mData.color}");
+    protected override void OnRefresh() => potion.Show(mData.color.IsOfCubes ? $"board/potion-{mData.color}" : "");
 
     protected override void Live(float time) => IdleLives.Sway(potion, GamePlay.Scale_X / 2, time);
 }

@@ -34,7 +34,7 @@ public sealed class SlotsElement : BoardElementBase
     {
         var isShut = mData.layers > slots.Length && fullPicture != emptyPicture;
         holder.Image = isShut ? fullPicture : emptyPicture;
-        var picture = mData.color is EColorType.none or EColorType.autoMax ? thing : $"{thing}-{mData.color}";
+        var picture = mData.color.IsOfCubes ? $"{thing}-{mData.color}" : thing;
         foreach (var (place, slot) in slots.Index())
         {
             slot.Active = place < mData.layers && !isShut;

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 // Level files hold these numbers and names.
@@ -13,3 +14,20 @@ public enum ERocketType { horizontal, vertical, randomDir }
 
 /// <summary>none on a penguin: a random one of the other two.</summary>
 public enum EOpenStatus { none, open, close }
+
+static class PieceWords
+{
+    extension(EColorType colour)
+    {
+        /// <summary>One of the six that cubes come in.</summary>
+        public bool IsOfCubes => colour is > EColorType.none and < EColorType.autoMax;
+    }
+
+    extension(EDir direction)
+    {
+        public EDir Clockwise => direction >= EDir.left ? EDir.up : direction + 1;
+
+        /// <summary>One step that way.</summary>
+        public Vector2 Ahead => direction switch { EDir.up => Vector2.UnitY, EDir.down => -Vector2.UnitY, EDir.right => Vector2.UnitX, _ => -Vector2.UnitX };
+    }
+}

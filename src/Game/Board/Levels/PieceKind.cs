@@ -5,11 +5,13 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits = PieceTraits.None, int Score = 0)
 {
+    public bool Has(PieceTraits trait) => (Traits & trait) != 0;
+
     /// <summary>It stands on a board; the others are layers, goals and combinations.</summary>
     public bool IsPiece => Code != "" || Type == EItemType.cube;
 
     /// <summary>A launcher that helps a goal of this kind may aim at the pieces themselves.</summary>
-    public bool IsAimedAt => (Traits & PieceTraits.DirectHits) != 0 && (Traits & PieceTraits.NoTarget) == 0;
+    public bool IsAimedAt => Has(PieceTraits.DirectHits) && !Has(PieceTraits.NoTarget);
 
     /// <summary>Cells in width and height, and the hits it takes, unless a level says otherwise.</summary>
     public byte Size { get; init; } = 1;

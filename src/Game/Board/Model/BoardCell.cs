@@ -4,6 +4,7 @@ namespace Cubegrove.Game.Board;
 public sealed class BoardCell
 {
     public int x, y;
+    public GridPoint Place => new(x, y);
     public byte bubble;
     public int cage;
     /// <summary>1 while curtains cover the cell.</summary>

@@ -13,9 +13,13 @@ public sealed class BoardPieceInfo
     public int pathIndex = -1, pathTarget, pathStep;
     /// <summary>Its cell; of a large piece the lower-left one.</summary>
     public int x, y;
+    public GridPoint Place => new(x, y);
     public bool falling;
 
     public EItemType type;
+    public PieceKind Kind => PieceKinds.Of(type);
+    public bool Has(PieceTraits trait) => Kind.Has(trait);
+
     public EColorType color;
     public bool hasBell;
     public EDir direction;
@@ -82,38 +86,35 @@ public sealed class BoardPieceInfo
     };
 
     /// <summary>The middle of the piece, in board units.</summary>
-    public Vector2 GetLocalPosition() =>
-        new(size * GamePlay.Scale_X / 2 + x * GamePlay.Scale_X, size * GamePlay.Scale_Y / 2 + y * GamePlay.Scale_Y);
+    public Vector2 GetLocalPosition() => GamePlay.CentreOf(x, y, size);
 
     /// <summary>One of the slots that still hold a cube's colour, or −1.</summary>
     public int PickRandomColorSlot()
     {
         var slots = ColoursLeft!;
-        var left = slots.Count(IsCubeColour);
+        var left = slots.Count(static colour => colour.IsOfCubes);
         if (left == 0) return -1;
         var skip = Dice.Game.Below(left);
-        return slots.FindIndex(colour => IsCubeColour(colour) && skip-- == 0);
+        return slots.FindIndex(colour => colour.IsOfCubes && skip-- == 0);
     }
 
     /// <summary>The slot that a blast empties, or −1.</summary>
     public int PickColorSlot() =>
-        PieceKinds.Of(type).ColourOrder == ColourOrder.Mixed ? PickRandomColorSlot() : ColoursLeft!.Count > 0 ? 0 : -1;
+        Kind.ColourOrder == ColourOrder.Mixed ? PickRandomColorSlot() : ColoursLeft!.Count > 0 ? 0 : -1;
 
     /// <summary>The slot that a cube of this colour empties, or −1.</summary>
     public int FindColorSlot(EColorType colour)
     {
         var slot = ColoursLeft!.IndexOf(colour);
-        return slot > 0 && PieceKinds.Of(type).ColourOrder == ColourOrder.OneByOne ? -1 : slot;
+        return slot > 0 && Kind.ColourOrder == ColourOrder.OneByOne ? -1 : slot;
     }
 
     /// <summary>Empties a slot, and gives the colour that was in it.</summary>
     public EColorType StrikeColor(int slot)
     {
         var colour = ColoursLeft![slot];
-        if (PieceKinds.Of(type).KeepsSlots) ColoursLeft[slot] = EColorType.none;
+        if (Kind.KeepsSlots) ColoursLeft[slot] = EColorType.none;
         else ColoursLeft.RemoveAt(slot);
         return colour;
     }
-
-    static bool IsCubeColour(EColorType colour) => colour is > EColorType.none and < EColorType.autoMax;
 }

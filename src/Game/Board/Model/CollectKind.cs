@@ -57,5 +57,5 @@ public sealed class ElementKindIndexMap
 
     /// <summary>The kinds of the six colours follow each other, yellow first.</summary>
     static CollectKind OfColour(CollectKind yellow, EColorType colour) =>
-        colour is > EColorType.none and < EColorType.autoMax ? yellow + (colour - EColorType.yellow) : CollectKind.none;
+        colour.IsOfCubes ? yellow + (colour - EColorType.yellow) : CollectKind.none;
 }

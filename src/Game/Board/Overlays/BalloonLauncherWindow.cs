@@ -18,9 +18,8 @@ public sealed class BalloonLauncherWindow : BoardOverlay
             return;
         }
         var (cell, last) = (balloon.Target!.Value, balloon.Position);
-        var away = direction == EDir.left ? -Vector2.UnitX : Vector2.UnitX;
-        var (target, control) = (PointOf(cell), last + Reach * away);
-        balloon.TurnInto(away);
+        var (target, control) = (PointOf(cell), last + Reach * direction.Ahead);
+        balloon.TurnInto(direction.Ahead);
         var size = balloon.Scale;
         balloon.Scale = default;
         balloon.ScaleTo(size, .05f).Ease(Ease.Linear);

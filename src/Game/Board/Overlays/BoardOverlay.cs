@@ -48,7 +48,7 @@ public abstract class BoardOverlay : WindowBase
     // ---- places in this layer
 
     protected static Vector2 PointOf(Vector2 onBoard) => Board.PlaceInAir(onBoard);
-    protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
+    protected static Vector2 PointOf(GridPoint cell) => PointOf(GamePlay.CentreOf(cell.x, cell.y));
 
     // ---- targets
 
@@ -69,5 +69,5 @@ public abstract class BoardOverlay : WindowBase
 
     /// <summary>Where cubes lie that nothing covers or holds.</summary>
     protected static IEnumerable<GridPoint> FreeCubes(bool includeMoving = true) =>
-        from cube in Board.FindPiecesOfType(EItemType.cube, includeMoving, includeCovered: false, includeChained: false) select new GridPoint(cube.x, cube.y);
+        from cube in Board.FindPiecesOfType(EItemType.cube, includeMoving, includeCovered: false, includeChained: false) select cube.Place;
 }

@@ -10,7 +10,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
 
     /// <param name="salvoIndex">The later ones of a salvo spread further.</param>
     public void SpawnBubble(Vector2 from, EDir direction, int salvoIndex) =>
-        Spawn(from, new Vector2(direction == EDir.left ? -Aside : Aside, 0) + Anywhere(Spread, Spread * salvoIndex));
+        Spawn(from, Aside * direction.Ahead + Anywhere(Spread, Spread * salvoIndex));
 
     public void SpawnBubbleScattered(Vector2 from) => Spawn(from, Anywhere(Aside, Aside));
 
@@ -30,10 +30,9 @@ public sealed class BubbleCannonWindow : BoardOverlay
         return new Sequence(bubble).Append(bubble.MoveTo(place, seconds).Ease(ease)).Join(bubble.ScaleTo(size, seconds).Ease(Ease.OutBack));
     }
 
-    static void FlyToTarget(Flight bubble)
+    void FlyToTarget(Flight bubble)
     {
-        var window = Instance!;
-        if (!window.Aim(bubble, FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0)) && !window.Aim(bubble, Board.ListOpenCells()))
+        if (!Aim(bubble, FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0)) && !Aim(bubble, Board.ListOpenCells()))
         {
             bubble.Destroy();
             Log.InEditor("仅在编辑器下输出，气泡，获取不到目标位置");

@@ -21,7 +21,7 @@ sealed class MoveJudge
     {
         (this.board, this.skill, border) = (board, skill, board.mBorder);
         FindSinkers();
-        usualHit = Places(border.minX, border.maxX, border.minY, border.maxY).Average(at => board.PieceAt(at.x, at.y) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
+        usualHit = Places(border.minX, border.maxX, border.minY, border.maxY).Average(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
     }
 
     public readonly record struct Move(BoardPieceInfo Piece, float Worth);
@@ -32,7 +32,7 @@ sealed class MoveJudge
         foreach (var group in board.tapGroups)
         {
             var pieces = group.members.ConvertAll(index => board.GetPiece(index)!);
-            var free = pieces.FindAll(piece => board.cellGrid[piece.x, piece.y] is { chains: 0 });         // only these can be tapped
+            var free = pieces.FindAll(piece => board.cellGrid[piece.Place] is { chains: 0 });         // only these can be tapped
             if (free.Count == 0) continue;
             if (GamePlay.IsSimpleSpecial(free[0].type)) moves.AddRange(free.Select(piece => JudgeSpecials(piece, pieces)));
             else if (pieces.Count > 1) moves.Add(new(PlaceForSpecial(free), JudgeCubes(group.members, free[0].color)));
@@ -49,9 +49,9 @@ sealed class MoveJudge
         foreach (var index in members)
         {
             var cube = board.GetPiece(index)!;
-            worth += WorthOfCube(new(cube.x, cube.y), colour);
+            worth += WorthOfCube(cube.Place, colour);
             foreach (var side in Beside(cube))
-                if (beside.Add(side)) worth += WorthFromSide(side, new(cube.x, cube.y), colour);
+                if (beside.Add(side)) worth += WorthFromSide(side, cube.Place, colour);
         }
         worth += skill.Saves * WorthOfSpecial(GamePlay.SpecialOf(members.Count));
         if (skill.LooksAhead) worth += .5f * WorthOfSpecial(GamePlay.SpecialOf(new FallenBoard(board).LargestGroupWithout(members)));
@@ -63,9 +63,9 @@ sealed class MoveJudge
         skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];
 
     int CountSpecialsBeside(BoardPieceInfo cube) =>
-        Beside(cube).Count(at => board.PieceAt(at.x, at.y) is { } piece && GamePlay.IsSimpleSpecial(piece.type));
+        Beside(cube).Count(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type));
 
-    static GridPoint[] Beside(BoardPieceInfo piece) => [new(piece.x - 1, piece.y), new(piece.x + 1, piece.y), new(piece.x, piece.y - 1), new(piece.x, piece.y + 1)];
+    static IEnumerable<GridPoint> Beside(BoardPieceInfo piece) => GridPoint.Sides.Select(side => piece.Place + side);
 
     float WorthOfCube(GridPoint at, EColorType colour)
     {
@@ -79,8 +79,7 @@ sealed class MoveJudge
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
         if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + Nuisance;
         if (cell.chainNet > 0 || board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
-        var isMachine = (PieceKinds.Of(piece.type).Traits & PieceTraits.Machine) != 0;
-        return isMachine || GamePlay.FeelsCube(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
+        return piece.Has(PieceTraits.Machine) || GamePlay.FeelsCube(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
     }
 
     // ---- special pieces
@@ -110,7 +109,7 @@ sealed class MoveJudge
     }
 
     IEnumerable<GridPoint> CubesOf(EColorType colour) =>
-        board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => new GridPoint(cube.x, cube.y));
+        board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place);
 
     /// <summary>What one on the board promises.</summary>
     float WorthOfSpecial(EItemType type) => usualHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
@@ -122,16 +121,15 @@ sealed class MoveJudge
         if (board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
         if (piece.type == EItemType.cube) return WorthOfCube(at, piece.color);
         if (GamePlay.IsSimpleSpecial(piece.type)) return WorthOfSpecial(piece.type);
-        return piece.takesDirectHits || (PieceKinds.Of(piece.type).Traits & PieceTraits.Machine) != 0 ? WorthOfHit(piece) / (piece.size * piece.size) : 0;
+        return piece.takesDirectHits || piece.Has(PieceTraits.Machine) ? WorthOfHit(piece) / (piece.size * piece.size) : 0;
     }
 
     // ---- goals
 
     float WorthOfHit(BoardPieceInfo piece)
     {
-        var kind = PieceKinds.Of(piece.type);
-        var (type, colour) = kind.GoalOf(piece.color);
-        return Need(type, colour) / (kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1) + Nuisance;
+        var (type, colour) = piece.Kind.GoalOf(piece.color);
+        return Need(type, colour) / (piece.Kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1) + Nuisance;
     }
 
     /// <summary>The share of all goals that one more of these brings.</summary>
@@ -151,8 +149,7 @@ sealed class MoveJudge
     {
         foreach (var piece in board.pieces)
         {
-            var kind = PieceKinds.Of(piece.type);
-            if ((kind.Traits & PieceTraits.Arrives) == 0 || Need(kind.Goal, EColorType.none) is not (> 0 and var need)) continue;
+            if (!piece.Has(PieceTraits.Arrives) || Need(piece.Kind.Goal, EColorType.none) is not (> 0 and var need)) continue;
             var bottom = board.lineBounds.columnBottomY[piece.x];
             foreach (var below in Places(piece.x, piece.x + piece.size - 1, bottom, piece.y - 1))
                 sinking[below] = sinking.GetValueOrDefault(below) + need / (piece.y - bottom);

@@ -58,6 +58,7 @@ partial class GamePlay
         mContent.Add(new BallEject { Position = place });
     }
 
-    void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
+    /// <summary>An effect of content/effects in front of the pieces.</summary>
+    public void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
         ParticleMgr.Instance.PlayAtPos(place, mContent, effect, EffectSeconds, EffectLayer, colour);
 }

@@ -7,6 +7,8 @@ public readonly record struct LauncherTarget(int x, int y, Vector2 position);
 /// <summary>Picks what serves a goal best: the things that it counts, what has to give them, or what lies in the way of an animal.</summary>
 public static class LauncherTargetPicker
 {
+    public static Vector2 CellToWorld(int x, int y, int size) => GamePlay.CentreOf(x, y, size);
+
     /// <summary>So many different targets, or as many as there are.</summary>
     public static List<LauncherTarget> PickTargets(EItemType goal, EColorType colour, int count)
     {
@@ -49,6 +51,6 @@ public static class LauncherTargetPicker
         List<LauncherTarget> Ways(params EItemType[] animals) => [.. animals.SelectMany(Pieces).SelectMany(board.CellsInTheWayOf).Select(At)];
     }
 
-    static LauncherTarget At(BoardPieceInfo piece) => new(piece.x, piece.y, piece.GetLocalPosition());
-    static LauncherTarget At(GridPoint cell) => new(cell.x, cell.y, GamePlay.CentreOf(cell.x, cell.y));
+    static LauncherTarget At(BoardPieceInfo piece) => new(piece.x, piece.y, CellToWorld(piece.x, piece.y, piece.size));
+    static LauncherTarget At(GridPoint cell) => new(cell.x, cell.y, CellToWorld(cell.x, cell.y, 1));
 }

@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What a special piece, a booster or a launcher sets going: it stands on the middle of its cell, hits the board through the same calls
+/// What a special piece, a booster or a launcher sets going: it begins on the middle of its cell, hits the board through the same calls
 /// as everything else, and lets go of what it holds.
 /// </summary>
 public abstract class Activation : Node
@@ -17,7 +17,7 @@ public abstract class Activation : Node
 
     protected Activation() => Layer = ParticleMgr.SortingLayer(BlastLayer);
 
-    protected static Vector2 CentreOf(int x, int y) => new((x + .5f) * GamePlay.Scale_X, (y + .5f) * GamePlay.Scale_Y);
+    protected static Vector2 CentreOf(int x, int y) => GamePlay.CentreOf(x, y);
 
     protected static void PlaySound(string name) => AudioManager.Instance.PlaySound(name);
     protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);

@@ -16,7 +16,7 @@ public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 f
 
     protected override void OnShown()
     {
-        GamePlay.Instance!.AddBusy();
+        Board.AddBusy();
         Add(rocket);
         rocket.Shake(Fuse, .06f, vibrato: 30, fades: false);
         Parent!.Add(trail);
@@ -26,8 +26,8 @@ public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 f
     void Ignite()
     {
         (speed, trail.Active) = (FlightSpeed, true);
-        AudioManager.Instance.PlaySound("sound_CrossRocket");
-        ShakeManager.Instance.Shake(ShakeKind.big, .1f);
+        PlaySound("sound_CrossRocket");
+        Vibrate(ShakeKind.big);
     }
 
     protected override void OnUpdate()
@@ -38,7 +38,7 @@ public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 f
 
     protected override void OnLeft()
     {
-        GamePlay.Instance!.RemoveBusy();
+        Board.RemoveBusy();
         After(.16f, trail.Stop);
         trail.Destroy(after: 2);
         Destroy(after: 1);

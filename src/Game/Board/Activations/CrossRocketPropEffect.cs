@@ -1,11 +1,9 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>The booster that clears a row and a column.</summary>
-public sealed class CrossRocketPropEffect : Activation
+public sealed class CrossRocketPropEffect() : RocketsEffect(count: 4)
 {
     const float Fuse = .8f;
-
-    int finished;
 
     public void Play(int x, int y)
     {
@@ -25,14 +23,7 @@ public sealed class CrossRocketPropEffect : Activation
         rocket.Destroy();
         Burst("rocket-start");
         Shock(.16f, 1.5f, jolt: .05f);
-        foreach (var side in (ReadOnlySpan<EDir>)[EDir.left, EDir.right, EDir.up, EDir.down]) RocketBlastEffect.SpawnMissile(CentreOf(x, y), side, OnMissileDone, "cross-missile");
+        foreach (var side in AllSides) SpawnMissile(x, y, side, "cross-missile");
         PlaySound("sound_CrossRocket");
-    }
-
-    void OnMissileDone()
-    {
-        if (++finished < 4) return;
-        Board.RemoveBusy();
-        Destroy(after: 1);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Something that flies straight ahead and hits each cell that it enters, until it has left the board.</summary>
-public abstract class Missile : Node
+public abstract class Missile : Activation
 {
     /// <summary>So that on a slow machine no cell is left out, and the first one hit is the one that it starts from.</summary>
     const float LongestStep = .608f, LongestFirstStep = .304f;
@@ -11,18 +11,7 @@ public abstract class Missile : Node
     GridPoint lastCell = new(-1, -1);
     bool alive = true, first = true;
 
-    protected Missile(EDir direction, Vector2 from)
-    {
-        (ahead, Position, Layer) = (WayOf(direction), from, ParticleMgr.SortingLayer(2));
-    }
-
-    static Vector2 WayOf(EDir direction) => direction switch
-    {
-        EDir.up => Vector2.UnitY,
-        EDir.down => -Vector2.UnitY,
-        EDir.right => Vector2.UnitX,
-        _ => -Vector2.UnitX,
-    };
+    protected Missile(EDir direction, Vector2 from) => (ahead, Position) = (direction.Ahead, from);
 
     /// <summary>In board units a second, in this step.</summary>
     protected abstract float Speed { get; }
@@ -35,9 +24,8 @@ public abstract class Missile : Node
         first = false;
         if (!alive) return;
 
-        var board = GamePlay.Instance!;
         var cell = new GridPoint((int)(Position.X / GamePlay.Scale_X), (int)(Position.Y / GamePlay.Scale_Y));
-        if (!board.mBorder.Contains(cell))
+        if (!Board.mBorder.Contains(cell))
         {
             alive = false;
             OnLeft();
@@ -45,7 +33,7 @@ public abstract class Missile : Node
         else if (cell != lastCell)
         {
             lastCell = cell;
-            board.HitCell(cell.x, cell.y, Strength);
+            Board.HitCell(cell.x, cell.y, Strength);
         }
     }
 

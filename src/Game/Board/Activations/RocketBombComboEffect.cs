@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>A rocket and a bomb turn about each other, faster and faster, and then clear three rows and three columns.</summary>
-public sealed class RocketBombComboEffect : Activation
+public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
 {
     const float Turning = 1.267f;
 
@@ -11,8 +11,6 @@ public sealed class RocketBombComboEffect : Activation
         (.166f, .1f), (.166f, .1f), (.133f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f),
         (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f),
     ];
-
-    int finished;
 
     public void Play(int x, int y, float delay)
     {
@@ -36,12 +34,12 @@ public sealed class RocketBombComboEffect : Activation
         Shock(.3f, 2.5f, jolt: .1f);
         PlaySound("sound_bomb");
         PlaySound("sound_BombRocket");
-        for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.left, OnMissileDone);
-        for (var row = y - 1; row <= y + 1; row++) RocketBlastEffect.SpawnMissile(CentreOf(x, row), EDir.right, OnMissileDone);
+        for (var row = y - 1; row <= y + 1; row++) SpawnMissile(x, row, EDir.left);
+        for (var row = y - 1; row <= y + 1; row++) SpawnMissile(x, row, EDir.right);
         yield return Wait.Seconds(.05f);
 
-        for (var column = x - 1; column <= x + 1; column++) RocketBlastEffect.SpawnMissile(CentreOf(column, y), EDir.up, OnMissileDone);
-        for (var column = x - 1; column <= x + 1; column++) RocketBlastEffect.SpawnMissile(CentreOf(column, y), EDir.down, OnMissileDone);
+        for (var column = x - 1; column <= x + 1; column++) SpawnMissile(column, y, EDir.up);
+        for (var column = x - 1; column <= x + 1; column++) SpawnMissile(column, y, EDir.down);
     }
 
     static IEnumerator<Wait> RunVibration()
@@ -51,12 +49,5 @@ public sealed class RocketBombComboEffect : Activation
             yield return Wait.Seconds(pause);
             Vibrate(ShakeKind.small, minInterval);
         }
-    }
-
-    void OnMissileDone()
-    {
-        if (++finished < 12) return;
-        Board.RemoveBusy();
-        Destroy(after: 2);
     }
 }

@@ -11,7 +11,7 @@ public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(di
 
     protected override void OnLeft()
     {
-        GamePlay.Instance!.RemoveBusy();
+        Board.RemoveBusy();
         Destroy(after: .5f);
     }
 }

@@ -58,7 +58,7 @@ public sealed class IceBreakerElement : BoardElementBase
         machine.Pump();
         PlayShake();
         SoundThrottle.Instance.Play("sound_ice_break", .1f);
-        ParticleMgr.Instance.PlayAtPos(mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind, Board.mContent, "ice", 2, 2);
+        Board.PlayEffect("ice", mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind);
     }
 
     /// <summary>The less is left, the more it trembles.</summary>
@@ -94,7 +94,7 @@ public sealed class IceBreakerElement : BoardElementBase
     void End()
     {
         Board.SetCellsLocked([CellAt(0)], release: true);
-        ParticleMgr.Instance.PlayAtPos(mData.GetLocalPosition(), Board.mContent, "ice-breaker", 2, 2);
+        Board.PlayEffect("ice-breaker", mData.GetLocalPosition());
         SoundThrottle.Instance.Play("sound_oven_destroy", .1f);
         Destroy();
         Board.CollectGoalItem(EItemType.ice_breaker_up, EColorType.none, 1, 0, default, flies: true);

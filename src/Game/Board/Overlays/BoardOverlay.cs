@@ -48,7 +48,7 @@ public abstract class BoardOverlay : WindowBase
     // ---- places in this layer
 
     protected static Vector2 PointOf(Vector2 onBoard) => Board.PlaceInAir(onBoard);
-    protected static Vector2 PointOf(GridPoint cell) => PointOf(GamePlay.CentreOf(cell.x, cell.y));
+    protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
 
     // ---- targets
 

@@ -50,7 +50,7 @@ public sealed class RocketBoxWindow : BoardOverlay
     static void Explode(LauncherTarget target)
     {
         Board.HitCell(target.x, target.y);
-        ParticleMgr.Instance.PlayAtPos(target.position, Board.mContent, "firework", 2, 2);
+        Board.PlayEffect("firework", target.position);
         AudioManager.Instance.PlaySound("sound_rocket_explode");
     }
 }

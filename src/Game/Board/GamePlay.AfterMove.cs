@@ -36,7 +36,7 @@ partial class GamePlay
     {
         if (AreGoalsComplete() || GameWindow.Instance is not { } window) return;
         var left = status.movesLimit - status.movesUsed;
-        if (left == 5 && mLevelInfo is not { kind: LevelKind.gold_level }) window.ShowLast5MovesTip();
+        if (left == 5 && !IsGoldLevel) window.ShowLast5MovesTip();
         if (left <= 3) window.RequestCharacterReaction(CharacterReaction.nervous);
     }
 

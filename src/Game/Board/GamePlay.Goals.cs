@@ -28,7 +28,7 @@ partial class GamePlay
         if (index >= 0) mTargetList[index].collected += goalType == EItemType.gold_element ? -1 : 1;
 
         var record = new CollectedTargetRecord { kind = CollectKind.autoMax, targetIndex = index, curtainIndex = block, curtainTargetIndex = blockGoal, worldPosition = place };
-        if (mLevelInfo is { kind: LevelKind.time_limited_level } && TimeLimitedLevelGamingWindow.Instance is { } clockWindow)
+        if (IsTimed && TimeLimitedLevelGamingWindow.Instance is { } clockWindow)
         {
             clockWindow.LaunchCollectTrail(record);
             if (type == EItemType.ball) PlayBallDestroyEffect(place);

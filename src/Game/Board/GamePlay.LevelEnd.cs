@@ -10,14 +10,12 @@ partial class GamePlay
     static readonly string[] LevelWindows =
         ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow", "TestBGuide_Prop", "TestBGuide_Combine"];
 
-    static bool IsCurrentLevel => mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex;
-
     /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
     public void OnMovesUsedUp()
     {
         if (status.movesUsed < status.movesLimit || ItemsFly || RocketBoxLaunches || PowerFlies || status.endWindowShown) return;
         status.endWindowShown = true;
-        if (mLevelInfo is { kind: LevelKind.gold_level })
+        if (IsGoldLevel)
         {
             PanelHelper.ShowPanel("GoldLevelVictoryWindow");
             return;

@@ -20,20 +20,19 @@ partial class GamePlay
 
     /// <summary>The player tries out a new booster.</summary>
     internal static bool IsBoosterGuideOpen =>
-        mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex && BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is { } guide
+        IsCurrentLevel && BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is { } guide
         && PanelHelper.Instance?.Find(guide) is { Active: true };
 
     public void ShowLevelGuide()
     {
-        if (mLevelInfo is not { } level) return;
-        var current = ProgressManager.Instance.currentLevelIndex;
-        if (level.kind is LevelKind.gold_level or LevelKind.time_limited_level || BoosterGuideOf(current) is not { } guide) LoadGuideFile();
-        else if (level.index == current) PanelHelper.ShowPanel(guide, onMissing: static () => { });
+        if (mLevelInfo == null) return;
+        if (IsGoldLevel || IsTimed || BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is not { } guide) LoadGuideFile();
+        else if (IsCurrentLevel) PanelHelper.ShowPanel(guide, onMissing: static () => { });
     }
 
     public void LoadGuideFile()
     {
-        if (mLevelInfo is not { } level || !ExplainsItself(level) && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
+        if (mLevelInfo is not { } level || !ExplainsItself(level.kind) && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
         Log.InEditor($"仅在编辑器上输出，关卡引导：{level.guideFileName}");
         var file = LevelFilePaths.GetFile(level.guideFileName, level.index);
         if (!File.Exists(file))
@@ -47,14 +46,13 @@ partial class GamePlay
     }
 
     /// <summary>To those who see it for the first time; of the gold levels only one ever does.</summary>
-    bool ExplainsItself(LevelInfo level)
+    bool ExplainsItself(LevelKind kind)
     {
-        var isCurrent = level.index == ProgressManager.Instance.currentLevelIndex;
-        switch (level.kind)
+        switch (kind)
         {
             case LevelKind.time_limited_level: return true;
-            case LevelKind.normal: return isCurrent;
-            case LevelKind.gold_level when isCurrent && !goldLevelWasExplained: return goldLevelWasExplained.Value = true;
+            case LevelKind.normal: return IsCurrentLevel;
+            case LevelKind.gold_level when IsCurrentLevel && !goldLevelWasExplained: return goldLevelWasExplained.Value = true;
             default: return false;
         }
     }

@@ -7,7 +7,6 @@ namespace Cubegrove.Game.Board;
 /// <summary>Reads a level file and makes it the level that is played.</summary>
 partial class GamePlay
 {
-    const int FirstEventLevel = 1000;
     /// <summary>Short levels stay as they are, however somebody plays.</summary>
     const int FewMoves = 30;
     const int NoMoveLimit = 2_147_473_647;
@@ -32,8 +31,6 @@ partial class GamePlay
             return false;
         }
     }
-
-    static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
 
     /// <summary>The second set of levels has gaps: the first one fills them.</summary>
     static (string File, bool IsFallback) FindLevelFile(string name)

@@ -50,7 +50,7 @@ partial class GamePlay
         (status.endWindowShown, status.goalsReached) = (true, true);
         NotifyLevelWon();
         CloseLevelWindows();
-        if (mLevelInfo is { kind: LevelKind.time_limited_level }) TimeLimitedLevelGamingWindow.Instance?.ShowStopHint();
+        if (IsTimed) TimeLimitedLevelGamingWindow.Instance?.ShowStopHint();
         else
         {
             OpenEndRocketWindow();
@@ -61,7 +61,7 @@ partial class GamePlay
     /// <summary>Never in a gold level: it goes on until its moves are used. Gold itself need not be found.</summary>
     public bool AreGoalsComplete()
     {
-        if (mLevelInfo is { kind: LevelKind.gold_level }) return false;
+        if (IsGoldLevel) return false;
         foreach (var goal in mTargetList)
             if (goal.itemType != EItemType.gold_element && goal.collected < goal.required) return false;
         return true;

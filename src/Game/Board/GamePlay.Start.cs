@@ -62,7 +62,7 @@ partial class GamePlay
 
     void OfferPackFirst(LevelInfo level)
     {
-        var offer = level.index == ProgressManager.Instance.currentLevelIndex && level.difficulty != LevelDifficulty.normal
+        var offer = IsCurrentLevel && level.difficulty != LevelDifficulty.normal
             ? Managers.All<IOffersBeforeLevel>().FirstOrDefault(static manager => manager.ShouldPop())
             : null;
         if (offer == null)

@@ -17,7 +17,7 @@ partial class GamePlay
     void ReportDifficultyStrategy(LevelInfo level)
     {
         status.isVariantLevel = level.HasVariant();
-        var isAdapted = level.index == ProgressManager.Instance.currentLevelIndex && !status.isVariantLevel
+        var isAdapted = IsCurrentLevel && !status.isVariantLevel
             && DifficultyStrategies.Any(FeatureAndStrategyManager.Instance.HasActiveStrategy);
         NativeSdkBridge.SetAbTestGameMode(isAdapted ? "002" : "001");
     }
@@ -25,7 +25,7 @@ partial class GamePlay
     void ReportStart(LevelInfo level, bool restart)
     {
         var number = level.index + 1;
-        if (level.index == ProgressManager.Instance.currentLevelIndex) TrackFirstEnter(level.kind, number);
+        if (IsCurrentLevel) TrackFirstEnter(level.kind, number);
         ServiceSdkManager.Instance.LogLevelUp(number);
         if (restart) ServiceSdkManager.Instance.LogLevelUp(number);
         ReadStartBoosterFlags();

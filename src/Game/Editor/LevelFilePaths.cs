@@ -21,8 +21,8 @@ public static class LevelFilePaths
 
     public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
 
-    /// <summary>The file of a level, there or not. From level index 1000 on, both sets of levels share one folder.</summary>
-    public static string GetFile(string name, int levelIndex) => GetFile(name, levelIndex < 1000 ? GamePlay.ResPath : GamePlay.ResPath_A);
+    /// <summary>The file of a level, there or not. Both sets of levels share those of events.</summary>
+    public static string GetFile(string name, int levelIndex) => GetFile(name, levelIndex < GamePlay.FirstEventLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
 
     public static string GetFile(string name, string resPath) => Path.Join(GetDir(resPath), $"{name}.bytes");
 

@@ -49,7 +49,7 @@ public abstract partial class BoardElementBase : Node
     /// <summary>Higher pieces lie in front, and in a row those on the right.</summary>
     protected void UpdateDepth() => mSpriteGroup.Depth = DepthAt(mData.x, mData.y);
 
-    static float DepthAt(int x, int y) => -(y + .3f * x) / 200;
+    internal static float DepthAt(int x, int y) => -(y + .3f * x) / 200;
 
     static Vector2 PlaceOf(int x, int y) => new(x * GamePlay.Scale_X, y * GamePlay.Scale_Y);
 

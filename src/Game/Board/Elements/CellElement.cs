@@ -34,7 +34,7 @@ public sealed partial class CellElement : Node
     /// <summary>Shows the layers as they are now.</summary>
     public void Refresh()
     {
-        var front = -(mData.y + .3f * mData.x) / 200 - .001f;                  // just before the piece on this cell
+        var front = BoardElementBase.DepthAt(mData.x, mData.y) - .001f;     // just before the piece on this cell
         mGroup.Depth = front;
         Show(ref mQiPao, mData.bubble == 1 ? "board/bubble" : "", middle, -3 - (mData.x + mData.y) / 2000f);
         Show(ref mCage, mData.cage switch { 1 => "board/cage-1", 2 => "board/cage-2", _ => "" }, mGroup, 0);

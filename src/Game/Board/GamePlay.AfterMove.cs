@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 partial class GamePlay
 {
-    public readonly ColorTypeFilter allowedColors = new();
+    readonly ColorTypeFilter allowedColors = new();
 
     void AfterMoveStep()
     {

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Board;
 partial class GamePlay
 {
     /// <summary>No: the cube is alone, and only wiggles.</summary>
-    public bool BlastGroup(BoardPieceInfo tapped)
+    bool BlastGroup(BoardPieceInfo tapped)
     {
         if (GetGroupOfPiece(tapped.index) is not { Count: > 1 } group)
         {
@@ -94,7 +94,7 @@ partial class GamePlay
     }
 
     /// <summary>One after the other, so that their flights can be followed.</summary>
-    public IEnumerator<Wait> CollectGoalItemRepeated(EItemType type, EColorType colour, int size, int variant, Vector2 place, int count)
+    IEnumerator<Wait> CollectGoalItemRepeated(EItemType type, EColorType colour, int size, int variant, Vector2 place, int count)
     {
         yield return Wait.Seconds(.3f);
         for (; count > 0; count--)

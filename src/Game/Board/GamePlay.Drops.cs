@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>What comes into the board: pieces that wait above it, the level's table of drops, and now and then something that the goals need.</summary>
 partial class GamePlay
 {
-    /// <summary>Large pieces and those that don't fall never drop in. At most so many for each goal, and so many in all for one cube.</summary>
+    /// <summary>For one goal at a time; and on the whole board, for each cube there.</summary>
     const int MostGoalDrops = 2;
     const float GoalDropsPerCube = .15f;
     const int BearLooks = 5;
@@ -73,7 +73,7 @@ partial class GamePlay
 
     // ---- for the goals
 
-    /// <summary>New pieces for goals that the table doesn't serve. None while others wait above or below the board.</summary>
+    /// <summary>New pieces for goals that the table doesn't serve, if such fall and are not large. None while others wait above or below the board.</summary>
     public List<BoardPieceInfo> PickGoalDrops(int cubes, int queued)
     {
         var items = new List<BoardPieceInfo>();
@@ -92,7 +92,7 @@ partial class GamePlay
         return items;
     }
 
-    public bool IsInDropTable(EItemType type) => mDropList.Exists(entry => entry.itemType == type);
+    bool IsInDropTable(EItemType type) => mDropList.Exists(entry => entry.itemType == type);
 
     /// <summary>None where such a goal is not served this way, or not now.</summary>
     BoardPieceInfo? MakeGoalDrop(LevelTarget goal)
@@ -115,18 +115,4 @@ partial class GamePlay
         }
         return item;
     }
-}
-
-/// <summary>Collects the bells that some cubes carry.</summary>
-public interface ICollectsBells
-{
-    /// <summary>What a cube wears while nothing more special is collected.</summary>
-    const string Bell = "board/mark-bell";
-
-    bool IsCollecting { get; }
-    /// <summary>The picture on the cubes.</summary>
-    string Mark => Bell;
-    void OnBell(int x, int y);
-
-    static string CurrentMark => Managers.All<ICollectsBells>().LastOrDefault(static manager => manager.IsCollecting && manager.Mark != Bell)?.Mark ?? Bell;
 }

@@ -39,7 +39,7 @@ partial class GamePlay
 
     /// <summary>A part of a larger piece was hit.</summary>
     /// <param name="part">Its number; of a piece whose colour changes, that colour.</param>
-    public void PlayHitEffect(EItemType type, Vector2 place, int part = 0)
+    void PlayHitEffect(EItemType type, Vector2 place, int part = 0)
     {
         switch (type)
         {
@@ -52,7 +52,7 @@ partial class GamePlay
         }
     }
 
-    public void PlayBallDestroyEffect(Vector2 place)
+    void PlayBallDestroyEffect(Vector2 place)
     {
         PlayEffect("ball", place);
         mContent.Add(new BallEject { Position = place });

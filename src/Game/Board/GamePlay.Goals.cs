@@ -11,7 +11,7 @@ partial class GamePlay
 {
     /// <summary>Blocks of curtains and their views. Both are gone once they have opened.</summary>
     public readonly List<SubGoalGroupRecord?> subGoalGroups = [];
-    public readonly List<CurtainsElement?> curtainObjects = [];
+    readonly List<CurtainsElement?> curtainObjects = [];
 
     void CollectGoalItem(BoardPieceInfo piece) => CollectGoalItem(piece, piece.color, piece.GetLocalPosition());
 
@@ -89,7 +89,7 @@ partial class GamePlay
     }
 
     /// <summary>Some curtains still need exactly this.</summary>
-    public bool IsGoalItem(EItemType type, EColorType colour) => subGoalGroups.Exists(block => block?.goals.Exists(goal => IsOpen(goal, type, colour)) == true);
+    bool IsGoalItem(EItemType type, EColorType colour) => subGoalGroups.Exists(block => block?.goals.Exists(goal => IsOpen(goal, type, colour)) == true);
 
     public void DecreaseGoalNeed(EItemType type) => ChangeGoalNeed(type, -1);
 
@@ -100,14 +100,14 @@ partial class GamePlay
     }
 
     /// <summary>Those on the board and in the air are not enough yet.</summary>
-    public bool NeedsMoreBubbles()
+    bool NeedsMoreBubbles()
     {
         var coming = cells.Count(static cell => cell.bubble > 0) + (BubbleCannonWindow.Instance?.InFlight ?? 0);
         return mTargetList.Exists(goal => goal.itemType == EItemType.bubble && coming + goal.collected < goal.required);
     }
 
     /// <inheritdoc cref="NeedsMoreBubbles"/>
-    public bool NeedsMoreBalloons()
+    bool NeedsMoreBalloons()
     {
         var coming = BalloonLauncherWindow.Instance?.InFlight ?? 0;
         foreach (var piece in pieces)

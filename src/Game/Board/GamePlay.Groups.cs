@@ -5,8 +5,10 @@ partial class GamePlay
 {
     const int RocketGroup = 5, BombGroup = 7, BallGroup = 9;
 
-    /// <summary>With the pieces that move; without them; and the cubes alone, to see whether there is a move left.</summary>
-    public readonly List<CubeGroup> hintGroups = [], tapGroups = [], shuffleGroups = [];
+    /// <summary>With the pieces that move; and the cubes alone, to see whether there is a move left.</summary>
+    readonly List<CubeGroup> hintGroups = [], shuffleGroups = [];
+    /// <summary>What goes together when it is tapped.</summary>
+    public readonly List<CubeGroup> tapGroups = [];
 
     /// <summary>What a group of so many cubes becomes.</summary>
     public static EItemType SpecialOf(int cubes) => cubes switch
@@ -17,14 +19,14 @@ partial class GamePlay
         _ => EItemType.colorBall,
     };
 
-    public void FindGroups(bool includeMoving)
+    void FindGroups(bool includeMoving)
     {
         foreach (var piece in pieces) piece.groupKind = piece.falling && !includeMoving ? GroupCellKind.none : KindOf(piece);
         Gather(includeMoving ? hintGroups : tapGroups);
         if (includeMoving) ShowHints();
     }
 
-    public void FindCubeGroups()
+    void FindCubeGroups()
     {
         foreach (var piece in pieces) piece.groupKind = piece.type == EItemType.cube ? KindOf(piece) : GroupCellKind.none;
         Gather(shuffleGroups);

@@ -34,7 +34,7 @@ partial class GamePlay
 
     // ---- bubbles and grass
 
-    public void PopBubbleAt(int x, int y)
+    void PopBubbleAt(int x, int y)
     {
         if (cellGrid[x, y] is not { bubble: > 0 } cell) return;
         cell.bubble = 0;

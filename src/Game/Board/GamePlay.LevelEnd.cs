@@ -11,7 +11,7 @@ partial class GamePlay
         ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow", "TestBGuide_Prop", "TestBGuide_Combine"];
 
     /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
-    public void OnMovesUsedUp()
+    void OnMovesUsedUp()
     {
         if (status.movesUsed < status.movesLimit || ItemsFly || RocketBoxLaunches || PowerFlies || status.endWindowShown) return;
         status.endWindowShown = true;
@@ -46,10 +46,10 @@ partial class GamePlay
     void OpenEndRocketWindow() =>
         PanelHelper.ShowPanel("EndRocketWindow", window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
-    public void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
+    void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
     /// <summary>Now and then more stars are offered before, but never twice in a row.</summary>
-    public void OpenVictoryWindow()
+    void OpenVictoryWindow()
     {
         var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
             && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
@@ -101,17 +101,4 @@ partial class GamePlay
         PlayerDataManager.Instance.LoseLevel();
         if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
     }
-}
-
-/// <summary>An event that has something to say after a level: before the window of a lost one, and before the way on from a won one.</summary>
-public interface IOpensAfterLevel
-{
-    bool WantsToOpen { get; }
-    string WindowName { get; }
-}
-
-/// <summary>An event in which a won level can bring more stars.</summary>
-public interface IOffersMoreStars
-{
-    bool IsValid { get; }
 }

@@ -30,7 +30,7 @@ partial class GamePlay
         else if (IsCurrentLevel) PanelHelper.ShowPanel(guide, onMissing: static () => { });
     }
 
-    public void LoadGuideFile()
+    void LoadGuideFile()
     {
         if (mLevelInfo is not { } level || !ExplainsItself(level.kind) && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
         Log.InEditor($"仅在编辑器上输出，关卡引导：{level.guideFileName}");

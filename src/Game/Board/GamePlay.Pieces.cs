@@ -77,7 +77,7 @@ partial class GamePlay
     BoardElementBase? AddPiece(BoardPieceInfo piece) => AddPiece(piece, new(piece.x * Scale_X, piece.y * Scale_Y));
 
     /// <summary>None for what is no piece: a layer, a goal, a combination.</summary>
-    public static BoardElementBase? CreatePieceObject(BoardPieceInfo piece, Node parent, Vector2 position)
+    static BoardElementBase? CreatePieceObject(BoardPieceInfo piece, Node parent, Vector2 position)
     {
         if (GamePlayItemManager.Make(piece) is not { } element) return null;
         element.Position = position;
@@ -89,8 +89,8 @@ partial class GamePlay
     /// <summary>Writes an index, or none, into the cells on which it stands.</summary>
     void Cover(BoardPieceInfo piece, int index)
     {
-        if (piece is { size: 1, type: not EItemType.big_rocket } && !PieceShape.IsIceBreaker(piece.type)) Set(cellGrid[piece.Place]);
-        else foreach (var place in PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction)) Set(cellGrid[place]);
+        if (PieceShape.IsOneCell(piece.type, piece.size)) Set(cellGrid[piece.Place]);
+        else foreach (var place in CellsOf(piece)) Set(cellGrid[place]);
 
         void Set(BoardCell? cell)
         {
@@ -100,7 +100,7 @@ partial class GamePlay
 
     /// <summary>A new piece on a cell. Gives its index.</summary>
     /// <param name="activatable">A special piece that may be combined with its neighbours.</param>
-    public int SpawnPieceAt(EItemType type, EColorType colour, int x, int y, bool activatable)
+    int SpawnPieceAt(EItemType type, EColorType colour, int x, int y, bool activatable)
     {
         var piece = GameUtils.NewItemData(type);
         (piece.x, piece.y, piece.activatable) = (x, y, activatable);
@@ -123,6 +123,17 @@ partial class GamePlay
         (virus.x, virus.y, virus.lastHitFrame) = (x, y, Now);
         FollowPath(virus);
         AddPiece(virus);
+    }
+
+    // ---- moving
+
+    /// <summary>Its record goes there; whoever calls lets the element follow. What stood there is moved in the same step.</summary>
+    void MoveInto(BoardPieceInfo piece, GridPoint place)
+    {
+        (piece.x, piece.y) = (place.x, place.y);
+        piece.falling = true;
+        FollowPath(piece);
+        cellGrid[place]!.pieceIndex = piece.index;
     }
 
     // ---- leaving

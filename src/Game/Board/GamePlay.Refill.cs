@@ -47,7 +47,7 @@ partial class GamePlay
     }
 
     /// <summary>One step down its path, if there is room.</summary>
-    public bool TryAdvancePiece(BoardPieceInfo piece)
+    bool TryAdvancePiece(BoardPieceInfo piece)
     {
         if (!IsPathStepFree(piece, out var next)) return false;
         Cover(piece, NullNum);

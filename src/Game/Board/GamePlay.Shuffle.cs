@@ -5,10 +5,10 @@ partial class GamePlay
 {
     const int MostShuffles = 10;
 
-    public bool HasCubeMove() => shuffleGroups.Exists(static group => group.members.Count > 1);
+    bool HasCubeMove() => shuffleGroups.Exists(static group => group.members.Count > 1);
 
     /// <summary>At most once in a move. Only the last arrangement is seen.</summary>
-    public void ShuffleBoard()
+    void ShuffleBoard()
     {
         if (status.busyCount > 0 || status.settleHoldCount > 0 || status.lastShuffleMove == status.movesUsed || !IsBoardSettled()) return;
         if (StartBoostersWait || BalloonsFly || BallsFly || RocketBoxLaunches) return;
@@ -37,14 +37,5 @@ partial class GamePlay
         List<GridPoint> places = [.. cubes.Select(static cube => cube.Place)];
         Dice.Game.Shuffle(places);
         for (var i = 0; i < cubes.Count; i++) MoveInto(cubes[i], places[i]);
-    }
-
-    /// <summary>Its record goes there; whoever calls lets the element follow. What stood there is moved in the same step.</summary>
-    void MoveInto(BoardPieceInfo piece, GridPoint place)
-    {
-        (piece.x, piece.y) = (place.x, place.y);
-        piece.falling = true;
-        FollowPath(piece);
-        cellGrid[place]!.pieceIndex = piece.index;
     }
 }

@@ -9,7 +9,7 @@ partial class GamePlay
 {
     public static bool IsSimpleSpecial(EItemType type) => type is EItemType.rocket or EItemType.bomb or EItemType.colorBall;
 
-    public void TriggerPiece(BoardPieceInfo piece, bool withGroup)
+    void TriggerPiece(BoardPieceInfo piece, bool withGroup)
     {
         int[] fired = withGroup && GetGroupOfPiece(piece.index) is { } group ? [.. group] : [piece.index];
         int balls = 0, bombs = 0, rockets = 0;

@@ -74,7 +74,7 @@ partial class GamePlay
         PanelHelper.ShowPanel(offer.WindowName, window => window.SetOnClosed(ShowLevelStartWindow), ShowLevelStartWindow);
     }
 
-    public void ShowLevelStartWindow()
+    void ShowLevelStartWindow()
     {
         switch (mLevelInfo)
         {
@@ -104,12 +104,4 @@ partial class GamePlay
         else ShowLevelGuide();
         React(CharacterReaction.say_hello);
     }
-}
-
-/// <summary>Offers something to players who stand before a hard level.</summary>
-public interface IOffersBeforeLevel
-{
-    string WindowName { get; }
-    bool ShouldPop();
-    void MarkPopped();
 }

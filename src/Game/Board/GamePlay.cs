@@ -14,7 +14,9 @@ public sealed partial class GamePlay : World
 
     /// <summary>The cells' openings: what falls in from above shows only there.</summary>
     public readonly Mask mMask = new();
-    public readonly Node mCellContent = new() { Name = "cells" }, mContent;
+    readonly Node mCellContent = new() { Name = "cells" };
+    /// <summary>Holds the pieces, and what flies over them.</summary>
+    public readonly Node mContent;
     public readonly Tremors Tremors = new();
 
     public readonly Grid<BoardCell> cellGrid = new();
@@ -24,13 +26,13 @@ public sealed partial class GamePlay : World
 
     public readonly PieceList pieces = new();
     /// <summary>The view of each piece, at the same index.</summary>
-    public readonly List<BoardElementBase?> pieceObjects = [];
+    readonly List<BoardElementBase?> pieceObjects = [];
 
     public readonly BoardBorder mBorder = new();
     public readonly BoardLineBounds lineBounds = new();
     public readonly List<LevelTarget> mTargetList = [];
-    public readonly List<DropEntry> mDropList = [];
-    public readonly CubeColorWeights colorWeights = new();
+    readonly List<DropEntry> mDropList = [];
+    readonly CubeColorWeights colorWeights = new();
 
     public GamePlay() : base(pixel: Scale_X / 128)
     {
@@ -64,8 +66,8 @@ public sealed partial class GamePlay : World
 
     public void AddBusy() => status.busyCount++;
     public void RemoveBusy() => status.busyCount--;
-    public void RemoveBusyAfter(float seconds) => After(seconds, RemoveBusy);
-    public void AddSettleHold() => status.settleHoldCount++;
+    void RemoveBusyAfter(float seconds) => After(seconds, RemoveBusy);
+    void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
     /// <summary>No taps and no refill for a while.</summary>
@@ -75,7 +77,7 @@ public sealed partial class GamePlay : World
         ReleaseHoldAfter(seconds);
     }
 
-    public void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
+    void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
 
     /// <summary>No effect holds a cell, and no piece moves.</summary>
     public bool IsBoardSettled()

@@ -70,8 +70,8 @@ public sealed class GoalTests : BoardTests
 
     public static TheoryData<string, string, int> Targets => new()
     {
-        { "cube autoMax", "r g b", 3 },
-        { "cube red", "r g r", 2 },
+        { "cube autoMax", "r g b", 3 + 2 },                       // with the pair that stands beside all of them
+        { "cube red", "r g r", 2 + 2 },
         { "box none", "bx bxr r", 1 },
         { "box autoMax", "bx bxr r", 1 },
         { "box red", "bx bxr r", 0 },
@@ -88,8 +88,6 @@ public sealed class GoalTests : BoardTests
     public void A_launcher_aims_at_what_a_goal_needs(string goal, string picture, int count)
     {
         game.Level(picture + " r r", more: "drops: y 1");
-        if (goal == "cube red") count += 2;
-        if (goal == "cube autoMax") count += 2;
         var words = goal.Split(' ');
 
         var targets = LauncherTargetPicker.PickTargets(GameUtils.ParseItemType(words[0]), GameUtils.ParseColorType(words[1]), 10);

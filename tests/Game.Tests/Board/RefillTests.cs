@@ -52,7 +52,6 @@ public sealed class RefillTests : BoardTests
     [InlineData(8, 28)]
     public void A_piece_falls_faster_and_faster(int cells, int steps)
     {
-        game.Level(string.Join('\n', Enumerable.Repeat("cw r", 8)) + "\ncw cw", more: "drops: b 1");
         game.Level("r r\n" + string.Concat(Enumerable.Repeat("bx1 bx1\n", cells)) + "cw cw", more: "drops: b 1");
         var cube = game.Piece(0, cells + 1)!;
         for (var y = 1; y <= cells; y++) game.Hit(0, y);

@@ -25,11 +25,11 @@ public sealed class AnimalElement : BoardElementBase
     public static AnimalElement Bear_20220311() => new("bear-2022", 2, 1.667f, 0, new(51, "idle", 2.667f), new(49, "idle2", 2.5f));
     public static AnimalElement Panda() => new("panda", 2, 0, 0, new Habit(100, "stand", 2.8f, Loops: true));
 
-    /// <summary>Covered, it sleeps until it falls or is tapped.</summary>
+    /// <summary>Shut in, it sleeps until it falls or is tapped.</summary>
     protected override void OnStarted()
     {
         mObject.Scale = new(mData.size / drawnSize);
-        if (Board.cellGrid[mData.Place] is not ({ cage: > 0 } or { curtain: > 0 })) RestAfter(habits[0].Seconds);
+        if (!IsShutIn) RestAfter(habits[0].Seconds);
     }
 
     void RestAfter(float seconds)

@@ -26,6 +26,9 @@ public abstract partial class BoardElementBase : Node
     /// <summary>Some stand out of the board's openings also while they rest.</summary>
     protected virtual bool IsMasked => true;
 
+    /// <summary>A cage or curtains hold it.</summary>
+    protected bool IsShutIn => Board.cellGrid[mData.Place] is { cage: > 0 } or { curtain: > 0 };
+
     /// <summary>Binds the record. Right after the element was made.</summary>
     public void SetData(BoardPieceInfo record)
     {

@@ -8,7 +8,7 @@ public sealed class SpecialElement : BoardElementBase
     readonly string picture;
     readonly Sprite tNormal;
     Node? tGlow;
-    string light = "made";
+    string entrance = "made";
 
     public SpecialElement(string picture)
     {
@@ -42,7 +42,7 @@ public sealed class SpecialElement : BoardElementBase
     /// <summary>The cubes that it is made of still have to fly together over it. Then it springs out of their light.</summary>
     public void ComeOutOfMerge()
     {
-        light = "merged";
+        entrance = "merged";
         After(MergeSeconds, () =>
         {
             Board.Tremors.Add(Position + new Vector2(GamePlay.Scale_X / 2), .14f, 1.3f);
@@ -54,7 +54,7 @@ public sealed class SpecialElement : BoardElementBase
 
     public override void PlayMergeGlowAfter(float delay) => After(delay, () =>
     {
-        var light = new Effect(this.light) { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
+        var light = new Effect(entrance) { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
         mSpriteGroup.Add(light);
         light.Destroy(after: 3);
     });

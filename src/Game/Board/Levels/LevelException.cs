@@ -4,6 +4,5 @@ namespace Cubegrove.Game.Board;
 public sealed class LevelException(string reason, GridPoint? cell = null)
     : Exception(cell is { } at ? $"{reason} at ({at.x}, {at.y})" : reason)
 {
-    public string Reason => reason;
     public GridPoint? Cell => cell;
 }

@@ -25,5 +25,7 @@ public static class PieceShape
                 yield return new(x + column * Math.Sign(columns), y + row * Math.Sign(rows));
     }
 
+    public static bool IsOneCell(EItemType type, int size) => size == 1 && type != EItemType.big_rocket && !IsIceBreaker(type);
+
     public static bool IsIceBreaker(EItemType type) => type is >= EItemType.ice_breaker_up and <= EItemType.ice_breaker_right;
 }

@@ -43,7 +43,7 @@ public sealed class GameStatus
     /// <summary>The ways down, each from its top cell.</summary>
     public readonly List<List<GridPoint>> fallPaths = [];
     public readonly List<LevelCellData> reserveCells = [];
-    /// <summary>Pieces that wait above the board, the lowest first.</summary>
+    /// <summary>Pieces that wait above the board, the lowest last: it drops in first.</summary>
     public readonly List<BoardPieceInfo> presetDrops = [];
     public int scrollCount;
     public float introScrollDuration;

@@ -35,7 +35,11 @@ public sealed class BreadDropWindow : BoardOverlay
         {
             var (from, machine) = pending[i];
             var bread = Launch(new Flight("board/bread", PointOf(from)));
-            if (!Aim(bread, cubes)) { bread.Destroy(); break; }
+            if (!Aim(bread, cubes))
+            {
+                bread.Destroy();
+                break;
+            }
             pending.RemoveAt(i);
             Board.RefreshPieceView(machine);
             Fly(bread, bread.Target!.Value);

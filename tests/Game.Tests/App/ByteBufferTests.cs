@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Tests.Board;
+namespace Cubegrove.Game.Tests;
 
 public class ByteBufferTests
 {

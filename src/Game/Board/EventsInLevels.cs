@@ -1,0 +1,59 @@
+namespace Cubegrove.Game.Board;
+
+// How events take part in a level. A manager that implements one of these is found by Managers.Tell and Managers.All; the board knows none of them.
+
+/// <summary>A manager that follows what happens on the board: an event that collects something, a task of the day.</summary>
+public interface IHearsBoard
+{
+    /// <summary>A cube or a special piece has gone.</summary>
+    void OnCleared(EItemType type, EColorType colour, int x, int y) { }
+
+    /// <summary>A group has left a special piece.</summary>
+    void OnMade(EItemType special, int x, int y) { }
+
+    /// <summary>Special pieces were fired together; the kind names the combination.</summary>
+    void OnCombined(EItemType combination, int x, int y) { }
+
+    /// <summary>A level begins: what is counted for one level starts anew.</summary>
+    void OnLevelLoaded() { }
+
+    void OnLevelWon() { }
+
+    /// <summary>At a win, before they become rockets.</summary>
+    void OnMovesLeft(int count) { }
+}
+
+/// <summary>Collects the bells that some cubes carry.</summary>
+public interface ICollectsBells
+{
+    /// <summary>What a cube wears while nothing more special is collected.</summary>
+    const string Bell = "board/mark-bell";
+
+    bool IsCollecting { get; }
+    /// <summary>The picture on the cubes.</summary>
+    string Mark => Bell;
+    void OnBell(int x, int y);
+
+    static string CurrentMark => Managers.All<ICollectsBells>().LastOrDefault(static manager => manager.IsCollecting && manager.Mark != Bell)?.Mark ?? Bell;
+}
+
+/// <summary>Offers something to players who stand before a hard level.</summary>
+public interface IOffersBeforeLevel
+{
+    string WindowName { get; }
+    bool ShouldPop();
+    void MarkPopped();
+}
+
+/// <summary>An event that has something to say after a level: before the window of a lost one, and before the way on from a won one.</summary>
+public interface IOpensAfterLevel
+{
+    bool WantsToOpen { get; }
+    string WindowName { get; }
+}
+
+/// <summary>An event in which a won level can bring more stars.</summary>
+public interface IOffersMoreStars
+{
+    bool IsValid { get; }
+}

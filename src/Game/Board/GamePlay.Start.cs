@@ -1,8 +1,6 @@
-using Cubegrove.Game.App.Dialogs;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 

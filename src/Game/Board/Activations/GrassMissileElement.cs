@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Seeds that fly to a cell and let grass grow there.</summary>
@@ -8,7 +9,7 @@ public sealed class GrassMissileElement : Activation
     public void FlyTo(int x, int y)
     {
         var target = CentreOf(x, y);
-        var seconds = System.Numerics.Vector2.Distance(Position, target) / Speed;
+        var seconds = Vector2.Distance(Position, target) / Speed;
         Show("board/seeds");
         Scale = default;
         new Sequence(this).Append(MoveTo(target, seconds).Ease(Ease.OutBack)).Join(ScaleTo(GamePlay.mGameStatus.itemScale, seconds).Ease(Ease.OutBack)).Then(() =>

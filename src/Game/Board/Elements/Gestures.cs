@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Small movements that pieces and what lies on cells have in common.</summary>
@@ -29,6 +30,6 @@ static class Gestures
 
     /// <summary>Pressed together, it springs back.</summary>
     public static Sequence Pump(this Node node) => new Sequence(node)
-        .Append(node.ScaleTo(new System.Numerics.Vector2(1.14f, .84f), .06f)).Append(node.ScaleTo(new System.Numerics.Vector2(.93f, 1.1f), .09f))
-        .Append(node.ScaleTo(new System.Numerics.Vector2(1.04f, .97f), .08f)).Append(node.ScaleTo(1, .07f));
+        .Append(node.ScaleTo(new Vector2(1.14f, .84f), .06f)).Append(node.ScaleTo(new Vector2(.93f, 1.1f), .09f))
+        .Append(node.ScaleTo(new Vector2(1.04f, .97f), .08f)).Append(node.ScaleTo(1, .07f));
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>How a picture moves while its piece rests.</summary>

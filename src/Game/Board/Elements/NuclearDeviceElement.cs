@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>A reactor with coloured glasses. When the last one is empty it shuts its door, and clears the whole board.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>A bomb that counts down the moves that are left to clear it.</summary>

@@ -36,7 +36,7 @@ public sealed partial class LevelText
     /// <exception cref="FormatException">Something is wrong. The message begins with file and line, like that of a compiler.</exception>
     public static LevelData Read(string path) => Parse(File.ReadAllText(path), path);
 
-    /// <inheritdoc cref="Read"/>
+    /// <inheritdoc cref="Read(string)"/>
     public static LevelData Parse(string text, string name = "level") => new LevelText(name).Read(text.Split('\n'));
 
     LevelData Read(string[] lines)

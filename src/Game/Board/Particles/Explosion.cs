@@ -1,4 +1,3 @@
-using Cubegrove.Game.App.Pools;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Lets its node shrink by a curve each time it is shown, and then gives it back to its pool.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Things and their number. It rises and fades.</summary>

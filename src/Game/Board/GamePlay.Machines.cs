@@ -6,7 +6,7 @@ partial class GamePlay
     void HitMachine(BoardPieceInfo machine)
     {
         if (machine.lastHitFrame >= Now) return;
-        machine.lastHitFrame = Now + machine.hitGuardFrames;
+        NoteHit(machine);
         var element = ElementOf(machine);
         switch (machine.type)
         {
@@ -33,8 +33,6 @@ partial class GamePlay
     /// <summary>A cannon or launcher, as long as the goals need more of what it shoots.</summary>
     void Shoot(BoardPieceInfo launcher)
     {
-        launcher.hitThisMove = true;
-        launcher.charge++;
         var needsMore = launcher.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right ? NeedsMoreBubbles() : NeedsMoreBalloons();
         if (needsMore) ElementOf(launcher)?.PlayHit();
     }

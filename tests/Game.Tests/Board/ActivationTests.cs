@@ -195,8 +195,8 @@ public sealed class ActivationTests : BoardTests
         game.Level(NineByNine);
         game.Board.AddBusy();
         game.Board.mContent.Add(
-            new AcceleratingRocketMissile(EDir.down, new((46 + 2.5f) * GamePlay.Scale_X, (78 + 6.5f) * GamePlay.Scale_Y)),
-            new RocketTrailEffect(EDir.right, new((46 + .5f) * GamePlay.Scale_X, (78 + 4.5f) * GamePlay.Scale_Y)));
+            new AcceleratingRocketMissile(EDir.down, GamePlay.CentreOf(46 + 2, 78 + 6)),
+            new RocketTrailEffect(EDir.right, GamePlay.CentreOf(46, 78 + 4)));
         game.Step(31);
         Assert.Equal((15, 1), (Missing(), game.Status.busyCount));
         game.Step(5);

@@ -48,7 +48,7 @@ public sealed class BoardPieceInfo
     public readonly List<EColorType> windmillColors = [], huoJianColors = [], dieHanTaColors = [], paintBoxColors = [], nuclearColors = [];
     /// <summary>A machine that gives its bread or cake with the next hit.</summary>
     public bool hasBread, hasCake;
-    /// <summary>A launcher's count.</summary>
+    /// <summary>The hits since the last move without one: a cannon shoots so many bubbles.</summary>
     public int charge;
     /// <summary>What a big rocket has collected.</summary>
     public int power;

@@ -26,7 +26,7 @@ static unsafe partial class Sdl
     public static partial int SetHint(string name, string value);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
-    internal static partial nint GetVideoDriver();
+    private static partial nint GetVideoDriver();
 
     /// <summary>Without a screen SDL draws for nobody, unless that was wished for.</summary>
     public static bool HasScreen =>
@@ -71,13 +71,13 @@ static unsafe partial class Sdl
     public static partial void SetTextPlace(in Area area);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
-    internal static partial nint GetClipboard();
+    private static partial nint GetClipboard();
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
-    internal static partial void Free(nint memory);
+    private static partial void Free(nint memory);
 
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
-    internal static partial int SetClipboard(string text);
+    private static partial int SetClipboard(string text);
 
     public static void Copy(string text) => SetClipboard(text);
 

@@ -14,6 +14,7 @@ public sealed partial class RunningGame : IDisposable
     Assets? assets;
     readonly Dictionary<Type, object> services = [];
     readonly Dictionary<Type, Component> latest = [];
+    readonly HashSet<string> told = [];
 
     /// <summary>The game whose code runs on this thread.</summary>
     public static RunningGame Current => current ?? throw new InvalidOperationException("No game runs on this thread. Enter one first.");
@@ -40,7 +41,7 @@ public sealed partial class RunningGame : IDisposable
     internal TimeProvider WallClock { get; }
 
     /// <summary>Takes what failed: a hook, a task, a callback. The rest of the step goes on.</summary>
-    public Action<string, Exception> Report { get; set; } = static (what, error) => Console.Error.WriteLine($"{what} failed: {error}");
+    public Action<string, Exception> Report { get; set; }
 
     /// <summary>Takes each line of the log.</summary>
     public Action<LogKind, string> Logged { get; set; } = static (kind, text) => (kind == LogKind.Error ? Console.Error : Console.Out).WriteLine(text);
@@ -55,10 +56,18 @@ public sealed partial class RunningGame : IDisposable
     {
         (WallClock, Store, AssetFolder) = (wallClock, store, assetFolder);
         (GameDice, LooksDice) = (new(seed), new(~seed));
+        Report = TellOnce;
         using var entry = Enter();
         Screen = new();
         Scenes = new(Screen);
         Screen.Refresh();
+    }
+
+    /// <summary>What fails in every frame would fill the log.</summary>
+    void TellOnce(string what, Exception error)
+    {
+        var text = $"{what} failed: {error}";
+        if (told.Add(text)) Logged(LogKind.Error, text);
     }
 
     /// <summary>Another game that starts from nothing, but shares what this one has read from its files.</summary>

@@ -5,34 +5,22 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Baker.Tests;
 
 /// <summary>What the game reads by itself, the build reads first.</summary>
-public sealed class GameFileTests : IDisposable
+public sealed class GameFileTests : SourceTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("files").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    string Write(string name, string text)
-    {
-        var file = Path.Combine(folder, name);
-        File.WriteAllText(file, text);
-        return file;
-    }
-
     [Fact]
     public void Effects_are_checked_and_handed_on()
     {
         var table = Write("pictures", "fx/star 0 0 0\n");
         var good = Write("a.txt", "burst\n  stars sprite=fx/star n=3\n");
-        var output = Path.Combine(folder, "baked");
-        Assert.False(EffectBaker.Bake(folder, output, table).Any);
-        Assert.Equal(["burst"], new EffectTable(output).Names);
+        Assert.False(EffectBaker.Bake(folder, Baked, table).Any);
+        Assert.Equal(["burst"], new EffectTable(Baked).Names);
 
         var bad = Write("b.txt", "burst\n  dust sprite=fx/dust n=3\n");
         var worse = Write("c.txt", "rain\n  drops sprite=fx/star n=many\n");
 
         Assert.Equal(
             [$"{worse}(2): error FX1: 'many' is no number.", $"{bad}: error FX1: another file has an effect 'burst', too", $"{bad}(2,15): error FX1: no picture is called 'fx/dust'"],
-            EffectBaker.Bake(folder, output, table).Lines("FX1"));
+            EffectBaker.Bake(folder, Baked, table).Lines("FX1"));
     }
 
     [Fact]
@@ -40,12 +28,11 @@ public sealed class GameFileTests : IDisposable
     {
         Write("one.txt", "moves: 9\ngoals: cube red 2\nr r\n");
         var bad = Write("two.txt", "moves: 9\ngoals: cube red 2\nr ?\n");
-        var output = Path.Combine(folder, "baked");
 
-        var mistake = Assert.Single(LevelBaker.Bake(folder, output).Lines("LEVEL"));
+        var mistake = Assert.Single(LevelBaker.Bake(folder, Baked).Lines("LEVEL"));
 
         Assert.StartsWith($"{bad}(3): error LEVEL: ", mistake);
-        Assert.Equal(["one.bytes"], Directory.EnumerateFiles(output).Select(Path.GetFileName));
+        Assert.Equal(["one.bytes"], Directory.EnumerateFiles(Baked).Select(Path.GetFileName));
     }
 
     [Fact]
@@ -54,13 +41,11 @@ public sealed class GameFileTests : IDisposable
         Write("zvq_level_0003.txt", "moves: 9\ngoals: cube red 2\nr r bx\nr \"r\" r\n");
         const string head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n", texts = "\ta\tb\tc\td\te\tf\tg\th\ti\tj\n";
         var guides = Write("guides.tsv", $"{head}3 grass{texts}");
-        var output = Path.Combine(folder, "baked");
-
-        Assert.False(LevelBaker.Bake(folder, output).Any);
-        var guide = LevelFile.Plain(File.ReadAllBytes(Path.Combine(output, "zvqguide_0003.bytes")));
+        Assert.False(LevelBaker.Bake(folder, Baked).Any);
+        var guide = LevelFile.Plain(File.ReadAllBytes(Path.Combine(Baked, "zvqguide_0003.bytes")));
         Assert.Equal([0, 270, 1, 47, 78], Enumerable.Range(0, 5).Select(i => BitConverter.ToInt32(guide, 4 * i)));
 
         File.WriteAllText(guides, $"{head}3 bubble{texts}");
-        Assert.Equal([$"{guides}(2): error LEVEL: there is no bubble in level 3"], LevelBaker.Bake(folder, output).Lines("LEVEL"));
+        Assert.Equal([$"{guides}(2): error LEVEL: there is no bubble in level 3"], LevelBaker.Bake(folder, Baked).Lines("LEVEL"));
     }
 }

@@ -1,22 +1,11 @@
 using Cubegrove.Baker.Sounds;
 namespace Cubegrove.Baker.Tests;
 
-public sealed class SoundBakerTests : IDisposable
+public sealed class SoundBakerTests : SourceTests
 {
     const string Band = "inst bell\n  sine *1 d=.1\ninst drum\n  noise d=.02\n";
 
-    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    string Write(string name, string text)
-    {
-        var file = Path.Combine(folder, name);
-        File.WriteAllText(file, text);
-        return file;
-    }
-
-    string[] Bake(Mistakes mistakes) => SoundBaker.Bake(folder, Path.Combine(folder, "baked"), Path.Combine(folder, "cache"), mistakes);
+    string[] Bake(Mistakes mistakes) => SoundBaker.Bake(folder, Baked, Path.Combine(folder, "cache"), mistakes);
 
     [Theory]
     [InlineData("ding\n  bell c5 volume=2", 2, "there is no 'volume' here")]
@@ -51,7 +40,7 @@ public sealed class SoundBakerTests : IDisposable
         Write("sounds.txt", "ding\n  bell e5\ntap\n  drum 1\n");
         var mistakes = new Mistakes();
         Assert.Equal(["ding", "tap"], Bake(mistakes).Order());
-        var shipped = new DirectoryInfo(Path.Combine(folder, "baked"));
+        var shipped = new DirectoryInfo(Baked);
         foreach (var file in shipped.EnumerateFiles()) file.LastWriteTimeUtc = DateTime.UnixEpoch;
 
         Write(name, File.ReadAllText(Path.Combine(folder, name)).Replace(before, after));

@@ -2,32 +2,20 @@ using Cubegrove.Baker.Texts;
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Baker.Tests;
 
-public sealed class TextBakerTests : IDisposable
+public sealed class TextBakerTests : SourceTests
 {
     const string Head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n";
     const string Coins = "Coins\t{0} coins\t{0}\t{0}\tIl y a {0} pas !\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}\n";
-
-    readonly string folder = Directory.CreateTempSubdirectory("texts").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    string Write(string name, string content)
-    {
-        var file = Path.Combine(folder, name);
-        File.WriteAllText(file, content);
-        return file;
-    }
 
     [Fact]
     public void The_game_reads_what_was_baked()
     {
         Write("App.tsv", Head + Coins);
         Write("Map.tsv", Head + Coins.Replace("Coins", "Stars"));
-        var baked = Path.Combine(folder, "baked");
 
-        Assert.Equal(0, TextBaker.Run(folder, baked));
+        Assert.Equal(0, TextBaker.Run(folder, Baked));
 
-        var words = new Words(File.ReadAllText(Path.Combine(baked, "LanguageInfo_2010.txt"))) { Language = "fr" };
+        var words = new Words(File.ReadAllText(Path.Combine(Baked, "LanguageInfo_2010.txt"))) { Language = "fr" };
         Assert.Equal("Il y\u00a0a\u00a07 pas\u00a0!", words.Say("Coins", 7));
         Assert.True(words.Has("Stars"));
         Assert.False(words.Has("key"));

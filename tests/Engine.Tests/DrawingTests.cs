@@ -1,18 +1,54 @@
+using System.Numerics;
 namespace Cubegrove.Engine.Tests;
 
-public class DrawingTests
+public sealed class DrawingTests : IDisposable
 {
+    readonly RunningGame game = new(seed: 1, new SteadyClock(default), new(), TestGame.AssetFolder);
+
+    public void Dispose() => game.Dispose();
+
     /// <summary>The program draws between two steps, when no game is the current one.</summary>
+    int Frame()
+    {
+        game.Step();
+        var list = new DrawList(game.Assets.Letters);
+        game.Screen.Show(list);
+        return list.Quads.Length;
+    }
+
     [Fact]
     public void A_game_is_drawn_from_outside()
     {
-        using var game = new RunningGame(seed: 1, new SteadyClock(default), new(), TestGame.AssetFolder);
         using (game.Enter()) game.Screen.Add(new World(pixel: .01f).Add(new Sprite("ui/blank")));
-        game.Step();
-        var list = new DrawList(game.Assets.Letters);
 
-        game.Show(list);
+        Assert.Equal(1, Frame());
+    }
 
-        Assert.Equal(1, list.Quads.Length);
+    sealed class Broken(string where) : Node
+    {
+        void Enter(string place)
+        {
+            if (place == where) throw new InvalidOperationException("Oh");
+        }
+
+        protected override Vector2 MeasureContent(Vector2 room) { Enter("MeasureContent"); return base.MeasureContent(room); }
+        protected override void ArrangeContent(Rect room) { Enter("ArrangeContent"); base.ArrangeContent(room); }
+        protected override void DrawSelf(DrawList list) => Enter("DrawSelf");
+        protected override void DrawChildren(DrawList list) { Enter("DrawChildren"); base.DrawChildren(list); }
+    }
+
+    [Theory]
+    [InlineData("MeasureContent")]
+    [InlineData("ArrangeContent")]
+    [InlineData("DrawSelf")]
+    [InlineData("DrawChildren")]
+    public void What_fails_in_every_frame_is_told_once_and_the_others_are_seen(string where)
+    {
+        var lines = new List<string>();
+        game.Logged = (_, text) => lines.Add(text);
+        using (game.Enter()) game.Screen.Add(new Picture("ui/missing"), new Broken(where), new Picture("ui/missing"));
+
+        Assert.Equal([2, 2, 2], [Frame(), Frame(), Frame()]);
+        Assert.StartsWith($"Broken.{where} failed: ", Assert.Single(lines));
     }
 }

@@ -62,6 +62,7 @@ public sealed class EffectTests : IDisposable
         game.Step(16);
         Assert.False(effect.IsAlive);
     }
+
     [Fact]
     public void What_is_left_behind_lies_still_whoever_carries_the_effect()
     {

@@ -99,4 +99,18 @@ public sealed class PointerTests : IDisposable
 
         Assert.Equal(["button down", "button up", "button up", "button click"], log);
     }
+
+    [Fact]
+    public void A_failure_under_the_wheel_does_not_end_the_step()
+    {
+        var list = new Scroll { Wide = true, Tall = true };
+        list.Moved += () => throw new InvalidOperationException("Oh");
+        game.Screen.Add(list);
+        game.Step();
+
+        game.Screen.Pointer.Wheel(new(300, 600), 120);
+        game.Running.Step();
+
+        Assert.NotEmpty(game.TakeFailures());
+    }
 }

@@ -20,30 +20,26 @@ public static class SoundFile
         var count = samples.Length / channels;
         var lead = loops ? Lead : 0;
         var skip = lead + encoder.Lookahead;
-        var half = file + ".tmp";
-        using (var stream = new BinaryWriter(File.Create(half)))
-        {
-            stream.Write((byte)channels);
-            stream.Write(loops);
-            stream.Write(count);
-            stream.Write(skip);
+        using var stream = new BinaryWriter(File.Create(file));
+        stream.Write((byte)channels);
+        stream.Write(loops);
+        stream.Write(count);
+        stream.Write(skip);
 
-            var frame = new short[Frame * channels];
-            var packet = new byte[4000];
-            for (var at = -lead; at < count + skip - lead + Blend; at += Frame)
+        var frame = new short[Frame * channels];
+        var packet = new byte[4000];
+        for (var at = -lead; at < count + skip - lead + Blend; at += Frame)
+        {
+            for (var i = 0; i < frame.Length; i++)
             {
-                for (var i = 0; i < frame.Length; i++)
-                {
-                    var place = at * channels + i;
-                    if (loops) place = (place + samples.Length) % samples.Length;
-                    frame[i] = place < samples.Length ? samples[place] : (short)0;
-                }
-                var length = encoder.Encode(frame, Frame, packet, packet.Length);
-                stream.Write((short)length);
-                stream.Write(packet, 0, length);
+                var place = at * channels + i;
+                if (loops) place = (place + samples.Length) % samples.Length;
+                frame[i] = place < samples.Length ? samples[place] : (short)0;
             }
+            var length = encoder.Encode(frame, Frame, packet, packet.Length);
+            stream.Write((short)length);
+            stream.Write(packet, 0, length);
         }
-        File.Move(half, file, overwrite: true);
     }
 
     public static float ReadSeconds(string file)

@@ -8,9 +8,9 @@ enum Hook { Created = 1, Shown = 2, Started = 4, FixedUpdate = 8, Update = 16, L
 /// <summary>Which hooks a class has written. A board of two thousand nodes has a hundred that move: only those are called in each step.</summary>
 static class HooksOf
 {
-    static readonly ConcurrentDictionary<Type, Hook> known = [];
+    static readonly ConcurrentDictionary<Type, Hook> Known = [];
 
-    public static Hook Type(Type type) => known.GetOrAdd(type, static type =>
+    public static Hook Type(Type type) => Known.GetOrAdd(type, static type =>
         Enum.GetValues<Hook>().Where(hook => IsWritten(type, $"On{hook}")).Aggregate((Hook)0, (all, hook) => all | hook));
 
     static bool IsWritten(Type type, string hook) =>

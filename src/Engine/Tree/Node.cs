@@ -4,7 +4,7 @@ namespace Cubegrove.Engine.Tree;
 
 /// <summary>
 /// Anything in a scene: a window, a row, a piece, an effect. It has a place among others, perhaps children, perhaps something to draw.
-/// This file says how it lives in the tree; the others say how it is laid out, how it looks and how it moves.
+/// This file says how it lives in the tree; the others say how it is laid out, how it looks, how it is touched and how it moves.
 /// </summary>
 public partial class Node : Component
 {

@@ -16,6 +16,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth }, marked = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
     string value = "", composing = "";
     int from, to;                                            // the selection; "to" is where the caret stands
+    bool leaving;                                            // then nobody is told what was edited
 
     /// <summary>The most that it takes, in units of 16 bits.</summary>
     public int Limit = int.MaxValue;
@@ -110,8 +111,6 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     {
         if (Shown && !leaving) Edited?.Invoke(value);
     }
-
-    bool leaving;
 
     void Leave(bool edited)
     {

@@ -22,8 +22,8 @@ static class ArtBaker
 
         var (sketches, figures) = Read(art, mistakes);
         Check(sketches, mistakes);
-        var cache = new PictureCache(cacheFolder, library);
-        var easel = new Easel(library, cache, mistakes);
+        var cache = new CacheFolder(cacheFolder);
+        var easel = new Easel(library, new(cache, library), mistakes);
         var pictures = easel.Paint(sketches);
         if (mistakes.Any) return null;
 

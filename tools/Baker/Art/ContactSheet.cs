@@ -10,7 +10,7 @@ namespace Cubegrove.Baker.Art;
 static class ContactSheet
 {
     const int Gap = 12, Small = 64, Line = 24, Widest = 1800;
-    static readonly SKColor[] grounds = [new(0xff2c2a55), new(0xfffff0d8)];
+    static readonly SKColor[] Grounds = [new(0xff2c2a55), new(0xfffff0d8)];
 
     public static int Look(string word, string file)
     {
@@ -71,9 +71,9 @@ static class ContactSheet
         using var paint = new SKPaint();
         canvas.DrawText(name, place.X + Gap, place.Y + Line - 6, SKTextAlign.Left, font, paint);
         var ground = Ground(picture);
-        for (var i = 0; i < grounds.Length; i++)
+        for (var i = 0; i < Grounds.Length; i++)
         {
-            paint.Color = grounds[i];
+            paint.Color = Grounds[i];
             var box = SKRect.Create(place.X + i * ground.Width, place.Y + Line, ground.Width, ground.Height);
             canvas.DrawRect(box, paint);
             canvas.DrawBitmap(picture, box.Left + Gap, box.Top + Gap, SKSamplingOptions.Default);

@@ -5,18 +5,18 @@ namespace Cubegrove.Baker.Fonts;
 /// <summary>Takes the font faces that the game uses out of a library that carries them. Inter is under the SIL Open Font License 1.1.</summary>
 static class InterFaces
 {
-    static readonly string[] wanted = ["Inter-Medium.ttf", "Inter-SemiBold.ttf", "Inter-Bold.ttf"];
+    static readonly string[] Wanted = ["Inter-Medium.ttf", "Inter-Bold.ttf"];
 
     public static int Take(string package, string output)
     {
         var library = Directory.EnumerateFiles(package, "Avalonia.Fonts.Inter.dll", SearchOption.AllDirectories).Order(StringComparer.Ordinal).First();
         var folder = new OutputFolder(output);
-        var found = Resources(library).Where(resource => wanted.Contains(Path.GetFileName(resource.Name))).ToArray();
-        foreach (var (name, content) in found) File.WriteAllBytes(folder.Path(Path.GetFileName(name)), content);
+        var found = Resources(library).Where(resource => Wanted.Contains(Path.GetFileName(resource.Name))).ToArray();
+        foreach (var (name, content) in found) folder.Write(Path.GetFileName(name), content);
         folder.RemoveOthers();
-        if (found.Length == wanted.Length) return 0;
+        if (found.Length == Wanted.Length) return 0;
 
-        Console.Error.WriteLine($"{library}: error FONT: only {found.Length} of {string.Join(", ", wanted)}");
+        Console.Error.WriteLine($"{library}: error FONT: only {found.Length} of {string.Join(", ", Wanted)}");
         return 1;
     }
 

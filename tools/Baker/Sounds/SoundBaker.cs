@@ -9,7 +9,6 @@ namespace Cubegrove.Baker.Sounds;
 /// </summary>
 static class SoundBaker
 {
-    static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
     static readonly string Code = SourceSum.OfCode("Sounds");
 
     public static int Run(string folder, string output, string cache)
@@ -20,22 +19,22 @@ static class SoundBaker
     }
 
     /// <summary>Gives the names of those that had to be rendered.</summary>
-    public static string[] Bake(string folder, string output, string cache, Mistakes mistakes)
+    public static string[] Bake(string folder, string output, string cacheFolder, Mistakes mistakes)
     {
+        var cache = new CacheFolder(cacheFolder);
         var sounds = Read(folder, cache, mistakes);
         if (mistakes.Any) return [];
 
-        Directory.CreateDirectory(cache);
         Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
         // handed out one by one, the longest first: else one core would get all the music
         Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
         Ship(sounds, output);
-        Tidy(cache);
+        cache.Tidy();
         return [.. changed.Select(sound => sound.Name)];
     }
 
     /// <summary>All recipes are read before the first is rendered, so that all mistakes are told at once.</summary>
-    static List<Sound> Read(string folder, string cache, Mistakes mistakes)
+    static List<Sound> Read(string folder, CacheFolder cache, Mistakes mistakes)
     {
         var sounds = new List<Sound>();
         mistakes.Try(() =>
@@ -48,20 +47,17 @@ static class SoundBaker
                 {
                     if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
                     var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
-                    sounds.Add(new(recipe.Name, score, Path.Combine(cache, $"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
+                    sounds.Add(new(recipe.Name, score, cache.Path($"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
                 });
         });
         return sounds;
     }
 
-    /// <summary>Two bakers may render the same sound at once: each writes its own and moves it into place.</summary>
     static void Render(Sound sound)
     {
         var heard = Renderer.Render(sound.Score);
         Loudness.Level(heard, sound.Score.Loops ? Loudness.Whole(heard) : Loudness.Loudest(heard), sound.Score.Loudness);
-        var own = $"{sound.File}.{Guid.NewGuid():n}";
-        SoundFile.Write(own, heard.ToSamples(out var channels), channels, sound.Score.Loops);
-        File.Move(own, sound.File, overwrite: true);
+        CacheFolder.Write(sound.File, own => SoundFile.Write(own, heard.ToSamples(out var channels), channels, sound.Score.Loops));
     }
 
     static void Ship(List<Sound> sounds, string output)
@@ -69,19 +65,11 @@ static class SoundBaker
         var files = new OutputFolder(output);
         foreach (var sound in sounds)
         {
-            var shipped = files.Path($"{sound.Name}.sound");
-            if (!File.Exists(shipped) || !File.ReadAllBytes(shipped).AsSpan().SequenceEqual(File.ReadAllBytes(sound.File))) File.WriteAllBytes(shipped, File.ReadAllBytes(sound.File));
-            File.SetLastWriteTimeUtc(sound.File, DateTime.UtcNow);
+            files.Write($"{sound.Name}.sound", File.ReadAllBytes(sound.File));
+            CacheFolder.StillWanted(sound.File);
         }
         files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row)));
         files.RemoveOthers();
-    }
-
-    /// <summary>Others use this cache too: only what nobody has asked for in a long time goes.</summary>
-    static void Tidy(string cache)
-    {
-        foreach (var file in new DirectoryInfo(cache).EnumerateFiles())
-            if (file.LastWriteTimeUtc < DateTime.UtcNow - Forgotten) file.Delete();
     }
 
     sealed record Sound(string Name, Score Score, string File)

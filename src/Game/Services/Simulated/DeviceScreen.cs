@@ -31,8 +31,6 @@ public sealed class DeviceScreen : IDisposable
         (sheet as VideoSheet)?.Pass((float)seconds);
     }
 
-    public void Show(DrawList list) => game.Show(list);
-
     internal static Node SheetOf(DeviceSheet sheet) => sheet is VideoSheet video ? new VideoSheetPanel(video) : new PurchaseSheetPanel((PurchaseSheet)sheet);
 
     public void Dispose() => game.Dispose();

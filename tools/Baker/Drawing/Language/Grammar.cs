@@ -5,13 +5,13 @@ namespace Cubegrove.Baker.Drawing.Language;
 static class Grammar
 {
     /// <summary>Where any attribute may stand: each is a variable.</summary>
-    static readonly HashSet<string> free = ["svg", "sprite", "part", "put"];
+    static readonly HashSet<string> Free = ["svg", "sprite", "part", "put"];
 
     const string Place = "id if transform opacity blend ";
     const string Ink = "fill stroke stroke-width stroke-linecap stroke-linejoin stroke-dasharray ";
     const string Form = Place + Ink + "mat op round line grow blur ";
 
-    static readonly Dictionary<string, HashSet<string>> words = new()
+    static readonly Dictionary<string, HashSet<string>> Elements = new()
     {
         ["lib"] = [],
         ["note"] = [],
@@ -33,13 +33,13 @@ static class Grammar
     };
 
     /// <summary>Says something about the drawing and draws nothing itself; or nobody knows it, which is told already.</summary>
-    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim" || element != "put" && !words.ContainsKey(element);
+    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim" || element != "put" && !Elements.ContainsKey(element);
 
     public static void Check(XElement element, Mistakes mistakes)
     {
         var name = element.Name.LocalName;
-        if (!free.Contains(name))
-            if (words.TryGetValue(name, out var known))
+        if (!Free.Contains(name))
+            if (Elements.TryGetValue(name, out var known))
                 foreach (var attribute in element.Attributes().Where(attribute => !known.Contains(attribute.Name.LocalName)))
                     mistakes.Add(new($"<{name}> knows no '{attribute.Name.LocalName}'", attribute));
             else mistakes.Add(new($"nothing is called <{name}>", element));

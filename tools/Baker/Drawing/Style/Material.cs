@@ -53,7 +53,7 @@ sealed record Material
     public float Rings { get; init; }
     public float Metal { get; init; }
 
-    static readonly Dictionary<string, PropertyInfo> words =
+    static readonly Dictionary<string, PropertyInfo> Properties =
         typeof(Material).GetProperties().ToDictionary(property => char.ToLowerInvariant(property.Name[0]) + property.Name[1..]);
 
     /// <summary>Changed by words like bevel=9.</summary>
@@ -63,7 +63,7 @@ sealed record Material
         foreach (var change in changes)
         {
             var (word, value) = change.Split('=') is [var w, var v] ? (w, v) : throw new Mistake($"'{change}' is not of the form word=number");
-            if (!words.TryGetValue(word, out var property)) throw new Mistake($"materials know no '{word}'");
+            if (!Properties.TryGetValue(word, out var property)) throw new Mistake($"materials know no '{word}'");
             property.SetValue(changed, Number.Read(value));
         }
         return changed;

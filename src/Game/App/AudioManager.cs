@@ -4,14 +4,14 @@ namespace Cubegrove.Game.App;
 /// <summary>All sound of the game: one track of music at a time, and any number of short sounds.</summary>
 public sealed class AudioManager
 {
-    public static AudioManager Instance => RunningGame.Get<AudioManager>();
-
     readonly Saved<string> musicMuted = new("zvq_MusicMuteKey", "false"), soundMuted = new("zvq_SoundMuteKey", "false");
 
     AudioVolumePair settings = null!;
     string currentMusic = "";
     Tween? fadeTween;
     RunningTask? resume;
+
+    public static AudioManager Instance => RunningGame.Get<AudioManager>();
 
     public AudioManager() => LoadSettings();
 

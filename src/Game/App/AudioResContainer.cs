@@ -4,10 +4,10 @@ namespace Cubegrove.Game.App;
 /// <summary>All sounds and tracks by name.</summary>
 public sealed class AudioResContainer
 {
-    public static AudioResContainer Instance => RunningGame.Get<AudioResContainer>();
-
     readonly Dictionary<string, SoundClip> clips = [];
     readonly HashSet<string> missed = [];
+
+    public static AudioResContainer Instance => RunningGame.Get<AudioResContainer>();
 
     public AudioResContainer()
     {

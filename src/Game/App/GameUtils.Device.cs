@@ -2,7 +2,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>What the game runs on, and what ships with it.</summary>
-public static partial class GameUtils
+partial class GameUtils
 {
     public static bool IsIosPlatform() => RunningGame.Provided<IHostDevice>().IsIos;
     public static bool HasInternet() => RunningGame.Provided<IHostDevice>().IsNetworkReachable;

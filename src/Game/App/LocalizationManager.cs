@@ -12,10 +12,10 @@ public sealed class LocalizationManager
 {
     const int None = -1;
 
-    public static LocalizationManager Instance => RunningGame.Get<LocalizationManager>();
-
     readonly Words words = RunningGame.Current.Assets.Words;
     readonly Saved<int> chosen = new("zvq_KeyCurrentLanguageType", None);
+
+    public static LocalizationManager Instance => RunningGame.Get<LocalizationManager>();
 
     public event Action? LanguageChanged;
 

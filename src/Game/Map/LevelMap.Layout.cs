@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.Map;
 

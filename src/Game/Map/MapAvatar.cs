@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>How old the install is and on how many days the player came back.</summary>

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Services;
 
 /// <summary>
 /// The phone around the game. It is called by name and answers such calls at once; whatever takes time comes back
-/// as a message to <see cref="GameInterfaceManager"/>, in a later step and never inside the call.
+/// as a message to <see cref="Shop.GameInterfaceManager"/>, in a later step and never inside the call.
 /// </summary>
 public interface IHostDevice
 {

@@ -5,7 +5,6 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests;
 
 public sealed class BootTests : IDisposable

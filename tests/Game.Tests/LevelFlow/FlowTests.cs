@@ -1,8 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 /// <summary>A level that is played or was, and a device that has videos.</summary>

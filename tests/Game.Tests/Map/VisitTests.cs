@@ -2,7 +2,6 @@ using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Map;
 
 /// <summary>What happens by itself when the player comes to the map. Events are played by doubles with their names.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Player;
 

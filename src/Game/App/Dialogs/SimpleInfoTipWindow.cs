@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.App.Dialogs;
 
 /// <summary>A line that pops up, rises and goes by itself. It stops no taps.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>Says what it does, and below that what it costs.</summary>

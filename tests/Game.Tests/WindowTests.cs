@@ -57,19 +57,16 @@ public sealed class WindowTests : IDisposable
         Gallery.Windows["ShopWindow"](game.Screen);
         game.Settle();
         var list = new DrawList(game.Running.Assets.Letters);
-        void Frame()
+        void Watch()
         {
-            game.Step();
-            game.Screen.Show(list);
+            for (var frames = 0; frames < 100; frames++)
+            {
+                game.Step();
+                game.Screen.Show(list);
+            }
         }
-        long BytesOfFrames()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 100; i++) Frame();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Frame();
+        Watch();
 
-        Assert.Contains(0, Enumerable.Range(0, 5).Select(_ => BytesOfFrames()));       // a collection for other tests may count as ours once
+        Assert.Equal(0, TestGame.Allocated(Watch));
     }
 }

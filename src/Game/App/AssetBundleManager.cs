@@ -11,7 +11,7 @@ public sealed class AssetBundleManager : Node
 
     readonly Dictionary<string, LoadedBundle> bundles = [];
 
-    protected override void OnStarted() => Run(Sweep());
+    protected override void OnStarted() => After(1, () => Every(1, UnloadIdleBundles));
 
     /// <summary>A file of assets/bundles, held until it is released; nothing if it isn't there.</summary>
     public byte[]? LoadAsset(string name)
@@ -31,13 +31,9 @@ public sealed class AssetBundleManager : Node
         if (bundles.TryGetValue(name, out var bundle)) bundle.Holders--;
     }
 
-    IEnumerator<Wait> Sweep()
+    void UnloadIdleBundles()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            foreach (var (name, bundle) in bundles)
-                if (bundle.Holders < 1) bundles.Remove(name);
-        }
+        foreach (var (name, bundle) in bundles)
+            if (bundle.Holders < 1) bundles.Remove(name);
     }
 }

@@ -29,14 +29,10 @@ public sealed class MainGroup_Loading : Node
         Log.InEditor("隐藏 loading");
     }
 
-    protected override void OnShown() => Run(Watchdog());
+    protected override void OnShown() => Every(1, Watchdog);
 
-    IEnumerator<Wait> Watchdog()
+    void Watchdog()
     {
-        while (true)
-        {
-            if (Clock.Time - shownAt > Longest) mGroup.Active = false;
-            yield return Wait.Seconds(1);
-        }
+        if (Clock.Time - shownAt > Longest) mGroup.Active = false;
     }
 }

@@ -67,16 +67,7 @@ public sealed class BoosterSlots : Flow
         Tapped?.Invoke();
     }
 
-    protected override void OnShown() => Run(RefreshEverySecond());
-
-    IEnumerator<Wait> RefreshEverySecond()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            Refresh();
-        }
-    }
+    protected override void OnShown() => Every(1, Refresh);
 }
 
 sealed class BoosterSlotRecord(PrizeKind kind)

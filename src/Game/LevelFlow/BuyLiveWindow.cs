@@ -27,17 +27,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     {
         AdjustEventTable.TrackMoment("lives_shown");
         mButtonAds.Active = false;
-        Refresh();
-        Run(RefreshEverySecond());
-    }
-
-    IEnumerator<Wait> RefreshEverySecond()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            Refresh();
-        }
+        Every(1, Refresh);
     }
 
     protected override void Refresh()

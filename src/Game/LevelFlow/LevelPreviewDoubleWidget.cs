@@ -11,7 +11,7 @@ public sealed class LevelPreviewDoubleWidget : Button
 
     public LevelPreviewDoubleWidget(Bubble bubble) : base("ui/pill")
     {
-        mDetail = bubble;
+        (mDetail, Active) = (bubble, false);
         Add(Row(
             Picture("ui/pass-ticket", Normal),
             mTextReward,
@@ -23,16 +23,7 @@ public sealed class LevelPreviewDoubleWidget : Button
 
     protected override void OnCreated() => Clicked += ShowDetail;
 
-    protected override void OnShown() => Run(RefreshEverySecond());
-
-    IEnumerator<Wait> RefreshEverySecond()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            Refresh();
-        }
-    }
+    protected override void OnShown() => Every(1, Refresh);
 
     /// <summary>Without one it hides: a level that is played again brings nothing.</summary>
     public void SetLevel(LevelDifficulty? difficulty)

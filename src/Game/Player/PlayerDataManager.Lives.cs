@@ -25,20 +25,11 @@ partial class PlayerDataManager
     public void StartLivesRegeneration()
     {
         if (!RunningGame.Current.Store.Has("zvq_KeyLiveRestoreTime")) mLiveRestoreTime.Value = Clock.Now;
-        RunningGame.Current.Screen.Run(LivesRegenerationTask());
-    }
-
-    IEnumerator<Wait> LivesRegenerationTask()
-    {
-        while (true)
-        {
-            RestoreLives();
-            yield return Wait.Seconds(1);
-        }
+        RunningGame.Current.Screen.Every(1, LivesRegenerationTask);
     }
 
     /// <summary>One by one, up to the maximum, also for the time in which the game didn't run. What is left over counts for the next.</summary>
-    void RestoreLives()
+    void LivesRegenerationTask()
     {
         var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
         if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;

@@ -30,7 +30,7 @@ public sealed partial class SettingWindow : WindowBase
     protected override void OnShown()
     {
         Refresh();
-        Run(LoginCaptionTask());
+        Every(1, LoginCaptionTask);
     }
 
     protected override void Refresh()
@@ -58,14 +58,7 @@ public sealed partial class SettingWindow : WindowBase
     }
 
     /// <summary>The phone can log in or out at any time, without a word.</summary>
-    IEnumerator<Wait> LoginCaptionTask()
-    {
-        while (true)
-        {
-            mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
-            yield return Wait.Seconds(1);
-        }
-    }
+    void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
 
     // ---- switches
 

@@ -88,17 +88,9 @@ public sealed class QuietTests : DisplayTests
     [Fact]
     public void The_display_allocates_nothing_while_nothing_happens()
     {
-        var shown = Measure();
-        Display.Active = false;
-        Assert.Equal(Measure(), shown);
+        game.Step(5 * Second);
 
-        long Measure()
-        {
-            game.Step(5 * Second);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            game.Step(100);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(0, TestGame.Allocated(() => game.Step(100)));
     }
 }
 

@@ -123,19 +123,10 @@ public sealed class HomeTests : IDisposable
         protected override void OnShown()
         {
             log.Add($"{page} opens");
-            Run(EverySecond());
+            After(1, () => Every(1, () => log.Add($"{page} asks")));
         }
 
         protected override void OnHidden() => log.Add($"{page} closes");
-
-        IEnumerator<Wait> EverySecond()
-        {
-            while (true)
-            {
-                yield return Wait.Seconds(1);
-                log.Add($"{page} asks");
-            }
-        }
     }
 
     [Fact]

@@ -31,14 +31,14 @@ sealed class CubeSprite : Sprite
 /// <summary>Light that runs over something polished every few seconds, and flashes up at its end.</summary>
 sealed class Gleam : Node
 {
-    const float Every = 4.6f, WaySeconds = .5f, FlashSeconds = .45f;
+    const float Interval = 4.6f, WaySeconds = .5f, FlashSeconds = .45f;
 
-    readonly float later = Dice.Looks.Between(0, Every);
+    readonly float later = Dice.Looks.Between(0, Interval);
     readonly Sprite light = new("fx/glow") { Glows = true }, star = new("fx/glint") { Glows = true };
 
     protected override void DrawSelf(DrawList list)
     {
-        var time = (float)((Clock.Time + later) % Every);
+        var time = (float)((Clock.Time + later) % Interval);
         if (time > WaySeconds + FlashSeconds) return;
         var way = Math.Clamp(time / WaySeconds, 0, 1);
         (light.Position, light.Scale, light.Alpha) = (new(-.22f + .4f * way, .04f + .16f * MathF.Sin(way * 2)), new(.75f), .8f * MathF.Sin(way * MathF.PI));

@@ -32,7 +32,7 @@ public sealed partial class MainGroupWindow : WindowBase
         RunningGame.Current.Screen.Resized += LayoutPages;
         RunningGame.Current.Screen.Layout();                 // the pages have to know how wide they are
         LayoutPages();
-        Run(RefreshTeamBadgeTask());
+        Every(1, RefreshTeamBadge);
     }
 
     protected override void OnHidden() => RunningGame.Current.Screen.Resized -= LayoutPages;
@@ -102,17 +102,6 @@ public sealed partial class MainGroupWindow : WindowBase
         new Sequence(this)
             .Append(mBlackCover.FadeTo(1, .5f).Ease(Ease.Linear)).Call(() => done?.Invoke())
             .Append(mBlackCover.FadeTo(0, .5f).Ease(Ease.Linear)).Call(() => mBlackCover.Active = false);
-    }
-
-    // ---- the team's badge
-
-    IEnumerator<Wait> RefreshTeamBadgeTask()
-    {
-        while (true)
-        {
-            RefreshTeamBadge();
-            yield return Wait.Seconds(1);
-        }
     }
 
     /// <summary>Team mates who ask for help, and one more if the player may ask for lives.</summary>

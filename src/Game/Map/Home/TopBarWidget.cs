@@ -30,20 +30,17 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
     {
         Player.mAc_RefreshGold += OnGoldChanged;
         SetCoinText(Inventory.gold);
-        Run(EverySecond());
+        Every(1, Refresh);
     }
 
     protected override void OnHidden() => Player.mAc_RefreshGold -= OnGoldChanged;
 
-    IEnumerator<Wait> EverySecond()
+    void Refresh()
     {
-        while (true)
-        {
-            RefreshLives();
-            (mTeamLives.Active, var waiting) = (TeamLives > 0, TeamLives);
-            mTeamLives.Caption.Show(waiting);
-            yield return Wait.Seconds(1);
-        }
+        RefreshLives();
+        var waiting = TeamLives;
+        mTeamLives.Active = waiting > 0;
+        mTeamLives.Caption.Show(waiting);
     }
 
     void RefreshLives()

@@ -36,7 +36,7 @@ static class Frame
             using var painter = new QuadPainter(GraphicsDevice, game.Assets);
             var list = new DrawList(game.Assets.Letters);
             game.Screen.Add(new Crowd());
-            Gallery.Windows["ShopWindow"](game.Screen);
+            Gallery.Windows["PartsSheet"](game.Screen);
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
             Table.Add("the step", 1000, () => game.Step());

@@ -1,5 +1,5 @@
 using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Rankings;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests;
 
 public sealed class WindowTests : IDisposable
@@ -13,39 +13,48 @@ public sealed class WindowTests : IDisposable
     {
         var list = Parts.Column();
         game.Screen.Add(Parts.Scroll(list));
-        foreach (var name in (string[])["LevelPreviewWindow", "SignInWindow"]) Gallery.Windows[name](list).Dress(Form.Card);
+        foreach (var name in (string[])["LevelPreviewWindow", "FreeBoosterBeforeWindow"]) Gallery.Windows[name](list).Dress(Form.Card);
         game.Step();
         var taps = 0;
-        var claim = list.Visible<TextButton>().Last();
-        claim.Clicked += () => taps++;
+        var button = list.Visible<TextButton>().Last();
+        button.Clicked += () => taps++;
 
-        game.Tap(claim);
+        game.Tap(button);
 
         Assert.Empty(game.Screen.Overflowing());
         Assert.Equal(1, taps);
     }
 
+    sealed class Line : Element
+    {
+        public readonly Text Number = Parts.Text();
+        public Line() => Fill(Parts.Plate(Paint.Cream, Parts.Portrait(), Number));
+    }
+
     [Fact]
     public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
     {
-        var list = Gallery.Windows["RankingWindow"](game.Screen).Visible<UIWarpContent<RankElement>>().Single();
+        var list = Parts.List<Line>();
+        list.onInitializeItem = static (line, index) => line.Number.Show(index + 1);
+        list.RefreshList(1000);
+        game.Screen.Add(list);
         game.Step();
 
         game.Drag(new(360, 900), new(360, 300));
 
-        Assert.InRange(list.Children.Length, 5, 15);
+        Assert.InRange(list.Children.Length, 5, 20);
         Assert.Contains(list.Visible<Text>(), text => text.Value == "15");
         Assert.DoesNotContain(list.Visible<Text>(), text => text.Value == "1");
     }
 
     [Fact]
-    public void A_chest_shows_its_prizes_until_the_next_tap()
+    public void A_bubble_explains_something_until_the_next_tap()
     {
-        var window = Gallery.Windows["RankingWindow"](game.Screen);
-        game.Step();
+        var window = Gallery.Windows["LevelPreviewWindow-events"](game.Screen);
+        game.Step(30);
 
-        game.Tap(window.Visible<Picture>().First(picture => picture.Image == "ui/chest-silver"));
-        Assert.Contains(window.Visible<Text>(), text => text.Value == "Prizes for place 2");
+        game.Tap(window.Visible<LevelPreviewDoubleWidget>().Single());
+        Assert.Single(window.Visible<Bubble>());
 
         game.Tap(game.Screen);
         Assert.Empty(window.Visible<Bubble>());
@@ -54,7 +63,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
-        Gallery.Windows["ShopWindow"](game.Screen);
+        Gallery.Windows["PartsSheet"](game.Screen);
         game.Settle();
         var list = new DrawList(game.Running.Assets.Letters);
         void Watch()

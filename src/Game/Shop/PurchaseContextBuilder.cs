@@ -13,6 +13,6 @@ public sealed class PurchaseContextBuilder
     public static void OpenShop(string from, string? code)
     {
         (Instance.SourceCode, Instance.StoreEntry) = (code ?? Instance.SourceCode, from);
-        SimpleInfoTipWindow.Tell("ComingSoon");              // the shop has nothing to sell yet
+        PanelHelper.ShowPanel("ShopWindow");
     }
 }

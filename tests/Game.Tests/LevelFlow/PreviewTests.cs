@@ -96,7 +96,6 @@ public sealed class PreviewTests : FlowTests
         if (bought == 0)
         {
             Assert.Equal(("G5", true), (PurchaseContextBuilder.Instance.SourceCode, shop.Active));
-            PanelHelper.HidePanel("ShopWindow");
             shop.mAc_ESC!();
         }
         Wait(.3f);

@@ -14,6 +14,9 @@ sealed class PartsSheet : WindowBase
         locked.Lock(untilLevel: 31);
         var prizes = new PrizeDetailLayout();
         prizes.ShowPrizes([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
+        var list = List<Row>();
+        (list.Height, list.onInitializeItem) = (250, static (row, place) => row.Show(place + 1));
+        list.RefreshList(1000);
         Fill(Scroll(
             Grid(4, [.. Paints.Select(paint => Named(Button(paint), paint.Name))]),
             Row([.. Paints.Select(paint => RoundButton(paint, "ui/pencil"))]).Gap(Small),
@@ -28,6 +31,8 @@ sealed class PartsSheet : WindowBase
             Row(Pill("ui/coin", plus: true), Pill("ui/heart")).Gap(Huge),
             bar,
             prizes,
+            Well(Grid(5, Items([new("ui/coins-1", "1000"), new("ui/coins-2", "2500"), new("ui/coins-3", "6000"), new("ui/coins-4", "13000"), new("ui/ticket", "1")]))),
+            Well(list),
             Paragraph("PrivacyDesc"),
             Choice(Button(Green, "Yes", size: Large), Button(Red, "No", size: Large)),
             Toast(Label(Violet, "ComingSoon"))));
@@ -37,5 +42,21 @@ sealed class PartsSheet : WindowBase
     {
         button.Caption.Show(name);
         return button;
+    }
+
+    /// <summary>One of many in a list.</summary>
+    sealed class Row : Element
+    {
+        readonly Picture medal;
+        readonly Text place = Label(Violet), name = Text().Left();
+
+        public Row() => Fill(Plate(Cream, medal = Picture("ui/place", Normal, place), Portrait(), name, PictureButton("ui/chest-silver")));
+
+        public void Show(int number)
+        {
+            medal.Image = number switch { 1 => "ui/medal-1", 2 => "ui/medal-2", 3 => "ui/medal-3", _ => "ui/place" };
+            place.Show(number);
+            name.Show($"Player {number}");
+        }
     }
 }

@@ -28,7 +28,7 @@ partial class GamePlay
         ServiceSdkManager.Instance.LogLevelUp(number);
         if (restart) ServiceSdkManager.Instance.LogLevelUp(number);
         ReadStartBoosterFlags();
-        LevelReports.SendEnter(level);
+        LevelAnalytics.SendEnter(level);
     }
 
     static void TrackFirstEnter(LevelKind kind, int number)

@@ -27,7 +27,7 @@ public sealed class FailWindow : RetryWindow
         InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.fail);
         NativeSdkBridge.LogLevelUp(Level.index + 1, 0);
         AdjustEventTable.TrackMoment("fail_shown");
-        LevelReports.SendLoss("level_fail", Level);
+        LevelAnalytics.SendLoss("level_fail", Level);
         base.OnShown();
         ShowLevel(Level, mTextGuanKa);
         AudioManager.Instance.StopMusic();

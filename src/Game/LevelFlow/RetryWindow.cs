@@ -105,7 +105,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected override void OnClose()
     {
         PlayClick();
-        LevelReports.SendLoss("level_exit", Level);
+        LevelAnalytics.SendLoss("level_exit", Level);
         IsBlocked = true;
         LevelExits.ToMap();
     }

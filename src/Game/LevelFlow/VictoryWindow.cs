@@ -57,8 +57,8 @@ public sealed partial class VictoryWindow : LevelWindow
     void Reward()
     {
         (Status.isRewarded, isDoubled) = (true, false);
-        LevelReports.SendSuccess(Level);
-        LevelReports.TrackMilestones(Level.index);
+        LevelAnalytics.SendSuccess(Level);
+        LevelAnalytics.TrackMilestones(Level.index);
         FeatureAndStrategyManager.Instance.OnLevelPassed();
         result = LevelRewards.Grant(Level);
         followUp = result.UnlocksGame ? "SmallGameUnlockTipWindow" : result.AsksForRating ? "RatingWindow" : "";

@@ -5,7 +5,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Tells analytics how a level went.</summary>
-static class LevelReports
+static class LevelAnalytics
 {
     static GameStatus Status => GamePlay.mGameStatus;
 

@@ -92,9 +92,18 @@ public sealed class AudioManager
         SaveAndApply();
     }
 
+    public void ToggleMusic() => Toggle(ref settings.musicMuted);
+    public void ToggleSound() => Toggle(ref settings.soundMuted);
+
+    void Toggle(ref bool isMuted)
+    {
+        isMuted = !isMuted;
+        SaveAndApply();
+    }
+
     public void SaveAndApply()
     {
-        if (MusicAudio != null) (MusicAudio.Volume, MusicAudio.Muted) = (settings.musicVolume, settings.musicMuted);
+        MusicResume();
         if (SoundAudio != null) (SoundAudio.Volume, SoundAudio.Muted) = (settings.soundVolume, settings.soundMuted);
         musicMuted.Value = settings.musicMuted.ToString();
         soundMuted.Value = settings.soundMuted.ToString();

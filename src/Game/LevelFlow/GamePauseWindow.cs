@@ -10,8 +10,8 @@ public sealed partial class GamePauseWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonRePlay.Clicked += OnQuitClicked;
-        mButtonSound.Clicked += OnSoundClicked;
-        mButtonMusic.Clicked += OnMusicClicked;
+        mButtonSound.Clicked += () => Change(AudioManager.Instance.ToggleSound);
+        mButtonMusic.Clicked += () => Change(AudioManager.Instance.ToggleMusic);
         mButtonContinue.Clicked += OnContinueClicked;
         ButtonListener.Get(mBlackBG, scaleOnPress: false).onClick = _ => OnContinueClicked();
     }
@@ -47,16 +47,11 @@ public sealed partial class GamePauseWindow : WindowBase
         static void Show(Button button, bool isMuted) => button.Image = isMuted ? "ui/round-grey" : "ui/round-blue";
     }
 
-    void OnSoundClicked() => Flip(static settings => settings.soundMuted = !settings.soundMuted);
-    void OnMusicClicked() => Flip(static settings => settings.musicMuted = !settings.musicMuted);
-
     /// <summary>The click comes first: whoever switches the sound off hears it once more.</summary>
-    void Flip(Action<AudioVolumePair> flip)
+    void Change(Action toggle)
     {
         PlayClick();
-        var settings = AudioManager.Instance.GetSettings();
-        flip(settings);
-        AudioManager.Instance.ApplySettings(settings);
+        toggle();
         ShowSwitches();
     }
 

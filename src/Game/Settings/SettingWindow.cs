@@ -8,9 +8,9 @@ public sealed partial class SettingWindow : WindowBase
 {
     protected override void OnCreated()
     {
-        mButtonSound.Clicked += OnSoundClick;
-        mButtonMusic.Clicked += OnMusicClick;
-        mButtonShake.Clicked += OnShakeClick;
+        mButtonSound.Clicked += () => Change(AudioManager.Instance.ToggleSound);
+        mButtonMusic.Clicked += () => Change(AudioManager.Instance.ToggleMusic);
+        mButtonShake.Clicked += () => Change(static () => ShakeManager.Instance.SetEnabled(!ShakeManager.Instance.IsEnabled()));
         mButtonPortrait.Clicked += () => Open<UserPortraitWindow>(window => window.SetOnConfirmed(RefreshPortrait));
         mButtonUserName.Clicked += OnUserNameClick;
         ButtonListener.Get(mText_UserName, scaleOnPress: false).onClick = _ => OnUserNameClick();
@@ -60,24 +60,10 @@ public sealed partial class SettingWindow : WindowBase
     /// <summary>The phone can log in or out at any time, without a word.</summary>
     void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
 
-    // ---- switches
-
-    void OnSoundClick() => Change(settings => settings.soundMuted = !settings.soundMuted);
-    void OnMusicClick() => Change(settings => settings.musicMuted = !settings.musicMuted);
-
-    void Change(Action<AudioVolumePair> change)
+    void Change(Action toggle)
     {
         PlayClick();
-        var settings = AudioManager.Instance.GetSettings();
-        change(settings);
-        AudioManager.Instance.ApplySettings(settings);
-        Refresh();
-    }
-
-    void OnShakeClick()
-    {
-        PlayClick();
-        ShakeManager.Instance.SetEnabled(!ShakeManager.Instance.IsEnabled());
+        toggle();
         Refresh();
     }
 

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>When the next life comes, and who doesn't want to wait: for coins, for a video, or from the team.</summary>
 public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 {
-    const int RefillPrice = 100, DaysWithoutEnd = 3650;
+    const int RefillPrice = 100;
 
     readonly VideoOffer video = new(VideoPlacement.add_live, "addlife");
 
@@ -36,18 +36,19 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         var isEndless = left > TimeSpan.Zero;
         var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
-        (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < DaysWithoutEnd);
+        (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < PlayerDataManager.DaysWithoutEnd);
         mTextTime_2.Show(TextOf(left));
 
         var wants = !isEndless && !isFull;
         mClock.Active = wants;
-        mTextTime.Show(GameUtils.FormatSeconds(PlayerDataManager.LiveRestoreTime - (int)Math.Min((Clock.Now - Player.mLiveRestoreTime).TotalSeconds, int.MaxValue)));
+        mTextTime.Show(GameUtils.FormatSeconds(Player.SecondsToNextLife));
         mTextLiveIsFull.Active = !isEndless && isFull;
         mButtonReFill.Active = wants;
         OfferVideo(wants && video.IsReady);
         mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
-        mFreeLivesNum.Active = WaitingGifts > 0;
-        mFreeLivesNum.Caption.Show(WaitingGifts);
+        var gifts = PlayerDataManager.WaitingGifts;
+        mFreeLivesNum.Active = gifts > 0;
+        mFreeLivesNum.Caption.Show(gifts);
     }
 
     /// <summary>Reported each time it appears.</summary>
@@ -60,8 +61,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     static string TextOf(TimeSpan left) => left.Days > 0
         ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h{left.Minutes}m{left.Seconds}s")
         : GameUtils.FormatSeconds((int)left.TotalSeconds);
-
-    static int WaitingGifts => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 
@@ -98,7 +97,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     void OnTeamLivesClicked()
     {
         PlayClick();
-        if (Inventory.live < 1 && WaitingGifts < 1)
+        if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)
         {
             SimpleInfoTipWindow.Tell("NoFreeLiveTip");
             return;
@@ -106,10 +105,4 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         Active = false;
         PanelHelper.ShowPanel("TeamLivesWindow");
     }
-}
-
-/// <summary>Lives that team mates have given, until the player takes them.</summary>
-public interface IKeepsTeamLives
-{
-    int Count { get; }
 }

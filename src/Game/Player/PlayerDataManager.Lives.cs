@@ -15,6 +15,9 @@ partial class PlayerDataManager
     /// <summary>The next life is due so many seconds after this.</summary>
     public readonly Saved<DateTime> mLiveRestoreTime = new("zvq_KeyLiveRestoreTime");
 
+    /// <summary>More than these of unlimited lives are shown without an end.</summary>
+    public const int DaysWithoutEnd = 3650;
+
     // unlimited lives
     readonly Saved<DateTime> infiniteLifeStart = new("veko_KeyLiveInfiniteStartTime_PlayerDataManager");
     readonly Shared<DateTime> infiniteLifeEnd = new("zvq_KeyLiveInfiniteTime", "Life_Infinite") { Upload = end => NativeSdkBridge.SaveCloudLifeTime(VantrelData.Dt2Str(end)) };
@@ -38,6 +41,11 @@ partial class PlayerDataManager
         inventory.live.Value = (int)Math.Min(inventory.live + due, GetMaxLives());
         mLiveRestoreTime.Value += TimeSpan.FromSeconds(due * LiveRestoreTime);
     }
+
+    public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((Clock.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
+
+    /// <summary>From team mates; nobody has taken them yet.</summary>
+    public static int WaitingGifts => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
 
     /// <summary>The price of a level that isn't won.</summary>
     public void ConsumeLife()
@@ -81,4 +89,10 @@ partial class PlayerDataManager
         infiniteLifeStart.Value = Clock.Now;
         inventory.live.Value = Math.Max(inventory.live, GetMaxLives());
     }
+}
+
+/// <summary>Lives that team mates have given, until the player takes them.</summary>
+public interface IKeepsTeamLives
+{
+    int Count { get; }
 }

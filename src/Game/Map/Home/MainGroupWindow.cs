@@ -110,7 +110,7 @@ public sealed partial class MainGroupWindow : WindowBase
         const int firstLevel = 19, mostLives = 9;
         var count = 0;
         if (ProgressManager.Instance.currentLevelIndex >= firstLevel && Managers.All<ITeam>().FirstOrDefault() is { HasJoined: true } team)
-            count = team.OpenRequests + (team.MayAskForLives && TopBarWidget.TeamLives <= mostLives ? 1 : 0);
+            count = team.OpenRequests + (team.MayAskForLives && PlayerDataManager.WaitingGifts <= mostLives ? 1 : 0);
         mBottom.ShowTeamBadge(count);
     }
 }

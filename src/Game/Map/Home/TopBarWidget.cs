@@ -7,16 +7,11 @@ namespace Cubegrove.Game.Map;
 /// <summary>Lives and coins. Both lead to where there are more of them.</summary>
 public sealed partial class TopBarWidget : Node, ICountsCoins
 {
-    const int DaysWithoutEnd = 3650;
-
     readonly bool isOnHome;
     Tween? shake;
 
     static PlayerDataManager Player => PlayerDataManager.Instance;
     static PlayerInventory Inventory => Player.inventory;
-
-    /// <summary>Lives from team mates that nobody has taken yet.</summary>
-    internal static int TeamLives => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
 
     public Node CoinIcon => mCoin;
 
@@ -38,9 +33,9 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
     void Refresh()
     {
         RefreshLives();
-        var waiting = TeamLives;
-        mTeamLives.Active = waiting > 0;
-        mTeamLives.Caption.Show(waiting);
+        var gifts = PlayerDataManager.WaitingGifts;
+        mTeamLives.Active = gifts > 0;
+        mTeamLives.Caption.Show(gifts);
     }
 
     void RefreshLives()
@@ -49,13 +44,11 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
         var isEndless = left > TimeSpan.Zero;
         var isFull = !isEndless && Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
-        (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= DaysWithoutEnd);
+        (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= PlayerDataManager.DaysWithoutEnd);
         (mTextIsFull.Active, mTextCountDown.Active) = (isFull, !isFull && !mTimeIsInfinite.Active);
         mAdd_Live.Active = !isEndless && !isFull;
-        mTextCountDown.Show(isEndless ? TextOf(left) : GameUtils.FormatSeconds(SecondsToNextLife));
+        mTextCountDown.Show(isEndless ? TextOf(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
     }
-
-    static int SecondsToNextLife => PlayerDataManager.LiveRestoreTime - (int)Math.Min((Clock.Now - Player.mLiveRestoreTime).TotalSeconds, int.MaxValue);
 
     static string TextOf(TimeSpan left) => left.Days > 0 ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h") : GameUtils.FormatSeconds((int)left.TotalSeconds);
 

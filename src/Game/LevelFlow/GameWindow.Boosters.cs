@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
@@ -120,9 +119,7 @@ partial class GameWindow
     static void Strike(GamePlay board, Vector2 place, GridPoint cell)
     {
         board.HitCell(cell.x, cell.y);
-        var effect = new Effect("hammer-hit") { Position = place };
-        board.mContent.Add(effect);
-        effect.Destroy(after: 3);
+        board.mContent.Burst("hammer-hit", place, seconds: 3);
         AudioManager.Instance.PlaySound("sound_UI_daoju_hammer");
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
     }

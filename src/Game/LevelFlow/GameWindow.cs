@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.LevelFlow;
@@ -13,7 +12,6 @@ public sealed partial class GameWindow : WindowBase
 {
     /// <summary>Of the whole bar in a second.</summary>
     const float FillSpeed = .2f;
-    const float EffectSeconds = 2;
 
     readonly List<TargetElement> mTargetElementList = [];
     float mBarFill;
@@ -107,8 +105,7 @@ public sealed partial class GameWindow : WindowBase
 
     public void PlayTargetCollectEffect(CollectedTargetRecord item)
     {
-        if (CounterAt(item.targetIndex) is not { } counter) return;
-        PlayCollectEffect(counter);
+        if (CounterAt(item.targetIndex) is { } counter) PlayCollectEffect(counter);
     }
 
     /// <summary>For the eyes: everything has arrived.</summary>
@@ -127,13 +124,7 @@ public sealed partial class GameWindow : WindowBase
         mTextMoveNum.ShakeScale(.5f, 1);
     }
 
-    void PlayCollectEffect(Node on, string name = "collect")
-    {
-        var effect = new Effect(name);
-        mSky.Add(effect);
-        effect.Position = effect.PositionOn(on);
-        effect.Destroy(after: EffectSeconds);
-    }
+    void PlayCollectEffect(Node on, string name = "collect") => mSky.Burst(name, on: on);
 
     // ---- signs and buttons
 

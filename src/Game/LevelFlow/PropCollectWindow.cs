@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -67,9 +66,7 @@ public sealed partial class PropCollectWindow : WindowBase
 
     void PlayArrivalEffect(Vector2 place)
     {
-        var effect = new Effect("coin-landing") { Position = place };
-        mSky.Add(effect);
-        effect.Destroy(after: 1);
+        mSky.Burst("coin-landing", place, seconds: 1);
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         SoundThrottle.Instance.Play("getCoin", .05f);
     }

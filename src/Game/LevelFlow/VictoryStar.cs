@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>A star of the result, and the empty place that waits for it.</summary>
@@ -41,10 +40,7 @@ public sealed class VictoryStar : Picture
     void Strike(Node ground, Node sky)
     {
         AudioManager.Instance.PlaySound($"star{number}");
-        var burst = new Effect("star-burst");
-        sky.Add(burst);
-        burst.Position = burst.PositionOn(this);
-        burst.Destroy(after: 2);
+        sky.Burst("star-burst", on: this);
         ground.Shake(.06f, 40, vibrato: 100);
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
     }

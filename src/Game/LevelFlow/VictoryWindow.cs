@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
@@ -95,14 +94,7 @@ public sealed partial class VictoryWindow : LevelWindow
             mStarList[i].Land(mUI, mSky);
         }
         yield return Wait.Seconds(.5f);
-        ThrowConfetti();
-    }
-
-    void ThrowConfetti()
-    {
-        var confetti = new Effect("confetti") { Position = new(0, mSky.Box.Height / 2 + 40) };
-        mSky.Add(confetti);
-        confetti.Destroy(after: 6);
+        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
     }
 
     protected override void OnHidden()

@@ -6,9 +6,6 @@ namespace Cubegrove.Game.App;
 /// <summary>Times, colours and names of pictures.</summary>
 partial class GameUtils
 {
-    /// <summary>The light in which guides leave what they don't speak of.</summary>
-    public const float GuideLight = .4f;
-
     /// <summary>A countdown: 09:59 or 01:00:00.</summary>
     public static string FormatSeconds(int seconds, bool forceHours = false)
     {

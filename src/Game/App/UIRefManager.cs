@@ -13,8 +13,6 @@ public static partial class UIRefManager
             ? new(name, () => (WindowBase)Activator.CreateInstance(type)!)
             : null;
 
-    public static IEnumerable<string> AllNames => templates.Keys;
-
     /// <summary>Nothing while the window isn't written. A name that no window will ever have is a mistake.</summary>
     public static Template? Find(string name) => templates[name];
 }

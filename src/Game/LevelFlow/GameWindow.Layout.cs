@@ -3,6 +3,9 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class GameWindow
 {
+    /// <summary>So much lower our friend stands on the bar.</summary>
+    const float OnBar = 13;
+
     readonly Node mTop, mGiftPlace;
     readonly Text mTextMoveNum;
     /// <summary>In figures, for designers.</summary>
@@ -18,9 +21,6 @@ partial class GameWindow
     readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
     readonly Sprite mGiftObj = new("board/prop-box-2");
     readonly Space mSky = Sky();
-
-    /// <summary>So much lower he stands on the bar.</summary>
-    const float OnBar = 13;
 
     public GameWindow()
     {

@@ -15,6 +15,7 @@ public sealed class PropElement : Node
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mLock = Picture("ui/lock", Normal);
     readonly Badge mNumBG_Yellow = Badge(Gold).At(BottomRight, over: 4), mNumBG_Red = Badge(Red).At(BottomRight, over: 4), mUnlock = Badge(Violet, "FromLevel").At(Bottom, over: 4);
     readonly Node mSelectEffect;
+    int shownUnlock;
 
     public PropElement(PrizeKind kind)
     {
@@ -93,8 +94,6 @@ public sealed class PropElement : Node
         mBG.IsNumb = mIsLock || chosen != InLevelBoosterKind.none && !isChosen || mCurCanUseProp != PrizeKind.autoMax && mCurCanUseProp != mKind;
         if (isChosen != mRays.Active) ShowChosen(isChosen);
     }
-
-    int shownUnlock;
 
     void ShowChosen(bool isChosen)
     {

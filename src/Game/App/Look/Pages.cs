@@ -4,14 +4,16 @@ namespace Cubegrove.Game.App.Look;
 public sealed class Pages : Node
 {
     const float Way = 1200, Seconds = .5f;
+    /// <summary>Shadows and badges may reach a little further.</summary>
+    const float Overhang = 14;
+
+    Node? shown;
 
     public Pages(params ReadOnlySpan<Node> pages)
     {
         Wide = true;
         Add(pages);
     }
-
-    Node? shown;
 
     /// <summary>At once.</summary>
     public void Show(Node page)
@@ -37,7 +39,4 @@ public sealed class Pages : Node
     }
 
     protected override void DrawSelf(DrawList list) => list.Clip(new(-Overhang, -Overhang, Box.Width + 2 * Overhang, Box.Height + 2 * Overhang));
-
-    /// <summary>Shadows and badges may reach a little further.</summary>
-    const float Overhang = 14;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>A swipe turns the page; a drag up or down scrolls what is on it.</summary>
@@ -8,7 +9,7 @@ partial class MainGroupWindow
     /// <summary>So far a page has to be pulled to turn.</summary>
     const float SwitchThreshold = 30;
 
-    System.Numerics.Vector2 dragDelta;
+    Vector2 dragDelta;
 
     public DragAxis dragAxis { get; private set; }
 

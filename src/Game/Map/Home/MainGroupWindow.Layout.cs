@@ -12,7 +12,7 @@ partial class MainGroupWindow
     readonly Node mContent;
     readonly MainGroup_SubUI[] mSubUI_Base;
     readonly TabBar mBottom = new();
-    readonly Picture mBlackCover = new("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = 0x140a32, TakesTaps = true, Active = false };
+    readonly Picture mBlackCover = new Darkness { Active = false };
 
     public MainGroupWindow()
     {

@@ -1,3 +1,4 @@
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Map;
 
 partial class MainGroup_Home
@@ -5,7 +6,7 @@ partial class MainGroup_Home
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
     readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 92 };
     readonly TextButton mButtonPlay = Button(Green, size: Huge);
-    readonly Badge mTextHard = Badge(Violet, "HardLevel", "ui/flame"), mTextVeryHard = Badge(Red, "SuperHard", "ui/flame");
+    readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();
 
     /// <summary>Entries of events stand there, under each other.</summary>
@@ -17,6 +18,6 @@ partial class MainGroup_Home
         mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
         Fill(mTopBarWidget.In(Top), mLeft.In(TopLeft), mRight.In(TopRight),
-            mButtonPlay.With(mTextHard.At(Top, over: 32), mTextVeryHard.At(Top, over: 32)).In(Bottom));
+            mButtonPlay.With(mHard.At(Top, over: 32)).In(Bottom));
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     void SetDifficultyLook(LevelDifficulty difficulty)
     {
         mButtonPlay.Paint = difficulty switch { LevelDifficulty.hard => Violet, LevelDifficulty.veryHard => Red, _ => Green };
-        (mTextHard.Active, mTextVeryHard.Active) = (difficulty == LevelDifficulty.hard, difficulty == LevelDifficulty.veryHard);
+        mHard.Show(difficulty);
     }
 
     /// <summary>How far it is to the next level with a chest.</summary>

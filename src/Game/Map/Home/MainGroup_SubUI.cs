@@ -19,15 +19,8 @@ public abstract class MainGroup_SubUI : Node
     /// <summary>What is scrolled by drags that don't turn the page.</summary>
     public virtual IDraggable? Scrolled => null;
 
-    public void Open()
-    {
-        if (!Active) Active = true;
-    }
-
-    public void Close()
-    {
-        if (Active) Active = false;
-    }
+    public void Open() => Active = true;
+    public void Close() => Active = false;
 
     void FitToSafeArea() => mUI.Pad = new(Edge, Edge + SafeAreaManager.GetTopInset(), Edge, TabBar.Room + SafeAreaManager.GetBottomInset());
 

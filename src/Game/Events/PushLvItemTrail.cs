@@ -21,16 +21,12 @@ public sealed class PushLvItemTrail : Node
     /// <summary>Up and over to the middle of the target; on the way down it flies behind the others.</summary>
     public void Setup(StartPropWindow root, BoardPieceInfo target, Vector2 control, Vector2 end, EItemType kind, EColorType colour, float seconds)
     {
-        var start = Position;
-        var isFalling = false;
-        new Tween(this, seconds, () => part =>
+        var (height, isFalling) = (Position.Y, false);
+        this.FlyTo(end, control, seconds).Each(() =>
         {
-            var before = Position.Y;
-            Position = BezierUtil.Quadratic(part, start, control, end);
-            if (isFalling || Position.Y >= before) return;
-            isFalling = true;
-            ToBack();
-        }).Ease(Ease.Linear).Then(() =>
+            if (!isFalling && (isFalling = Position.Y < height)) ToBack();
+            height = Position.Y;
+        }).Then(() =>
         {
             Active = false;
             root.PlaceBooster(target, kind, colour);

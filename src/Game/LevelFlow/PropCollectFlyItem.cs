@@ -8,13 +8,9 @@ public sealed class PropCollectFlyItem(PropCollectWindow window) : Node
 
     protected override void OnCreated() => Add(new Sprite("ui/coin") { Scale = new(.5f) });
 
-    public void Launch(Vector2 target, int index)
+    public void Launch(Vector2 target, int index) => this.FlyTo(target, Position + new Vector2(Bow, 0), Seconds).Delay(index * BetweenCoins).Then(() =>
     {
-        var (start, control) = (Position, Position + new Vector2(Bow, 0));
-        new Tween(this, Seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, target)).Delay(index * BetweenCoins).Ease(Ease.Linear).Then(() =>
-        {
-            window.OnCoinArrived(target);
-            Destroy();
-        });
-    }
+        window.OnCoinArrived(target);
+        Destroy();
+    });
 }

@@ -24,7 +24,7 @@ public sealed class PropFlyTrail : Node
         Position = start;
         var end = PositionAt(GamePlay.Instance!.GetCellOnStage(mPiece.x, mPiece.y));
         var control = new Vector2(start.X + (end.X - start.X) * .75f, end.Y + 50);
-        new Tween(this, Seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, end)).Ease(Ease.Linear).Then(Arrive);
+        this.FlyTo(end, control, Seconds).Then(Arrive);
     }
 
     void Arrive()

@@ -12,7 +12,7 @@ sealed class BallEject() : Sprite("board/ball")
         var end = start + new Vector2(Dice.Looks.Below(2) == 0 ? -Aside : Aside, -Down);
         var control = new Vector2((start.X + end.X) / 2, start.Y + Up);
         var seconds = (Vector2.Distance(start, control) + Vector2.Distance(control, end)) / Speed;
-        new Tween(this, seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, end)).Ease(Ease.Linear).Then(Destroy);
+        this.FlyTo(end, control, seconds).Then(Destroy);
         new Sequence(this).Append(ScaleTo(new Vector2(1, 1.3f), .3f * seconds).Ease(Ease.OutSine)).Append(ScaleTo(1, .3f * seconds).Ease(Ease.OutSine));
     }
 }

@@ -15,14 +15,7 @@ public class Flight : Node
     /// <summary>The cell that it alone flies to.</summary>
     public GridPoint? Target;
 
-    /// <summary>On a curve that leans towards the control point.</summary>
-    public Tween FlyTo(Vector2 target, Vector2 control, float seconds)
-    {
-        var start = Position;
-        return new Tween(this, seconds, () => part => Position = BezierUtil.Quadratic(part, start, control, target)).Ease(Ease.Linear);
-    }
-
-    /// <summary>How long that takes at a speed: the way leads over the control point.</summary>
+    /// <summary>How long a flight takes at a speed: the way leads over the control point.</summary>
     public float SecondsTo(Vector2 target, Vector2 control, float speed) => (Vector2.Distance(Position, control) + Vector2.Distance(control, target)) / speed;
 
     public void Land(Action landed)

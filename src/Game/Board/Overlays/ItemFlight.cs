@@ -56,7 +56,7 @@ sealed class ItemFlight : Flight
         var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), speed);
         if (peak is { } larger) new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
-        FlyTo(target, ControlTo(target), seconds).Ease(Ease.OutQuad).Then(Arrive);
+        this.FlyTo(target, ControlTo(target), seconds).Ease(Ease.OutQuad).Then(Arrive);
 
         Vector2 ControlTo(Vector2 goal) => new(start.X + .25f * (goal.X - start.X), bottom);
     }
@@ -108,7 +108,7 @@ sealed class ItemFlight : Flight
                 picture.MoveYTo(0, seconds).Ease(Ease.OutSine);
                 picture.ScaleTo(end / Scale.X, seconds).Ease(Ease.OutSine);
                 picture.TurnBy(-720, seconds).Ease(Ease.Linear);
-                FlyTo(target, ControlTo(target), seconds).Then(Arrive);
+                this.FlyTo(target, ControlTo(target), seconds).Then(Arrive);
             });
 
         Vector2 ControlTo(Vector2 goal) => new((start.X + goal.X) / 2, start.Y < goal.Y ? goal.Y + 200 : start.Y + 500);

@@ -13,6 +13,6 @@ sealed class RocketPowerCollectElement(EColorType colour, Vector2 from) : Flight
         var seconds = SecondsTo(target, control, Speed) + BetweenUnits * order;
         ToBack();
         ScaleTo(Scale / 2, seconds);
-        FlyTo(target, control, seconds).Then(() => Land(landed));
+        this.FlyTo(target, control, seconds).Then(() => Land(landed));
     }
 }

@@ -1,5 +1,5 @@
 using Cubegrove.Engine.Sounds;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class AudioTests : IDisposable
 {

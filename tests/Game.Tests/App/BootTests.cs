@@ -5,7 +5,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class BootTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class LocalizationTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Cubegrove.Engine.Sounds;
 using Cubegrove.Game.App.Dialogs;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class PanelHelperTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.App.Pools;
 using Cubegrove.Game.Board;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class PoolTests : IDisposable
 {

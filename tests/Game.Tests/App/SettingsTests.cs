@@ -2,7 +2,7 @@ using Cubegrove.Game.App.Dialogs;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class SettingsTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class ToolTests : IDisposable
 {

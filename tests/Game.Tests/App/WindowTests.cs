@@ -1,6 +1,6 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.LevelFlow;
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public sealed class WindowTests : IDisposable
 {

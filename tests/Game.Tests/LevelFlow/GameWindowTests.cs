@@ -1,0 +1,93 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class GameWindowTests : DisplayTests
+{
+    [Fact]
+    public void The_score_bar_follows_and_never_jumps()
+    {
+        var bar = Display.All<ScoreBar>().Single();
+        int StepsUntil(Func<bool> test)
+        {
+            var steps = 0;
+            for (; !test(); steps++) game.Step();
+            return steps;
+        }
+        var stars = bar.All<Picture>().Where(static picture => picture.Image == "ui/star").ToArray();
+        game.Status.score = game.Status.targetScore = 5000;
+
+        var first = StepsUntil(() => stars[0].Active);
+        Assert.Equal("victory", Movement);
+        var second = first + StepsUntil(() => stars[1].Active);
+        var third = second + StepsUntil(() => stars[2].Active);
+        var full = third + StepsUntil(() => bar.Part >= 1);
+        Assert.Equal((1.6, 3.55, 4.95, 5), (Seconds(first), Seconds(second), Seconds(third), Seconds(full)));
+
+        game.Status.score = 0;                               // the next level begins
+        game.Step();
+        Assert.Equal(0, bar.Part);
+
+        static double Seconds(int steps) => Math.Round(steps / 3.0) * 3 / Second;
+    }
+
+    [Fact]
+    public void A_goal_counts_what_has_arrived_and_is_ticked_when_nothing_more_can_come()
+    {
+        var boxes = game.Goal(1);
+        var counter = Display.All<TargetElement>().Single(element => element.mTarget == boxes);
+        string Shown() => string.Concat(counter.Visible<Text>().Select(static text => text.Value));
+
+        (boxes.collected, boxes.arrived) = (2, 1);
+        game.Step();
+        Assert.Equal("2", Shown());
+
+        boxes.arrived = 3;
+        game.Step();
+        Assert.Equal("", Shown());
+
+        (boxes.itemType, game.Goal(0).itemType) = (EItemType.bubble, EItemType.bubbleBox_2_2);
+        game.Step();
+        Assert.Equal("0", Shown());
+    }
+
+    [Fact]
+    public void The_display_allocates_nothing_while_nothing_happens()
+    {
+        game.Step(5 * Second);
+
+        Assert.Equal(0, TestGame.Allocated(() => game.Step(100)));
+    }
+
+    // ---- our friend
+
+    string Movement => Display.All<Actor>().Single().Figure.Does;
+
+    [Fact]
+    public void He_is_only_moved_by_what_goes_deeper()
+    {
+        Display.RequestCharacterReaction(CharacterReaction.nervous);
+        Display.RequestCharacterReaction(CharacterReaction.smile);
+        Assert.Equal("nervous_1", Movement);
+        game.Step(5 * Second);
+        Assert.Equal("nervous_2", Movement);
+
+        Display.RequestCharacterReaction(CharacterReaction.sad);
+        Assert.Equal("fail1", Movement);
+
+        Display.ClearCharacterReaction();
+        Display.RequestCharacterReaction(CharacterReaction.idle);
+        Assert.StartsWith("idle", Movement);
+    }
+
+    [Fact]
+    public void A_smile_ends_by_itself()
+    {
+        Display.RequestCharacterReaction(CharacterReaction.smile);
+        Assert.Equal("victory", Movement);
+        game.Step(2 * Second);
+        Assert.Equal("idle", Movement);
+        Display.RequestCharacterReaction(CharacterReaction.say_hello);
+        Assert.Equal("click", Movement);
+    }
+}

@@ -30,15 +30,6 @@ sealed class EffectSamples : Samples
 
         public Stage(string name) => Add(effect = new(name) { Tint = 0xfb502a });
 
-        protected override void OnShown() => Run(Repeat());
-
-        IEnumerator<Wait> Repeat()
-        {
-            while (true)
-            {
-                yield return Wait.Seconds(1.5f);
-                effect.Play();
-            }
-        }
+        protected override void OnShown() => Every(1.5f, effect.Play);
     }
 }

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Tests;
+namespace Cubegrove.Game.Tests.App;
 
 public class ByteBufferTests
 {

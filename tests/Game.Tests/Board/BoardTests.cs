@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>A level on the board for each test.</summary>

@@ -8,17 +8,7 @@ public sealed class FreeAnimation : Behaviour
 
     Sequence? wiggle;
 
-    protected override void OnShown() => Run(Wiggles());
-
-    IEnumerator<Wait> Wiggles()
-    {
-        yield return Wait.Seconds(1);
-        while (true)
-        {
-            Wiggle();
-            yield return Wait.Seconds(4);
-        }
-    }
+    protected override void OnShown() => After(1, () => Every(4, Wiggle));
 
     void Wiggle()
     {

@@ -32,6 +32,20 @@ public sealed class SpaceTests : IDisposable
         Assert.Equal([0u, 1, 2, 3, 4, 5, 7, 9], Drawn());
     }
 
+    [Fact]
+    public void What_stands_high_in_a_world_is_still_touched_below_a_window()
+    {
+        var window = new Node { Wide = true, Tall = true, TakesTaps = true, Order = 1 };
+        world.Add(new Sheet { Order = 7, Scale = new(.01f) }.Add(new Node { Width = 100, Height = 100, TakesTaps = true, Name = "pin" }));
+        game.Screen.Add(window);
+        game.Step();
+        var middle = game.Screen.Stage.Size / 2;
+
+        Assert.Same(window, game.Screen.NodeAt(middle));
+        window.Active = false;
+        Assert.Equal("pin", game.Screen.NodeAt(middle)?.Name);
+    }
+
     /// <summary>The upper edge lies at 6.4. What is turned can't be cut: a list that scrolls shows it as soon as its middle is inside.</summary>
     [Theory]
     [InlineData(6.5f, false, 1)]

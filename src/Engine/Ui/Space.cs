@@ -38,8 +38,12 @@ public class Space : Node
         list.LeaveSpace(first, outside);
     }
 
+    /// <summary>As in drawing, its layers and orders count among its own nodes only: a window over it is touched first.</summary>
     internal override void TouchChildren(Vector2 point, ref Touched touched)
     {
-        if (Matrix3x2.Invert(Inside, out var inverse)) base.TouchChildren(Vector2.Transform(point, inverse), ref touched);
+        if (!Matrix3x2.Invert(Inside, out var inverse)) return;
+        var inside = default(Touched);
+        base.TouchChildren(Vector2.Transform(point, inverse), ref inside);
+        if (inside.Node != null) touched.Take(inside.Node);
     }
 }

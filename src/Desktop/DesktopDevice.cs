@@ -1,7 +1,9 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Net.NetworkInformation;
 using Cubegrove.Engine;
 using Cubegrove.Engine.Saving;
+using Cubegrove.Game.App.Dialogs;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Desktop;
 
@@ -16,10 +18,18 @@ sealed class DesktopDevice : SimulatedDevice
 
     public override bool IsNetworkReachable => NetworkInterface.GetIsNetworkAvailable();
 
+    /// <summary>There is no account, no mailbox and no store yet: whoever taps for one is told so.</summary>
+    public override void Call(string hostClass, string method, params object[] arguments)
+    {
+        base.Call(hostClass, method, arguments);
+        if (method is "FacebookLogin" or "onSendMail" or "on_Rate") SimpleInfoTipWindow.Tell("ComingSoon");
+    }
+
     public override void OpenPage(string address)
     {
         base.OpenPage(address);
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http")
-            using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { }
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http")) return;
+        try { using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { } }
+        catch (Win32Exception) { SimpleInfoTipWindow.Tell("NoBrowser"); }
     }
 }

@@ -60,7 +60,7 @@ public class SimulatedDevice : IHostDevice
     /// <summary>The game wants to end.</summary>
     public event Action? Exited;
 
-    public void Call(string hostClass, string method, params object[] arguments)
+    public virtual void Call(string hostClass, string method, params object[] arguments)
     {
         Record(method, arguments);
         if (method == "on_Exit") Exited?.Invoke();

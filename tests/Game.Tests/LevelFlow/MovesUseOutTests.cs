@@ -78,7 +78,7 @@ public sealed class MovesUseOutTests : FlowTests
         Managers.Join(new DeepSeaManager());
         Play(30);
         var window = Offer();
-        Assert.Contains("You will lose a life and your crown.", Texts(window));
+        Assert.Contains("If you stop now, you lose a life and your crown.", Texts(window));
 
         PressEscape();
         Assert.Contains(window.Visible<Picture>(), picture => picture.Image == "ui/crown-2");

@@ -15,7 +15,11 @@ public abstract partial class NameWindow : WindowBase
         mButtonContinue.Clicked += OnContinue;
     }
 
-    protected override void OnShown() => mInputField_Entry.Value = "";
+    protected override void OnShown()
+    {
+        mInputField_Entry.Value = "";
+        mInputField_Entry.TakeFocus();
+    }
 
     void OnContinue()
     {

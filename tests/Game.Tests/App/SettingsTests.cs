@@ -76,7 +76,6 @@ public sealed class SettingsTests : IDisposable
         UserNameManager.Instance.SetUserName("Old Name");
         var window = Show<ChangeNameWindow>();
         var field = window.Visible<InputField>().Single();
-        field.TakeFocus();
         game.Screen.Keys.Type(typed);
         game.Step();
         if (inField != "") Assert.Equal(inField, field.Value);

@@ -84,7 +84,7 @@ public sealed partial class LevelMap : Node
         ApplySafeArea();
         mEdges.Openings.Clear();
         mEdges.Openings.Add(new(-view.X / 2, -view.Y / 2, view.X, view.Y));
-        mScrollRect.Through = Screen.Stage.X > 0 ? mEdges : null;
+        mScrollRect.Through = Screen.HasSides ? mEdges : null;
     }
 
     void ApplySafeArea() => (mTop.Pad, mBottom.Pad) = (new(0, 110 + SafeAreaManager.GetTopInset(), 16, 0), new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset()));

@@ -37,6 +37,18 @@ public sealed class LevelMapTests : IDisposable
         Assert.True(Vector2.Distance(point, map.GetLevelPointScreenPos(1000)) < 1);
     }
 
+    /// <summary>The stage itself keeps its size when the window only grows wider.</summary>
+    [Fact]
+    public void Nothing_sticks_out_of_the_map_when_the_window_grows_wider_than_the_stage()
+    {
+        game.Screen.Resize(960, 1280);
+        game.ShowMap();
+        game.Screen.Resize(1920, 1280);
+        game.Game.Step();
+
+        Assert.NotNull(game.Screen.All<Scroll>().First().Through);
+    }
+
     [Fact]
     public void Levels_count_through_all_blocks()
     {

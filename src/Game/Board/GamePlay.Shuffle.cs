@@ -5,7 +5,17 @@ partial class GamePlay
 {
     const int MostShuffles = 10;
 
-    bool HasCubeMove() => shuffleGroups.Exists(static group => group.members.Count > 1);
+    /// <summary>Chained cubes go with their group, but one of it has to be free for the tap.</summary>
+    bool HasCubeMove()
+    {
+        foreach (var group in shuffleGroups)
+        {
+            if (group.members.Count < 2) continue;
+            foreach (var index in group.members)
+                if (cellGrid[pieces[index]!.Place]!.TopLayer == EItemType.none) return true;
+        }
+        return false;
+    }
 
     /// <summary>At most once in a move. Only the last arrangement is seen.</summary>
     void ShuffleBoard()

@@ -117,6 +117,16 @@ public sealed class AfterMoveTests : BoardTests
         Assert.Equal((EColorType.green, EColorType.yellow), (game.Piece(2, 1)!.color, game.Piece(2, 0)!.color));
     }
 
+    /// <summary>A chained cube can't be tapped.</summary>
+    [Theory]
+    [InlineData("=r= =r= b g b g", true)]
+    [InlineData("=r= r b g b g", false)]
+    public void A_pair_counts_when_one_of_it_is_free(string row, bool isShuffled)
+    {
+        game.Level(row, goals: "cube orange 9");
+        Assert.Equal(isShuffled, game.Status.inputLocked);
+    }
+
     [Fact]
     public void A_board_that_no_shuffle_helps_waits_for_the_next_move()
     {

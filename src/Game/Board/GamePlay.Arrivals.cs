@@ -61,7 +61,7 @@ partial class GamePlay
     /// <summary>Once the goals have enough of what they give, those that no chain holds go. Yes: some did.</summary>
     bool RemoveHouses(EItemType type, EItemType gives, string sound)
     {
-        if (!IsGoalTypeComplete(gives)) return false;
+        if (!IsGoalTypeComplete(gives) || IsGoalItem(gives, EColorType.none)) return false;
         var removed = false;
         foreach (var house in pieces)
         {

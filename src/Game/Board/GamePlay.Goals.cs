@@ -89,7 +89,16 @@ partial class GamePlay
     }
 
     /// <summary>Some curtains still need exactly this.</summary>
-    bool IsGoalItem(EItemType type, EColorType colour) => subGoalGroups.Exists(block => block?.goals.Exists(goal => IsOpen(goal, type, colour)) == true);
+    bool IsGoalItem(EItemType type, EColorType colour)
+    {
+        foreach (var block in subGoalGroups)
+        {
+            if (block == null) continue;
+            foreach (var goal in block.goals)
+                if (IsOpen(goal, type, colour)) return true;
+        }
+        return false;
+    }
 
     public void DecreaseGoalNeed(EItemType type) => ChangeGoalNeed(type, -1);
 

@@ -142,6 +142,14 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
+    public void An_oven_stays_while_curtains_need_its_cakes()
+    {
+        game.Level("ov r r b", goals: "cube orange 1", more: "curtains: 1x1 at 3 0, cake 1");
+        game.Settle();
+        Assert.Equal(EItemType.oven, game.Piece(0, 0)?.type);
+    }
+
+    [Fact]
     public void A_wave_runs_through_a_wall()
     {
         game.Level("cw1 cw1 cw1 cw1 cw1", goals: "cementWall 9");

@@ -21,7 +21,7 @@ public sealed class ParticleMgr
     public Node? PlayAtPos(Vector2 position, Node parent, string effect, float seconds, int layer, EColorType colour = EColorType.none)
     {
         var instance = PlayAtPos(position, parent, Of(effect), seconds, layer)?.instance;
-        if (colour != EColorType.none && instance is Effect played) played.Tint = LightOf(colour);
+        if (instance is Effect played) played.Tint = LightOf(colour);
         return instance;
     }
 

@@ -58,6 +58,8 @@ public sealed class BootTests : IDisposable
         Assert.Equal(SceneId.level_Init, Scene);
         game.Step(10);
         Assert.Equal((SceneId.level_GamePlay, SceneId.level_GamePlay), (Scene, LevelManager.Instance.targetScene));
+        PassTimeManager.Instance.RecordPassTime(0, 30);      // measured without a visit to the map
+        Assert.Contains(game.Device.Calls, static call => call.Contains("\"group_time\":30"));
     }
 
     [Theory]

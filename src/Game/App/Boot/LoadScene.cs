@@ -38,6 +38,7 @@ public sealed partial class LoadScene : GameScene
 
         AnalyticsSdkBridge.MarkReady();
         Managers.Start();
+        PassTimeManager.Instance.Load();                     // a new player wins the first levels before seeing the map
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
         ReportAbGroup();
         ReportCountry();

@@ -37,4 +37,4 @@ unsafe struct SdlEvent
 }
 
 [Flags]
-enum KeyModifiers : ushort { Shift = 0x3, Control = 0xC0, Command = 0xC00 }
+enum KeyModifiers : ushort { Shift = 0x3, Control = 0xC0, Alt = 0x300, Command = 0xC00 }

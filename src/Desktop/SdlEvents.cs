@@ -82,13 +82,16 @@ sealed unsafe class SdlEvents : IDisposable
     /// <summary>The key that is held for commands.</summary>
     static readonly KeyModifiers Command = OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control;
 
+    /// <summary>With Alt it writes a letter: Windows tells AltGr as both.</summary>
+    static bool IsCommand(KeyModifiers held) => (held & Command) != 0 && (held & KeyModifiers.Alt) == 0;
+
     /// <summary>By SDL's numbers: characters, or places on the keyboard with one bit added.</summary>
     static Key? KeyOf(in SdlEvent said) => said.Key switch
     {
-        'a' when (said.Modifiers & Command) != 0 => Key.SelectAll,
-        'c' when (said.Modifiers & Command) != 0 => Key.Copy,
-        'x' when (said.Modifiers & Command) != 0 => Key.Cut,
-        'v' when (said.Modifiers & Command) != 0 => Key.Paste,
+        'a' when IsCommand(said.Modifiers) => Key.SelectAll,
+        'c' when IsCommand(said.Modifiers) => Key.Copy,
+        'x' when IsCommand(said.Modifiers) => Key.Cut,
+        'v' when IsCommand(said.Modifiers) => Key.Paste,
         27 => Key.Escape,
         13 or 0x40000058 => Key.Enter,
         8 => Key.Backspace,

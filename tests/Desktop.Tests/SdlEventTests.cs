@@ -46,10 +46,12 @@ public sealed class SdlEventTests : IDisposable
         Hear(0x300, (20, 0x40000050), (24, 1));              // the left arrow with shift
         Hear(0x302, (12, "に"));
         Hear(0x303, (12, "𠮷"));                              // beyond 16 bits
+        Hear(0x300, (20, (int)'a'), (24, 0x240));            // AltGr is left Control and right Alt on Windows
+        Hear(0x303, (12, "ą"));
         Hear(0x300, (20, 13));
         game.Step();
 
-        Assert.Equal("shift Left (に) 𠮷 Enter ", field.Heard);
+        Assert.Equal("shift Left (に) 𠮷 ą Enter ", field.Heard);
     }
 
     [Fact]

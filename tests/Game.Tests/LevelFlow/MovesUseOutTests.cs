@@ -8,11 +8,11 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class MovesUseOutTests : FlowTests
 {
     /// <summary>The offer of more moves, made so often in this level.</summary>
-    MovesUseOutWindow Offer(int time = 1)
+    MovesUseOutWindow Offer(int time = 1, float wait = 1)
     {
         (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, time, true);
         var window = Open<MovesUseOutWindow>();
-        Wait(1);
+        Wait(wait);
         return window;
     }
 
@@ -113,5 +113,21 @@ public sealed class MovesUseOutTests : FlowTests
         game.Tap(new System.Numerics.Vector2(20, 1200));
         Wait(.4f);
         Assert.Contains(panel, window.Visible<GoalRow>());
+    }
+
+    /// <summary>It was meant for the board. The offer still comes in then.</summary>
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.8f)]
+    public void A_tap_that_comes_too_late_does_not_send_the_offer_away(float late)
+    {
+        Play(30);
+        var window = Offer(wait: late);
+
+        game.Tap(new System.Numerics.Vector2(20, 1200));
+        Wait(1.5f);
+
+        Assert.NotEmpty(window.Visible<GoalRow>());
+        Assert.DoesNotContain("Tap to go back", Texts(window));
     }
 }

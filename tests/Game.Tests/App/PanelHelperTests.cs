@@ -133,6 +133,25 @@ public sealed class PanelHelperTests : IDisposable
         Assert.False(IsOpen<Usual>());
     }
 
+    /// <summary>Both have their close button in the same place.</summary>
+    [Fact]
+    public void A_double_click_does_not_reach_the_window_that_comes_in_between()
+    {
+        PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => PanelHelper.ShowPanel<Other>()));
+        game.Step(30);
+        var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single().BoxIn(game.Screen).Centre;
+        game.Tap(closeButton);
+        while (!IsOpen<Other>()) game.Step();
+
+        game.Tap(closeButton);
+        game.Step(30);
+        Assert.True(IsOpen<Other>());
+
+        game.Tap(closeButton);
+        game.Settle();
+        Assert.False(IsOpen<Other>());
+    }
+
     [Fact]
     public void A_window_that_nobody_has_written_lets_a_chain_go_on_and_tells_a_tap_to_wait()
     {

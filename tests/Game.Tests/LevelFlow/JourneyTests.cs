@@ -2,6 +2,7 @@ using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
@@ -38,7 +39,7 @@ public sealed class JourneyTests : IDisposable
 
     void Begin()
     {
-        Tap("GoldLevelTitle");                               // what the map's button says about the tenth
+        MainGroup_Home.Instance!.PlayNextLevel();
         game.Step(20);
         Tap("Play");
         game.Step(10 * Second);
@@ -46,12 +47,17 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(GameRunState.running, game.Status.runState);
     }
 
+    void MeetGoals()
+    {
+        foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
+    }
+
     [Fact]
     public void A_won_level_leads_to_the_next()
     {
         ComeToTheMap(won: 9);
         Begin();
-        foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
+        MeetGoals();
 
         WaitFor("EndRocketWindow");
         WaitFor("VictoryWindow");
@@ -83,5 +89,29 @@ public sealed class JourneyTests : IDisposable
         var inventory = PlayerDataManager.Instance.inventory;
         Assert.Equal((0, GameRunState.running, 4, 0), (game.Status.movesUsed, game.Status.runState, inventory.live, inventory.randomPosRocket));
         Assert.Equal(1, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
+    }
+
+    /// <summary>New players go from level to level without the map. Whoever goes there by himself wants to be there.</summary>
+    [Fact]
+    public void Who_leaves_a_level_for_the_map_is_not_led_back_into_it()
+    {
+        ComeToTheMap(won: 2);
+        Begin();
+        MeetGoals();
+        WaitFor("VictoryWindow");
+        game.Step(3 * Second);
+        Tap("Next");
+        game.Step(12 * Second);
+        Assert.Equal((3, GameRunState.running), (GamePlay.mLevelInfo!.index, game.Status.runState));
+
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Quit");
+        game.Step(Second);
+        PanelHelper.GetPanel<ReplayWindow>()!.mAc_ESC!();
+        WaitFor("MainGroupWindow");
+        game.Step(5 * Second);
+
+        Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
     }
 }

@@ -168,6 +168,7 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         Active = false;
         GamePlay.mLevelInfo = next;
+        Status.autoOpenNextLevel = false;                    // it has begun: the map has nothing to open any more
         Status.mapShownLevel = Status.mapTargetLevel = next.index;
         LevelExits.StartInPlace();
     }

@@ -91,7 +91,9 @@ partial class GamePlay
         status.playSeconds = (int)(Clock.Time - status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
         if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnLevelWon());
-        if (mLevelInfo is { } level) PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
+        if (mLevelInfo is not { } level) return;
+        if (level.kind == LevelKind.normal) ProgressManager.Instance.KeepWin(level.index, LevelRewards.StarsOf(status));
+        PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
     }
 
     /// <summary>All that a loss changes, in one step: whoever ends the program now has not lost twice.</summary>

@@ -114,4 +114,21 @@ public sealed class JourneyTests : IDisposable
 
         Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
     }
+
+    /// <summary>It takes up to eight seconds, and nobody has to wait for its end.</summary>
+    [Fact]
+    public void A_level_stays_won_when_the_program_ends_in_the_firework()
+    {
+        ComeToTheMap(won: 9);
+        Begin();
+        game.Status.score = (int)(game.Status.targetScore * .8f);
+        MeetGoals();
+        WaitFor("EndRocketWindow");
+
+        using var next = TestGame.Start(store: game.Running.Store);
+        GameStart.Begin();
+        next.Step(5 * Second);
+
+        Assert.Equal((10, 2, 5), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, PlayerDataManager.Instance.inventory.live));
+    }
 }

@@ -173,6 +173,26 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("Level 7", button.Caption.Value);
     }
 
+    /// <summary>A chest waits at the tenth and the fiftieth, but they are levels like all others, and may be hard.</summary>
+    [Theory]
+    [InlineData(9, LevelDifficulty.normal, "Level 10", "ui/button-green")]
+    [InlineData(49, LevelDifficulty.veryHard, "Level 50", "ui/button-red")]
+    public void The_play_button_names_the_level_and_says_how_hard_it_is(int level, LevelDifficulty difficulty, string name, string look)
+    {
+        ProgressManager.Instance.levels[level].difficulty = difficulty;
+
+        ComeTo(level);
+
+        Assert.Equal((name, look), (PlayButton.Caption.Value.Replace('\u00a0', ' '), PlayButton.Image));
+    }
+
+    void ComeTo(int level)
+    {
+        game.Reach(level);
+        PlayerDataManager.Instance.NotifyRefresh();
+        game.Game.Step();
+    }
+
     [Theory]
     [InlineData(4, 899, 0, "4 00:01")]
     [InlineData(4, 901, 0, "4 00:00")]

@@ -59,9 +59,9 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     void RefreshPlayLabel(int index)
     {
         var level = ProgressManager.Instance.GetLevelInfo(index);
-        if (level is { isGoldLevel: false }) mButtonPlay.Caption.Say("Level", level.displayName);
+        if (level is { kind: not LevelKind.gold_level }) mButtonPlay.Caption.Say("Level", level.displayName);
         else mButtonPlay.Caption.Say(level == null ? "ComingSoon" : "GoldLevelTitle");
-        SetDifficultyLook(level is { isGoldLevel: false } ? level.difficulty : LevelDifficulty.normal);
+        SetDifficultyLook(level is { kind: not LevelKind.gold_level } ? level.difficulty : LevelDifficulty.normal);
     }
 
     void SetDifficultyLook(LevelDifficulty difficulty)

@@ -17,7 +17,7 @@ partial class LevelMap
     }
 
     /// <summary>Beyond the last level there is nobody.</summary>
-    void ShowAvatar(int level) => mAinIcon.Alpha = ProgressManager.Instance.GetLevelInfo(level) == null ? 0 : 1;
+    void ShowAvatar(int level) => mAinIcon.Alpha = ProgressManager.Instance.GetMadeLevel(level) == null ? 0 : 1;
 
     /// <summary>To the level that was just reached. Whoever waits is called in any case.</summary>
     public void WalkAvatar(Action? done = null)

@@ -27,7 +27,7 @@ public sealed partial class LevelPoint : Sheet
         Active = level != null;
         if (level == null) return;
 
-        var isLocked = MapProgress.ReachedLevel < index;
+        var isLocked = MapProgress.ReachedLevel < index || !level.IsMade;
         var isCurrent = !isLocked && index == ProgressManager.Instance.currentLevelIndex;
         var hasPrize = level.isGoldLevel && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index;
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);

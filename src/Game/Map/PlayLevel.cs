@@ -17,7 +17,7 @@ static class PlayLevel
     {
         if (Event is { IsEnded: false } instead) return instead.GetCurrentLevelInfo();
         var progress = ProgressManager.Instance;
-        return progress.GetLevelInfo(progress.currentLevelIndex);
+        return progress.GetMadeLevel(progress.currentLevelIndex);
     }
 
     public static void Open()

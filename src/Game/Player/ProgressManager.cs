@@ -41,6 +41,9 @@ public sealed partial class ProgressManager
 
     public LevelInfo? GetLevelInfo(int index) => index >= 0 && index < levels.Count ? levels[index] : null;
 
+    /// <summary>The way is longer than the levels that are made: where there is no file, it ends for now.</summary>
+    public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { IsMade: true } level ? level : null;
+
     public int GetTotalStars() => levels.Sum(level => level.stars);
 
     /// <summary>A level's index that comes from outside. One that can't be is that of a new player.</summary>

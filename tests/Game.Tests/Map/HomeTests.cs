@@ -193,6 +193,19 @@ public sealed class HomeTests : IDisposable
         game.Game.Step();
     }
 
+    /// <summary>The way is longer than the levels that are made.</summary>
+    [Fact]
+    public void Where_the_next_level_is_not_made_yet_the_player_is_told_so()
+    {
+        ComeTo(3000);
+        Assert.Equal("Coming soon", PlayButton.Caption.Value);
+
+        game.Game.Tap(PlayButton.OnStage);
+
+        Assert.False(MapGame.IsOpen<LevelPreviewWindow>());
+        Assert.Contains(game.Screen.Visible<Text>(), text => text.Value.StartsWith("You finished every level!"));
+    }
+
     [Theory]
     [InlineData(4, 899, 0, "4 00:01")]
     [InlineData(4, 901, 0, "4 00:00")]

@@ -23,6 +23,9 @@ public sealed class LevelInfo
     /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
     public bool isClearanceCopy;
 
+    /// <summary>It has a file.</summary>
+    public bool IsMade => File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
+
     /// <summary>The file to play: the easiest one that the player has lost often enough for, if it exists.</summary>
     public string GetLevelFileName()
     {

@@ -152,7 +152,7 @@ public sealed partial class VictoryWindow : LevelWindow
 
     void GoOnAfterVictory()
     {
-        var next = ProgressManager.Instance.GetLevelInfo(Level.index + 1);
+        var next = ProgressManager.Instance.GetMadeLevel(Level.index + 1);
         Status.autoOpenNextLevel = next != null && Status.mapShownLevel < Status.mapTargetLevel;
         IsBlocked = true;
         if (next != null && Level.kind == LevelKind.normal && GoesOnInPlace) PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() => StartNext(next)));

@@ -58,7 +58,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     void RefreshPlayLabel(int index)
     {
-        var level = ProgressManager.Instance.GetLevelInfo(index);
+        var level = ProgressManager.Instance.GetMadeLevel(index);
         if (level is { kind: not LevelKind.gold_level }) mButtonPlay.Caption.Say("Level", level.displayName);
         else mButtonPlay.Caption.Say(level == null ? "ComingSoon" : "GoldLevelTitle");
         SetDifficultyLook(level is { kind: not LevelKind.gold_level } ? level.difficulty : LevelDifficulty.normal);
@@ -85,7 +85,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     public void OnProgressShown()
     {
         GamePlay.mGameStatus.crownLevel = LevelEvents.WinStreak;
-        if (CurrentLevel < ProgressManager.LevelCount)
+        if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null)
         {
             mButtonPlay.ScaleTo(1.12f, .12f).Then(() => mButtonPlay.ScaleTo(1, .25f).Ease(Ease.OutBack));
             After(ShowsAfter, Burst);

@@ -18,17 +18,17 @@ sealed class DesktopDevice : SimulatedDevice
 
     public override bool IsNetworkReachable => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>There is no account, no mailbox and no store yet: whoever taps for one is told so.</summary>
+    /// <summary>There is no account yet: whoever taps for one is told so.</summary>
     public override void Call(string hostClass, string method, params object[] arguments)
     {
         base.Call(hostClass, method, arguments);
-        if (method is "FacebookLogin" or "onSendMail" or "on_Rate") SimpleInfoTipWindow.Tell("ComingSoon");
+        if (method == "FacebookLogin") SimpleInfoTipWindow.Tell("ComingSoon");
     }
 
     public override void OpenPage(string address)
     {
         base.OpenPage(address);
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http")) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto")) return;
         try { using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { } }
         catch (Win32Exception) { SimpleInfoTipWindow.Tell("NoBrowser"); }
     }

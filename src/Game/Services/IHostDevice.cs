@@ -24,6 +24,6 @@ public interface IHostDevice
 
     /// <summary>Shortly: 0 is small, 1 is big.</summary>
     void Vibrate(int kind);
-    /// <summary>Shows a page in the player's browser.</summary>
+    /// <summary>Shows a page in the player's browser, or begins a letter: "mailto:…".</summary>
     void OpenPage(string address);
 }

@@ -120,9 +120,9 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, "on_Rate")]
-    [InlineData(4, "on_Rate")]
-    [InlineData(3, "onSendMail")]
+    [InlineData(5, "OpenPage https:")]
+    [InlineData(4, "OpenPage https:")]
+    [InlineData(3, "OpenPage mailto:")]
     public void Many_stars_lead_to_the_store_and_few_to_a_letter(int stars, string expected)
     {
         var window = Show<RatingWindow>();
@@ -133,7 +133,7 @@ public sealed class SettingsTests : IDisposable
         game.Tap(window.Visible<Button>().ElementAt(stars - 1));
         game.Tap(window.Visible<TextButton>().Single());
 
-        Assert.Contains(expected, game.Device.Calls);
+        Assert.Contains(game.Device.Calls, call => call.StartsWith(expected));
         Assert.True(PlayerDataManager.Instance.inventory.hasRate);
     }
 

@@ -65,6 +65,8 @@ public class SimulatedDevice : IHostDevice
         Record(method, arguments);
         if (method == "on_Exit") Exited?.Invoke();
         if (method == "BuyCoins") Store.Buy((string)arguments[0]);
+        if (method == "on_Rate") AppPages.OpenStore();
+        if (method == "onSendMail") AppPages.OpenMail();
     }
 
     public string CallText(string hostClass, string method, params object[] arguments)

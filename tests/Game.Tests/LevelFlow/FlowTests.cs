@@ -28,10 +28,10 @@ public abstract class FlowTests : IDisposable
     protected static ProgressManager Progress => ProgressManager.Instance;
 
     /// <summary>All levels before it are won; it stands on the board, is the chosen one, and rests.</summary>
-    protected void Play(int index, string picture = "r b g y\ny g b r", int moves = 20, string goals = "cube orange 99", LevelDifficulty difficulty = LevelDifficulty.normal)
+    protected void Play(int index, string picture = "r b g y\ny g b r", int moves = 20, string goals = "cube orange 99", LevelDifficulty difficulty = LevelDifficulty.normal, string more = "")
     {
         if (index > 0) Progress.UpdateLevelStars(index - 1, 3);
-        game.Level(picture, moves, goals);
+        game.Level(picture, moves, goals, more);
         GamePlay.mLevelInfo = Progress.levels[index];
         Progress.levels[index].difficulty = difficulty;
         game.Status.runState = GameRunState.none;

@@ -43,7 +43,7 @@ public sealed class MovesUseOutTests : FlowTests
     [InlineData(6, 600, 3)]
     public void Each_offer_costs_more_and_brings_more(int time, int price, int pieces)
     {
-        Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y");
+        Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
         inventory.SetGold(price);
         var window = Offer(time);
 
@@ -53,6 +53,9 @@ public sealed class MovesUseOutTests : FlowTests
 
         Assert.Equal((0, 25), (inventory.gold, game.Status.movesLimit));
         Assert.Equal(pieces, ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
+        Assert.All(
+            game.Board.FindPiecesOfType(EItemType.colorBall, includeMoving: true, includeCovered: true, includeChained: true),
+            static ball => Assert.Equal(EColorType.red, ball.color));      // without a colour it would clear nothing
     }
 
     [Fact]

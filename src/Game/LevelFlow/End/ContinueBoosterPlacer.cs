@@ -21,7 +21,7 @@ public sealed class ContinueBoosterPlacer : Node
         yield return Wait.Seconds(1);
         foreach (var (kind, cube) in places)
         {
-            Board.DamageChainsAt(cube.x, cube.y, kind, Board.PickDropEntry(cubesOnly: false).color, activatable: true, countGoals: false);
+            Board.DamageChainsAt(cube.x, cube.y, kind, Board.PickDropEntry(cubesOnly: true).color, activatable: true, countGoals: false);
             AudioManager.Instance.PlaySound("sound_create");
             yield return Wait.Seconds(.5f);
         }

@@ -9,7 +9,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 {
     const int RefillPrice = 100;
 
-    readonly VideoOffer video = new(VideoPlacement.add_live, "addlife");
+    readonly VideoOffer video = new(VideoPlacement.add_live, "addlife") { Tapped = "2_addlife_ad_click", Watched = "2_addlife_ad_imp" };
 
     static PlayerDataManager Player => PlayerDataManager.Instance;
     static PlayerInventory Inventory => Player.inventory;
@@ -26,7 +26,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     protected override void OnShown()
     {
         AdjustEventTable.TrackMoment("lives_shown");
-        mButtonAds.Active = false;
         Every(1, Refresh);
     }
 
@@ -44,18 +43,11 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         mTextTime.Show(GameUtils.FormatSeconds(Player.SecondsToNextLife));
         mTextLiveIsFull.Active = !isEndless && isFull;
         mButtonReFill.Active = wants;
-        OfferVideo(wants && video.IsReady);
+        video.Offer(mButtonAds, wants);
         mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
         var gifts = PlayerDataManager.WaitingGifts;
         mFreeLivesNum.Active = gifts > 0;
         mFreeLivesNum.Caption.Show(gifts);
-    }
-
-    /// <summary>Reported each time it appears.</summary>
-    void OfferVideo(bool offered)
-    {
-        if (offered && !mButtonAds.Active) AdAnalytics.TrackAdButtonShown(VideoPlacement.add_live);
-        mButtonAds.Active = offered;
     }
 
     static string TextOf(TimeSpan left) => left.Days > 0
@@ -82,13 +74,11 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     void OnAdsClicked()
     {
         PlayClick();
-        AdjustEventTable.TrackEvent("2_addlife_ad_click");
         video.Watch();
     }
 
     void GrantVideoLife()
     {
-        AdjustEventTable.TrackEvent("2_addlife_ad_imp");
         Player.BuyLivesWithGold(0, 1);
         Refresh();
     }

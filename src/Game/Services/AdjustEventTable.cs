@@ -38,6 +38,12 @@ public sealed class AdjustEventTable
     /// <summary>Only the attribution service hears of it.</summary>
     public static void TrackMoment(string name) => NativeSdkBridge.SendAdjustEvent(RunningGame.Get<AdjustEventTable>().momentIds[name]);
 
+    /// <summary>A moment, or else an event.</summary>
+    public static void Track(string name)
+    {
+        if (RunningGame.Get<AdjustEventTable>().momentIds.ContainsKey(name)) TrackMoment(name); else TrackEvent(name);
+    }
+
     /// <summary>Once for each player: the key remembers it.</summary>
     public static void TrackOnce(string key, string name)
     {

@@ -3,19 +3,47 @@ namespace Cubegrove.Game.Shop;
 
 /// <summary>
 /// What a window gives for a video: once for each video, and only while the window is open. While a video runs, no second one starts;
-/// one that was broken off can be watched again.
+/// one that was broken off can be watched again. It reports itself.
 /// </summary>
 public sealed class VideoOffer(VideoPlacement placement, string adName) : Behaviour
 {
-    bool isWatching;
+    bool isOffered, isWatching;
 
     public event Action? Rewarded;
+
+    /// <summary>Events of the attribution service, for offers that it counts: the button appeared, it was tapped, the video was watched to its end.</summary>
+    public string? Offered { get; init; }
+    /// <inheritdoc cref="Offered"/>
+    public string? Tapped { get; init; }
+    /// <inheritdoc cref="Offered"/>
+    public string? Watched { get; init; }
 
     /// <summary>The player may be offered one here, and one is there.</summary>
     public bool IsReady => AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
 
+    /// <summary>Its button is there while the window wants it and a video is ready. Each time it appears counts.</summary>
+    public void Offer(Node button, bool isWanted = true)
+    {
+        var wasOffered = isOffered;
+        button.Active = isOffered = isWanted && IsReady;
+        if (isOffered && !wasOffered) ReportOffered();
+    }
+
+    /// <summary>For a button that comes in a way of its own.</summary>
+    public void ReportOffered()
+    {
+        Report(Offered);
+        AdAnalytics.TrackAdButtonShown(placement);
+    }
+
+    static void Report(string? name)
+    {
+        if (name != null) AdjustEventTable.Track(name);
+    }
+
     public void Watch()
     {
+        Report(Tapped);
         if (AdMediationWrapper.Instance.IsVideoRunning) return;
         isWatching = true;
         GameInterfaceManager.Instance.SetPendingPlacement(placement);
@@ -27,8 +55,9 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     {
         if (!isWatching || watched != placement) return;
         isWatching = false;
+        Report(Watched);
         Rewarded?.Invoke();
     }
 
-    protected override void OnHidden() => isWatching = false;
+    protected override void OnHidden() => isOffered = isWatching = false;
 }

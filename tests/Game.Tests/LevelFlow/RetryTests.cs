@@ -60,6 +60,18 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
+    public void A_video_is_reported_from_its_offer_to_its_end()
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        Tap(Open<ReplayWindow>(), "Free");
+        WatchVideo();
+
+        Assert.Equal(["button_imp", "ad_click", "ad_imp"], Told("LogEvent e_2_playagain_video_"));
+        Assert.Equal(["show_button", "click_button", "start", "end"], Told("TrackEvent ad_").Select(ad => ad.Split(' ')[0]));
+    }
+
+    [Fact]
     public void Chosen_boosters_are_taken_along()
     {
         Play(9);

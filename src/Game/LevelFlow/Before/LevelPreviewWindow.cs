@@ -1,7 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -13,7 +12,10 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// <summary>Boosters and play button come from below.</summary>
     const float BottomWay = 120;
 
-    readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain");
+    readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain")
+    {
+        Offered = "2_open_levelframe_imp", Tapped = "2_levelframe_video_ad_click", Watched = "2_levelframe_video_ad_imp",
+    };
     LevelInfo level = new();
 
     static bool IsCurrent(LevelInfo level) => level.index == ProgressManager.Instance.currentLevelIndex;
@@ -90,16 +92,9 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         else if (!video.IsReady) StartChosenLevel();
         else
         {
-            AdjustEventTable.TrackEvent("2_open_levelframe_imp");
-            AdAnalytics.TrackAdButtonShown(VideoPlacement.level_preview_prop);
-            PanelHelper.ShowPanel<FreeBoosterBeforeWindow>(window => window.SetCallbacks(PlayPreviewVideo, StartChosenLevel));
+            video.ReportOffered();
+            PanelHelper.ShowPanel<FreeBoosterBeforeWindow>(window => window.SetCallbacks(video.Watch, StartChosenLevel));
         }
-    }
-
-    void PlayPreviewVideo()
-    {
-        video.Watch();
-        AdjustEventTable.TrackEvent("2_levelframe_video_ad_click");
     }
 
     void StartChosenLevel()
@@ -110,7 +105,6 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     void StartLevelAfterVideo()
     {
-        AdjustEventTable.TrackEvent("2_levelframe_video_ad_imp");
         PanelHelper.GetPanel<FreeBoosterBeforeWindow>()?.Close();
         StartBoosters.Take(mPropList.Chosen);
         StartBoosters.AddPrize(PickAdBoosterPrize());

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -9,7 +8,7 @@ public sealed partial class MissionTargetWindow : WindowBase
 {
     const float Above = 1300, Rest = -50, Dark = .8f, Way = .3f;
 
-    readonly VideoOffer video = new(VideoPlacement.mission_target, "tryagain");
+    readonly VideoOffer video = new(VideoPlacement.mission_target, "tryagain") { Tapped = "2_goal_ad_click", Watched = "2_goal_ad_imp" };
     Sequence? mSequence;
 
     /// <summary>The level begins on the board that is there: the country grows dark instead of being dark.</summary>
@@ -18,8 +17,8 @@ public sealed partial class MissionTargetWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonSpeedUp.Clicked += OnSpeedUp;
-        mButtonAds.Clicked += OnVideoButton;
-        Attach(video).Rewarded += GrantVideoBooster;
+        mButtonAds.Clicked += video.Watch;                   // a booster for a video; the button is never shown
+        Attach(video).Rewarded += static () => StartBoosters.AddPrize(LevelPreviewWindow.PickAdBoosterPrize());
     }
 
     protected override void PopIn() { }
@@ -77,18 +76,4 @@ public sealed partial class MissionTargetWindow : WindowBase
     }
 
     protected override void OnHidden() => mSequence?.Kill();
-
-    // ---- a booster for a video; its button is never shown
-
-    void OnVideoButton()
-    {
-        AdjustEventTable.TrackEvent("2_goal_ad_click");
-        video.Watch();
-    }
-
-    static void GrantVideoBooster()
-    {
-        AdjustEventTable.TrackEvent("2_goal_ad_imp");
-        StartBoosters.AddPrize(LevelPreviewWindow.PickAdBoosterPrize());
-    }
 }

@@ -9,7 +9,7 @@ partial class GameWindow
 {
     static readonly EItemType[] Gifts = [EItemType.rocket, EItemType.bomb, EItemType.colorBall];
 
-    readonly VideoOffer gift = new(VideoPlacement.gift_box_game, "gameinggift");
+    readonly VideoOffer gift = new(VideoPlacement.gift_box_game, "gameinggift") { Tapped = "2_gameing_videogift_ad_click" };
 
     /// <summary>It waits for the player, on its button.</summary>
     public bool ShowsGift => mGiftObj.Active;
@@ -32,7 +32,7 @@ partial class GameWindow
     void OnGiftLanded()
     {
         mButtonGift.Active = true;
-        AdAnalytics.TrackAdButtonShown(VideoPlacement.gift_box_game);
+        gift.ReportOffered();
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         mGiftObj.ScaleTo(1.08f, .5f).Ease(Ease.InOutSine).Swing();
     }
@@ -46,7 +46,6 @@ partial class GameWindow
     void OnInGameGiftButton()
     {
         PlayClick();
-        AdjustEventTable.TrackEvent("2_gameing_videogift_ad_click");
         gift.Watch();
     }
 

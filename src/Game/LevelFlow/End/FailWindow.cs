@@ -10,7 +10,7 @@ public sealed class FailWindow : RetryWindow
     /// <summary>From so many losses in a row on, more moves are offered for a video.</summary>
     const int ManyFails = 3;
 
-    readonly VideoOffer video = new(VideoPlacement.fail_prop, "tryagain"), movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
+    readonly VideoOffer movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
     readonly Actor mFriend = new("pip");
     readonly Text mTextGuanKa;
     readonly Bar mNear;
@@ -19,8 +19,8 @@ public sealed class FailWindow : RetryWindow
 
     FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear) = (level, near);
 
-    protected override VideoOffer Video => video;
-    protected override VideoPlacement Placement => VideoPlacement.fail_prop;
+    protected override VideoOffer Video { get; } =
+        new(VideoPlacement.fail_prop, "tryagain") { Offered = "fail_video_shown", Tapped = "fail_video_tapped", Watched = "fail_video_watched" };
 
     protected override void OnShown()
     {
@@ -47,24 +47,6 @@ public sealed class FailWindow : RetryWindow
     {
         mTargets.ShowMissing(goals);
         mNear.Show(goals.Sum(static goal => Math.Min(goal.collected, goal.required)), Math.Max(1, goals.Sum(static goal => goal.required)));
-    }
-
-    protected override void OnVideoOffered()
-    {
-        AdjustEventTable.TrackMoment("fail_video_shown");
-        base.OnVideoOffered();
-    }
-
-    protected override void WatchVideo()
-    {
-        AdjustEventTable.TrackMoment("fail_video_tapped");
-        base.WatchVideo();
-    }
-
-    protected override void OnVideoRewarded()
-    {
-        AdjustEventTable.TrackMoment("fail_video_watched");
-        base.OnVideoRewarded();
     }
 
     protected override void TryAgain()

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>After many losses: more moves in the next try, for a video.</summary>
 public sealed partial class FreeBoosterWindow : WindowBase
 {
-    readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain");
+    readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain") { Tapped = "2_fail3time_ad_click", Watched = "2_fail3time_ad_imp" };
     Action? onReward, onDeclined;
 
     /// <summary>One of them is called, once.</summary>
@@ -13,24 +13,17 @@ public sealed partial class FreeBoosterWindow : WindowBase
 
     protected override void OnCreated()
     {
-        Attach(video).Rewarded += OnVideoRewarded;
+        Attach(video).Rewarded += () => Answer(onReward);
         mButtonAds.Clicked += OnAdsClicked;
-        AdAnalytics.TrackAdButtonShown(VideoPlacement.fail_3_ads);
+        video.ReportOffered();
     }
 
     protected override void OnShown() => AdjustEventTable.TrackEvent("2_fail3time_button_imp");
 
     void OnAdsClicked()
     {
-        AdjustEventTable.TrackEvent("2_fail3time_ad_click");
         PlayClick();
         video.Watch();
-    }
-
-    void OnVideoRewarded()
-    {
-        AdjustEventTable.TrackEvent("2_fail3time_ad_imp");
-        Answer(onReward);
     }
 
     protected override void OnClose()

@@ -6,10 +6,8 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>The player has given a level up. It may begin again.</summary>
 public sealed class ReplayWindow() : RetryWindow("")
 {
-    readonly VideoOffer video = new(VideoPlacement.replay_prop, "tryagain");
-
-    protected override VideoOffer Video => video;
-    protected override VideoPlacement Placement => VideoPlacement.replay_prop;
+    protected override VideoOffer Video { get; } =
+        new(VideoPlacement.replay_prop, "tryagain") { Offered = "2_playagain_video_button_imp", Watched = "2_playagain_video_ad_imp" };
 
     protected override void OnShown()
     {
@@ -20,21 +18,10 @@ public sealed class ReplayWindow() : RetryWindow("")
 
     protected override void ShowGoals(IEnumerable<LevelTarget> goals) => mTargets.Show(goals);
 
-    protected override void OnVideoOffered()
-    {
-        AdjustEventTable.TrackEvent("2_playagain_video_button_imp");
-        base.OnVideoOffered();
-    }
-
+    /// <summary>Counted also when there is no life to play with.</summary>
     protected override void OnAdsClicked()
     {
         AdjustEventTable.TrackEvent("2_playagain_video_ad_click");
         base.OnAdsClicked();
-    }
-
-    protected override void OnVideoRewarded()
-    {
-        AdjustEventTable.TrackEvent("2_playagain_video_ad_imp");
-        base.OnVideoRewarded();
     }
 }

@@ -9,7 +9,6 @@ namespace Cubegrove.Game.LevelFlow;
 public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 {
     protected abstract VideoOffer Video { get; }
-    protected abstract VideoPlacement Placement { get; }
 
     protected static LevelInfo Level => GamePlay.mLevelInfo ?? new();
     protected static GameStatus Status => GamePlay.mGameStatus;
@@ -17,7 +16,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected override void OnCreated()
     {
         Attach(new HoldsBanner());
-        Attach(Video).Rewarded += OnVideoRewarded;
+        Attach(Video).Rewarded += () => RetryWithPrize(fromMovesOffer: false);
         mButtonReplay.Clicked += OnTryAgainClicked;
         mButtonAds.Clicked += OnAdsClicked;
         mPropList.Missed += OpenBuyBooster;
@@ -28,7 +27,6 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected override void OnShown()
     {
-        mButtonAds.Active = false;
         mPropList.Reset();
         ShowGoals(GamePlay.Instance?.mTargetList ?? []);
         Refresh();
@@ -39,13 +37,8 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected override void Refresh()
     {
         mPropList.Refresh();
-        var hadVideo = mButtonAds.Active;
-        mButtonAds.Active = Video.IsReady;
-        if (mButtonAds.Active && !hadVideo) OnVideoOffered();
+        Video.Offer(mButtonAds);
     }
-
-    /// <summary>Each time its button appears.</summary>
-    protected virtual void OnVideoOffered() => AdAnalytics.TrackAdButtonShown(Placement);
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 
@@ -70,12 +63,8 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected virtual void OnAdsClicked()
     {
         PlayClick();
-        if (CanPlay()) WatchVideo();
+        if (CanPlay()) Video.Watch();
     }
-
-    protected virtual void WatchVideo() => Video.Watch();
-
-    protected virtual void OnVideoRewarded() => RetryWithPrize(fromMovesOffer: false);
 
     /// <summary>With what is chosen. The life went with the level that was lost.</summary>
     protected void RetryLevel()

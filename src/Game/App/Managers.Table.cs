@@ -1,8 +1,11 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.App;
 
 partial class Managers
@@ -20,7 +23,7 @@ partial class Managers
         Runs<GameConfigTypeManager>(manager => manager.InitFromHost()),
         Runs<AppOpenCountManager>(manager => manager.RecordAppOpen()),
         Later("FpsDisplaySwitch"),
-        Later("TestBGuideManager"),
+        Runs<TestBGuideManager>(),
         Runs<ProgressManager>(manager => manager.Init()),
         Later("TimeLimitedLevelManager"),
         Later("PuzzleActivityManager"),
@@ -36,7 +39,7 @@ partial class Managers
         Later("SeriesPushLvNewYear2023Manager"),
         Later("ThanksgivingSeriesManager"),
         Later("ThanksgivingSeriesNoticeManager"),
-        Later("LuckDrawManager"),
+        Runs<LuckDrawManager>(),
         Later("LuckDrawNoticeManager"),
         Later("DeepSeaManager"),
         Later("DeepSeaNoticeManager"),
@@ -73,7 +76,7 @@ partial class Managers
         Later("DoublePrizeManager"),
         Later("CubePartyManager"),
         Later("RandomNameTable"),
-        Later("CollectActivityManager"),
+        Runs<CollectActivityManager>(),
         Later("CollectActivityNoticeManager"),
         Later("CollectActivityNewYear2023Manager"),
         Later("GoldLevelActivityManager"),

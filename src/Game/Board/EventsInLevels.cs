@@ -37,13 +37,31 @@ public interface ICollectsBells
     static string CurrentMark => Managers.All<ICollectsBells>().LastOrDefault(static manager => manager.IsCollecting && manager.Mark != Bell)?.Mark ?? Bell;
 }
 
-/// <summary>Offers something to players who stand before a hard level.</summary>
-public interface IOffersBeforeLevel
+/// <summary>Offers a pack now and then.</summary>
+public interface IOffersPack
 {
     string WindowName { get; }
     bool ShouldPop();
     void MarkPopped();
+
+    /// <summary>The first of them that has an offer now opens it. Then the way goes on.</summary>
+    static void Offer<T>(Action next) where T : class, IOffersPack
+    {
+        if (Managers.All<T>().FirstOrDefault(static manager => manager.ShouldPop()) is not { } offer)
+        {
+            next();
+            return;
+        }
+        offer.MarkPopped();
+        PanelHelper.ShowPanel(offer.WindowName, window => window.SetOnClosed(next), next);
+    }
 }
+
+/// <summary>To players who stand before a hard level.</summary>
+public interface IOffersBeforeLevel : IOffersPack;
+
+/// <summary>To players who are about to lose one.</summary>
+public interface IOffersBeforeLoss : IOffersPack;
 
 /// <summary>An event that has something to say after a level: before the window of a lost one, and before the way on from a won one.</summary>
 public interface IOpensAfterLevel

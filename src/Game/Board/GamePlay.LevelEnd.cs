@@ -24,7 +24,7 @@ partial class GamePlay
         else
         {
             status.reliveCount++;
-            PanelHelper.ShowPanel("MovesUseOutWindow");
+            PanelHelper.ShowPanel<MovesUseOutWindow>();
         }
         CloseLevelWindows();
         React(CharacterReaction.sad);
@@ -38,13 +38,12 @@ partial class GamePlay
 
     static void FinalFail() => LevelExits.After(OpenFailWindow);
 
-    static void OpenFailWindow() => PanelHelper.ShowPanel("FailWindow");
+    static void OpenFailWindow() => PanelHelper.ShowPanel<FailWindow>();
 
     // ---- won
 
     /// <summary>The moves that are left become rockets first.</summary>
-    void OpenEndRocketWindow() =>
-        PanelHelper.ShowPanel("EndRocketWindow", window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
+    void OpenEndRocketWindow() => PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
     void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
@@ -57,7 +56,7 @@ partial class GamePlay
         if (offers) PanelHelper.ShowPanel("NoviceStarMoreStarWindow", window => window.SetOnClosed(Open), Open);
         else Open();
 
-        static void Open() => PanelHelper.ShowPanel("VictoryWindow");
+        static void Open() => PanelHelper.ShowPanel<VictoryWindow>();
     }
 
     /// <summary>A video for coins, for those who have never paid; then the way goes on.</summary>

@@ -60,16 +60,8 @@ partial class GamePlay
 
     void OfferPackFirst(LevelInfo level)
     {
-        var offer = IsCurrentLevel && level.difficulty != LevelDifficulty.normal
-            ? Managers.All<IOffersBeforeLevel>().FirstOrDefault(static manager => manager.ShouldPop())
-            : null;
-        if (offer == null)
-        {
-            ShowLevelStartWindow();
-            return;
-        }
-        offer.MarkPopped();
-        PanelHelper.ShowPanel(offer.WindowName, window => window.SetOnClosed(ShowLevelStartWindow), ShowLevelStartWindow);
+        if (IsCurrentLevel && level.difficulty != LevelDifficulty.normal) IOffersPack.Offer<IOffersBeforeLevel>(ShowLevelStartWindow);
+        else ShowLevelStartWindow();
     }
 
     void ShowLevelStartWindow()

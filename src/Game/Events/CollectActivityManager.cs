@@ -1,7 +1,8 @@
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Who collects most in its period wins. Does not run yet.</summary>
-public sealed class CollectActivityManager() : TimedManager("zvq_KeyIsValid_CollectActivityManager", "zvq_KeyEndTime_CollectActivityManager")
+public sealed class CollectActivityManager() : TimedManager("zvq_KeyIsValid_CollectActivityManager", "zvq_KeyEndTime_CollectActivityManager"), IAddsToPurchases
 {
     readonly Saved<int> progress = new("zvq_KeyProgress_CollectActivityManager");
 
@@ -12,4 +13,8 @@ public sealed class CollectActivityManager() : TimedManager("zvq_KeyIsValid_Coll
 
     public void AddProgress(int count) => progress.Value += count;
     public void SyncShownCount() => ShownCount = progress;
+
+    string IAddsToPurchases.Picture => "icon_flower";
+    int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.eventItems : 0;
+    void IAddsToPurchases.Take(int count) => AddProgress(count);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
@@ -38,8 +37,7 @@ partial class PlayerDataManager
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, "zvq_shopItem_Rocket", MinutesText(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, "zvq_shopItem_Bomb", MinutesText(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, "zvq_shopItem_ColorBall", MinutesText(goods.preProp3Minutes));
-        if (CollectActivityManager.Instance.IsValid) Add(PrizeKind.gold, product.eventItems, "icon_flower");
-        else if (LuckDrawManager.Instance.IsValid) Add(PrizeKind.gold, product.luckDrawTickets, "luck_draw_ticket");
+        if (IAddsToPurchases.To(product) is { } added) Add(PrizeKind.gold, added.CountWith(product), added.Picture);
         return items;
 
         void Add(PrizeKind kind, int count, string icon, string? text = null)

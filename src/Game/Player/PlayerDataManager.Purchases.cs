@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
@@ -56,9 +55,7 @@ partial class PlayerDataManager
         Grant(product.goods, ItemChangeReason.pay, CoinGainSource.pay);
         if (product.RemovesAds) inventory.SetRemoveAds(true);
         if (product.productIndex == FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
-        var (collecting, drawing) = (CollectActivityManager.Instance, LuckDrawManager.Instance);
-        if (collecting.IsValid) collecting.AddProgress(product.eventItems);
-        else if (drawing.IsValid) drawing.SetTicketNum(drawing.GetTicketNum() + product.luckDrawTickets);
+        if (IAddsToPurchases.To(product) is { } added) added.Take(added.CountWith(product));
         AddPayment(product.productIndex, product.price);
 
         TrackRevenue();

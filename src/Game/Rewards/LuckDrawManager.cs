@@ -1,7 +1,8 @@
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>A wheel that turns for tickets. Does not run yet.</summary>
-public sealed class LuckDrawManager() : TimedManager("zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager")
+public sealed class LuckDrawManager() : TimedManager("zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager"), IAddsToPurchases
 {
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
     readonly Saved<int> progress = new("zvq_KeyProgress_LuckDrawManager");
@@ -14,5 +15,8 @@ public sealed class LuckDrawManager() : TimedManager("zvq_KeyIsValid_LuckDrawMan
     public int GetStageTarget() => Progress switch { < 500 => 5, < 1500 => 3, _ => 2 };
 
     public int GetTicketNum() => ticketNum;
-    public void SetTicketNum(int count) => ticketNum.Value = count;
+
+    string IAddsToPurchases.Picture => "luck_draw_ticket";
+    int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.luckDrawTickets : 0;
+    void IAddsToPurchases.Take(int count) => ticketNum.Value += count;
 }

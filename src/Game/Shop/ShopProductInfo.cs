@@ -23,6 +23,19 @@ public interface ISeller
     void OnBought(ShopProductInfo product) { }
 }
 
+/// <summary>An event that adds something of its own to purchases: flowers, tickets.</summary>
+[HeardInOrder("CollectActivityManager", "LuckDrawManager")]
+public interface IAddsToPurchases
+{
+    /// <summary>None while it doesn't run.</summary>
+    int CountWith(ShopProductInfo product);
+    string Picture { get; }
+    void Take(int count);
+
+    /// <summary>Only the first that has something for it.</summary>
+    static IAddsToPurchases? To(ShopProductInfo product) => Managers.All<IAddsToPurchases>().FirstOrDefault(manager => manager.CountWith(product) > 0);
+}
+
 /// <summary>Delivers products that are no list of goods: what is in the piggy bank, moves, the golden pass, a stage of the treasure.</summary>
 public interface IDelivers
 {

@@ -110,6 +110,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["""UserSet {"current_gold":120}"""], game.Device.Calls);
     }
 
+    sealed class Fair : IAddsToPurchases
+    {
+        public int Flowers;
+        public string Picture => "icon_flower";
+        public int CountWith(ShopProductInfo product) => 3;
+        public void Take(int count) => Flowers += count;
+    }
+
+    [Fact]
+    public void An_event_may_add_something_of_its_own()
+    {
+        var fair = new Fair();
+        Managers.Join(fair);
+        Buy(2);
+
+        Assert.Equal(3, fair.Flowers);
+        Assert.Equal(("icon_flower", 3), PlayerDataManager.ListItems(ShopManager.Instance.GetProduct(2)!).Select(item => (item.IconName, item.Count)).Last());
+    }
+
     [Theory]
     [InlineData(7, 0, "hammer 1, rocket_cross 1, ferrisWheel 1, gold 200, RandomPosRocket 60m, RandomPosBomb 60m, RandomPosBall 60m")]
     [InlineData(12, 0, "hammer 13, rocket_cross 13, ferrisWheel 13, gold 6500, live 18h, RandomPosRocket 100h, RandomPosBomb 100h, RandomPosBall 100h")]

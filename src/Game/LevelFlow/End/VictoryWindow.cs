@@ -14,7 +14,7 @@ public sealed partial class VictoryWindow : LevelWindow
     LevelRewards.Result result;
     bool isDoubled;
     /// <summary>Windows that open over this one: by themselves, or at the first tap that would lead on.</summary>
-    string followUp = "";
+    Action? followUp;
 
     static GameStatus Status => GamePlay.mGameStatus;
     static LevelInfo Level => GamePlay.mLevelInfo ?? new();
@@ -60,8 +60,10 @@ public sealed partial class VictoryWindow : LevelWindow
         LevelAnalytics.TrackMilestones(Level.index);
         FeatureAndStrategyManager.Instance.OnLevelPassed();
         result = LevelRewards.Grant(Level);
-        followUp = result.UnlocksGame ? "SmallGameUnlockTipWindow" : result.AsksForRating ? "RatingWindow" : "";
-        if (followUp != "") After(FollowUpPause, OpenFollowUp);
+        followUp = result.UnlocksGame ? static () => PanelHelper.ShowPanel("SmallGameUnlockTipWindow")
+            : result.AsksForRating ? static () => PanelHelper.ShowPanel<RatingWindow>()
+            : null;
+        if (followUp != null) After(FollowUpPause, OpenFollowUp);
         else After(.3f, static () => InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.victory));
     }
 
@@ -126,16 +128,16 @@ public sealed partial class VictoryWindow : LevelWindow
     /// <summary>No: nothing waits any more.</summary>
     bool ShowsFollowUp()
     {
-        if (followUp == "") return false;
+        if (followUp == null) return false;
         OpenFollowUp();
         return true;
     }
 
     void OpenFollowUp()
     {
-        var window = followUp;
-        followUp = "";
-        if (window != "") PanelHelper.ShowPanel(window);
+        var open = followUp;
+        followUp = null;
+        open?.Invoke();
     }
 
     void OnNextClicked()

@@ -1,5 +1,3 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -34,10 +32,10 @@ partial class GamePlay
 
     void WarnOfLastMoves()
     {
-        if (AreGoalsComplete() || GameWindow.Instance is not { } window) return;
+        if (AreGoalsComplete() || Display is not { } display) return;
         var left = status.movesLimit - status.movesUsed;
-        if (left == 5 && !IsGoldLevel) window.ShowLast5MovesTip();
-        if (left <= 3) window.RequestCharacterReaction(CharacterReaction.nervous);
+        if (left == 5 && !IsGoldLevel) display.ShowLast5MovesTip();
+        if (left <= 3) display.RequestCharacterReaction(CharacterReaction.nervous);
     }
 
     void ListColours()
@@ -126,7 +124,7 @@ partial class GamePlay
         ChangeGoalNeed(EItemType.virus, 1);
         AudioManager.Instance.PlaySound("sound_bingdu");
         Vibrate();
-        TimeLimitedLevelGamingWindow.Instance?.RefreshTargetProgress();
+        Display?.RefreshTargetProgress();
     }
 
     BoardCell? PickVirusSpreadCell()

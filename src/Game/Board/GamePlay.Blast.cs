@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Board;
 
 /// <summary>What a tap on a cube does: its group goes, and a large one leaves a special piece where it was tapped.</summary>
@@ -109,6 +108,6 @@ partial class GamePlay
     {
         if (status.specialsMade < status.giftBoxThreshold || !CanOfferGiftVideo()) return;
         status.giftBoxThreshold = int.MaxValue;
-        GameWindow.Instance?.ShowInGameGift(tapped.x, tapped.y);
+        Display?.ShowInGameGift(tapped.x, tapped.y);
     }
 }

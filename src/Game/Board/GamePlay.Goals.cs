@@ -1,6 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -28,9 +26,8 @@ partial class GamePlay
         if (index >= 0) mTargetList[index].collected += goalType == EItemType.gold_element ? -1 : 1;
 
         var record = new CollectedTargetRecord { kind = CollectKind.autoMax, targetIndex = index, curtainIndex = block, curtainTargetIndex = blockGoal, worldPosition = place };
-        if (IsTimed && TimeLimitedLevelGamingWindow.Instance is { } clockWindow)
+        if (Display?.LaunchCollectTrail(record) == true)
         {
-            clockWindow.LaunchCollectTrail(record);
             if (type == EItemType.ball) PlayBallDestroyEffect(place);
             return;
         }
@@ -63,8 +60,7 @@ partial class GamePlay
     {
         Vibrate();
         Arrive(record);
-        GameWindow.Instance?.PlayTargetCollectEffect(record);
-        TimeLimitedLevelGamingWindow.Instance?.RefreshTargetProgress();
+        Display?.PlayTargetCollectEffect(record);
     }
 
     void Arrive(CollectedTargetRecord record)

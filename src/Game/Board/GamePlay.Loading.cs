@@ -130,7 +130,7 @@ partial class GamePlay
         mBorder.Reset();
         status.BeginLevel(IsTimed);
         AddMovesManager.Instance.LoadRemoteLimits();
-        GameWindow.Instance?.HideInGameGift();
+        Display?.HideInGameGift();
     }
 
     /// <summary>Takes everything off the screen. The rules stand still from here on.</summary>

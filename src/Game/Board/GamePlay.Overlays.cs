@@ -29,7 +29,10 @@ partial class GamePlay
 
     // ---- what the board asks them
 
-    static void React(CharacterReaction reaction) => GameWindow.Instance?.RequestCharacterReaction(reaction);
+    /// <summary>A level has one of them.</summary>
+    internal static ILevelDisplay? Display => GameWindow.Instance ?? (ILevelDisplay?)TimeLimitedLevelGamingWindow.Instance;
+
+    static void React(CharacterReaction reaction) => Display?.RequestCharacterReaction(reaction);
 
     static bool ItemsFly => ItemCollectWindow.Instance is { InFlight: > 0 };
     static bool BreadFlies => BreadDropWindow.Instance is { InFlight: > 0 };
@@ -38,6 +41,6 @@ partial class GamePlay
     static bool BalloonsFly => BalloonLauncherWindow.Instance is { InFlight: > 0 };
     static bool BallsFly => BallLauncherWindow.Instance is { InFlight: > 0 };
     static bool RocketBoxLaunches => RocketBoxWindow.Instance is { InFlight: > 0 };
-    static bool TrailsFly => TimeLimitedLevelGamingWindow.Instance is { IsCollecting: true };
+    static bool TrailsFly => Display is { IsCollecting: true };
     static bool StartBoostersWait => RunningGame.Find<StartPropWindow>() is { Shown: true };
 }

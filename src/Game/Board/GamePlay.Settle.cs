@@ -1,5 +1,3 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>What happens once the board has come to rest: goal items leave, the level is lost or won, or the board makes a new move possible.</summary>
@@ -50,7 +48,7 @@ partial class GamePlay
         (status.endWindowShown, status.goalsReached) = (true, true);
         NotifyLevelWon();
         CloseLevelWindows();
-        if (IsTimed) TimeLimitedLevelGamingWindow.Instance?.ShowStopHint();
+        if (IsTimed) Display?.ShowStopHint();
         else
         {
             OpenEndRocketWindow();

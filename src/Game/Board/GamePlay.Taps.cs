@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Board;
 
 /// <summary>What a tap on the board does: a move, a booster, or a small gesture of what can't be played.</summary>
@@ -105,7 +104,7 @@ partial class GamePlay
 
     void SpendBooster(Vector2 at = default, GridPoint cell = default)
     {
-        GameWindow.Instance?.OnBoosterUsed(status.selectedBooster, at, cell);
+        Display?.OnBoosterUsed(status.selectedBooster, at, cell);
         status.selectedBooster = InLevelBoosterKind.none;
     }
 }

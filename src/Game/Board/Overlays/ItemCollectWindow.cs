@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -60,7 +59,7 @@ public sealed class ItemCollectWindow : BoardOverlay
             var toCurtains = item is { curtainIndex: >= 0, curtainTargetIndex: >= 0 };
             var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
             var flight = Launch(new ItemFlight(CollectFlight.Of(item.kind, toCurtains), item, () => OnItemArrived(item)) { MeasuredTo = place });
-            if (!toCurtains && GameWindow.Instance is { } display) place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
+            if (!toCurtains && GamePlay.Display is { } display) place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
             flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);
         }
     }

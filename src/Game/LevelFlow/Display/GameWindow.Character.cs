@@ -76,6 +76,3 @@ partial class GameWindow
         RequestCharacterReaction(CharacterReaction.say_hello);
     }
 }
-
-/// <summary>What he feels. A later one outdoes an earlier one.</summary>
-public enum CharacterReaction { none, idle, say_hello, smile, nervous, sad, victory }

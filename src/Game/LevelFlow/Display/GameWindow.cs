@@ -8,7 +8,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// What stands around the board while a level is played: goals, moves, score, boosters and our friend. It holds no rule:
 /// in every step it shows how the level stands. Boosters, the friend and the gift have files of their own.
 /// </summary>
-public sealed partial class GameWindow : WindowBase
+public sealed partial class GameWindow : WindowBase, ILevelDisplay
 {
     /// <summary>Of the whole bar in a second.</summary>
     const float FillSpeed = .2f;

@@ -22,7 +22,11 @@ public static partial class Managers
     /// <summary>Once, when the game starts. One that fails is reported, and the others go on.</summary>
     public static void Start()
     {
-        foreach (var line in Table) Try(line.Name, line.Start);
+        foreach (var line in Table)
+        {
+            try { line.Start?.Invoke(); }
+            catch (Exception error) { RunningGame.Current.Report(line.Name, error); }
+        }
     }
 
     /// <summary>Also of those that aren't written yet.</summary>
@@ -37,7 +41,11 @@ public static partial class Managers
     /// <summary>Tells all of them. One that fails is reported, and the others still hear it.</summary>
     public static void Tell<T>(Action<T> call) where T : class
     {
-        foreach (var line in Role<T>.Lines) Try($"{line.Name} as {typeof(T).Name}", () => call((T)line.Get!()));
+        foreach (var line in Role<T>.Lines)
+        {
+            try { call((T)line.Get!()); }
+            catch (Exception error) { RunningGame.Current.Report($"{line.Name} as {typeof(T).Name}", error); }
+        }
     }
 
     /// <summary>Asks all of them, and says whether one has said yes. One that fails is reported, and says no.</summary>
@@ -46,12 +54,6 @@ public static partial class Managers
         var yes = false;
         Tell<T>(manager => yes |= question(manager));
         return yes;
-    }
-
-    static void Try(string what, Action? call)
-    {
-        try { call?.Invoke(); }
-        catch (Exception error) { RunningGame.Current.Report(what, error); }
     }
 
     sealed class Guests

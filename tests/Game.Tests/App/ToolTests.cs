@@ -1,6 +1,7 @@
 using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.App;
 
@@ -34,6 +35,11 @@ public sealed class ToolTests : IDisposable
 
         Assert.Equal([(0, 0), (-1, -1), (1, 1), (19, 6)], brush.GetOffsetsForRadii([0, -1, 1, 8, 1244, 1245]));
     }
+
+    /// <summary>The board tells them of each cube that bursts.</summary>
+    [Fact]
+    public void Managers_are_told_without_garbage() =>
+        Assert.Equal(0, TestGame.Allocated(static () => Managers.Tell<IHearsBoard>(static manager => manager.OnMovesLeft(0))));
 
     [Fact]
     public void A_phone_that_can_trembles_once_for_many_pieces()

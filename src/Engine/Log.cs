@@ -1,6 +1,9 @@
 namespace Cubegrove.Engine;
 
-/// <summary>What the current game tells its developers. The program prints it, a test may read it.</summary>
+/// <summary>
+/// What the current game tells its developers. The program prints it, a test may read it.
+/// Lines in Chinese are looked for as they are, and stay; whatever is new is said in English.
+/// </summary>
 public static class Log
 {
     public static void Info(string text) => RunningGame.Current.Logged(LogKind.Info, text);

@@ -1,19 +1,10 @@
-using System.Globalization;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App;
 
-/// <summary>Times, colours and names of pictures.</summary>
+/// <summary>Colours and names of pictures.</summary>
 partial class GameUtils
 {
-    /// <summary>A countdown: 09:59 or 01:00:00.</summary>
-    public static string FormatSeconds(int seconds, bool forceHours = false)
-    {
-        if (seconds < 0) return "00:00";
-        var minutes = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60 % 60:00}:{seconds % 60:00}");
-        return seconds >= 3600 || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{minutes}") : minutes;
-    }
-
     /// <summary>The colour that stands for a cube's in texts.</summary>
     public static uint GetColor(EColorType colour) => colour switch
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -36,7 +35,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
         (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < PlayerDataManager.DaysWithoutEnd);
-        mTextTime_2.Show(TextOf(left));
+        mTextTime_2.Show(GameUtils.FormatDaysExactly(left));
 
         var wants = !isEndless && !isFull;
         mClock.Active = wants;
@@ -49,10 +48,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         mFreeLivesNum.Active = gifts > 0;
         mFreeLivesNum.Caption.Show(gifts);
     }
-
-    static string TextOf(TimeSpan left) => left.Days > 0
-        ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h{left.Minutes}m{left.Seconds}s")
-        : GameUtils.FormatSeconds((int)left.TotalSeconds);
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 

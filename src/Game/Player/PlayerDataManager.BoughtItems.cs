@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
@@ -6,8 +5,6 @@ namespace Cubegrove.Game.Player;
 /// <summary>Shows what was bought.</summary>
 partial class PlayerDataManager
 {
-    const int HoursOfADay = 24, HoursWithoutEnd = 24000;
-
     /// <summary>An open offer shows it itself, else the pop-up does. All open windows learn of it.</summary>
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
@@ -33,10 +30,10 @@ partial class PlayerDataManager
             items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
         }
         Add(PrizeKind.gold, goods.gold, "zvq_shopItem_Coin");
-        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, "zvq_heart_Infinite", HoursText(goods.infiniteMinutesAdded / 60f));
-        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, "zvq_shopItem_Rocket", MinutesText(goods.preProp1Minutes));
-        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, "zvq_shopItem_Bomb", MinutesText(goods.preProp2Minutes));
-        Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, "zvq_shopItem_ColorBall", MinutesText(goods.preProp3Minutes));
+        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, "zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f));
+        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, "zvq_shopItem_Rocket", GameUtils.FormatMinutes(goods.preProp1Minutes));
+        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, "zvq_shopItem_Bomb", GameUtils.FormatMinutes(goods.preProp2Minutes));
+        Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, "zvq_shopItem_ColorBall", GameUtils.FormatMinutes(goods.preProp3Minutes));
         if (IAddsToPurchases.To(product) is { } added) Add(PrizeKind.gold, added.CountWith(product), added.Picture);
         return items;
 
@@ -45,15 +42,6 @@ partial class PlayerDataManager
             if (count > 0) items.Add(new(0, kind, count, icon, text ?? $"{count}"));
         }
     }
-
-    static string HoursText(float hours) => hours switch
-    {
-        <= HoursOfADay => string.Create(CultureInfo.InvariantCulture, $"{hours}h"),
-        <= HoursWithoutEnd => string.Create(CultureInfo.InvariantCulture, $"{hours / HoursOfADay}d"),
-        _ => "∞",
-    };
-
-    static string MinutesText(int minutes) => minutes <= 60 ? $"{minutes}m" : $"{minutes / 60}h";
 }
 
 /// <summary>A window that shows offers, prices or counts.</summary>

@@ -3,8 +3,6 @@ namespace Cubegrove.Game.App.Boot;
 /// <summary>What a new version gives to those who update, as it comes from outside.</summary>
 public sealed class VersionUpdateInfo
 {
-    const int Hour = 60, Day = 24 * Hour;
-
     public int version_code, status;
     public int goldNum, rocketNum, bombNum, colorBallNum, hammerNum, crossRocketNum, ferrisWheelNum;
     /// <summary>Minutes of unlimited lives.</summary>
@@ -24,19 +22,9 @@ public sealed class VersionUpdateInfo
         { hammerNum: > 0 } => new("zvq_shopItem_Hammer", $"×{hammerNum}"),
         { crossRocketNum: > 0 } => new("zvq_shopItem_CrossRocket", $"×{crossRocketNum}"),
         { ferrisWheelNum: > 0 } => new("zvq_shopItem_FerrisWheel", $"×{ferrisWheelNum}"),
-        { live_Infinite_Time: > 0 } => new("zvq_heart_Infinite", TimeText(live_Infinite_Time)),
+        { live_Infinite_Time: > 0 } => new("zvq_heart_Infinite", GameUtils.FormatLargestUnits(live_Infinite_Time)),
         _ => new("", ""),
     };
-
-    /// <summary>Its two largest units.</summary>
-    static string TimeText(int minutes) => minutes switch
-    {
-        <= Hour => $"{minutes}m",
-        <= Day => $"{minutes / Hour}h{Rest(minutes % Hour, "m")}",
-        _ => $"{minutes / Day}d{Rest(minutes % Day / Hour, "h")}",
-    };
-
-    static string Rest(int count, string unit) => count > 0 ? $"{count}{unit}" : "";
 }
 
 /// <summary>A picture, and how much of it.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
@@ -47,10 +46,8 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
         (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= PlayerDataManager.DaysWithoutEnd);
         (mTextIsFull.Active, mTextCountDown.Active) = (isFull, !isFull && !mTimeIsInfinite.Active);
         mAdd_Live.Active = !isEndless && !isFull;
-        mTextCountDown.Show(isEndless ? TextOf(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
+        mTextCountDown.Show(isEndless ? GameUtils.FormatDays(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
     }
-
-    static string TextOf(TimeSpan left) => left.Days > 0 ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h") : GameUtils.FormatSeconds((int)left.TotalSeconds);
 
     void OnGoldChanged(int gold)
     {

@@ -31,10 +31,11 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Puts a piece on the first path that leads through its cell. Without one it keeps what it had.</summary>
+    /// <summary>Puts a piece on the first path that leads through its cell. Without one it stays where it is.</summary>
     void FollowPath(BoardPieceInfo piece)
     {
-        if (FindPathOfCell(piece.Place) is var (path, step)) (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
+        var (path, step) = FindPathOfCell(piece.Place) ?? (-1, 0);
+        (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
     }
 
     (int Path, int Step)? FindPathOfCell(GridPoint cell)

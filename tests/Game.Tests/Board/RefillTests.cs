@@ -43,6 +43,26 @@ public sealed class RefillTests : BoardTests
         Assert.Equal("y y\nr ba\nr ng", game.Picture);
     }
 
+    /// <summary>Nothing falls there, but a pig may jump in.</summary>
+    [Fact]
+    public void What_comes_below_an_entry_stays_there()
+    {
+        game.Level("""
+            r     b       b
+            y@in1 g       r
+            p     mp@out1 g
+            b     r       y
+            """, more: "drops: r 1, y 1, b 1, g 1, p 1, o 1");
+        for (var moves = 0; moves < 10; moves++)
+        {
+            game.Status.movesUsed++;
+            game.Settle();
+            game.Hit(1, 0);                                  // the end of the path that leads through the teleport
+            game.Settle();
+            foreach (var piece in game.Board.pieces) Assert.Equal(piece.x * GamePlay.Scale_X, game.Board.ElementOf(piece)!.Position.X, tolerance: .001f);
+        }
+    }
+
     /// <summary>Resting cubes over so many empty cells, and one that comes in from above.</summary>
     [Theory]
     [InlineData(1, 7)]

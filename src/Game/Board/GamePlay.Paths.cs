@@ -56,7 +56,7 @@ partial class GamePlay
     void QueuePresetDrops()
     {
         status.presetDrops.Clear();
-        var above = status.reserveCells.FindAll(cell => cell.y > mBorder.maxY);
+        var above = status.reserveCells.FindAll(cell => cell.y > mBorder.maxY && cell.itemType != EItemType.none);
         status.reserveCells.RemoveAll(cell => cell.y > mBorder.maxY);
         above.Reverse();
         foreach (var data in above)

@@ -43,6 +43,17 @@ public sealed class RefillTests : BoardTests
         Assert.Equal("y y\nr ba\nr ng", game.Picture);
     }
 
+    [Fact]
+    public void Nothing_drops_from_empty_cells_above()
+    {
+        game.Level("r b\ny y", more: "drops: g 1\nabove:\n_ b");
+        game.Hit(0, 0);
+        game.Hit(1, 0);
+        game.Settle();
+
+        Assert.Equal("g b\nr b", game.Picture);
+    }
+
     /// <summary>Nothing falls there, but a pig may jump in.</summary>
     [Fact]
     public void What_comes_below_an_entry_stays_there()

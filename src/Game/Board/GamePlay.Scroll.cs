@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 partial class GamePlay
 {
-    const int RowsPerScroll = 4;
+    const int RowsPerScroll = LevelCheck.RowsPerScroll;
     const float ScrollSeconds = .5f;
 
     int lowestReserveRow;

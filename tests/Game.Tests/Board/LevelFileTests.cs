@@ -98,6 +98,15 @@ public class LevelFileTests
         { "Two pieces stand on one cell at (51, 81)", level => { Put(level, 50, 80, EItemType.soda, size: 2); Put(level, 51, 81, EItemType.cube); } },
         { "no cell is at (54, 78)", level => level.curtains.Add(new() { x = 53, y = 78, width = 2 }) },
         { "impossible size", level => level.curtains.Add(new() { x = 53, y = 78, width = 0 }) },
+        { "impossible size", level => level.curtains.Add(new() { x = 53, y = 78, width = int.MaxValue }) },
+        { "too large to drop in", level => level.dropText += "big_rocket,red,1,10,\n" },
+        { "too large to drop in", level => level.dropText += "soda,none,1,10,\n" },
+        { "The soda will not fit onto the board at (46, 86)", level => Wait(level, 46, 86, EItemType.soda, size: 2) },
+        { "The soda will not fit onto the board at (46, 77)", level => Wait(level, 46, 77, EItemType.soda, size: 2) },
+        { "The soda will not fit onto the board at (53, 76)", level => Wait(level, 53, 76, EItemType.soda, size: 2) },
+        { "The cube will not fit onto the board at (47, 77)", level => { Wait(level, 46, 76, EItemType.soda, size: 2); Wait(level, 47, 77, EItemType.cube); } },
+        { "The cube will not fit onto the board at (46, 75)", level => { level.cells.RemoveAll(cell => (cell.x, cell.y) == (46, 79)); Wait(level, 46, 75, EItemType.cube); } },
+        { "board with teleports", level => { Mark(level, 46, 84, TeleportMark.in_1); Mark(level, 48, 80, TeleportMark.out_1); Wait(level, 46, 77, EItemType.none); } },
         { "no exit", level => Mark(level, 46, 80, TeleportMark.in_3) },
         // from the exit down to the entry, and up again
         { "never ends", level => { Mark(level, 46, 84, TeleportMark.out_1); Mark(level, 46, 80, TeleportMark.in_1); } },
@@ -115,6 +124,8 @@ public class LevelFileTests
         return cell;
     }
 
+    static void Wait(LevelData level, int x, int y, EItemType type, byte size = 1) => level.cells.Add(new(x, y) { visible = 0, itemType = type, size = size });
+
     static void Mark(LevelData level, int x, int y, TeleportMark mark) => level.cells.Single(cell => (cell.x, cell.y) == (x, y)).teleportMark = mark;
 
     [Theory, MemberData(nameof(Faults), DisableDiscoveryEnumeration = true)]
@@ -131,7 +142,7 @@ public class LevelFileTests
     {
         var level = Square();
         Put(level, 53, 80, EItemType.ice_breaker_left).layers = 3;                      // its track ends with the board
-        level.cells.Add(new(46, 299) { visible = 0, itemType = EItemType.soda, size = 2 });
+        Wait(level, 46, 299, EItemType.cube);
         Mark(level, 46, 80, TeleportMark.in_15);
         Mark(level, 48, 84, TeleportMark.out_15);
         Mark(level, 50, 84, (TeleportMark)31);                                          // no teleport

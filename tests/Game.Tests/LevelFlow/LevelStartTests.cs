@@ -92,7 +92,7 @@ public sealed class LevelStartTests : IDisposable
     [Fact]
     public void The_lowest_rows_are_seen_first_and_the_board_waits_for_that()
     {
-        game.Level("r r b b\ng g y bx", more: "below:\nr r b b\ny y g g\nr r b b\ny y g g");
+        game.Level("r r b b\ny y g g\nr r b b\ng g y bx", more: "below:\nr r b b\ny y g g\nr r b b\ny y g g");
         game.Board.ShowReserveRows();
         game.Step();
         Assert.Equal(4 * GamePlay.Scale_Y, game.Board.mContent.Position.Y, 3);

@@ -8,6 +8,8 @@ public static class LevelCheck
 {
     /// <summary>Visible cells lie in a square of this size; reserve cells may lie higher.</summary>
     public const int GridSize = 100, ReserveRows = 300;
+    /// <summary>So many rows come up from below at once.</summary>
+    public const int RowsPerScroll = 4;
 
     /// <exception cref="LevelException">Something lies outside the grid or has an unknown number.</exception>
     public static void Fits(LevelData level)
@@ -30,7 +32,7 @@ public static class LevelCheck
     static string? FindMisfit(SubGoalGroupRecord block)
     {
         if (!IsInside(block.x, GridSize) || !IsInside(block.y, GridSize)) return "Curtains lie outside the grid";
-        if (block.width < 1 || block.height < 1 || block.x + block.width > GridSize || block.y + block.height > GridSize) return "Curtains have an impossible size";
+        if (block.width < 1 || block.height < 1 || block.width > GridSize - block.x || block.height > GridSize - block.y) return "Curtains have an impossible size";
         if (!block.goals.TrueForAll(goal => IsKnown(goal.itemType, goal.color))) return "Curtains have an unknown goal";
         return null;
     }
@@ -53,6 +55,7 @@ public static class LevelCheck
         CheckPieces(cells);
         CheckCurtains(level.curtains, cells);
         CheckTeleports(level.cells, cells);
+        CheckWaiting(level.cells.FindAll(static cell => !cell.IsVisible), cells);
     }
 
     static void CheckNumbers(LevelData level, bool timed)
@@ -64,6 +67,7 @@ public static class LevelCheck
         var drops = LevelLines.ParseDrops(level.dropText);
         if (drops.Exists(drop => drop.itemType == EItemType.autoMax)) throw new LevelException("The drop table names an unknown kind of piece");
         if (drops.Exists(drop => drop is { itemType: EItemType.cube, color: EColorType.none or EColorType.autoMax })) throw new LevelException("The drop table names a cube without a colour");
+        if (drops.Find(static drop => !PieceShape.IsOneCell(drop.itemType, PieceKinds.Of(drop.itemType).Size)) is { } large) throw new LevelException($"A {large.itemType} is too large to drop in");
         if (drops.Sum(drop => (long)drop.weight) >= int.MaxValue) throw new LevelException("The weights of the drop table are too large");
 
         if (level.moves < 1 && !timed) throw new LevelException("The level has no moves");
@@ -84,6 +88,28 @@ public static class LevelCheck
             }
             if (cell is { itemType: EItemType.big_rocket, direction: EDir.none } or { itemType: EItemType.big_rocket, color: EColorType.none })
                 throw new LevelException("A big rocket needs a direction and a colour", at);
+        }
+    }
+
+    /// <summary>What waits above drops in through one cell. Rows below come up onto the lowest ones of the board.</summary>
+    static void CheckWaiting(List<LevelCellData> waiting, Dictionary<GridPoint, LevelCellData> cells)
+    {
+        int top = cells.Keys.Max(static at => at.y), bottom = cells.Keys.Min(static at => at.y);
+        var hasTeleports = cells.Values.Any(static cell => KindOf(cell.teleportMark) != TeleportKind.none);
+        var covered = new HashSet<GridPoint>();
+        foreach (var cell in waiting)
+        {
+            if (cell.y < bottom && hasTeleports) throw new LevelException("Rows can't come up to a board with teleports", new(cell.x, cell.y));
+            if (cell.itemType == EItemType.none) continue;
+            var fits = cell.y > top ? PieceShape.IsOneCell(cell.itemType, cell.size) : cell.y >= bottom || ComesUpWhole(cell);
+            if (!fits) throw new LevelException($"The {cell.itemType} will not fit onto the board", new(cell.x, cell.y));
+        }
+
+        bool ComesUpWhole(LevelCellData cell)
+        {
+            var rise = ((bottom - 1 - cell.y) / RowsPerScroll + 1) * RowsPerScroll;
+            return !PieceShape.IsLong(cell.itemType) && PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction)
+                .All(place => place.y + rise < bottom + RowsPerScroll && cells.ContainsKey(new(place.x, place.y + rise)) && covered.Add(place));
         }
     }
 

@@ -16,7 +16,7 @@ namespace Cubegrove.Game.Board;
 /// g  r  bx2  b  y
 /// </code>
 /// The lower left of the picture lies at (46, 78), or where "at: 40 70" says. "above:" and "below:" head pictures of rows that drop
-/// or scroll in, "board:" heads the board after them. "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells, counted from the lower left.
+/// in, or scroll in four at a time, "board:" heads the board after them. "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells, counted from the lower left.
 /// "like: zvq_level_0020" takes all from another level; the lines after it change what they name.
 /// </summary>
 public sealed partial class LevelText

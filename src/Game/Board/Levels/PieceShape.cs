@@ -25,7 +25,9 @@ public static class PieceShape
                 yield return new(x + column * Math.Sign(columns), y + row * Math.Sign(rows));
     }
 
-    public static bool IsOneCell(EItemType type, int size) => size == 1 && type != EItemType.big_rocket && !IsIceBreaker(type);
+    public static bool IsOneCell(EItemType type, int size) => size == 1 && !IsLong(type);
+
+    public static bool IsLong(EItemType type) => type == EItemType.big_rocket || IsIceBreaker(type);
 
     public static bool IsIceBreaker(EItemType type) => type is >= EItemType.ice_breaker_up and <= EItemType.ice_breaker_right;
 }

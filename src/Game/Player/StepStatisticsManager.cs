@@ -37,7 +37,7 @@ public sealed class StepStatisticsManager
 
     /// <summary>For developers.</summary>
     public string BuildReport() =>
-        $"4-15关步数情况：{string.Concat(records.Select(record => $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.movesLeft} {record.score} {record.seconds}；"))}"
+        $"4-15关步数情况：{string.Concat(records.Select(record => $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.score} {record.movesLeft} {record.seconds}；"))}"
         + $"分数：{SumScores()} 剩余步数：{SumMovesLeft()} 通关耗时：{SumSeconds()} ";
 }
 

@@ -29,7 +29,7 @@ public sealed class StatisticsTests : IDisposable
         foreach (var score in (int[])[100, 500]) levels.RecordLevelPass(3, score, 2, 30);
 
         Assert.Equal(["""UserSet {"remain_steps_4to15":24}""", """UserSet {"scores_4to15":1170}""", """UserSet {"use_time_4to15":360}"""], Told("4to15"));
-        Assert.StartsWith("4-15关步数情况：4 1 2 100 30；5 1 2 100 30；", levels.BuildReport());
+        Assert.StartsWith("4-15关步数情况：4 1 100 2 30；5 1 100 2 30；", levels.BuildReport());
     }
 
     [Fact]

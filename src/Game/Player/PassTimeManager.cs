@@ -24,13 +24,16 @@ public sealed class PassTimeManager
         {
             passTimes[levelIndex] = seconds;
             RunningGame.Current.Store.Set(Key(levelIndex), seconds);
-            AnalyticsSdkBridge.UserSet(new() { ["group_time"] = passTimes.Values.Sum() });
+            AnalyticsSdkBridge.UserSet(new() { ["group_time"] = TotalSeconds });
         }
         LogSummary();
     }
 
+    /// <summary>What is saved may be damaged: any values have a sum.</summary>
+    long TotalSeconds => passTimes.Values.Sum(static seconds => (long)seconds);
+
     void LogSummary() => Log.InEditor(
-        $"通关耗时        {string.Concat(passTimes.Select(level => $"  {level.Key + 1}-{level.Value}秒  "))}        关卡数量{passTimes.Values.Count(time => time > 0)}  总时间{passTimes.Values.Sum()}秒");
+        $"通关耗时        {string.Concat(passTimes.Select(level => $"  {level.Key + 1}-{level.Value}秒  "))}        关卡数量{passTimes.Values.Count(time => time > 0)}  总时间{TotalSeconds}秒");
 
     static string Key(int levelIndex) => $"PassTimeManager_{levelIndex}";
 }

@@ -48,6 +48,17 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal(["""UserSet {"group_time":80}""", """UserSet {"group_time":85}"""], Told("group_time"));
     }
 
+    [Fact]
+    public void Impossible_times_in_a_damaged_file_do_not_stop_the_start()
+    {
+        for (var index = 0; index < 2; index++) game.Running.Store.Set($"PassTimeManager_{index}", int.MaxValue);
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        PassTimeManager.Instance.Load();
+        PassTimeManager.Instance.RecordPassTime(2, 5);
+
+        Assert.Equal(["""UserSet {"group_time":4294967299}"""], Told("group_time"));
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(49, 41)]

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>What special pieces do, step by step. Sixty steps are a second.</summary>
@@ -160,6 +161,41 @@ public sealed class ActivationTests : BoardTests
         game.Settle();
 
         Assert.Equal((true, specials), (game.Goal(0).collected >= 39, most));
+    }
+
+    [Fact]
+    public void Rocket_bomb_and_colour_ball_make_bombs_that_go_off_one_after_the_other()
+    {
+        (int X, int Y)[] greens = [(0, 8), (4, 8), (8, 8), (0, 4), (8, 4)];
+        game.Level(With([(3, 0, "ro-"), (4, 0, "bo"), (5, 0, "cbg"), (8, 0, "r"), (8, 1, "r"), .. greens.Select(static place => (place.X, place.Y, "g"))]), more: "drops: y 1, p 1");
+        game.Tap(3, 0);
+        while (greens.Any(place => game.Piece(place.X, place.Y)?.type != EItemType.bomb)) game.Step();
+
+        var goneAt = new Dictionary<(int, int), int>();
+        for (var step = 0; goneAt.Count < greens.Length; step++)
+        {
+            game.Step();
+            foreach (var place in greens)
+                if (game.Piece(place.X, place.Y)?.type != EItemType.bomb) goneAt.TryAdd(place, step);
+        }
+        Assert.Equal(greens, goneAt.Keys);
+        Assert.All(greens.Zip(greens.Skip(1)), pair => Assert.InRange(goneAt[pair.Second] - goneAt[pair.First], 20, 22));      // 0.35 s
+    }
+
+    [Fact]
+    public void A_level_is_won_after_the_last_rocket_of_a_colour_ball()
+    {
+        game.Level(With((4, 4, "cbg"), (4, 3, "ro-"), (1, 8, "g"), (0, 4, "g")), goals: "cube green 4", more: "drops: y 1, p 1");
+        GamePlay.OpenOverlayLayers();
+        game.Tap(4, 4);
+        while (game.Goal(0).collected < 4) game.Step();
+        while (game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true) > 0)
+        {
+            Assert.DoesNotContain(nameof(EndRocketWindow), Windows);
+            game.Step();
+        }
+        game.Step(4 * 60);
+        Assert.Contains(nameof(EndRocketWindow), Windows);
     }
 
     [Theory]

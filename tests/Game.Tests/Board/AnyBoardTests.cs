@@ -1,14 +1,18 @@
+using System.Numerics;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>Boards full of everything, played at random: whatever comes together, the board comes to rest, knows its pieces and loses none that a goal needs.</summary>
+/// <summary>
+/// Boards full of everything, played at random: whatever comes together, the board comes to rest without holes, knows its pieces and
+/// loses none that a goal needs.
+/// </summary>
 public sealed class AnyBoardTests
 {
     const int Size = 9, Moves = 50, LargePieces = 5;
 
     static readonly PieceKind[] Kinds = [.. Enum.GetValues<EItemType>().Select(PieceKinds.Of).Where(static kind => kind is { Code: not "", Type: not EItemType.timeBomb })];
-    static readonly PieceKind[] Small = [.. Kinds.Where(static kind => kind.Size == 1 && !IsLong(kind.Type))];
+    static readonly PieceKind[] Small = [.. Kinds.Where(static kind => kind.Size == 1 && !PieceShape.IsLong(kind.Type))];
     static readonly PieceKind[] Large = [.. Kinds.Except(Small)];
     static readonly string[] Covers = ["()", "[]", "==", "\"\"", "%%"];
 
@@ -19,11 +23,29 @@ public sealed class AnyBoardTests
     {
         var dice = new Dice((ulong)seed);
         using var game = TestGame.Start((ulong)seed);
-        game.Level(AnyPicture(dice), moves: 999, goals: "cube orange 999", more: $"drops: r 50, y 50, b 50, {Any(Small, dice)} 9\n{AnyCurtains(dice)}");
+        Play(game, dice, moves: dice.Below(10));             // the next level comes in the middle of it
+        Play(game, dice, Moves);
+        game.Settle();
+
+        Assert.Equal((0, 0, 0), (game.Status.busyCount, game.Status.settleHoldCount, game.Status.movingPieces));
+        foreach (var piece in game.Board.pieces)
+        {
+            Assert.Same(piece, game.Board.PieceAt(piece.x, piece.y));
+            var (seen, place) = (game.Board.ElementOf(piece)!.Position, new Vector2(piece.x, piece.y) * new Vector2(GamePlay.Scale_X, GamePlay.Scale_Y));
+            Assert.True(Vector2.Distance(seen, place) < .001f, $"The {piece.type} of {place} is seen at {seen}.");
+        }
+        foreach (var cell in Cells(game)) Assert.Equal((0, game.Board.GetPiece(cell.pieceIndex) is { } piece && PieceShape.IsIceBreaker(piece.type)), (cell.lockA, cell.lockB > 0));
+        foreach (var path in game.Status.fallPaths) Assert.False(game.Board.cellGrid[path[0]]!.IsFree, "Nothing drops in.");
+        foreach (var goal in game.Board.mTargetList) Assert.True(goal.collected + Left(game, goal) >= goal.required, $"{goal.required} {goal.color} {goal.itemType} are needed, {goal.collected} collected, {Left(game, goal)} left.");
+    }
+
+    static void Play(TestGame game, Dice dice, int moves)
+    {
+        while (!Begin(game, dice)) { }
         GamePlay.OpenOverlayLayers();
         AddGoals(game, dice);
 
-        for (var tap = 0; game.Status.movesUsed < Moves && tap < 20 * Moves; tap++)
+        for (var tap = 0; game.Status.movesUsed < moves && tap < 20 * moves; tap++)
         {
             if (dice.Below(9) == 0) game.Status.selectedBooster = InLevelBoosterKind.rocket_cross + dice.Below(2);
             if (dice.Below(12) == 0) game.Hit(dice.Below(Size), dice.Below(Size));
@@ -31,23 +53,46 @@ public sealed class AnyBoardTests
             var steps = dice.Below(3) == 0 ? dice.Below(30) : 3600;
             for (; steps > 0 && !game.Board.IsAtRest; steps--) game.Step();
         }
-        game.Settle();
-
-        Assert.Equal((0, 0, 0), (game.Status.busyCount, game.Status.settleHoldCount, game.Status.movingPieces));
-        foreach (var piece in game.Board.pieces)
-        {
-            Assert.Same(piece, game.Board.PieceAt(piece.x, piece.y));
-            Assert.Equal(piece.y * GamePlay.Scale_Y, game.Board.ElementOf(piece)!.Position.Y, tolerance: .001f);
-        }
-        foreach (var cell in Cells(game)) Assert.Equal((0, game.Board.GetPiece(cell.pieceIndex) is { } piece && PieceShape.IsIceBreaker(piece.type)), (cell.lockA, cell.lockB > 0));
-        foreach (var goal in game.Board.mTargetList) Assert.True(goal.collected + Left(game, goal) >= goal.required, $"{goal.required} {goal.color} {goal.itemType} are needed, {goal.collected} collected, {Left(game, goal)} left.");
     }
 
-    static IEnumerable<BoardCell> Cells(TestGame game) => Enumerable.Range(0, Size * Size).Select(place => game.Cell(place % Size, place / Size));
+    /// <summary>No: the check refuses the level, for curtains over a gap, say.</summary>
+    static bool Begin(TestGame game, Dice dice)
+    {
+        var (picture, more) = dice.Below(3) == 0
+            ? (AnyCubes(Size, dice), $"below:\n{AnyCubes(dice.Below(9), dice)}")
+            : (WithWays(AnyPicture(dice), dice), $"drops: r 50, y 50, b 50, {Any(Small, dice)} 9\n{AnyCurtains(dice)}\nabove:\n{AnyRow(dice)}");
+        try { game.Level(picture, moves: 999, goals: "cube orange 999", more: more); }
+        catch (FormatException) { return false; }
+        return true;
+    }
+
+    static IEnumerable<BoardCell> Cells(TestGame game) => Enumerable.Range(0, Size * Size).Select(place => game.Cell(place % Size, place / Size)).OfType<BoardCell>();
 
     // ---- any level
 
-    static bool IsLong(EItemType type) => type == EItemType.big_rocket || PieceShape.IsIceBreaker(type);
+    /// <summary>All of them fall: else the board would never scroll.</summary>
+    static string AnyCubes(int rows, Dice dice) => string.Join('\n', Enumerable.Range(0, rows).Select(_ => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(20) == 0 ? "ba" : $"{"yrb"[dice.Below(3)]}"))));
+
+    static string AnyRow(Dice dice) => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(4) == 0 ? "_" : AnyCell(dice)));
+
+    /// <summary>Gaps, and teleports from the upper half into the lower one, in place of some cubes.</summary>
+    static string WithWays(string picture, Dice dice)
+    {
+        var rows = picture.Split('\n').Select(static row => row.Split(' ')).ToArray();
+        for (var gaps = dice.Below(5); gaps > 0; gaps--) Change(0, Size, static _ => ".");
+        for (var teleport = dice.Below(3); teleport > 0; teleport--)
+        {
+            Change(0, Size / 2, cube => $"{cube}@in{teleport}");
+            Change(Size / 2, Size, cube => $"{cube}@out{teleport}");
+        }
+        return string.Join('\n', rows.Select(static row => string.Join(' ', row)));
+
+        void Change(int from, int to, Func<string, string> change)
+        {
+            var (x, y) = (dice.Below(Size), from + dice.Below(to - from));
+            if (rows[y][x] is "y" or "r" or "b") rows[y][x] = change(rows[y][x]);
+        }
+    }
 
     static string AnyPicture(Dice dice)
     {
@@ -58,7 +103,7 @@ public sealed class AnyBoardTests
             GridPoint[] covered = [.. PieceShape.Cells(kind.Type, x, y, kind.Size, hits, direction)];
             if (covered.Any(cell => cell.x is < 0 or >= Size || cell.y is < 0 or >= Size || cells[cell.x, cell.y] != null)) continue;
             foreach (var cell in covered) cells[cell.x, cell.y] = "_";
-            cells[x, y] = kind.Code + (IsLong(kind.Type) ? $"{hits}" : "") + (kind.Type == EItemType.big_rocket ? $"{" ^>v<"[(int)direction]}{"yrb"[dice.Below(3)]}" : "");
+            cells[x, y] = kind.Code + (PieceShape.IsLong(kind.Type) ? $"{hits}" : "") + (kind.Type == EItemType.big_rocket ? $"{" ^>v<"[(int)direction]}{"yrb"[dice.Below(3)]}" : "");
         }
         return string.Join('\n', Enumerable.Range(1, Size).Select(row => string.Join(' ', Enumerable.Range(0, Size).Select(x => cells[x, Size - row] ?? AnyCell(dice)))));
     }
@@ -98,10 +143,11 @@ public sealed class AnyBoardTests
     {
         if (goal.itemType == EItemType.cube) return int.MaxValue / 2;
         var left = goal.itemType is EItemType.cage or EItemType.chains or EItemType.grass or EItemType.chainNet ? Cells(game).Count(cell => cell.Layer(goal.itemType) > 0) : 0;
-        foreach (var piece in game.Board.pieces)
-            if (PieceKinds.Of(piece.type).GoalOf(piece.color) == (goal.itemType, goal.color)) left += ThingsIn(piece);
-        return left;
+        foreach (var piece in game.Board.pieces) left += ThingsFor(goal, piece);
+        return left + game.Status.presetDrops.Sum(piece => ThingsFor(goal, piece));
     }
+
+    static int ThingsFor(LevelTarget goal, BoardPieceInfo piece) => PieceKinds.Of(piece.type).GoalOf(piece.color) == (goal.itemType, goal.color) ? ThingsIn(piece) : 0;
 
     static int ThingsIn(BoardPieceInfo piece) => piece.hitMode != PieceHitMode.special || PieceShape.IsIceBreaker(piece.type) ? 1
         : piece.ColoursLeft?.Count(static colour => colour != EColorType.none) ?? Math.Min(piece.layers, PieceKinds.Of(piece.type).SlotsForBlasts);

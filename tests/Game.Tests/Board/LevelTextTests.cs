@@ -138,4 +138,21 @@ public class LevelTextTests
         Assert.StartsWith($"new.txt({line}): error LEVEL: ", error.Message);
         Assert.Contains(reason, error.Message);
     }
+
+    /// <summary>Boards for tests may have it; what players get may not.</summary>
+    [Theory]
+    [InlineData("A teleport has no entry at (47, 78)", "r r\nr r@out1")]
+    [InlineData("Nothing ever falls into the cell at (46, 78)", "r@in1 r\nr r@out1")]
+    [InlineData("No blue cube comes for the windmill", "r wi", "drops: r 1, y 1, g 1")]
+    [InlineData("No purple cube comes for the balloon", "r bap")]
+    [InlineData("", "b wi bar ba", "drops: r 1, y 1, g 1")]
+    [InlineData("Nothing counts for the goal \"box red\"", "r bxr", "goals: box red 1")]
+    [InlineData("Nothing counts for the goal \"nuclear_device autoMax\"", "r r", "curtains: 1x1 at 0 0, nuclear_device autoMax 1")]
+    public void A_finished_level_has_no_oversights(string reason, string board, string more = "")
+    {
+        var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\n{more}\nboard:\n{board}");
+
+        Assert.Contains(reason, Record.Exception(() => LevelCheck.Finished(level))?.Message ?? "");
+        Assert.Equal(reason != "", Record.Exception(() => LevelCheck.Finished(level)) is LevelException);
+    }
 }

@@ -148,6 +148,47 @@ public static class LevelCheck
         }
     }
 
+    /// <summary>What a board can take, but players would take for a fault.</summary>
+    /// <exception cref="LevelException">It is no finished level.</exception>
+    public static void Finished(LevelData level)
+    {
+        foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
+            if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color)) throw new LevelException($"Nothing counts for the goal \"{goal.itemType} {goal.color}\"");
+        CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
+        CheckColours(level);
+    }
+
+    /// <summary>Nothing falls below an entry, until the exit of another comes.</summary>
+    static void CheckRefill(List<LevelCellData> cells)
+    {
+        HashSet<TeleportMark> entries = [.. from cell in cells where KindOf(cell.teleportMark) == TeleportKind.tpIn select cell.teleportMark];
+        foreach (var column in cells.GroupBy(static cell => cell.x))
+        {
+            var isFed = true;
+            foreach (var cell in column.OrderByDescending(static cell => cell.y))
+            {
+                var kind = KindOf(cell.teleportMark);
+                if (kind == TeleportKind.tpOut) isFed = entries.Remove(cell.teleportMark - 1);
+                if (!isFed) throw new LevelException(kind == TeleportKind.tpOut ? "A teleport has no entry" : "Nothing ever falls into the cell", new(cell.x, cell.y));
+                isFed = kind != TeleportKind.tpIn;
+            }
+        }
+    }
+
+    /// <summary>Only blasts would help, while players look for cubes.</summary>
+    static void CheckColours(LevelData level)
+    {
+        HashSet<EColorType> cubes =
+        [
+            .. from drop in LevelLines.ParseDrops(level.dropText) where drop.itemType == EItemType.cube select drop.color,
+            .. from cell in level.cells where cell.itemType == EItemType.cube select cell.color,
+        ];
+        foreach (var cell in level.cells)
+            if (PieceKinds.Of(cell.itemType) is var kind && kind.Has(PieceTraits.SideHits))
+                foreach (var colour in kind.Colours.Append(cell.color))
+                    if (colour.IsOfCubes && !cubes.Contains(colour)) throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
+    }
+
     public static TeleportKind KindOf(TeleportMark mark) =>
         mark is TeleportMark.none or > TeleportMark.out_15 ? TeleportKind.none : (int)mark % 2 == 1 ? TeleportKind.tpIn : TeleportKind.tpOut;
 }

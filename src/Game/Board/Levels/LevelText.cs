@@ -33,9 +33,17 @@ public sealed partial class LevelText
 
     LevelText(string name) => this.name = name;
 
+    /// <summary>A level for players.</summary>
     /// <exception cref="FormatException">Something is wrong. The message begins with file and line, like that of a compiler.</exception>
-    public static LevelData Read(string path) => Parse(File.ReadAllText(path), path);
+    public static LevelData Read(string path)
+    {
+        var text = new LevelText(path);
+        var level = text.Read(File.ReadAllLines(path));
+        text.At(1, () => LevelCheck.Finished(level));
+        return level;
+    }
 
+    /// <summary>Any board that can be played.</summary>
     /// <inheritdoc cref="Read(string)"/>
     public static LevelData Parse(string text, string name = "level") => new LevelText(name).Read(text.Split('\n'));
 

@@ -56,6 +56,14 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
         GoalColour.AnyIfColoured when colour != EColorType.none => EColorType.autoMax,
         _ => colour,
     });
+
+    /// <summary>Something counts for a goal of this kind that names such a colour.</summary>
+    public bool HasGoal(EColorType colour) => Goal == Type && (Type == EItemType.cube ? colour.IsOfCubes : colour switch
+    {
+        EColorType.none => GoalColour != GoalColour.Any,
+        EColorType.autoMax => GoalColour is GoalColour.Any or GoalColour.AnyIfColoured,
+        _ => false,
+    });
 }
 
 [Flags]

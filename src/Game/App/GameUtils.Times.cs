@@ -1,49 +1,55 @@
 using System.Globalization;
 namespace Cubegrove.Game.App;
 
-/// <summary>How times are written: nearly every place has a way of its own.</summary>
+/// <summary>Times, in all the forms in which the game writes them.</summary>
 partial class GameUtils
 {
-    const int Hour = 60, Day = 24 * Hour;                    // in minutes
-    const int HoursWithoutEnd = 24_000;
+    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     /// <summary>A countdown: 09:59 or 01:00:00.</summary>
     public static string FormatSeconds(int seconds, bool forceHours = false)
     {
         if (seconds < 0) return "00:00";
-        var minutes = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60 % 60:00}:{seconds % 60:00}");
-        return seconds >= 3600 || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{minutes}") : minutes;
+        var minutes = string.Create(CultureInfo.InvariantCulture, $"{seconds / Minute % 60:00}:{seconds % Minute:00}");
+        return seconds >= Hour || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / Hour:00}:{minutes}") : minutes;
     }
 
-    /// <summary>1d5h, and a countdown on the last day.</summary>
-    public static string FormatDays(TimeSpan left) =>
-        left.Days > 0 ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h") : FormatSeconds((int)left.TotalSeconds);
+    /// <summary>What is left of an event: 2d 7h, 2d, and a countdown on its last day.</summary>
+    public static string FormatDays(int seconds) =>
+        seconds < Day ? FormatSeconds(seconds) : seconds % Day < Hour ? $"{seconds / Day}d" : $"{seconds / Day}d {seconds % Day / Hour}h";
 
-    /// <summary>1d5h10m9s, and a countdown on the last day.</summary>
-    public static string FormatDaysExactly(TimeSpan left) => left.Days > 0
-        ? string.Create(CultureInfo.InvariantCulture, $"{left.Days}d{left.Hours}h{left.Minutes}m{left.Seconds}s")
-        : FormatSeconds((int)left.TotalSeconds);
+    /// <summary>The same as a text of a window or entry, which says so when it is over.</summary>
+    public static Text ShowTimeLeft(this Text text, int seconds) => seconds < 1 ? text.Say("Finished") : text.Show(FormatDays(seconds));
 
-    /// <summary>The two largest units: 1h30m or 2d3h.</summary>
+    /// <summary>What is left of unlimited lives: 2d7h, and a countdown on the last day. Where there is room for it, to the second: 2d7h30m15s.</summary>
+    public static string FormatLives(TimeSpan left, bool toTheSecond = false) => left.Days < 1
+        ? FormatSeconds((int)left.TotalSeconds)
+        : $"{left.Days}d{left.Hours}h{(toTheSecond ? $"{left.Minutes}m{left.Seconds}s" : "")}";
+
+    /// <summary>How long something lasts that was bought: 1.5h, 2d, and beyond a thousand days for ever.</summary>
+    public static string FormatHours(float hours) => hours switch
+    {
+        <= 24 => string.Create(CultureInfo.InvariantCulture, $"{hours}h"),
+        <= 24 * 1000 => string.Create(CultureInfo.InvariantCulture, $"{hours / 24}d"),
+        _ => "∞",
+    };
+
+    /// <summary>How long a prize lasts, in its largest unit: 45m, 1h.</summary>
+    public static string FormatMinutes(int minutes) => minutes < 60 ? $"{minutes}m" : $"{minutes / 60}h";
+
+    /// <summary>How long boosters are free that were bought: 60m, 72h.</summary>
+    public static string FormatBoosterMinutes(int minutes) => minutes == 60 ? "60m" : FormatMinutes(minutes);
+
+    /// <summary>In the two largest units: 60m, 1h30m, 2d3h.</summary>
     public static string FormatLargestUnits(int minutes)
     {
         return minutes switch
         {
-            <= Hour => $"{minutes}m",
-            <= Day => $"{minutes / Hour}h{Rest(minutes % Hour, "m")}",
-            _ => $"{minutes / Day}d{Rest(minutes % Day / Hour, "h")}",
+            <= 60 => $"{minutes}m",
+            <= 24 * 60 => $"{minutes / 60}h{Rest(minutes % 60, "m")}",
+            _ => $"{minutes / 60 / 24}d{Rest(minutes / 60 % 24, "h")}",
         };
+
         static string Rest(int count, string unit) => count > 0 ? $"{count}{unit}" : "";
     }
-
-    /// <summary>60m or 2h.</summary>
-    public static string FormatMinutes(int minutes) => minutes <= Hour ? $"{minutes}m" : $"{minutes / Hour}h";
-
-    /// <summary>1.5h or 2d.</summary>
-    public static string FormatHours(float hours) => hours switch
-    {
-        <= Day / Hour => string.Create(CultureInfo.InvariantCulture, $"{hours}h"),
-        <= HoursWithoutEnd => string.Create(CultureInfo.InvariantCulture, $"{hours / (Day / Hour)}d"),
-        _ => "∞",
-    };
 }

@@ -35,7 +35,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
         (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < PlayerDataManager.DaysWithoutEnd);
-        mTextTime_2.Show(GameUtils.FormatDaysExactly(left));
+        mTextTime_2.Show(GameUtils.FormatLives(left, toTheSecond: true));
 
         var wants = !isEndless && !isFull;
         mClock.Active = wants;

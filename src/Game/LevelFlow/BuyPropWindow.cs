@@ -44,17 +44,13 @@ public sealed partial class BuyPropWindow : WindowBase
         PlayClick();
         if (offer is not { } bought) return;
         var player = PlayerDataManager.Instance;
-        if (player.inventory.gold < bought.Price)
+        if (!player.Pay(bought.Price, CoinCostUseType.props, ItemChangeReason.buy_props))
         {
             PurchaseContextBuilder.OpenShop(Name, LevelManager.Instance.targetScene == SceneId.level_Main ? bought.CodeOnMap : bought.CodeInLevel);
             return;
         }
-        player.inventory.SetGold(player.inventory.gold - bought.Price);
         player.Grant(bought.Goods, ItemChangeReason.buy_props, CoinGainSource.none);
-        PlayerInventory.TrackCoinCost(CoinCostUseType.props, bought.Price);
-        PlayerInventory.TrackRewardItems(new() { gold = -bought.Price }, ItemChangeReason.buy_props);
         AdjustEventTable.TrackEvent(bought.Event);
-        player.NotifyGoldChanged(player.inventory.gold);
         Answer(bought.Kind);
         Close();
     }

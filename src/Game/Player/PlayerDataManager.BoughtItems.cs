@@ -18,28 +18,28 @@ partial class PlayerDataManager
     {
         var goods = product.goods;
         var items = new List<PrizeShowItem>();
-        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1, "zvq_shopItem_Rocket");
-        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2, "zvq_shopItem_Bomb");
-        Add(PrizeKind.prop_RandomPosBall, goods.preProp3, "zvq_shopItem_ColorBall");
-        Add(PrizeKind.prop_hammer, goods.gameProp1, "zvq_shopItem_Hammer");
-        Add(PrizeKind.prop_rocket_cross, goods.gameProp2, "zvq_shopItem_CrossRocket");
-        Add(PrizeKind.prop_ferrisWheel, goods.gameProp3, "zvq_shopItem_FerrisWheel");
+        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1);
+        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2);
+        Add(PrizeKind.prop_RandomPosBall, goods.preProp3);
+        Add(PrizeKind.prop_hammer, goods.gameProp1);
+        Add(PrizeKind.prop_rocket_cross, goods.gameProp2);
+        Add(PrizeKind.prop_ferrisWheel, goods.gameProp3);
         if (product.RemovesAds)
         {
             var text = LocalizationManager.Instance.GetText("RemoveADS")?.text ?? "";
             items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
         }
-        Add(PrizeKind.gold, goods.gold, "zvq_shopItem_Coin");
-        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, "zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f));
-        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, "zvq_shopItem_Rocket", GameUtils.FormatMinutes(goods.preProp1Minutes));
-        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, "zvq_shopItem_Bomb", GameUtils.FormatMinutes(goods.preProp2Minutes));
-        Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, "zvq_shopItem_ColorBall", GameUtils.FormatMinutes(goods.preProp3Minutes));
-        if (IAddsToPurchases.To(product) is { } added) Add(PrizeKind.gold, added.CountWith(product), added.Picture);
+        Add(PrizeKind.gold, goods.gold);
+        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f));
+        Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
+        Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
+        Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));
+        if (IAddsToPurchases.To(product) is { } added) Add(PrizeKind.gold, added.CountWith(product), icon: added.Picture);
         return items;
 
-        void Add(PrizeKind kind, int count, string icon, string? text = null)
+        void Add(PrizeKind kind, int count, string? text = null, string? icon = null)
         {
-            if (count > 0) items.Add(new(0, kind, count, icon, text ?? $"{count}"));
+            if (count > 0) items.Add(new(0, kind, count, icon ?? Goods.PictureOf(kind), text ?? $"{count}"));
         }
     }
 }

@@ -58,14 +58,11 @@ partial class PlayerDataManager
     /// <summary>Also for lives that cost nothing. There may be more of them than there is room for.</summary>
     public void BuyLivesWithGold(int price, int count)
     {
-        RewardBundle bought = new() { gold = -price, livesBefore = inventory.live, livesAdded = count };
-        inventory.SetGold(Math.Max(inventory.gold - price, 0));
+        if (!Pay(price, CoinCostUseType.life, ItemChangeReason.buy_life)) return;
+        RewardBundle bought = new() { livesBefore = inventory.live, livesAdded = count };
         inventory.live.Value += count;
         mLiveRestoreTime.Value = Clock.Now;
-
-        PlayerInventory.TrackCoinCost(CoinCostUseType.life, price);
         PlayerInventory.TrackRewardItems(bought, ItemChangeReason.buy_life);
-        NotifyGoldChanged(inventory.gold);
     }
 
     /// <summary>Without one no level begins.</summary>

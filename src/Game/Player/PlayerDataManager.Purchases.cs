@@ -28,6 +28,17 @@ partial class PlayerDataManager
         PlayerInventory.TrackRewardItems(bundle, reason);
     }
 
+    /// <summary>The one way in which the player pays with coins. With too few of them it answers no, and nothing has happened.</summary>
+    public bool Pay(int price, CoinCostUseType use, ItemChangeReason reason)
+    {
+        if (inventory.gold < price) return false;
+        inventory.SetGold(inventory.gold - price);
+        PlayerInventory.TrackCoinCost(use, price);
+        PlayerInventory.TrackRewardItems(new() { gold = -price }, reason);
+        NotifyGoldChanged(inventory.gold);
+        return true;
+    }
+
     /// <summary>Once for each purchase that was paid.</summary>
     public void OnPurchaseSuccess(int productIndex)
     {

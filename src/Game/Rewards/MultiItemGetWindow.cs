@@ -27,9 +27,13 @@ public sealed partial class MultiItemGetWindow : WindowBase
         public int Coins => Items.Where(static item => item.Kind == PrizeKind.gold).Sum(static item => item.Count);
     }
 
+    /// <summary>Who got nothing goes on at once.</summary>
     /// <param name="coinsBefore">The balance before they were given: from there the counter counts up.</param>
-    public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null) =>
-        PanelHelper.ShowPanel<MultiItemGetWindow>(window => window.ShowRewards(items, coinsBefore, onClose), onMissing: onClose ?? (static () => { }));
+    public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null)
+    {
+        if (items.Count == 0) onClose?.Invoke();
+        else PanelHelper.ShowPanel<MultiItemGetWindow>(window => window.ShowRewards(items, coinsBefore, onClose), onMissing: onClose ?? (static () => { }));
+    }
 
     public void ShowRewards(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose)
     {

@@ -145,7 +145,7 @@ public sealed class ToolTests : IDisposable
     {
         VersionUpdateInfo info = new() { goldNum = coins, hammerNum = hammers, live_Infinite_Time = minutes };
 
-        Assert.Equal((expected, expected != ""), (info.GetPrizeInfo().amountText, info.HasPrize()));
+        Assert.Equal((expected, expected != ""), (info.GetPrizeInfo().Count, info.HasPrize()));
     }
 
     [Fact]

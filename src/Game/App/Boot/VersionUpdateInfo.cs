@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App.Boot;
 
 /// <summary>What a new version gives to those who update, as it comes from outside.</summary>
@@ -10,25 +11,22 @@ public sealed class VersionUpdateInfo
 
     public void ClearPrize() => goldNum = rocketNum = bombNum = colorBallNum = hammerNum = crossRocketNum = ferrisWheelNum = live_Infinite_Time = 0;
 
-    public bool HasPrize() => GetPrizeInfo().iconKey != "";
+    public bool HasPrize() => GetPrizeInfo().Picture != "";
 
     /// <summary>The first prize that there is.</summary>
-    public VersionUpdatePrizeLine GetPrizeInfo() => this switch
+    public Prize GetPrizeInfo() => this switch
     {
-        { goldNum: > 0 } => new("zvq_shopItem_Coin", $"{goldNum}"),
-        { rocketNum: > 0 } => new("zvq_shopItem_Rocket", $"×{rocketNum}"),
-        { bombNum: > 0 } => new("zvq_shopItem_Bomb", $"×{bombNum}"),
-        { colorBallNum: > 0 } => new("zvq_shopItem_ColorBall", $"×{colorBallNum}"),
-        { hammerNum: > 0 } => new("zvq_shopItem_Hammer", $"×{hammerNum}"),
-        { crossRocketNum: > 0 } => new("zvq_shopItem_CrossRocket", $"×{crossRocketNum}"),
-        { ferrisWheelNum: > 0 } => new("zvq_shopItem_FerrisWheel", $"×{ferrisWheelNum}"),
-        { live_Infinite_Time: > 0 } => new("zvq_heart_Infinite", GameUtils.FormatLargestUnits(live_Infinite_Time)),
+        { goldNum: > 0 } => new(Goods.PictureOf(PrizeKind.gold), $"{goldNum}"),
+        { rocketNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_RandomPosRocket), $"×{rocketNum}"),
+        { bombNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_RandomPosBomb), $"×{bombNum}"),
+        { colorBallNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_RandomPosBall), $"×{colorBallNum}"),
+        { hammerNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_hammer), $"×{hammerNum}"),
+        { crossRocketNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_rocket_cross), $"×{crossRocketNum}"),
+        { ferrisWheelNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_ferrisWheel), $"×{ferrisWheelNum}"),
+        { live_Infinite_Time: > 0 } => new(Goods.PictureOf(PrizeKind.live), GameUtils.FormatLargestUnits(live_Infinite_Time)),
         _ => new("", ""),
     };
 }
-
-/// <summary>A picture, and how much of it.</summary>
-public readonly record struct VersionUpdatePrizeLine(string iconKey, string amountText);
 
 /// <summary>Some lines about a version, until they are closed.</summary>
 public sealed class VersionUpdateInfoWidget : Element

@@ -46,7 +46,7 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
         (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= PlayerDataManager.DaysWithoutEnd);
         (mTextIsFull.Active, mTextCountDown.Active) = (isFull, !isFull && !mTimeIsInfinite.Active);
         mAdd_Live.Active = !isEndless && !isFull;
-        mTextCountDown.Show(isEndless ? GameUtils.FormatDays(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
+        mTextCountDown.Show(isEndless ? GameUtils.FormatLives(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
     }
 
     void OnGoldChanged(int gold)

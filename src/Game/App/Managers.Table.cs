@@ -130,5 +130,11 @@ partial class Managers
         Later("VideoStatistics_Immediately_Manager"),
         Later("CashUserVideoManager"),
         Runs<InsertScreenPlayManager>(),
+
+        // nothing to do at the start, but told of other moments
+        Runs<FeatureAndStrategyManager>(),
+        Later("StarRankingDataManager"),
+        Later("BellRankingDataManager"),
+        Later("ThanksgivingCollectDataManager"),
     ];
 }

@@ -67,7 +67,10 @@ public static partial class Managers
         static readonly string[] order = typeof(T).GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? [];
         static readonly Line[] residents = InOrder(Table.Where(Has).DistinctBy(static line => line.Type));
 
-        public static Line[] Lines => RunningGame.Get<Guests>().Lines is { Count: > 0 } guests ? InOrder(residents.Concat(guests.Where(Has))) : residents;
+        public static Line[] Lines => RunningGame.Get<Guests>().Lines is { Count: > 0 } guests ? With(guests) : residents;
+
+        /// <summary>A guest takes the place of whoever has its name.</summary>
+        static Line[] With(List<Line> guests) => InOrder(residents.Where(line => !guests.Exists(guest => guest.Name == line.Name)).Concat(guests.Where(Has)));
 
         static bool Has(Line line) => line.Type?.IsAssignableTo(typeof(T)) == true;
 

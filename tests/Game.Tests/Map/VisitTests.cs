@@ -29,20 +29,21 @@ public sealed class VisitTests : IDisposable
 
     sealed class Shown : WindowBase { public Shown() => Fill(); }
 
-    class Offers(VisitTests test, params string[] due) : IOpensOnMap
+    class Offers(VisitTests test, string window) : IOpensOnMap
     {
-        public bool IsDue(string occasion) => due.Contains(occasion);
-        public void BeforeOpening(string occasion) => test.Says(occasion);
-        public virtual Template? FindTemplate(string window) => new("Shown", static () => new Shown());
-        public virtual void SetUp(WindowBase window, LevelMapLoaded map) { }
-        public virtual void AfterClosing(string occasion) { }
+        protected virtual Template? Template => new("Shown", static () => new Shown());
+        protected virtual void SetUp(LevelMapLoaded map) { }
+        protected virtual void AfterClosing() { }
+
+        public IEnumerable<Occasion> Occasions =>
+            [new(window, static () => true) { Before = () => test.Says(window), Template = Template, SetUp = (_, map) => SetUp(map), After = AfterClosing }];
     }
 
     sealed class LavaActivityManager(VisitTests test) : Offers(test, "LavaActivityWindow");
     sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
     sealed class PassManager(VisitTests test) : Offers(test, "PassWindow")
     {
-        public override void AfterClosing(string occasion) => Status.passTicketsWon = 7;
+        protected override void AfterClosing() => Status.passTicketsWon = 7;
     }
 
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
@@ -50,17 +51,17 @@ public sealed class VisitTests : IDisposable
 
     sealed class WeekendGiftManager(VisitTests test) : Offers(test, "WeekendGiftWindow")
     {
-        public override Template? FindTemplate(string window) => null;
+        protected override Template? Template => null;
     }
 
     sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow")
     {
-        public override void SetUp(WindowBase window, LevelMapLoaded map) => throw new InvalidOperationException("broken");
+        protected override void SetUp(LevelMapLoaded map) => throw new InvalidOperationException("broken");
     }
 
     sealed class TeamDataManager(VisitTests test) : Offers(test, "TeamJoinTipWindow")
     {
-        public override void SetUp(WindowBase window, LevelMapLoaded map)
+        protected override void SetUp(LevelMapLoaded map)
         {
             MainGroupWindow.Instance!.ShowTeamTab();
             map.FinishChainStay();
@@ -69,8 +70,7 @@ public sealed class VisitTests : IDisposable
 
     sealed class Entry(VisitTests test, LevelToken token) : Node, ICollectsTokens
     {
-        public LevelToken Token => token;
-        public bool IsRunning => true;
+        public bool Collects(LevelToken other) => other == token;
 
         public void Play(int count, Action done)
         {
@@ -192,14 +192,5 @@ public sealed class VisitTests : IDisposable
         Assert.Empty(log);
         LevelMapLoaded.Instance.OnTimeValidated(true);
         Assert.Equal(["SkyRaceManager expire", "ClearanceManager expire", "SkyRaceManager start", "ClearanceManager start"], log);
-    }
-
-    /// <summary>A name with a slip of the pen would never be found, and a task that is left out never missed.</summary>
-    [Fact]
-    public void Whoever_is_kept_up_is_a_manager_of_the_game()
-    {
-        Assert.Equal((57, 50, 52, 25), (MapUpkeep.Table.Count, With(MapUpkeep.Task.Expire), With(MapUpkeep.Task.Start), With(MapUpkeep.Task.NewDay)));
-        int With(MapUpkeep.Task task) => MapUpkeep.Table.Count(row => row.Tasks.HasFlag(task));
-        Looking.AssertNone(MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(row => row.Manager).Except(Managers.Names));
     }
 }

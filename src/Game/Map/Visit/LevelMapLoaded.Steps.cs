@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Map;
 partial class LevelMapLoaded
 {
     /// <summary>Everything that happens by itself on a visit, in this order: what was won flies in, the way goes on, windows open one after the other.</summary>
-    static readonly IReadOnlyList<MapStep> Steps =
+    public static readonly IReadOnlyList<MapStep> Steps =
     [
         new Pause(static () => mWaitTime),
         new LeftOver(),

@@ -4,12 +4,12 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Map;
 
 /// <summary>One step of a visit to the map. None begins before the last one is over.</summary>
-abstract record MapStep
+public abstract record MapStep
 {
     public abstract IEnumerator<Wait> Run(LevelMapLoaded map);
 }
 
-sealed record Pause(Func<float> Seconds) : MapStep
+public sealed record Pause(Func<float> Seconds) : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
@@ -19,14 +19,14 @@ sealed record Pause(Func<float> Seconds) : MapStep
 
 /// <summary>What the last level brought to an event flies there. The next one sets out soon after.</summary>
 /// <param name="Group">Other players see it, too: the server's category of their group.</param>
-sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
+public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
 {
     const float SecondsEach = .2f, NextAfter = .3f;
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
         var count = LevelRewards.Won(Token);
-        if (count < 1 || RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Token == Token && entry.IsRunning) is not { } target) yield break;
+        if (count < 1 || RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
         map.ExtendFlyWait(count * SecondsEach);
         target.Play(count, () =>
         {
@@ -38,7 +38,7 @@ sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
 }
 
 /// <summary>The way goes on to the level that was reached.</summary>
-sealed record Progress : MapStep
+public sealed record Progress : MapStep
 {
     const float Seconds = 1.5f;
 
@@ -59,7 +59,7 @@ sealed record Progress : MapStep
 }
 
 /// <summary>What waits for the home screen to be played there, before anything new flies in.</summary>
-sealed record LeftOver : MapStep
+public sealed record LeftOver : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
@@ -72,8 +72,8 @@ sealed record LeftOver : MapStep
 }
 
 /// <summary>A window that opens by itself, if its manager wants it to. One that isn't written yet is passed over.</summary>
-/// <param name="Occasion">A window that has several is asked for each of them.</param>
-sealed record PopUp(string Window, string Manager, string Occasion = "") : MapStep
+/// <param name="Name">Only for a window that has several occasions.</param>
+public sealed record PopUp(string Window, string Manager, string? Name = null) : MapStep
 {
     /// <summary>It is one of the two that a visit may have.</summary>
     public bool Counts { get; init; } = true;
@@ -83,39 +83,46 @@ sealed record PopUp(string Window, string Manager, string Occasion = "") : MapSt
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
         if (!CannotWait && map.shownCount > 1) map.FinishChain();
-        if (map.IsOver || Managers.All<IOpensOnMap>().FirstOrDefault(manager => manager.GetType().Name == Manager) is not { } owner) yield break;
-        var occasion = Occasion == "" ? Window : Occasion;
-        if (owner.FindTemplate(Window) is not { } template || !owner.IsDue(occasion)) yield break;
+        if (map.IsOver || FindOccasion() is not { } occasion || (occasion.Template ?? UIRefManager.Find(Window)) is not { } template || !occasion.IsDue()) yield break;
 
         if (Counts) map.shownCount++;
-        owner.BeforeOpening(occasion);
+        occasion.Before?.Invoke();
         var isOver = false;
         PanelHelper.ShowPanel(template, window =>
         {
             window.SetOnClosed(() =>
             {
                 isOver = true;
-                owner.AfterClosing(occasion);
+                occasion.After?.Invoke();
             });
-            owner.SetUp(window, map);
+            occasion.SetUp?.Invoke(window, map);
         }, onMissing: () => isOver = true);
         if (!isOver) yield return Wait.Until(() => isOver || map.IsOver);
     }
+
+    Occasion? FindOccasion() =>
+        Managers.All<IOpensOnMap>().FirstOrDefault(manager => manager.GetType().Name == Manager)?.Occasions.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
 }
 
-/// <summary>Has windows that open by themselves when the player comes to the map. An occasion has the name of its window, if that has but one.</summary>
+/// <summary>Has windows that open by themselves when the player comes to the map. <see cref="LevelMapLoaded.Steps"/> says when each has its turn.</summary>
 public interface IOpensOnMap
 {
-    /// <summary>Asked when its turn has come.</summary>
-    bool IsDue(string occasion);
-    /// <summary>What is counted, marked or given with it.</summary>
-    void BeforeOpening(string occasion) { }
-    /// <summary>When it is closed, the next one may come. Who leads elsewhere from it calls <see cref="LevelMapLoaded.FinishChainStay"/>.</summary>
-    void SetUp(WindowBase window, LevelMapLoaded map) { }
-    /// <summary>What it has changed, or what follows from it.</summary>
-    void AfterClosing(string occasion) { }
+    IEnumerable<Occasion> Occasions { get; }
+}
 
-    Template? FindTemplate(string window) => UIRefManager.Find(window);
+/// <summary>A reason to open a window on the map.</summary>
+/// <param name="Name">That of the window, if it has but one.</param>
+/// <param name="IsDue">Asked when its turn has come.</param>
+public sealed record Occasion(string Name, Func<bool> IsDue)
+{
+    /// <summary>What is counted, marked or given with it.</summary>
+    public Action? Before { get; init; }
+    /// <summary>When the window is closed, the next one may come. Who leads elsewhere from it calls <see cref="LevelMapLoaded.FinishChainStay"/>.</summary>
+    public Action<WindowBase, LevelMapLoaded>? SetUp { get; init; }
+    /// <summary>What it has changed, or what follows from it.</summary>
+    public Action? After { get; init; }
+    /// <summary>Another window than that of the register.</summary>
+    public Template? Template { get; init; }
 }
 
 /// <summary>Plays something on the home screen that was left over.</summary>
@@ -128,8 +135,8 @@ public interface IPlaysOnMap
 /// <summary>The place of an event on the home screen, to which its tokens fly.</summary>
 public interface ICollectsTokens
 {
-    LevelToken Token { get; }
-    bool IsRunning { get; }
+    /// <summary>They belong to its event, and that runs.</summary>
+    bool Collects(LevelToken token);
     void Play(int count, Action done);
 }
 

@@ -1,0 +1,31 @@
+using System.Reflection;
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Tests.App;
+
+public sealed class ManagerTests
+{
+    /// <summary>Only who stands in the table of managers is ever told. A name with a slip of the pen, or one that was left out there, would never be missed.</summary>
+    [Fact]
+    public void Whoever_is_named_in_an_order_is_a_manager_of_the_game()
+    {
+        var popUps = LevelMapLoaded.Steps.OfType<PopUp>().ToArray();
+        var inOrders = typeof(Managers).Assembly.GetTypes().SelectMany(static type => type.GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? []);
+        var keptUp = MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(static row => row.Manager);
+
+        Looking.AssertNone([.. inOrders.Concat(keptUp).Concat(popUps.Select(static step => step.Manager)).Except(Managers.Names)]);
+        foreach (var step in popUps) UIRefManager.Find(step.Window);         // throws for a name that no window will have
+    }
+
+    sealed class CupRaceManager : IKeptUp;
+
+    /// <summary>So that a test can play an event that is written already.</summary>
+    [Fact]
+    public void A_guest_takes_the_place_of_whoever_has_its_name()
+    {
+        using var game = TestGame.Start();
+        var guest = new CupRaceManager();
+        Managers.Join(guest);
+        Assert.Same(guest, Managers.All<IKeptUp>().Single(static manager => manager.GetType().Name == nameof(CupRaceManager)));
+        Assert.DoesNotContain(Managers.All<IPlaysInGroup>(), static manager => manager.GetType().Name == nameof(CupRaceManager));
+    }
+}

@@ -17,6 +17,29 @@ partial class GameUtils
         backdrop.FadeTo(Darkness, .3f);
     }
 
+    /// <summary>Comes to its place from there, a little too far first.</summary>
+    public static void SlideIn(Node thing, Vector2 from, float delay)
+    {
+        const float seconds = .5f;
+        thing.KillTweens();
+        (thing.Position, thing.Alpha) = (from, 0);           // until then it may wait where it can be seen
+        thing.MoveTo(default, seconds).Ease(Ease.OutBackBy(.6f)).Delay(delay);
+        thing.FadeTo(1, seconds / 5).Delay(delay);
+    }
+
+    /// <summary>One thing after the other pops up.</summary>
+    public static void Reveal(params ReadOnlySpan<Node> things)
+    {
+        var delay = 0f;
+        foreach (var thing in things)
+        {
+            thing.KillTweens();
+            thing.Scale = default;
+            thing.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(delay);
+            delay += .1f;
+        }
+    }
+
     /// <summary>As it was before it was sent away.</summary>
     internal static void Show(Node panel)
     {

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>The game's servers. Nobody can log in yet, so nothing is sent and nothing answers.</summary>
-public sealed class VantrelHelper
+public sealed partial class VantrelHelper
 {
     public static VantrelHelper Instance => RunningGame.Get<VantrelHelper>();
 

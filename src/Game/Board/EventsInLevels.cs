@@ -17,7 +17,8 @@ public interface IHearsBoard
     /// <summary>A level begins: what is counted for one level starts anew.</summary>
     void OnLevelLoaded() { }
 
-    void OnLevelWon() { }
+    /// <summary>The goals are met; what the level brings is given later.</summary>
+    void OnGoalsMet() { }
 
     /// <summary>At a win, before they become rockets.</summary>
     void OnMovesLeft(int count) { }

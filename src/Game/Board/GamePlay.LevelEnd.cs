@@ -89,7 +89,7 @@ partial class GamePlay
         status.failStreak = 0;
         status.playSeconds = (int)(Clock.Time - status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
-        if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnLevelWon());
+        if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
         if (mLevelInfo is not { } level) return;
         if (level.kind == LevelKind.normal) ProgressManager.Instance.KeepWin(level.index, LevelRewards.StarsOf(status));
         PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);

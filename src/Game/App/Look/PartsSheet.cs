@@ -12,8 +12,7 @@ sealed class PartsSheet : WindowBase
         bar.Show(3, 8);
         slot.Show("zvq_shopItem_Rocket", owned: 3);
         locked.Lock(untilLevel: 31);
-        var prizes = new PrizeDetailLayout();
-        prizes.ShowPrizes([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
+        var prizes = new PrizeDetailLayout([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
         var list = List<Row>();
         (list.Height, list.onInitializeItem) = (250, static (row, place) => row.Show(place + 1));
         list.RefreshList(1000);
@@ -28,7 +27,7 @@ sealed class PartsSheet : WindowBase
             Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
             Input("PleaseEnterYourName", limit: 11),
             Well(Row(slot, locked, Item("ui/coin", "250", Large), Item("ui/heart", "1h"), Item("ui/star", "5", Small)).Gap(Large)),
-            Row(Pill("ui/coin", plus: true), Pill("ui/heart")).Gap(Huge),
+            Row(Pill("ui/coin", plus: true), Countdown.New(static () => 90000)).Gap(Huge),
             bar,
             prizes,
             Well(Grid(5, Items([new("ui/coins-1", "1000"), new("ui/coins-2", "2500"), new("ui/coins-3", "6000"), new("ui/coins-4", "13000"), new("ui/ticket", "1")]))),

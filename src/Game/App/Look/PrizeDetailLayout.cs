@@ -5,11 +5,9 @@ public sealed class PrizeDetailLayout : Flow
 {
     const int InLine = 4, Most = 8;
 
-    public PrizeDetailLayout() : base(down: true) => Gap = 14;
-
-    public void ShowPrizes(IEnumerable<Prize> prizes)
+    public PrizeDetailLayout(IEnumerable<Prize> prizes) : base(down: true)
     {
-        Clear();
+        Gap = 14;
         foreach (var line in prizes.Take(Most).Chunk(InLine))
         {
             var row = Row();

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Map;
 
@@ -9,15 +10,17 @@ partial class MainGroup_Home
     readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();
 
-    /// <summary>Entries of events stand there, under each other.</summary>
-    readonly Flow mLeft = Column(), mRight = Column();
+    /// <summary>Events and offers stand there, under each other.</summary>
+    readonly Flow mLeft = Column().Gap(Large), mRight = Column().Gap(Large);
+    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Select(static manager => new HomeEntry(manager))];
 
     public MainGroup_Home()
     {
         (mButtonPlay.Width, mButtonPlay.Caption.Lines) = (330, 1);
         mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
-        Fill(mTopBarWidget.In(Top), mLeft.In(TopLeft), mRight.In(TopRight),
+        foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
+        Fill(mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
             mButtonPlay.With(mHard.At(Top, over: 32)).In(Bottom));
     }
 }

@@ -42,6 +42,12 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         PlayerDataManager.Instance.mAc_Refresh += RefreshLevelLabels;
         RefreshLevelLabels();
         UpdatePlayButton();
+        Every(1, RefreshEntries);
+    }
+
+    void RefreshEntries()
+    {
+        foreach (var entry in entries) entry.Refresh();
     }
 
     void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;

@@ -63,6 +63,8 @@ public interface IPlaysInGroup
     JsonObject BuildScoreFields();
     /// <summary>Nothing, if the player joins by a button.</summary>
     JsonObject? BuildJoinFields() => null;
+    /// <summary>A server has said who is in it, and how far they are.</summary>
+    void OnGroupLoaded() { }
 }
 
 /// <summary>Has won something for the team that its server doesn't know yet.</summary>

@@ -1,0 +1,12 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Keeps events closed that are finished, but wait for their day. A test opens it.</summary>
+public sealed class EventGate
+{
+    bool isOpen;
+
+    /// <summary>The level from which they would begin.</summary>
+    public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
+
+    public static void Open() => RunningGame.Get<EventGate>().isOpen = true;
+}

@@ -1,0 +1,67 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of everything that runs for a time: races, missions, collections. From some level on it begins, ends, and begins anew; both
+/// happen when the player comes to the map. An event says when it is open and what is set back between two times.
+/// </summary>
+public abstract class EventManager(string isValidKey, string endTimeKey) : IKeptUp
+{
+    const int Over = -1;
+
+    readonly Saved<bool> isValid = new(isValidKey);
+    readonly Saved<DateTime> endTime = new(endTimeKey);
+
+    /// <summary>It has begun and wasn't ended yet. Its time may be up: then a prize waits, or the player has still to see how it went.</summary>
+    public bool IsValid => isValid;
+    public DateTime EndTime => endTime;
+    public bool IsEnded => Now >= EndTime;
+    public bool IsRunning => IsValid && !IsEnded;
+
+    // ---- what each event says
+
+    /// <summary>Counted from 0. Events that no player meets yet give <see cref="EventGate.From"/>.</summary>
+    protected abstract int FirstLevel { get; }
+    /// <summary>The time that is open now; nothing between two.</summary>
+    protected abstract Period? FindPeriod();
+    /// <summary>Everything that belongs to one time only. Called before it begins, and when it is over.</summary>
+    protected abstract void Reset();
+    /// <summary>As long as a prize waits, it doesn't end.</summary>
+    public virtual bool CanClaimPrize => false;
+    protected virtual bool HoldsOn => CanClaimPrize;
+    /// <summary>The player's own clock, or that of all players.</summary>
+    protected virtual DateTime Now => Clock.Now;
+
+    // ---- at each visit to the map
+
+    protected bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
+
+    public void TryStart()
+    {
+        if (IsValid || !IsUnlocked || FindPeriod() is not { } period) return;
+        Begin(period);
+    }
+
+    /// <summary>Whatever the calendar says: only samples and tests call it themselves.</summary>
+    public virtual void Begin(Period period)
+    {
+        Reset();
+        (isValid.Value, endTime.Value) = (true, period.End);
+    }
+
+    /// <summary>Yes, if this ended it.</summary>
+    public bool CheckExpire()
+    {
+        if (!IsValid || !IsEnded || HoldsOn) return false;
+        Reset();
+        isValid.Value = false;
+        return true;
+    }
+
+    public virtual void ResetDaily() { }
+    public virtual void OnMapEntered() { }
+
+    /// <summary>Whole seconds, −1 once there are none or while it doesn't run.</summary>
+    public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
+}

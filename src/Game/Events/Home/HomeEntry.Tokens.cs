@@ -1,0 +1,97 @@
+using System.Numerics;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Won tokens come one after the other out of the middle of the screen. Each lets the entry jump.</summary>
+partial class HomeEntry
+{
+    const float BetweenTokens = .2f, Apart = 30;
+    /// <summary>Fewer can be counted by eye.</summary>
+    const int CountedFrom = 4;
+
+    Tween? pulse;
+
+    public bool Collects(LevelToken token) => owner is ITakesTokens taker && taker.Token == token && owner.Sign != null;
+
+    public void Play(int count, Action done)
+    {
+        var sky = Sky();
+        (Nearest<WindowBase>() ?? Parent!).Add(sky);
+        Run(Send(sky, ScatterPlaces(count), done));
+        if (count >= CountedFrom) ShowCount(sky, count);
+    }
+
+    /// <summary>The first in the middle, the others on different places near it.</summary>
+    static List<(int X, int Y)> ScatterPlaces(int count)
+    {
+        int[] places = [.. Enumerable.Range(1, Math.Max(0, 3 * count - 4))];
+        Dice.Looks.Shuffle(places);
+        return CircleBrush.Instance.GetOffsetsForRadii([0, .. places.Take(count - 1)]);
+    }
+
+    IEnumerator<Wait> Send(Space sky, List<(int X, int Y)> places, Action done)
+    {
+        var onTheirWay = places.Count;
+        foreach (var (x, y) in places)
+        {
+            var token = new FlyingToken(owner.TokenPicture) { Position = new Vector2(x, y) * Apart };
+            sky.Add(token);
+            token.ToBack();
+            token.FlyTo(token.PositionOn(this), () =>
+            {
+                Pulse(sky);
+                if (--onTheirWay > 0) return;
+                sky.Destroy(after: 2);
+                done();
+            });
+            yield return Wait.Seconds(BetweenTokens);
+        }
+    }
+
+    void Pulse(Space sky)
+    {
+        AudioManager.Instance.PlaySound("sound_StarArrival");
+        if (pulse == null) pulse = ShakeScale(.3f, .3f); else pulse.Restart();
+        sky.Burst("token-lands", on: this);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+    }
+
+    static void ShowCount(Space sky, int count)
+    {
+        var text = new Sheet { Position = new(0, 110), Scale = default }.With(Golden(Huge).Show($"+{count}"));
+        sky.Add(text);
+        new Sequence(text)
+            .Append(text.ScaleTo(1.18f, .2f).Ease(Ease.OutSine)).Append(text.ScaleTo(1, .15f).Ease(Ease.InSine)).Pause(.2f)
+            .Append(text.MoveYTo(160, .35f).Ease(Ease.InCubic))
+            .Delay(count * BetweenTokens * .35f).Then(() => text.Destroy());
+    }
+}
+
+/// <summary>Something won: it pops up, ducks twice, then leaps onto its target.</summary>
+sealed class FlyingToken : Node
+{
+    const float Leap = 50;
+
+    static readonly (float At, float X, float Y, float Seconds, Func<float, float> Ease)[] Ducks =
+    [
+        (.05f, 1.08f, .938f, .066f, Ease.OutCubic), (.116f, .95f, 1.03f, .1f, Ease.InOutCubic), (.216f, 1, 1, .066f, Ease.OutCubic),
+        (.382f, 1.1f, .928f, .066f, Ease.OutCubic), (.448f, .916f, 1.122f, .066f, Ease.InCubic), (.514f, 1, 1, .066f, Ease.OutSine),
+    ];
+
+    public FlyingToken(string picture) => Add(new Sprite(picture) { Scale = new(.75f) });
+
+    public void FlyTo(Vector2 target, Action arrived)
+    {
+        Alpha = 0;
+        AudioManager.Instance.PlaySound("sound_StarMove");
+        var flight = new Sequence(this).Insert(0, FadeTo(1, .15f).Ease(Ease.InSine));
+        foreach (var (at, x, y, seconds, ease) in Ducks) flight.Insert(at, ScaleTo(new Vector2(x, y), seconds).Ease(ease));
+        flight.Insert(.481f, MoveXTo(target.X, .3f).Ease(Ease.Linear))
+            .Insert(.481f, MoveYTo(Position.Y + Leap, .15f).Ease(Ease.OutCubic)).Insert(.631f, MoveYTo(target.Y, .15f).Ease(Ease.InCubic))
+            .Then(() =>
+            {
+                Destroy();
+                arrived();
+            });
+    }
+}

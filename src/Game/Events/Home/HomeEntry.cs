@@ -1,0 +1,39 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Events;
+
+/// <summary>An event's place on the home screen: a picture, and how long it still runs. What a won level brought flies there.</summary>
+public sealed partial class HomeEntry : Button, ICollectsTokens
+{
+    readonly IStandsOnHome owner;
+    readonly Text mTextCountDown = Label(Violet, size: Small);
+    readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
+
+    public HomeEntry(IStandsOnHome owner) : base("ui/blank")
+    {
+        (this.owner, Width, Active) = (owner, 84, false);
+        mTip.Caption.Show("!");
+        Add(mTextCountDown.At(Bottom, over: 14), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6));
+    }
+
+    public bool IsOffer => owner.IsOffer;
+
+    protected override void OnCreated() => Clicked += () =>
+    {
+        if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;             // the end of a swipe is no tap
+        PlayClick();
+        owner.OnTapped();
+    };
+
+    /// <summary>By the page, once a second: what is hidden can't show itself.</summary>
+    public void Refresh()
+    {
+        var sign = owner.Sign;
+        Active = sign != null;
+        if (sign == null) return;
+        Image = sign.Picture;
+        mTextCountDown.ShowTimeLeft(sign.SecondsLeft);
+        (mTip.Active, mRanking.Active) = (sign.Calls, sign.Note != "");
+        mRanking.Caption.Show(sign.Note);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Has a place on the home screen, under the others on its side.</summary>
+[HeardInOrder(
+    "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager",
+    "EveryDayActivityManager", "KeyActivityManager",
+    "TurnTableManager", "FreeRewardManager", "EndlessTreasureProManager", "ShopManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
+public interface IStandsOnHome
+{
+    /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>
+    HomeSign? Sign { get; }
+    void OnTapped();
+
+    /// <summary>What flies there after a won level.</summary>
+    string TokenPicture => "";
+    /// <summary>Offers stand on the right, events on the left.</summary>
+    bool IsOffer => false;
+}
+
+/// <param name="SecondsLeft">Below 1 it says that it is over.</param>
+public sealed record HomeSign(string Picture, int SecondsLeft)
+{
+    /// <summary>Something waits there: a prize, a race to join.</summary>
+    public bool Calls { get; init; }
+    /// <summary>The player's place, levels won in a row.</summary>
+    public string Note { get; init; } = "";
+}

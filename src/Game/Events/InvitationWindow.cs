@@ -1,0 +1,40 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of windows that say what an event is about: a picture, how long it still runs, a few sentences, and a way into it.</summary>
+public abstract class InvitationWindow : WindowBase
+{
+    readonly Text mTextDesc = Paragraph(size: Large);
+    readonly TextButton mButtonPlay = Button(Green, size: Large);
+    Action? onPlay;
+
+    protected InvitationWindow(string title, string picture, EventManager owner) : base(title) => Fill(
+        new Picture(picture) { Width = 500 },
+        Countdown.New(owner.GetRemainingSeconds),
+        mTextDesc,
+        Buttons(mButtonPlay));
+
+    /// <summary>The text of the rules, which may change while the event runs.</summary>
+    protected abstract string Rules { get; }
+
+    /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
+    public void Setup(Action onPlay)
+    {
+        this.onPlay = onPlay;
+        Refresh();
+    }
+
+    protected override void OnCreated() => mButtonPlay.Clicked += () =>
+    {
+        PlayClick();
+        Close(onPlay);
+    };
+
+    protected override void OnShown() => Refresh();
+    protected override void OnHidden() => onPlay = null;
+
+    protected override void Refresh()
+    {
+        mTextDesc.Say(Rules);
+        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+    }
+}

@@ -1,0 +1,29 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A time in which an event runs.</summary>
+public readonly record struct Period(DateTime Start, DateTime End)
+{
+    const int Hour = 8;
+
+    public static int MinutesUntil(DateTime end, DateTime now) => (int)(end - now).TotalMinutes;
+
+    /// <summary>Events that come every week last from one of these days to the next, each time at eight. With too few minutes left none begins.</summary>
+    public static Period? Weekly(DateTime now, int leastMinutes, params ReadOnlySpan<DayOfWeek> days)
+    {
+        for (var i = 1; i < days.Length; i++)
+        {
+            var start = LastBefore(now, days[i - 1]);
+            var end = start.AddDays(DaysBetween(days[i - 1], days[i]));
+            if (now < end && MinutesUntil(end, now) >= leastMinutes) return new(start, end);
+        }
+        return null;
+    }
+
+    static DateTime LastBefore(DateTime now, DayOfWeek day)
+    {
+        var start = now.Date.AddDays(-DaysBetween(day, now.DayOfWeek)).AddHours(Hour);
+        return start < now ? start : start.AddDays(-7);
+    }
+
+    static int DaysBetween(DayOfWeek from, DayOfWeek to) => (to - from + 7) % 7;
+}

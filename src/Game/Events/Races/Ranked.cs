@@ -1,0 +1,16 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A player of a ranking.</summary>
+/// <param name="Place">Counts from 0.</param>
+public sealed record Ranked(int Place, GroupMember Member, int Score)
+{
+    public VantrelData Player => Member.Player;
+    public bool IsMe => Member.IsMe;
+
+    public bool HasGoldFrame => Clock.UtcNow < VantrelData.Str2Dt(Player.GoldPortrait);
+}
+
+/// <summary>What a place brings, and the chest that says so in the ranking.</summary>
+public sealed record PlacePrize(string Chest, RewardBundle Goods);

@@ -1,0 +1,42 @@
+namespace Cubegrove.Game.Events;
+
+partial class RankingElement
+{
+    readonly Picture mBG, mMedal, mToken;
+    readonly Text mTextRanking, mTextName, mTextScore;
+    readonly Portrait mPortrait;
+    readonly Button mButtonBox;
+
+    public RankingElement() => Fill(mBG = Plate(Cream,
+        mMedal = Picture("ui/place", Normal, mTextRanking = Label(Violet)),
+        mPortrait = Portrait(),
+        Column(
+            mTextName = Text().Left(),
+            Row(mToken = Picture("ui/star", Small), mTextScore = Text(size: Small).Left()).Gap(Small).Left()).Gap(Small).Wide(),
+        mButtonBox = PictureButton("ui/chest-gold")));
+}
+
+/// <summary>A player of a ranking: a medal for the first three, a chest where a place has a prize.</summary>
+public sealed partial class RankingElement : Element
+{
+    Action onBox = static () => { };
+
+    protected override void OnCreated() => mButtonBox.Clicked += () => onBox();
+
+    /// <param name="token">The picture of what is counted.</param>
+    /// <param name="onPrize">The chest was tapped, which is handed over.</param>
+    public void Show(Ranked racer, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
+    {
+        mBG.Image = racer.IsMe ? "ui/plate-gold" : "ui/plate-cream";
+        mMedal.Image = racer.Place < 3 ? $"ui/medal-{racer.Place + 1}" : "ui/place";
+        mTextRanking.Show(racer.Place + 1);
+        mPortrait.Show(racer.Player.PortraitId, racer.HasGoldFrame);
+        mTextName.Show(racer.Player.Name);
+        mToken.Image = token;
+        mTextScore.Show(racer.Score);
+        mButtonBox.Active = prize != null;
+        if (prize == null) return;
+        mButtonBox.Image = prize.Chest;
+        onBox = () => onPrize(mButtonBox, prize);
+    }
+}

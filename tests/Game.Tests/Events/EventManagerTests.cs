@@ -1,0 +1,41 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class EventManagerTests
+{
+    sealed class Fair() : EventManager("fair is valid", "fair end")
+    {
+        public bool PrizeWaits;
+        public override bool CanClaimPrize => PrizeWaits;
+        public int Resets;
+
+        protected override int FirstLevel => EventGate.From(5);
+        protected override Period? FindPeriod() => Now.Second < 10 ? new(Now, Now.AddSeconds(10 - Now.Second)) : null;
+        protected override void Reset() => Resets++;
+    }
+
+    [Fact]
+    public void It_runs_until_its_end_is_noticed_and_no_prize_waits()
+    {
+        using var game = TestGame.Start(now: "2023-09-10 12:00");
+        var fair = new Fair();
+        ProgressManager.Instance.UpdateLevelStars(9, 3);
+        fair.TryStart();
+        Assert.False(fair.IsValid);                          // its day hasn't come
+        EventGate.Open();
+        fair.TryStart();
+        game.Step(90);
+        fair.TryStart();
+        Assert.Equal((true, 8, 1), (new Fair().IsValid, fair.GetRemainingSeconds(), fair.Resets));
+        Assert.False(fair.CheckExpire());
+
+        game.Step(9 * 60);
+        fair.PrizeWaits = true;
+        Assert.Equal((false, -1), (fair.CheckExpire(), fair.GetRemainingSeconds()));
+        fair.PrizeWaits = false;
+        Assert.Equal((true, false), (fair.CheckExpire(), fair.IsValid));
+        fair.TryStart();
+        Assert.False(fair.IsValid);
+    }
+}

@@ -1,0 +1,34 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class HomeEntryTests
+{
+    class Sample : IStandsOnHome
+    {
+        public HomeSign? Sign => new("ui/cup", 90000);
+        public void OnTapped() { }
+    }
+
+    sealed class A : Sample; sealed class B : Sample; sealed class C : Sample; sealed class D : Sample; sealed class E : Sample;
+    sealed class F : Sample; sealed class G : Sample; sealed class H : Sample; sealed class I : Sample; sealed class J : Sample;
+
+    /// <summary>On a busy holiday all of them can be tapped, on the lowest stage, too.</summary>
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1280, 800)]
+    public void However_many_events_run_all_entries_stand_above_the_tabs(int width, int height)
+    {
+        using var game = new MapGame(level: 30);
+        foreach (var sample in (object[])[new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J()]) Managers.Join(sample);
+        game.Screen.Resize(width, height);
+        game.ShowHome();
+        game.Game.Step(60);
+
+        var places = game.Screen.Visible<HomeEntry>().Select(static entry => entry.OnStage.Y).ToArray();
+        Assert.Equal(10, places.Length);
+        Assert.Equal(places.Order(), places);
+        Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
+    }
+}

@@ -85,7 +85,7 @@ partial class Managers
         Later("ThanksgivingCollectNoticeManager"),
         Later("NoviceStarCompetitionManager"),
         Later("StarCollectActivityManager"),
-        Later("CupRaceManager"),
+        Runs<CupRaceManager>(),
         Later("TeamTreasureManager"),
         Later("TeamBattleManager"),
         Later("SkyRaceManager"),

@@ -1,0 +1,182 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class CupRaceTests : IDisposable
+{
+    readonly MapGame game = new(level: 30);
+
+    public void Dispose() => game.Dispose();
+
+    static CupRaceManager Race => CupRaceManager.Instance;
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    /// <summary>One that runs for so long. The last of the scores is the player's.</summary>
+    static void Begin(int seconds, params int[] cups)
+    {
+        Race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddSeconds(seconds)));
+        if (cups.Length > 0) Answer(cups);
+    }
+
+    static void Answer(params int[] cups) => Rivals.Join(Race, cups, own: cups.Length - 1, static (player, count) => player.CupCount = count);
+
+    CupRaceWindow Open(Action? onClosed = null)
+    {
+        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<CupRaceWindow>(window => window.SetOnClosed(onClosed));
+        game.Game.Step(120);
+        return PanelHelper.GetPanel<CupRaceWindow>()!;
+    }
+
+    static TextButton? Claim(CupRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();
+
+    [Theory]
+    [InlineData("2026-05-06 08:00:00", -1)]                  // a Wednesday
+    [InlineData("2026-05-06 08:00:01", 2879)]
+    [InlineData("2026-05-08 07:54:00", 6)]
+    [InlineData("2026-05-08 07:54:01", -1)]
+    [InlineData("2026-05-10 20:00:00", -1)]
+    public void It_begins_twice_a_week_if_enough_is_left_of_it(string now, int minutes)
+    {
+        using var other = TestGame.Start(now: now);
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        Race.TryStart();
+        Assert.Equal(minutes, Race.IsValid ? Race.GetRemainingSeconds() / 60 : -1);
+    }
+
+    [Fact]
+    public void Its_prize_is_that_of_the_place_and_comes_once_when_it_is_over()
+    {
+        Begin(0, 9, 5, 9, 5);                                // the player came last of those with five
+        Assert.Equal([9, 9, 5, 5], Race.Ranking.Select(static player => player.Score));
+        Assert.Equal(3, Race.OwnPlace);
+        var hammers = Inventory.hammerNum.Value;
+
+        Assert.Equal(Goods.Of(hammers: 1, crossRockets: 1, ferrisWheels: 1), Race.ClaimPrize());
+        Assert.Equal(new(), Race.ClaimPrize());
+        Assert.Equal(hammers + 1, Inventory.hammerNum);
+    }
+
+    /// <summary>The place in the last race is still known then.</summary>
+    [Fact]
+    public void Who_is_in_no_ranking_of_this_race_gets_nothing()
+    {
+        Begin(0, 3);
+        Assert.True(Race.CanClaimPrize);
+
+        Begin(0);
+        Race.LoadRankList();
+        Assert.Empty(Race.Ranking);
+        Rivals.Join(Race, [5, 4], own: -1, static (player, cups) => player.CupCount = cups);
+        Assert.False(Race.CanClaimPrize);
+        Race.MarkEndShown();
+        Assert.True(Race.CheckExpire());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_prize_can_be_taken_when_the_ranking_has_come_and_a_server_has_confirmed_the_time(bool isRankingFirst)
+    {
+        Begin(0);
+        var closed = 0;
+        var window = Open(() => closed++);
+        foreach (var isRanking in (bool[])[isRankingFirst, !isRankingFirst])
+        {
+            Assert.Null(Claim(window));
+            if (isRanking) Answer(7, 8); else window.OnTimeValidated(true);
+            game.Game.Step();
+        }
+
+        window.OnEscape();
+        game.Game.Step(20);
+        Assert.True(window.Shown);                           // nobody leaves a prize behind
+
+        game.Game.Tap(Claim(window)!);
+        game.Game.Step(60);
+        Assert.Equal((false, 0), (window.Shown, closed));
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        game.Game.Step();
+        Assert.Equal(1, closed);
+
+        Assert.Null(Claim(Open()));
+    }
+
+    [Fact]
+    public void The_players_own_row_waits_below_until_the_list_has_come_to_it()
+    {
+        Begin(60, [.. Enumerable.Range(0, 30).Select(static i => 100 - i)]);
+        var window = Open();
+        var list = window.Visible<UIWarpContent<RankingElement>>().Single();
+        var own = window.Visible<RankingElement>().Single(row => row.Parent != list);
+        Assert.True(own.Seen);
+        list.Offset = list.Furthest;
+        game.Game.Step(3);
+        Assert.False(own.Seen);
+    }
+
+    // ---- on the map
+
+    void Visit()
+    {
+        game.Screen.Clear();
+        game.Game.Step();
+        game.Screen.Add(new MapScene());
+        game.Game.Step(5);
+    }
+
+    /// <summary>Closes what opens by itself, until the player has the home screen back.</summary>
+    List<string> CloseAll()
+    {
+        var opened = new List<string>();
+        while (MainGroupWindow.Instance!.IsShut)
+        {
+            game.Game.Step();
+            if (game.Game.Windows.LastOrDefault(static name => name.StartsWith("CupRace")) is not { } name) continue;
+            opened.Add(name);
+            PanelHelper.HidePanel(name);
+        }
+        return opened;
+    }
+
+    [Fact]
+    public void On_the_map_it_introduces_itself_gives_lives_after_the_first_win_and_shows_how_it_ended()
+    {
+        Begin(60);
+        Visit();
+        Assert.Equal(["CupRaceDetailWindow"], CloseAll());
+
+        Race.AddTokens(5);
+        Answer(9, 5);
+        Visit();
+        Assert.Equal(["CupRaceLife30Window"], CloseAll());
+        Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
+
+        Visit();
+        Assert.Empty(CloseAll());
+
+        game.Game.Step(60 * 60);
+        Visit();
+        Assert.Equal(["CupRaceWindow"], CloseAll());
+        Assert.True(Race.CanClaimPrize);                     // so it waits
+    }
+
+    [Fact]
+    public void Won_cups_fly_to_its_entry_one_after_the_other()
+    {
+        Begin(60);
+        game.ShowHome();
+        var entry = Assert.Single(game.Screen.Visible<HomeEntry>());
+        Assert.True(entry.Collects(LevelToken.cupRace));
+
+        var (began, arrived) = (Clock.Time, 0.0);
+        entry.Play(5, () => arrived = Clock.Time - began);
+        game.Game.Step(120);
+        Assert.Equal(1.581, arrived, .05);
+    }
+}

@@ -44,7 +44,7 @@ partial class Managers
         Later("DeepSeaManager"),
         Later("DeepSeaNoticeManager"),
         Later("SpaceMissionManager"),
-        Later("LavaActivityManager"),
+        Later("LavaActivityManager"),                        // it waits for its windows
         Later("WinningStreakDataManager"),
         Later("ClearanceManager"),
         Runs<PlayerDataManager>(manager => manager.Load()),

@@ -1,0 +1,121 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Every day anew: seven levels won in a row lead over the lava, and those who arrive share a thousand coins. Who loses one has to wait
+/// before the next run.
+/// </summary>
+public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_LavaActivityManager", "_KeyEndTime_LavaActivityManager"),
+    IWinsWithLevel, ILosesWithLevel, IOpensAfterLevel, IOpensOnMap, IStandsOnHome
+{
+    public const int Stages = 7;
+    const int SharedCoins = 1000, PauseMinutes = 30;
+
+    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"), hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager");
+    readonly Saved<int> progress = new("_KeyProgress_LavaActivityManager"), startCount = new("_KeyStartCount_LavaActivityManager");
+    readonly Saved<DateTime> pauseStart = new("_KeyCDTime_LavaActivityManager");
+    bool startWasOffered, runIsNew;
+
+    public static LavaActivityManager Instance => RunningGame.Get<LavaActivityManager>();
+
+    /// <summary>Levels won in this run; after a loss was shown, also the one in which the player fell.</summary>
+    public int Progress => progress;
+
+    protected override int FirstLevel => 25;
+
+    protected override Period? FindPeriod()
+    {
+        var minutes = Period.MinutesUntil(Now.Date.AddDays(1).AddSeconds(-1), Now);
+        return minutes < 1 ? null : new(Now, Now.AddMinutes(minutes));
+    }
+
+    protected override void Reset()
+    {
+        (isStart.Value, isFail.Value, hasReceivePrize.Value, progress.Value, startCount.Value) = (false, false, false, 0, 0);
+        (startWasOffered, runIsNew) = (false, false);
+    }
+
+    // ---- a run
+
+    public void StartRun()
+    {
+        if (!IsUnlocked || !IsRunning || isStart || hasReceivePrize || GetCooldownSeconds() > 0) return;
+        (isStart.Value, isFail.Value, progress.Value, runIsNew) = (true, false, 0, true);
+        startCount.Value++;
+        DrawEntrants();
+        Report("marsh_join", new() { ["marsh_join_num"] = startCount.Value });
+    }
+
+    bool IsPlayed => IsUnlocked && IsValid && isStart && !isFail && progress < Stages;
+
+    void IWinsWithLevel.OnLevelWon(int stars)
+    {
+        if (!IsPlayed) return;
+        progress.Value++;
+        Report("marsh_pass", Standing(progress - 1));
+    }
+
+    void ILosesWithLevel.OnLevelLost()
+    {
+        if (!IsPlayed) return;
+        isFail.Value = true;
+        Report("marsh_fail", Standing(progress));
+    }
+
+    /// <summary>The player has seen the fall.</summary>
+    public void ApplyFailure()
+    {
+        if (!isStart || !isFail) return;
+        (isStart.Value, startWasOffered, pauseStart.Value) = (false, false, Clock.Now);
+        progress.Value++;
+    }
+
+    /// <summary>−1 when the next run may begin.</summary>
+    public int GetCooldownSeconds()
+    {
+        var left = pauseStart.Value.AddMinutes(PauseMinutes) - Clock.Now;
+        return left < TimeSpan.Zero ? -1 : (int)left.TotalSeconds;
+    }
+
+    bool CooldownOutlastsEvent => Now.AddSeconds(GetCooldownSeconds()) >= EndTime;
+
+    // ---- its prize
+
+    public override bool CanClaimPrize => IsUnlocked && IsValid && isStart && !isFail && progress >= Stages && !hasReceivePrize;
+
+    /// <summary>The coins that the player got.</summary>
+    public int ClaimPrize()
+    {
+        if (!CanClaimPrize) return 0;
+        var winners = Math.Max(1, GetRoundListA(Stages - 1).Count);
+        var coins = (SharedCoins + winners - 1) / winners;
+        (hasReceivePrize.Value, isStart.Value) = (true, false);
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: coins), ItemChangeReason.LavaActivity, CoinGainSource.activity);
+        var facts = Standing(Stages - 1);
+        facts["marsh_win_coins"] = coins;
+        Report("marsh_win", facts);
+        return coins;
+    }
+
+    // ---- where it shows
+
+    bool IOpensAfterLevel.WantsToOpen => IsValid && isStart;
+    string IOpensAfterLevel.WindowName => "LavaActivityWindow";
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    [
+        new("LavaActivityWindow", () => IsValid && isStart && (isFail || CanClaimPrize)),
+        new("LavaActivityStartWindow", () => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0) { Before = () => startWasOffered = true },
+        new("LavaStartedWindow", () => runIsNew) { Before = () => runIsNew = false, After = OnTapped },
+    ];
+
+    HomeSign? IStandsOnHome.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
+        ? new("ui/flame", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
+        : null;
+
+    public void OnTapped() => PanelHelper.ShowPanel(isStart ? "LavaActivityWindow" : "LavaActivityStartWindow");
+}

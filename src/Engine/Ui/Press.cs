@@ -13,6 +13,8 @@ sealed class Press
     ITappable? tapped;
     bool drags;
 
+    public bool BeganOnUi => finger.Pressed != null;
+
     public Press(Screen screen, Vector2 point)
     {
         this.screen = screen;

@@ -1,3 +1,4 @@
+using Cubegrove.Game.App.Look;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
@@ -31,5 +32,16 @@ public sealed class PauseTests : DisplayTests
         game.Step();
 
         Assert.Equal(0, game.Status.movesUsed);
+    }
+
+    [Fact]
+    public void It_stays_dark_between_the_menu_and_the_question()
+    {
+        game.Tap(Pause().All<Button>().First());
+        for (var i = 0; i < Second / 2; i++)
+        {
+            game.Step();
+            Assert.Equal(.8f, game.Screen.Visible<Darkness>().Max(static dark => dark.Alpha), .05f);
+        }
     }
 }

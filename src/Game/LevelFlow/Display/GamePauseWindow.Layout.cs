@@ -5,17 +5,18 @@ partial class GamePauseWindow
     const float Unfolded = 395, Folded = 110, Edge = 14, ButtonSize = 80, Between = 12;
 
     readonly Picture mBlackBG = new Darkness();
+    readonly Node mMenu = new() { Floats = true, Wide = true, Tall = true };
     readonly Picture mImageBG = new Picture("ui/display") { Width = ButtonSize + 2 * Edge }.In(BottomRight);
     readonly Button mButtonRePlay, mButtonSound, mButtonMusic, mButtonContinue;
 
     public GamePauseWindow()
     {
         mAc_ESC = OnContinueClicked;
-        FillStage(mBlackBG, mImageBG, Menu(
+        FillStage(mBlackBG, mMenu.With(mImageBG, Menu(
             mButtonRePlay = RoundButton(Red, "ui/exit"),
             mButtonSound = RoundButton(Blue, "ui/sound"),
             mButtonMusic = RoundButton(Blue, "ui/music"),
-            mButtonContinue = RoundButton(Green, "ui/go-on")));
+            mButtonContinue = RoundButton(Green, "ui/go-on"))));
     }
 
     /// <summary>Upwards from the corner. The pause button of the display stands where the last one will be.</summary>

@@ -20,8 +20,7 @@ public sealed partial class GamePauseWindow : WindowBase
 
     protected override void OnShown()
     {
-        mUI.IsNumb = false;
-        mBlackBG.Alpha = 0;
+        (mUI.IsNumb, mMenu.Active, mBlackBG.Alpha) = (false, true, 0);
         mBlackBG.FadeTo(Dark, Fold);
         mImageBG.Height = Folded;
         GrowTo(Unfolded);
@@ -59,7 +58,8 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         PlayClick();
         mUI.IsNumb = true;
-        After(.1f, () => Active = false);
+        After(.1f, () => mMenu.Active = false);
+        After(.3f, () => Active = false);                    // by then the question has brought its own darkness
         QuitConfirmWindow.Ask();
     }
 

@@ -31,7 +31,6 @@ public sealed partial class LevelPoint : Sheet
         var isCurrent = !isLocked && index == ProgressManager.Instance.currentLevelIndex;
         var hasPrize = level.isGoldLevel && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index;
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);
-        mBG.IsNumb = mTreasureBox.IsNumb = isLocked;
         mBG.Image = isLocked ? Locked : LookOf(level.difficulty, isCurrent);
         (mStars.Active, mGlow.Active) = (!isLocked && !isCurrent, isCurrent);
         (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -28) : (0, 0);
@@ -62,6 +61,11 @@ public sealed partial class LevelPoint : Sheet
 
     void OnTapped()
     {
+        if (mBG.Image == Locked)
+        {
+            this.Wiggle();
+            return;
+        }
         PlayClick();
         PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level!));
     }

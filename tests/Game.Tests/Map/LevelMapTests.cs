@@ -115,19 +115,29 @@ public sealed class LevelMapTests : IDisposable
 
     /// <summary>Shown, reached and current level; the point of level 6 then.</summary>
     [Theory]
-    [InlineData(5, 6, 6, "map/point-locked", true, false)]
-    [InlineData(6, 6, 6, "map/point-current", false, false)]
-    [InlineData(7, 7, 7, "map/point-done", false, true)]
-    public void A_level_opens_when_the_map_has_shown_the_way_there(int shown, int reached, int current, string look, bool isLocked, bool hasStars)
+    [InlineData(5, 6, 6, "map/point-locked", false)]
+    [InlineData(6, 6, 6, "map/point-current", false)]
+    [InlineData(7, 7, 7, "map/point-done", true)]
+    public void A_level_opens_when_the_map_has_shown_the_way_there(int shown, int reached, int current, string look, bool hasStars)
     {
         game.Reach(current);
         (GamePlay.mGameStatus.mapShownLevel, GamePlay.mGameStatus.mapTargetLevel) = (shown, reached);
         game.ShowMap();
 
         var point = PointOf(6)!;
-        var button = point.Visible<Button>().Single();
-        Assert.Equal((look, isLocked), (button.Image, button.IsNumb));
+        Assert.Equal(look, point.Visible<Button>().Single().Image);
         Assert.Equal(hasStars, point.Visible<Picture>().Any(picture => picture.Image.StartsWith("map/stars")));
+    }
+
+    [Fact]
+    public void A_locked_level_shakes_its_head()
+    {
+        game.ShowMap();
+        var point = PointOf(501)!;
+        game.Game.Tap(point.OnStage);
+        game.Game.Step();
+
+        Assert.NotEqual(0, point.Turn);
     }
 
     [Theory]

@@ -54,7 +54,8 @@ public sealed class Keys
     public void Down(Key key, bool withShift = false) => said.Enqueue(() =>
     {
         if (Focus == null) return;
-        taken.Add(key);                                      // its release is no longer for the game, even if this ends the focus
+        // its release is no longer for the game, even if this ends the focus; but Enter also answers the window that asked for a text
+        if (key != Key.Enter) taken.Add(key);
         Focus.OnKey(key, withShift);
     });
 

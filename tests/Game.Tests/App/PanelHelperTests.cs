@@ -1,5 +1,6 @@
 using Cubegrove.Engine.Sounds;
 using Cubegrove.Game.App.Dialogs;
+using Cubegrove.Game.App.Look;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class PanelHelperTests : IDisposable
@@ -8,6 +9,11 @@ public sealed class PanelHelperTests : IDisposable
     sealed class Second : WindowBase { public Second() { FixedOrder = 7; Fill(); } }
     sealed class Usual : WindowBase { public Usual() => Fill(); public void Block() => IsBlocked = true; }
     sealed class Other : WindowBase { public Other() => Fill(); }
+    sealed class Question : WindowBase
+    {
+        public readonly TextButton Yes = Parts.Button(Paint.Green), No = Parts.Button(Paint.Red);
+        public Question() => Fill(Yes, No);
+    }
 
     readonly TestGame game = TestGame.Start();
 
@@ -54,6 +60,26 @@ public sealed class PanelHelperTests : IDisposable
         game.Step(30);
         PressBackKey();
         Assert.Equal((false, true, true), (IsOpen<Second>(), IsOpen<Usual>(), IsOpen<Other>()));
+    }
+
+    [Fact]
+    public void Enter_taps_the_green_button_of_the_window_on_top()
+    {
+        var answers = 0;
+        void PressEnter()
+        {
+            game.Screen.Keys.Up(Key.Enter);
+            game.Step();
+        }
+        PanelHelper.ShowPanel<Question>(window => window.Yes.Clicked += () => answers++);
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+
+        PressEnter();
+        Assert.Equal(0, answers);
+        PanelHelper.HidePanel<Usual>();
+        PressEnter();
+        Assert.Equal(1, answers);
     }
 
     [Fact]

@@ -90,6 +90,18 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Enter_confirms_a_typed_name()
+    {
+        Show<ChangeNameWindow>();
+        game.Screen.Keys.Type("Anna");
+        game.Screen.Keys.Down(Key.Enter);
+        game.Screen.Keys.Up(Key.Enter);
+        game.Step();
+
+        Assert.Equal("Anna", UserNameManager.Instance.UserName);
+    }
+
+    [Fact]
     public void A_second_change_of_name_is_refused()
     {
         UserNameManager.Instance.SetUserName("Anna");

@@ -78,10 +78,11 @@ public sealed class PanelHelper : Node
         }
     }
 
-    // ---- the back key
+    // ---- keys
 
     protected override void OnUpdate()
     {
+        if (RunningGame.Current.Screen.Keys.WasReleased(Key.Enter)) TapMainButton();
         if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
         backKeyAt = Clock.Time;
         EscapeTopPanel();
@@ -94,5 +95,13 @@ public sealed class PanelHelper : Node
         foreach (var child in Children)
             if (child is WindowBase { Active: true, HearsBackKey: true } window && (top == null || window.Order > top.Order)) top = window;
         top?.OnEscape();
+    }
+
+    /// <summary>The green button, if a finger could reach just one. Those that take coins want a finger.</summary>
+    void TapMainButton()
+    {
+        var screen = RunningGame.Current.Screen;
+        var reached = All<TextButton>().Where(button => button.Image == "ui/button-green" && screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+        if (reached.ToArray() is [ITappable main]) main.OnClick(new());
     }
 }

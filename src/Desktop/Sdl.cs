@@ -55,6 +55,18 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetMinimumSize(nint window, int width, int height);
 
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
+    public static partial int SetFullScreen(nint window, WindowFlags flags);
+
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void Maximise(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    public static partial void Restore(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
+    public static partial void Raise(nint window);
+
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
     public static partial nint CreateSurface(byte[] pixels, int width, int height, int depth, int pitch, uint format);
 
@@ -92,4 +104,4 @@ static unsafe partial class Sdl
 readonly record struct Area(int X, int Y, int Width, int Height);
 
 [Flags]
-enum WindowFlags : uint { Minimised = 0x40, Maximised = 0x80 }
+enum WindowFlags : uint { FullScreen = 0x1001, Minimised = 0x40, Maximised = 0x80 }

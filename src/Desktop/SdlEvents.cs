@@ -17,6 +17,8 @@ sealed unsafe class SdlEvents : IDisposable
     readonly Func<Screen> inFront;
     readonly GCHandle<SdlEvents> self;
     Area textPlace;
+    int fullScreenKey;                                       // while it is held
+    bool fullScreenWished;
 
     Screen Front => inFront();
 
@@ -51,6 +53,11 @@ sealed unsafe class SdlEvents : IDisposable
             case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp when said.Mouse != MouseMadeOfTouch: HearMouse(said); break;
             case SdlEventKind.MouseWheel: Front.Pointer.Wheel(Front.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
             case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp when Sdl.GetTouchDeviceType(said.TouchDevice) == 0: HearFinger(said); break;
+            case SdlEventKind.KeyDown when IsFullScreenKey(said):
+                fullScreenWished |= fullScreenKey == 0;
+                fullScreenKey = said.Key;
+                break;
+            case SdlEventKind.KeyUp when said.Key == fullScreenKey: fullScreenKey = 0; break;
             case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) Front.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
             case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) Front.Keys.Up(released); break;
             case SdlEventKind.Type: Front.Keys.Type(TextOf(said)); break;
@@ -84,6 +91,17 @@ sealed unsafe class SdlEvents : IDisposable
 
     /// <summary>With Alt it writes a letter: Windows tells AltGr as both.</summary>
     static bool IsCommand(KeyModifiers held) => (held & Command) != 0 && (held & KeyModifiers.Alt) == 0;
+
+    /// <summary>F11, or Enter with Alt.</summary>
+    static bool IsFullScreenKey(in SdlEvent said) => said.Key == 0x40000044 || KeyOf(said) == Key.Enter && (said.Modifiers & KeyModifiers.Alt) != 0;
+
+    /// <summary>The key for it was pressed since the last time.</summary>
+    public bool TakeFullScreenWish()
+    {
+        var wished = fullScreenWished;
+        fullScreenWished = false;
+        return wished;
+    }
 
     /// <summary>By SDL's numbers: characters, or places on the keyboard with one bit added.</summary>
     static Key? KeyOf(in SdlEvent said) => said.Key switch

@@ -31,10 +31,12 @@ sealed class WindowSize
 
     public void Limit() => Sdl.SetMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
 
+    public void SwitchFullScreen() => Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
+
     /// <summary>Written with the next step, or when the game ends.</summary>
     public void Keep()
     {
-        if ((Flags & (WindowFlags.Minimised | WindowFlags.Maximised)) != 0) return;
+        if ((Flags & (WindowFlags.FullScreen | WindowFlags.Minimised | WindowFlags.Maximised)) != 0) return;
         store.Set(SavedWidth, window.ClientBounds.Width);
         store.Set(SavedHeight, window.ClientBounds.Height);
     }

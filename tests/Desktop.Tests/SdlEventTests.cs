@@ -55,6 +55,19 @@ public sealed class SdlEventTests : IDisposable
     }
 
     [Fact]
+    public void The_keys_for_the_full_screen_count_once_and_are_not_for_the_game()
+    {
+        Hear(0x300, (20, 13), (24, 0x100));                  // Enter with Alt
+        Assert.True(events.TakeFullScreenWish());
+        Hear(0x300, (20, 13), (24, 0x100));                  // is held
+        Assert.False(events.TakeFullScreenWish());
+        Hear(0x301, (20, 13));                               // Alt was let go first
+        game.Step();
+
+        Assert.False(game.Screen.Keys.WasReleased(Key.Enter));
+    }
+
+    [Fact]
     public void A_tap_counts_once_however_quick_and_whatever_made_it()
     {
         const int touch = -1, left = 1, right = 3;

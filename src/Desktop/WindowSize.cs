@@ -2,10 +2,10 @@ using Cubegrove.Engine.Saving;
 using Microsoft.Xna.Framework;
 namespace Cubegrove.Desktop;
 
-/// <summary>How large the window opens: as the player left it, or, the first time, nearly as high as the screen.</summary>
+/// <summary>Where and how large the window opens: as the player left it, or, the first time, in the middle and nearly as high as the screen.</summary>
 sealed class WindowSize
 {
-    const string SavedWidth = "window width", SavedHeight = "window height";
+    const string SavedWidth = "window width", SavedHeight = "window height", SavedLeft = "window left", SavedTop = "window top", SavedMaximised = "window maximised";
     const int SmallestWidth = 270, SmallestHeight = 480;
     /// <summary>Leaves room for the window's frame.</summary>
     const float OfScreen = .9f;
@@ -29,14 +29,36 @@ sealed class WindowSize
 
     public bool IsSeen => (Flags & WindowFlags.Minimised) == 0;
 
-    public void Limit() => Sdl.SetMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
+    /// <summary>As soon as there is a window.</summary>
+    public void Place()
+    {
+        Sdl.SetMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
+        var corner = new Point(store.Get(SavedLeft, int.MinValue), store.Get(SavedTop, int.MinValue));
+        if (IsOnScreen(corner)) window.Position = corner;
+        if (store.Get(SavedMaximised, false)) Sdl.Maximise(window.Handle);
+    }
+
+    /// <summary>Far enough to be seen: the screen where the window stood may be gone.</summary>
+    static bool IsOnScreen(Point corner)
+    {
+        for (var display = 0; Sdl.GetUsableBounds(display, out var area) == 0; display++)
+            if (new Rectangle(area.X, area.Y, area.Width - SmallestWidth, area.Height - SmallestHeight).Contains(corner)) return true;
+        return false;
+    }
 
     public void SwitchFullScreen() => Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
 
     /// <summary>Written with the next step, or when the game ends.</summary>
     public void Keep()
     {
-        if ((Flags & (WindowFlags.FullScreen | WindowFlags.Minimised | WindowFlags.Maximised)) != 0) return;
+        if ((Flags & (WindowFlags.FullScreen | WindowFlags.Minimised)) != 0) return;
+        var isMaximised = (Flags & WindowFlags.Maximised) != 0;
+        store.Set(SavedMaximised, isMaximised);
+        if (isMaximised) return;
+        // Linux places a new window by the corner of its frame, others by that of what is in it
+        if (!OperatingSystem.IsLinux() || Sdl.GetBorders(window.Handle, out var top, out var left, out _, out _) != 0) (top, left) = (0, 0);
+        store.Set(SavedLeft, window.Position.X - left);
+        store.Set(SavedTop, window.Position.Y - top);
         store.Set(SavedWidth, window.ClientBounds.Width);
         store.Set(SavedHeight, window.ClientBounds.Height);
     }

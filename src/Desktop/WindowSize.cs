@@ -48,6 +48,12 @@ sealed class WindowSize
 
     public void SwitchFullScreen() => Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
 
+    public void ComeForward()
+    {
+        if (!IsSeen) Sdl.Restore(window.Handle);
+        Sdl.Raise(window.Handle);
+    }
+
     /// <summary>Written with the next step, or when the game ends.</summary>
     public void Keep()
     {

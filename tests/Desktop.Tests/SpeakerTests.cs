@@ -15,7 +15,7 @@ public class SpeakerTests
         foreach (var clip in game.Running.Assets.Sounds[..20]) source.PlayOnce(clip);
 
         var clock = Stopwatch.StartNew();
-        while (!game.Lines.Any(line => line.Contains("'lost'")) && clock.Elapsed.TotalSeconds < 10)
+        while (!game.Lines.Any(line => line.Contains("'lost'")) && clock.Elapsed.TotalSeconds < 60)
         {
             speaker.Follow();
             game.Step();

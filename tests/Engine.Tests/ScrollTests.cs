@@ -13,8 +13,8 @@ public sealed class ScrollTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Pulls it upwards, 30 units in each step, and says how far it glides then.</summary>
-    float Flick(int stepsInFrame, int stepsOfRest)
+    /// <summary>Pulls it upwards, 30 units in each step, and lets go.</summary>
+    void Flick(int stepsInFrame = 1, int stepsOfRest = 0)
     {
         var pointer = game.Screen.Pointer;
         pointer.Down(new(300, 1200));
@@ -26,9 +26,13 @@ public sealed class ScrollTests : IDisposable
         game.Step(stepsOfRest);
         pointer.Up(pointer.Position);
         game.Step();
-        var letGo = list.Offset;
-        game.Step(120);
-        return list.Offset - letGo;
+    }
+
+    float Glided(int steps)
+    {
+        var before = list.Offset;
+        game.Step(steps);
+        return list.Offset - before;
     }
 
     /// <summary>Slow screens tell of the finger in lumps, and no hand lets go while it is fastest.</summary>
@@ -37,8 +41,32 @@ public sealed class ScrollTests : IDisposable
     [InlineData(1, 2)]
     [InlineData(2, 0)]
     [InlineData(3, 1)]
-    public void It_glides_on_when_it_is_let_go(int stepsInFrame, int stepsOfRest) => Assert.InRange(Flick(stepsInFrame, stepsOfRest), 250, 500);
+    public void It_glides_on_when_it_is_let_go(int stepsInFrame, int stepsOfRest)
+    {
+        Flick(stepsInFrame, stepsOfRest);
+        Assert.InRange(Glided(steps: 120), 250, 500);
+    }
 
     [Fact]
-    public void A_finger_that_has_come_to_rest_leaves_it_there() => Assert.Equal(0, Flick(1, stepsOfRest: 8));
+    public void A_finger_that_has_come_to_rest_leaves_it_there()
+    {
+        Flick(stepsOfRest: 8);
+        Assert.Equal(0, Glided(steps: 120));
+    }
+
+    [Fact]
+    public void A_finger_that_stops_it_taps_nothing()
+    {
+        var taps = 0;
+        var button = new Button("ui/blank") { Width = 100, Height = 20_000 };
+        button.Clicked += () => taps++;
+        list.Add(button);
+        Flick();
+        game.Step(10);
+
+        game.Tap(new System.Numerics.Vector2(50, 600));
+        Assert.Equal((0, 0), (taps, Glided(steps: 10)));
+        game.Tap(new System.Numerics.Vector2(50, 600));
+        Assert.Equal(1, taps);
+    }
 }

@@ -25,7 +25,9 @@ sealed class Press
 
     public void Begin(bool severalFingers)
     {
-        if (!severalFingers) Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
+        if (severalFingers) return;
+        Tell(dragged, (dragged, finger) => tapped = dragged.OnCaught(finger) ? null : tapped);
+        Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
     }
 
     public void Move(Vector2 point, bool severalFingers)

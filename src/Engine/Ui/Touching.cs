@@ -26,6 +26,8 @@ public interface ITappable
 /// <summary>A node, or a behaviour of one, that can be dragged.</summary>
 public interface IDraggable
 {
+    /// <summary>Pressed, and perhaps dragged soon. Yes: it was on its way, and the finger stops it without tapping anything.</summary>
+    bool OnCaught(Finger finger) => false;
     void OnDragBegin(Finger finger) { }
     void OnDrag(Finger finger) { }
     void OnDragEnd(Finger finger) { }

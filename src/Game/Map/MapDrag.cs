@@ -12,6 +12,8 @@ sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 
     static MainGroupWindow? Pages => MainGroupWindow.Instance;
 
+    bool IDraggable.OnCaught(Finger finger) => map.OnCaught(finger);
+
     void IDraggable.OnDragBegin(Finger finger)
     {
         (moved, pullsMap) = (default, Pages == null ? true : null);

@@ -1,0 +1,20 @@
+namespace Cubegrove.BackendSdk;
+
+/// <summary>Where the servers are, and what they are told about the program with every request.</summary>
+public sealed record SdkConfig
+{
+    /// <summary>Like "http://127.0.0.1:8080".</summary>
+    public required Uri Server { get; init; }
+    public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(15);
+
+    public string ProjectId { get; init; } = "Quobix";
+    public int PlatformId { get; init; } = 2;
+    public int ChannelId { get; init; } = 1;
+    public string Version { get; init; } = "";
+    public string Country { get; init; } = "";
+    /// <summary>The servers expect the country here, too.</summary>
+    public string Language => Country;
+    public string UserCategory { get; init; } = "A";
+    public string Origin { get; init; } = "default";
+    public string Campaign { get; init; } = "campaign_1";
+}

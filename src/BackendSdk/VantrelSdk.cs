@@ -1,0 +1,60 @@
+using System.Net.Http.Headers;
+namespace Cubegrove.BackendSdk;
+
+/// <summary>
+/// The client of the game's servers. Every operation is one attempt: it ends with what the server has answered,
+/// or with nothing if no usable answer came. Who awaits it in a game goes on in a later step of that game.
+/// </summary>
+/// <param name="log">Is told what happens, on the thread that has asked.</param>
+/// <param name="network">Leads to the server in another way than over the network.</param>
+public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Func<HttpMessageHandler>? network = null) : IDisposable
+{
+    readonly Lazy<HttpClient> client = new(() => new(network?.Invoke() ?? new SocketsHttpHandler())
+    {
+        BaseAddress = new(config.Server, Wire.Root),
+        MaxResponseContentBufferSize = Wire.MostBytes,
+        Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit: a client that has sent one refuses another
+    });
+
+    public void Dispose()
+    {
+        if (client.IsValueCreated) client.Value.Dispose();
+    }
+
+    /// <summary>One row of the table of operations.</summary>
+    /// <param name="record">What the log calls request and answer.</param>
+    /// <param name="needed">Texts without which nothing is sent, with what the log calls them.</param>
+    /// <param name="values">What is sent after the name of the project, in this order.</param>
+    async Task<Answer<T>?> Ask<T>(string record, string path, (string Name, string Text)[] needed, object[] values, Func<WireReader, Answer<T>> read)
+    {
+        foreach (var (name, text) in needed)
+            if (string.IsNullOrEmpty(text))
+            {
+                log($"### {name} could not to be null or empty string");
+                return null;
+            }
+        log($"### Req_{record} Serialize");
+        var request = Wire.Write([config.ProjectId, .. values]);
+        try
+        {
+            // beside the game: the first request loads much code, and no frame must wait for that
+            if (await Task.Run(() => Post(path, request)) is not { } answer) return null;
+            log($"### Res_{record} Deserialize");
+            return read(new(answer));
+        }
+        catch (Exception error)
+        {
+            log($"### Network is disable:{error}");
+            return null;
+        }
+    }
+
+    /// <summary>The whole answer; none if the server refused to give one.</summary>
+    async Task<byte[]?> Post(string path, byte[] request)
+    {
+        using var limit = new CancellationTokenSource(config.TimeLimit);
+        using var body = new ByteArrayContent(Wire.Scramble(request)) { Headers = { ContentType = new MediaTypeHeaderValue(Wire.ContentType) } };
+        using var response = await client.Value.PostAsync(path, body, limit.Token);
+        return response.IsSuccessStatusCode ? Wire.Scramble(await response.Content.ReadAsByteArrayAsync(limit.Token)) : null;
+    }
+}

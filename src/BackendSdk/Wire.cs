@@ -1,0 +1,99 @@
+using System.Buffers;
+using System.Buffers.Binary;
+using System.Collections;
+using System.Text;
+namespace Cubegrove.BackendSdk;
+
+/// <summary>
+/// How games and servers write to each other: MessagePack, with every byte scrambled.
+/// Numbers always take their full length, texts and lists the shortest header.
+/// </summary>
+public sealed class Wire
+{
+    /// <summary>All operations lie below it.</summary>
+    public const string Root = "/vantrelServer/", ContentType = "application/x-msgpack";
+    /// <summary>No answer is longer.</summary>
+    public const int MostBytes = 8 << 20;
+
+    const byte ScrambleByte = 0x5c;
+
+    readonly ArrayBufferWriter<byte> bytes = new();
+
+    /// <summary>The values one after the other, with nothing around them: numbers, texts, lists, maps, and nothing.</summary>
+    public static byte[] Write(params ReadOnlySpan<object?> values)
+    {
+        var wire = new Wire();
+        foreach (var value in values) wire.Write(value);
+        return wire.bytes.WrittenSpan.ToArray();
+    }
+
+    /// <summary>Doing it twice gives the bytes back.</summary>
+    public static byte[] Scramble(byte[] bytes)
+    {
+        foreach (ref var one in bytes.AsSpan()) one ^= ScrambleByte;
+        return bytes;
+    }
+
+    void Write(object? value)
+    {
+        switch (value)
+        {
+            case null: Add(0xc0); break;
+            case int number:
+                Add(0xd2);
+                BinaryPrimitives.WriteInt32BigEndian(Next(4), number);
+                break;
+            case long number:
+                Add(0xd3);
+                BinaryPrimitives.WriteInt64BigEndian(Next(8), number);
+                break;
+            case string text:
+                Head(Encoding.UTF8.GetByteCount(text), 0xa0, mostInOne: 31, oneByte: 0xd9, twoBytes: 0xda);
+                Encoding.UTF8.GetBytes(text, bytes);
+                break;
+            case IDictionary map:
+                Head(map.Count, 0x80, mostInOne: 15, oneByte: null, twoBytes: 0xde);
+                foreach (DictionaryEntry pair in map)
+                {
+                    Write(pair.Key);
+                    Write(pair.Value);
+                }
+                break;
+            case ICollection list:
+                Head(list.Count, 0x90, mostInOne: 15, oneByte: null, twoBytes: 0xdc);
+                foreach (var item in list) Write(item);
+                break;
+            default: throw new ArgumentException($"A {value.GetType().Name} can't be sent.");
+        }
+    }
+
+    /// <summary>A length. The form with four bytes always follows the one with two.</summary>
+    void Head(int length, byte inOne, int mostInOne, byte? oneByte, byte twoBytes)
+    {
+        if (length <= mostInOne) Add((byte)(inOne + length));
+        else if (oneByte is { } kind && length <= byte.MaxValue)
+        {
+            Add(kind);
+            Add((byte)length);
+        }
+        else if (length <= ushort.MaxValue)
+        {
+            Add(twoBytes);
+            BinaryPrimitives.WriteUInt16BigEndian(Next(2), (ushort)length);
+        }
+        else
+        {
+            Add((byte)(twoBytes + 1));
+            BinaryPrimitives.WriteInt32BigEndian(Next(4), length);
+        }
+    }
+
+    void Add(byte one) => Next(1)[0] = one;
+
+    Span<byte> Next(int count)
+    {
+        var span = bytes.GetSpan(count)[..count];
+        bytes.Advance(count);
+        return span;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Buffers.Binary;
+using System.Text;
+namespace Cubegrove.BackendSdk;
+
+/// <summary>
+/// Reads what <see cref="Wire"/> has written, and the other forms that a number may have. Whatever doesn't fit is an <see cref="InvalidDataException"/>.
+/// A length that is told reserves nothing: each item takes at least a byte, so every list ends with the bytes.
+/// </summary>
+public sealed class WireReader(byte[] bytes)
+{
+    /// <summary>Lists within lists: more are only sent to exhaust the stack.</summary>
+    const int MostDepth = 8;
+
+    int at;
+
+    public bool IsAtEnd => at == bytes.Length;
+
+    public int Int() => Long() is >= int.MinValue and <= int.MaxValue and var number ? (int)number : throw new InvalidDataException("A number is too large.");
+
+    public long Long() => Next() switch
+    {
+        <= 0x7f and var small => small,
+        >= 0xe0 and var negative => (sbyte)negative,
+        0xcc => Next(),
+        0xcd => BinaryPrimitives.ReadUInt16BigEndian(Next(2)),
+        0xce => BinaryPrimitives.ReadUInt32BigEndian(Next(4)),
+        0xcf when BinaryPrimitives.ReadUInt64BigEndian(Next(8)) is <= long.MaxValue and var large => (long)large,
+        0xd0 => (sbyte)Next(),
+        0xd1 => BinaryPrimitives.ReadInt16BigEndian(Next(2)),
+        0xd2 => BinaryPrimitives.ReadInt32BigEndian(Next(4)),
+        0xd3 => BinaryPrimitives.ReadInt64BigEndian(Next(8)),
+        var other => throw Unexpected(other, "a number"),
+    };
+
+    /// <summary>Nothing, if the other side has none.</summary>
+    public string? Text() => Next() switch
+    {
+        0xc0 => null,
+        >= 0xa0 and <= 0xbf and var head => Text(head - 0xa0),
+        0xd9 => Text(Next()),
+        0xda => Text(BinaryPrimitives.ReadUInt16BigEndian(Next(2))),
+        0xdb => Text(BinaryPrimitives.ReadUInt32BigEndian(Next(4))),
+        var other => throw Unexpected(other, "a text"),
+    };
+
+    string Text(long length) => Encoding.UTF8.GetString(Next(length));
+
+    /// <summary>How many items follow.</summary>
+    public long List() => Head(0x90, 0xdc, "a list");
+    /// <summary>How many pairs of a key and a value follow.</summary>
+    public long Map() => Head(0x80, 0xde, "a map");
+
+    public List<T> List<T>(Func<T> read)
+    {
+        var list = new List<T>();
+        for (var left = List(); left > 0; left--) list.Add(read());
+        return list;
+    }
+
+    /// <summary>In the order in which the pairs come; of two with the same key, the later value.</summary>
+    public OrderedDictionary<string, string> Texts()
+    {
+        var map = new OrderedDictionary<string, string>();
+        for (var left = Map(); left > 0; left--) map[Text() ?? throw new InvalidDataException("A key is missing.")] = Text() ?? "";
+        return map;
+    }
+
+    /// <summary>Steps over "nothing", if that comes next.</summary>
+    public bool TakeNil()
+    {
+        if (IsAtEnd) throw new InvalidDataException("The message ends too early.");
+        if (bytes[at] != 0xc0) return false;
+        at++;
+        return true;
+    }
+
+    /// <summary>Whatever comes next: a text, a short or long number as it was sent, a list of such values, or nothing.</summary>
+    public object? Any(int depth = 0)
+    {
+        if (TakeNil()) return null;
+        if (depth == MostDepth) throw new InvalidDataException("Too many lists lie within each other.");
+        return bytes[at] switch
+        {
+            >= 0xa0 and <= 0xbf or 0xd9 or 0xda or 0xdb => Text(),
+            >= 0x90 and <= 0x9f or 0xdc or 0xdd => List(() => Any(depth + 1)),
+            0xd2 => Int(),
+            _ => Long(),
+        };
+    }
+
+    long Head(byte inOne, byte twoBytes, string what)
+    {
+        var head = Next();
+        return head >= inOne && head <= inOne + 15 ? head - inOne
+            : head == twoBytes ? BinaryPrimitives.ReadUInt16BigEndian(Next(2))
+            : head == twoBytes + 1 ? BinaryPrimitives.ReadUInt32BigEndian(Next(4))
+            : throw Unexpected(head, what);
+    }
+
+    byte Next() => Next(1)[0];
+
+    ReadOnlySpan<byte> Next(long count)
+    {
+        if (count > bytes.Length - at) throw new InvalidDataException("The message ends too early.");
+        at += (int)count;
+        return bytes.AsSpan(at - (int)count, (int)count);
+    }
+
+    static InvalidDataException Unexpected(byte head, string what) => new($"0x{head:x2} is not {what}.");
+}

@@ -1,0 +1,65 @@
+using System.Text.Json.Nodes;
+using static Cubegrove.BackendSdk.Codes;
+namespace Cubegrove.Server;
+
+enum MessageKind { Join = 1, Leave, Kick, Help, Chat }
+
+/// <summary>What the members of a team write to each other, and the lives that they give.</summary>
+sealed class Board(Database data, Players players, Mailbox mailbox)
+{
+    public const int LivesEach = 5;
+
+    const int Kept = 30, LongestChat = 150;
+
+    public object?[] Show(string id) => Show(players[id]);
+
+    public object?[] Chat(string id, string text)
+    {
+        if (text.Length > LongestChat) throw new Refusal(Refused);
+        Write(players[id], MessageKind.Chat, new() { ["chatContent"] = text });
+        return Show(id);
+    }
+
+    /// <summary>A new request takes the place of the old one.</summary>
+    public object?[] AskForLives(string id)
+    {
+        var player = players[id];
+        data.Do($"DELETE FROM message WHERE team = {player.Team} AND sender = {player.Md5} AND category = {(int)MessageKind.Help}");
+        Write(player, MessageKind.Help, new() { ["sumProgress"] = LivesEach, ["curProgress"] = new JsonArray() });
+        return Show(player);
+    }
+
+    /// <summary>Once to each request of somebody else, as long as lives are wanted.</summary>
+    public object?[] GiveLife(string id, string message)
+    {
+        var giver = players[id];
+        if (giver.Team == null) throw new Refusal(InNoTeam);
+        var asker = data.One<string>(
+            $"""
+            SELECT player.id FROM message JOIN player ON md5 = sender WHERE message.id = {message} AND message.team = {giver.Team} AND category = {(int)MessageKind.Help} AND sender <> {giver.Md5}
+            AND json_array_length(content, '$.curProgress') < {LivesEach} AND NOT EXISTS (SELECT 1 FROM json_each(content, '$.curProgress') WHERE value = {giver.Md5})
+            """) ?? throw new Refusal(Refused);
+        data.Do($"UPDATE message SET content = json_insert(content, '$.curProgress[#]', {giver.Md5}) WHERE id = {message}");
+        data.Do($"UPDATE player SET data = {Profile.Merge(giver.Data, """{"weeklyHelps":1}""")} WHERE id = {id}");
+        data.Do($"UPDATE team SET helps = helps + 1 WHERE id = {giver.Team}");
+        mailbox.Send(asker, MailKind.Life, new() { ["nickname"] = Profile.NameIn(giver.Data) });
+        return [Done];
+    }
+
+    /// <summary>The oldest make room.</summary>
+    public void Write(Player sender, MessageKind kind, JsonObject? content = null)
+    {
+        if (sender.Team == null) throw new Refusal(InNoTeam);
+        data.Do($"DELETE FROM message WHERE id = (SELECT id FROM message WHERE team = {sender.Team} ORDER BY id DESC LIMIT 1 OFFSET {Kept - 1})");
+        data.Do($"INSERT INTO message (team, category, sender, content, time) VALUES ({sender.Team}, {(int)kind}, {sender.Md5}, {Profile.Write(content ?? [])}, {data.Now})");
+    }
+
+    /// <summary>The newest come first.</summary>
+    object?[] Show(Player player) => player.Team == null ? throw new Refusal(InNoTeam) :
+    [
+        Done, data.Now,
+        data.All(
+            $"SELECT message.id, category, sender, data ->> 'Name', content, time FROM message JOIN player ON md5 = sender WHERE message.team = {player.Team} ORDER BY message.id DESC",
+            static row => new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row[3] as string, row.GetString(4), row.GetInt64(5) }),
+    ];
+}

@@ -1,0 +1,41 @@
+using static Cubegrove.BackendSdk.Codes;
+namespace Cubegrove.Server;
+
+/// <summary>The best players and teams, everywhere and in the player's country. All who ask within some seconds see the same list.</summary>
+sealed class Rankings(Database data, Players players)
+{
+    const int Rows = 100, Seconds = 10;
+    const int Global = 1, Local = 2, Teams = 4, LocalTeams = 5;
+
+    readonly Dictionary<(int Category, string Country), (long Time, object?[] Rows)> lists = [];
+
+    public object?[] Show(string id, IEnumerable<int> categories)
+    {
+        var country = players[id].Country;
+        return [Done, Seconds, categories.Intersect([Global, Local, Teams, LocalTeams]).ToDictionary(static category => category, category => Find(category, country)), data.Now];
+    }
+
+    object?[] Find(int category, string country)
+    {
+        var where = category is Local or LocalTeams ? country : "";
+        if (lists.TryGetValue((category, where), out var list) && data.Now - list.Time is >= 0 and < Seconds * 1000) return list.Rows;
+        object?[] rows = [.. category is Global or Local ? FindPlayers(where) : FindTeams(where)];
+        lists[(category, where)] = (data.Now, rows);
+        return rows;
+    }
+
+    List<object?[]> FindPlayers(string country) => data.All(
+        $"""
+        SELECT md5, name, team.id, data FROM citizen LEFT JOIN team ON team.id = team
+        WHERE data <> {Profile.Empty} AND ({country} = '' OR country = {country}) ORDER BY level DESC LIMIT {Rows}
+        """,
+        static row => new object?[] { row.GetString(0), row[1] as string ?? "", row[2] as string ?? "", row.GetString(3) });
+
+    /// <summary>A team counts the levels of all its members, and belongs to the country of its leader.</summary>
+    List<object?[]> FindTeams(string country) => data.All(
+        $"""
+        SELECT team.id, name, logo, count(*), min(sum(level), 2147483647) FROM team JOIN citizen ON team = team.id
+        WHERE {country} = '' OR {country} = (SELECT country FROM player WHERE md5 = leader) GROUP BY team.id ORDER BY sum(level) DESC LIMIT {Rows}
+        """,
+        static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3), TeamList.Seats, row.GetInt32(4) });
+}

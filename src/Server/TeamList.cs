@@ -1,0 +1,103 @@
+using System.Security.Cryptography;
+using static Cubegrove.BackendSdk.Codes;
+namespace Cubegrove.Server;
+
+/// <summary>Teams and who is in them.</summary>
+sealed class TeamList(Database data, Players players, Board board)
+{
+    public const int Seats = 50, Open = 1;
+
+    const int LongestName = 11, LongestDescription = 30, Shown = 30;
+
+    public object?[] Create(string id, string logo, string name, string description, int status, int minLevel)
+    {
+        if (players[id].Team is { } old) return Show(InTeamAlready, old);
+        if (name.Length is 0 or > LongestName || description.Length > LongestDescription || logo.Length > LongestName) throw new Refusal(Refused);
+        var team = RandomNumberGenerator.GetHexString(16, lowercase: true);
+        data.Do($"INSERT INTO team (id, logo, name, description, status, minLevel, leader) VALUES ({team}, {logo}, {name}, {description}, {status}, {minLevel}, {players[id].Md5})");
+        Enter(id, team);
+        return Show(Done, team);
+    }
+
+    /// <summary>Only the leader may.</summary>
+    public object?[] Edit(string id, string logo, string description, int status, int minLevel)
+    {
+        var team = TeamLedBy(players[id]);
+        if (description.Length > LongestDescription || logo.Length > LongestName) throw new Refusal(Refused);
+        data.Do($"UPDATE team SET logo = {logo}, description = {description}, status = {status}, minLevel = {minLevel} WHERE id = {team}");
+        return [Done];
+    }
+
+    /// <summary>Whoever is in another team leaves that first.</summary>
+    public object?[] Join(string id, string team)
+    {
+        if (players[id].Team == team) return Show(InThisTeam, team);
+        if (data.One<long>($"SELECT status FROM team WHERE id = {team}") != Open) throw new Refusal(Refused);
+        if (data.One<long>($"SELECT count(*) FROM player WHERE team = {team}") >= Seats) throw new Refusal(TeamIsFull);
+        if (players[id].Team != null) Leave(id);
+        Enter(id, team);
+        return Show(Done, team);
+    }
+
+    public object?[] Leave(string id)
+    {
+        var player = players[id];
+        board.Write(player, MessageKind.Leave);
+        Remove(player);
+        return [Done];
+    }
+
+    /// <summary>Only the leader may.</summary>
+    public object?[] Kick(string id, string md5)
+    {
+        var leader = players[id];
+        var member = players[data.One<string>($"SELECT id FROM player WHERE team = {TeamLedBy(leader)} AND md5 = {md5}") ?? throw new Refusal(Refused)];
+        if (member == leader) throw new Refusal(Refused);
+        board.Write(leader, MessageKind.Kick, new() { ["md5UserId"] = md5, ["kickedNickname"] = Profile.NameIn(member.Data) });
+        Remove(member);
+        return [Done];
+    }
+
+    public object?[] Show(int code, string team)
+    {
+        var members = data.All($"SELECT md5, data FROM citizen WHERE team = {team} ORDER BY joined", static row => KeyValuePair.Create(row.GetString(0), row.GetString(1)));
+        return data.One(
+            $"SELECT logo, name, description, minLevel, (SELECT min(sum(level), 2147483647) FROM citizen WHERE citizen.team = team.id), helps, leader, status FROM team WHERE id = {team}",
+            row => new object?[]
+            {
+                code, team, row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3), row.GetInt32(4), row.GetInt32(5), row.GetString(6), row.GetInt32(7),
+                new OrderedDictionary<string, string>(members),
+            }) ?? throw new Refusal(Refused);
+    }
+
+    /// <summary>Those that are open and have room, with this text in their name.</summary>
+    public object?[] Find(string text) =>
+    [
+        Done,
+        data.All(
+            $"""
+            SELECT team.id, logo, name, count(*) FROM team JOIN player ON team = team.id
+            WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats} ORDER BY count(*) DESC LIMIT {Shown}
+            """,
+            static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3) }),
+    ];
+
+    string TeamLedBy(Player player) =>
+        player.Team is not { } team ? throw new Refusal(InNoTeam)
+        : data.One<string>($"SELECT leader FROM team WHERE id = {team}") == player.Md5 ? team
+        : throw new Refusal(Refused);
+
+    void Enter(string id, string team)
+    {
+        data.Do($"UPDATE player SET team = {team}, joined = {data.Now} WHERE id = {id}");
+        board.Write(players[id], MessageKind.Join);
+    }
+
+    /// <summary>After the leader comes the one who has been there longest; the last one takes the team along.</summary>
+    void Remove(Player player)
+    {
+        data.Do($"UPDATE player SET team = NULL, joined = NULL WHERE id = {player.Id}");
+        data.Do($"UPDATE team SET leader = (SELECT md5 FROM player WHERE team = {player.Team} ORDER BY joined LIMIT 1) WHERE id = {player.Team} AND leader = {player.Md5}");
+        if (data.Do($"DELETE FROM team WHERE id = {player.Team} AND leader IS NULL") > 0) data.Do($"DELETE FROM message WHERE team = {player.Team}");
+    }
+}

@@ -1,0 +1,44 @@
+using System.Net;
+using Cubegrove.BackendSdk;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Logging;
+namespace Cubegrove.Server;
+
+/// <summary>Lets others reach a server over the network.</summary>
+public static class WebServer
+{
+    /// <summary>The longest tells all about a player.</summary>
+    const int LongestRequest = 64 << 10;
+
+    /// <summary>Port 0 takes any that is free; the program that it returns knows its address.</summary>
+    public static async Task<WebApplication> Start(GameServer server, IPAddress at, int port)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.WebHost.ConfigureKestrel(options =>
+        {
+            options.Listen(at, port);
+            options.Limits.MaxRequestBodySize = LongestRequest;
+        });
+        var program = builder.Build();
+        program.Run(context => Answer(server, context));
+        await program.StartAsync();
+        return program;
+    }
+
+    static async Task Answer(GameServer server, HttpContext context)
+    {
+        var request = new MemoryStream();
+        await context.Request.Body.CopyToAsync(request);
+        var path = context.Request.Path.Value!;
+        if (path.StartsWith(Wire.Root) && server.Answer(path[Wire.Root.Length..], request.ToArray()) is { } answer)
+        {
+            context.Response.ContentType = Wire.ContentType;
+            context.Response.ContentLength = answer.Length;
+            await context.Response.Body.WriteAsync(answer);
+        }
+        else context.Response.StatusCode = StatusCodes.Status400BadRequest;
+    }
+}

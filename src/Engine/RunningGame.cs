@@ -106,8 +106,10 @@ public sealed partial class RunningGame : IDisposable
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
     /// <summary>What was provided as a T.</summary>
-    public static T Provided<T>() where T : class =>
-        (T)(Current.services.GetValueOrDefault(typeof(T)) ?? throw new InvalidOperationException($"The game was given no {typeof(T).Name}."));
+    public static T Provided<T>() where T : class => ProvidedOrNone<T>() ?? throw new InvalidOperationException($"The game was given no {typeof(T).Name}.");
+
+    /// <summary>For what a game can do without.</summary>
+    public static T? ProvidedOrNone<T>() where T : class => (T?)Current.services.GetValueOrDefault(typeof(T));
 
     /// <summary>The T that was created last, also while it is hidden; none once it is destroyed. What a window or controller gives as its Instance.</summary>
     public static T? Find<T>() where T : Component =>

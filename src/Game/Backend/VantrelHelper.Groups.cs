@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using Cubegrove.BackendSdk;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Backend;
 
@@ -20,6 +22,31 @@ partial class VantrelHelper
     /// <summary>As the server has last sent them, in its order.</summary>
     public IReadOnlyList<GroupMember> GetGroupRankData(int category) => members.GetValueOrDefault(category, []);
 
+    /// <summary>One where all play the event in the same time, by the servers' clock.</summary>
+    public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction) => ValidateTime(isRight =>
+    {
+        if (isRight && HasLogin) Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), JsonUtil.Serialize(introduction), category, level: 0), group => Take(category, group));
+    });
+
+    static long ToServerTime(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
+
+    public void SaveGroupData(int category, JsonObject fields)
+    {
+        if (HasLogin) Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category));
+    }
+
+    public void QueryGroupMember(int category)
+    {
+        Log.InEditor($"查询组排行榜, 分类:{category}");
+        Ask(servers => servers.GroupQuery(GetGroupId(category), category), group => Take(category, group));
+    }
+
+    void Take(int category, GroupInfo? group)
+    {
+        if (group != null) OnGroupAnswered(category, group.groupId,
+            [.. group.memberInfoDict.Select(member => new GroupMember(member.Key, JsonUtil.TryDeserialize<VantrelData>(member.Value) ?? new(), IsMe: member.Key == UserIdMD5))]);
+    }
+
     /// <summary>The answer to a join or a query.</summary>
     public void OnGroupAnswered(int category, string groupId, IReadOnlyList<GroupMember> members)
     {
@@ -30,4 +57,5 @@ partial class VantrelHelper
     }
 }
 
+/// <param name="UserId">An MD5, by which others know the player.</param>
 public sealed record GroupMember(string UserId, VantrelData Player, bool IsMe);

@@ -103,7 +103,7 @@ public sealed class VisitTests : IDisposable
         foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
         Managers.Join(new LavaActivityManager(this));
         ComeToMap();
-        began = Clock.Time;
+        (began, game.Game.Running.IsInsideEditor) = (Clock.Time, true);
         game.Game.Tap(game.Screen.All<MainGroup_Home>().Single().Visible<TextButton>().Single());
 
         while (!log.Contains("LavaActivityWindow"))
@@ -112,7 +112,7 @@ public sealed class VisitTests : IDisposable
             var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
             game.Game.Step();
             if (Status.mapShownLevel != level) Says($"way {Seconds:0.0}");
-            if (game.Game.Lines.Skip(lines).Any(static line => line.EndsWith("members of group 0."))) Says($"rivals {Seconds:0.0}");
+            if (game.Game.Lines.Skip(lines).Any(static line => line == "查询组排行榜, 分类:0")) Says($"rivals {Seconds:0.0}");
         }
 
         Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "LavaActivityWindow"], log);

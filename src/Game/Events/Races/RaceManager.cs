@@ -36,6 +36,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     protected override int FirstLevel => 25;
     protected override DateTime Now => Clock.UtcNow;
+    public DateTime StartTime => startTime;
     /// <summary>The player has to see how it went.</summary>
     protected override bool HoldsOn => HasGroup && (CanClaimPrize || !endPop);
 
@@ -92,8 +93,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     JsonObject IPlaysInGroup.BuildJoinFields()
     {
-        var fields = BuildScoreFields();
-        (fields["Name"], fields["PortraitId"]) = (UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId);
+        var fields = RemoteDataFieldBuilder.BuildIntroduction();
+        foreach (var (name, value) in BuildScoreFields()) fields[name] = value?.DeepClone();
         return fields;
     }
 

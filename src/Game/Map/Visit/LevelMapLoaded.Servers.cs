@@ -31,7 +31,7 @@ partial class LevelMapLoaded
         if (!manager.TakesPart) return;
         if (!manager.HasGroup)
         {
-            if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, introduction);
+            if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
         Servers.SaveGroupData(manager.Category, manager.BuildScoreFields());
@@ -59,6 +59,9 @@ public interface IPlaysInGroup
     LevelToken Token { get; }
     /// <summary>It runs, and there is something to tell.</summary>
     bool TakesPart { get; }
+    /// <summary>Only those meet who play in the same time.</summary>
+    DateTime StartTime { get; }
+    DateTime EndTime { get; }
     bool HasGroup { get; }
     JsonObject BuildScoreFields();
     /// <summary>Nothing, if the player joins by a button.</summary>

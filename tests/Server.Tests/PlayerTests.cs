@@ -1,0 +1,109 @@
+using System.Net;
+using Cubegrove.Game.App;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Server.Tests;
+
+public sealed class PlayerTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void What_is_saved_joins_what_was_there()
+    {
+        var anna = town.Arrive().LogIn("Anna");
+        anna.Save("\"Coin\":120,\"BattleCnt\":3");
+        anna.Save("\"BattleCnt\":5");
+
+        var account = anna.Ask(sdk => sdk.UserUidLogin("device of Anna", "deviceId"))!.Value!;
+
+        Assert.Equal((anna.Id, """{"userData":{"Name":"Anna","Coin":120,"BattleCnt":8}}"""), (account.userId, account.data));
+    }
+
+    [Theory]
+    [InlineData("""{"userData":{"CurLevel":1e300}}""")]
+    [InlineData("""{"userData":{"Name":["Anna"]}}""")]
+    [InlineData("""{"userData":{"Name":"Anna","Name":"Ben"}}""")]
+    [InlineData("[[[[[[[[")]
+    public void What_others_could_not_read_is_not_saved(string text)
+    {
+        var anna = town.Arrive().LogIn("Anna");
+
+        Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, text)));
+        Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, $$$"""{"userData":{"Name":"{{{new string('a', 5000)}}}"}}""")));
+    }
+
+    [Fact]
+    public void Mates_from_here_help_by_and_by()
+    {
+        var anna = town.Arrive().LogIn("Anna");
+        var team = anna.Ask(sdk => sdk.TeamSearch("owls"))!.Value!.Single();
+        anna.Ask(sdk => sdk.TeamJoin(anna.Id, team.id));
+        anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
+        Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
+
+        town.Now += TimeSpan.FromMinutes(25);
+        Assert.Equal(2, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
+        town.Now += TimeSpan.FromDays(1);
+        Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
+    }
+
+    /// <summary>Here the bytes really travel over the network.</summary>
+    [Fact]
+    public async Task Who_comes_to_another_server_begins_there_with_everything()
+    {
+        await using var program = await WebServer.Start(town.Server, IPAddress.Loopback, port: 0);
+        using var client = new Client(new(program.Urls.First()));
+        using var entry = client.Game.Running.Enter();
+        var race = CupRaceManager.Instance;
+        race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddHours(1)));
+        race.AddTokens(3);
+        client.Game.Running.Store.Set("Vantrel_UserId", "known elsewhere");
+        client.Game.Running.Store.Set("Vantrel_GroupId_0", "a race elsewhere");
+
+        VisitMap(client, until: () => !VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
+        VisitMap(client, until: () => VantrelHelper.Instance.HasLogin);
+        VisitMap(client, until: () => race.OwnPlace != null);
+        Assert.Equal((0, 3, 50), (race.OwnPlace, race.Ranking[0].Score, race.Ranking.Count));
+        PlayerDataManager.Instance.inventory.gold.Value = 777;
+        VisitMap(client, until: () => client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
+    }
+
+    [Fact]
+    public void The_game_goes_on_without_answers_and_logs_in_when_they_come_again()
+    {
+        var client = town.Arrive();
+        using var entry = client.Game.Running.Enter();
+        client.Game.Running.IsInsideEditor = client.LosesAnswers = true;
+
+        VisitMap(client, until: () => client.Game.Lines.Contains("时间验证回调：False"));
+        Assert.False(VantrelHelper.Instance.HasLogin);
+
+        client.LosesAnswers = false;
+        VisitMap(client, until: () => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
+    }
+
+    static void VisitMap(Client client, Func<bool> until)
+    {
+        client.Game.Screen.Clear();
+        Gallery.Scenes["level_Main"](1);
+        client.Play(until);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_set_aside()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, new string('x', 9000));
+
+        using (new GameServer(file)) { }
+
+        Assert.StartsWith("xxx", File.ReadAllText(file + ".damaged"));
+        foreach (var left in (string[])[file, file + ".damaged"]) File.Delete(left);
+    }
+}

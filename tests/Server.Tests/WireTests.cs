@@ -1,0 +1,54 @@
+namespace Cubegrove.Server.Tests;
+
+public class WireTests
+{
+    /// <summary>In place of a server: keeps what was sent, and always answers the same.</summary>
+    sealed class Recorder(params byte[] answer) : HttpMessageHandler
+    {
+        public byte[] Sent { get; private set; } = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            Sent = Wire.Scramble(await request.Content!.ReadAsByteArrayAsync(cancel));
+            return new() { Content = new ByteArrayContent(Wire.Scramble([.. answer])) };
+        }
+    }
+
+    static readonly Uri Nowhere = new("http://127.0.0.1:1");
+
+    [Fact]
+    public void Numbers_take_their_full_length_and_texts_the_shortest()
+    {
+        var network = new Recorder();
+        using var client = new Client(Nowhere, () => network);
+
+        client.Ask(sdk => sdk.QueryTopInfo("u1", 1, 4));
+
+        Assert.Equal("A651756F626978A27531D20000000292D200000001D200000004", Convert.ToHexString(network.Sent));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("91CCC8", false)]                            // the code alone
+    [InlineData("92CCC8C0", true)]                           // nothing to tell
+    [InlineData("92CCC890", true)]
+    [InlineData("92CCC8DDFFFFFFFF", false)]                  // four billion mails, but none comes
+    [InlineData("92CCC891950106A27B7D00D20000000100", false)] // an id that is no text
+    [InlineData("92CCC89195A13106A27B7D00D200000001", true)]
+    public void Only_whole_answers_count(string answer, bool counts)
+    {
+        using var client = new Client(Nowhere, () => new Recorder(Convert.FromHexString(answer)));
+
+        Assert.Equal(counts, client.Ask(sdk => sdk.EmailQuery("u1")) != null);
+
+        Assert.Equal(!counts, client.Game.Lines.Any(line => line.StartsWith("### Network is disable:")));
+    }
+
+    [Fact]
+    public void Without_a_server_there_is_no_answer()
+    {
+        using var client = new Client(Nowhere);
+
+        for (var times = 0; times < 2; times++) Assert.Null(client.Ask(sdk => sdk.QueryServerTime()));
+    }
+}

@@ -10,6 +10,7 @@ var parts = new Dictionary<string, Action<Table>>
     ["frame"] = Frame.Measure,
     ["start"] = Start.Measure,
     ["memory"] = Memory.Measure,
+    ["server"] = Crowd.Measure,
 };
 
 if (args is ["child", var child]) return Children.Run(child);

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Cubegrove.BackendSdk;
+namespace Cubegrove.Benchmarks;
+
+/// <summary>
+/// Hundreds of players at once, who save, look at the rankings and chat. Their server is a program of its own on this machine.
+/// First each does something every second, then as soon as the last answer is there.
+/// </summary>
+static class Crowd
+{
+    const int Players = 500, Seconds = 30;
+    /// <summary>In the first seconds both programs are still being compiled.</summary>
+    const int WarmUp = 5;
+
+    /// <summary>As long as a whole one.</summary>
+    static readonly string Profile = string.Concat(Enumerable.Range(0, 20).Select(static i => $"\"AnyValue{i}\":{i * 1234567},"));
+
+    public static void Measure(Table table)
+    {
+        var folder = Directory.CreateTempSubdirectory("cubegrove-").FullName;
+        using var server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Server"), ["0", Path.Combine(folder, "server.db")]) { RedirectStandardOutput = true })!;
+        var address = new UriBuilder(server.StandardOutput.ReadLine()!.Split(' ')[^1]) { Host = "127.0.0.1" }.Uri;
+
+        foreach (var (what, pause, limit) in ((string, int, double)[])[("something every second", 1000, 100), ("all they can", 0, double.NaN)])
+        {
+            var (times, failures) = Play(address, pause).Result;
+            table.Head($"{Players} players do {what}, for {Seconds} s on {Environment.ProcessorCount} cores");
+            table.Add("answers in a second", times.Length / (double)Seconds, "");
+            table.Add("none, or not the expected one", failures, "", limit: 0);
+            table.Add("half of them come within", times[times.Length / 2], "ms");
+            table.Add("all but the slowest hundredth come within", times[times.Length * 99 / 100], "ms", limit);
+        }
+        server.Refresh();
+        table.Add("memory of the server", server.WorkingSet64 / 1048576.0, "MB");
+        server.Kill();
+        server.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static async Task<(double[] Times, int Failures)> Play(Uri address, int pause)
+    {
+        var times = new ConcurrentBag<double>();
+        var failures = 0;
+        var began = Stopwatch.GetTimestamp();
+        await Task.WhenAll(Enumerable.Range(0, Players).Select(PlayAs));
+        return ([.. times.Order()], failures);
+
+        async Task PlayAs(int number)
+        {
+            await Task.Delay(pause * number / Players);
+            using var sdk = new VantrelSdk(new() { Server = address }, static _ => { });
+            var id = (await sdk.UserUidLogin($"device {number}", "deviceId"))!.Value!.userId;
+            await sdk.TeamCreate(id, new("1", $"Team {number}", "", status: 1, minJoinLevel: 0));
+            var round = 0;
+            for (; Stopwatch.GetElapsedTime(began).TotalSeconds < WarmUp + Seconds; round++)
+            {
+                await Take(() => sdk.UserSaveData(id, $$$"""{"userData":{{{{Profile}}}"CurLevel":{{{round}}}}}"""));
+                await Take(() => sdk.QueryTopInfo(id, 1));
+                await Take(() => sdk.TeamChat(id, $"This is line {round}."));
+            }
+            var saved = await sdk.UserUidLogin($"device {number}", "deviceId");
+            if (saved?.Value?.data.Contains($"\"CurLevel\":{round - 1}}}") != true) Interlocked.Increment(ref failures);
+        }
+
+        async Task Take<T>(Func<Task<Answer<T>?>> ask)
+        {
+            var start = Stopwatch.GetTimestamp();
+            if (await ask() is not { IsDone: true }) Interlocked.Increment(ref failures);
+            else if (Stopwatch.GetElapsedTime(began, start).TotalSeconds > WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            await Task.Delay(pause);
+        }
+    }
+}

@@ -44,14 +44,17 @@ public sealed class MovesUseOutTests : FlowTests
     public void Each_offer_costs_more_and_brings_more(int time, int price, int pieces)
     {
         Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
-        inventory.SetGold(price);
+        inventory.SetGold(2 * price);
         var window = Offer(time);
 
+        var button = window.Visible<CoinButton>().Single().OnStage;
+        game.Screen.Pointer.Down(button);                    // after a hitch both clicks of a double click come in one step
+        game.Screen.Pointer.Up(button);
         Tap(window, "PlayOn");
         Tap(window, "PlayOn");
         Wait(3);
 
-        Assert.Equal((0, 25), (inventory.gold, game.Status.movesLimit));
+        Assert.Equal((price, 25), (inventory.gold, game.Status.movesLimit));
         Assert.Equal(pieces, ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
         Assert.All(
             game.Board.FindPiecesOfType(EItemType.colorBall, includeMoving: true, includeCovered: true, includeChained: true),

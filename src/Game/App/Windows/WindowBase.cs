@@ -13,7 +13,7 @@ public abstract partial class WindowBase : Node
     protected readonly Bubble mBubble = new();
 
     readonly Flow content = new(down: true) { Gap = 20, Wide = true, Tall = true }, top = Row();
-    readonly Node blocker = new() { Floats = true, Wide = true, Tall = true, TakesTaps = true, Active = false };
+    readonly Node blocker = new() { Floats = true, Wide = true, Tall = true };
     Action? onClosed;
 
     /// <summary>Covers and signs need no title.</summary>
@@ -128,7 +128,7 @@ public abstract partial class WindowBase : Node
     /// <summary>While something moves that must not be disturbed: no taps, no back key. It ends with the showing.</summary>
     protected bool IsBlocked
     {
-        get => blocker.Active;
-        set => blocker.Active = value;
+        get => blocker.TakesTaps;
+        set => blocker.TakesTaps = value;                    // it always lies there: a second tap of the same step finds it, too
     }
 }

@@ -10,7 +10,7 @@ public sealed class DataFolderTests : IDisposable
     [Fact]
     public void A_file_is_replaced_whole()
     {
-        DataFolder files = new(folder.FullName);
+        DataFolder files = new(folder.FullName + Path.DirectorySeparatorChar);
         Assert.Null(files.Read("ranks/7.txt"));
 
         files.Replace("ranks/7.txt", "a long first text"u8);

@@ -6,7 +6,7 @@ namespace Cubegrove.Engine.Saving;
 /// </summary>
 public sealed class DataFolder(string path)
 {
-    readonly string root = Path.GetFullPath(path);
+    readonly string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
 
     public bool Has(string name) => File.Exists(PathOf(name));
 

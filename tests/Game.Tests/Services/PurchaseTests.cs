@@ -43,6 +43,19 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Who_pays_where_nothing_can_be_written_gets_the_goods()
+    {
+        using var game = TestGame.Start(files: new(typeof(PurchaseTests).Assembly.Location));      // a file is no folder
+        game.Device.Receiver = (message, text) => heard.Add($"{message} {text}");
+        Buy();
+
+        game.Device.Store.Open.Pay();
+        game.Step(3);
+
+        Assert.Contains($"BuyCoinsOk_CallBack {Coins}", heard);
+    }
+
+    [Fact]
     public void What_was_paid_is_answered_after_a_restart_and_not_sold_again_before()
     {
         using (var game = Start())

@@ -58,5 +58,10 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         JsonUtil.TryDeserialize<CommodityInfo[]>(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "[]")?.FirstOrDefault(product => product.productId == sku)
         ?? new() { productId = sku };
 
-    void Save() => files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', unanswered)));
+    /// <summary>Where nothing can be written, the player gets the goods all the same.</summary>
+    void Save()
+    {
+        try { files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', unanswered))); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error.Message); }
+    }
 }

@@ -12,6 +12,7 @@ sealed class AppSamples : Samples
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));
         Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NoInternetPop"), "Confirm", "Cancel"));
         Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.two_button, null, null, "Exit", Text("exitText"), "Confirm", "Cancel"), look: "question");
+        Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NotSavedNoAccess"), "Confirm", "Cancel"), look: "not-saved");
         Window<ExitConfirmWindow>();
         Window<YesNoDialog>(window => window.SetOnYes(Text("rateText2"), () => { }));
         Window<RatingWindow>();

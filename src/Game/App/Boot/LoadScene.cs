@@ -33,6 +33,8 @@ public sealed partial class LoadScene : GameScene
 
         VersionCheckManager.Instance.Check();
         if (VersionCheckManager.Instance.IsUpdateShown()) yield return Wait.For(Show<VersionUpdateWindow>());
+        RunningGame.Current.Screen.Add(new SavingNotice());
+        if (SavingNotice.IsOpen) yield return Wait.Until(static () => !SavingNotice.IsOpen);
         if (AppOpenCountManager.Instance.GetOpenCount() == 0) yield return Wait.For(Show<PrivacyWindow>());
         yield return Wait.Frame;
 

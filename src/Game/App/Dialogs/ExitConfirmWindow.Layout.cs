@@ -2,9 +2,10 @@ namespace Cubegrove.Game.App.Dialogs;
 
 partial class ExitConfirmWindow
 {
+    readonly Text mText;
     readonly Button mButtonExit, mButtonCancel;
 
     public ExitConfirmWindow() : base("ExitQuestion") => Fill(
-        Paragraph("exitText", Large),
+        mText = Paragraph(size: Large),
         Choice(mButtonExit = Button(Red, "Exit"), mButtonCancel = Button(Green, "Cancel")));
 }

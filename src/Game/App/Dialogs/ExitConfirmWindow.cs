@@ -11,6 +11,8 @@ public sealed partial class ExitConfirmWindow : WindowBase
         mButtonCancel.Clicked += OnClose;
     }
 
+    protected override void OnShown() => mText.Say(SavingNotice.Key ?? "exitText");
+
     static void OnExit()
     {
         PlayClick();

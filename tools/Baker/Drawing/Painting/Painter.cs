@@ -6,6 +6,9 @@ namespace Cubegrove.Baker.Drawing.Painting;
 /// <summary>Paints the elements of a drawing, back to front. One that has a mistake is left out, and the others still come.</summary>
 sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
 {
+    /// <summary>In pixels: more than any rim is wide.</summary>
+    const float Beyond = 200;
+
     /// <summary>Each sculpted form has a grain of its own.</summary>
     uint seed;
 
@@ -98,7 +101,7 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
             if (words.Length < 2) throw new Mistake("mat begins with a material and a colour family");
             return (element.Scope.Loans.Material(words[0]).With(words.Skip(2)), element.Scope.Loans.Colours(words[1]));
         });
-        using var form = Forms.Outline(element).Moved(place);
+        using var form = Seen(Forms.Outline(element).Moved(place));
         var sculptor = new Sculptor(material.Scaled(place.Size() / pixelsPerUnit), colours, pixelsPerUnit, seed);
         using var picture = sculptor.Sculpt(form, out var corner);
         if (picture == null) return;
@@ -107,6 +110,18 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         using var restore = new SKAutoCanvasRestore(canvas);
         canvas.ResetMatrix();
         canvas.DrawBitmap(picture, corner.X, corner.Y, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>A picture may show only a part of its drawing. What is left and right of it costs time and is never seen; a rim that is cut there stays outside.</summary>
+    SKPath Seen(SKPath form)
+    {
+        var seen = SKRect.Inflate(canvas.DeviceClipBounds, Beyond, 0);
+        var bounds = form.Bounds;
+        if (bounds.Left >= seen.Left && bounds.Right <= seen.Right) return form;
+        using var window = new SKPathBuilder();
+        window.AddRect(new(seen.Left, bounds.Top - 1, seen.Right, bounds.Bottom + 1));
+        using var path = window.Detach();
+        return form.Op(path, SKPathOp.Intersect) ?? form;
     }
 
     static SKBlendMode Blend(Element element) => element.Get("blend", SKBlendMode.SrcOver, word => word switch

@@ -14,6 +14,7 @@ partial class LevelMap
         mAinIcon.KillTweens();
         ShowAvatar(MapProgress.ReachedLevel);
         mAinIcon.Position = GetLevelPointPosition(MapProgress.ReachedLevel);
+        mAinIcon.KeepClearOf(GetLevelPointPosition(MapProgress.ReachedLevel + 1));
     }
 
     /// <summary>Beyond the last level there is nobody.</summary>
@@ -30,7 +31,11 @@ partial class LevelMap
         }
         var target = GetLevelPointPosition(status.mapTargetLevel);
         ShowAvatar(status.mapTargetLevel);
-        mAinIcon.MoveTo(target, Vector2.Distance(mAinIcon.Position, target) / WalkSpeed).Ease(Ease.OutSine).Then(() => done?.Invoke());
+        mAinIcon.MoveTo(target, Vector2.Distance(mAinIcon.Position, target) / WalkSpeed).Ease(Ease.OutSine).Then(() =>
+        {
+            mAinIcon.KeepClearOf(GetLevelPointPosition(status.mapTargetLevel + 1));
+            done?.Invoke();
+        });
     }
 
     void OnAvatarTapped()

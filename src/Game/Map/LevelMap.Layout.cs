@@ -16,6 +16,8 @@ partial class LevelMap
     readonly MapWeather mWeather = new();
     /// <summary>Turned things stick out at the sides. In a window wider than the stage that would be seen.</summary>
     readonly Mask mEdges = new() { Floats = true };
+    /// <summary>Behind what stands over the map: nothing there seems to be cut off, and all can be read.</summary>
+    readonly Picture mHaze = Haze();
     readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
     readonly Button mButtonHomingUp = new("map/homing-up") { Active = false }, mButtonHomingDown = new("map/homing-down") { Active = false };
 
@@ -28,6 +30,9 @@ partial class LevelMap
         mContent.Add(mEntity_List);
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mSky, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
         mContent.Attach(new MapDrag(mScrollRect));
-        Add(mScrollRect.With(length, mContent), mWeather, mEdges, mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
+        Add(mScrollRect.With(length, mContent), mWeather, mEdges, new Node { Floats = true, Wide = true, Tall = true }.With(Shade().In(Top), mHaze.In(Bottom)), mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
     }
+
+    static Picture Shade() => new("map/shade") { Wide = true, Height = 150, Scale = new(Backdrop.Larger, 1) };
+    static Picture Haze() => new("map/haze") { Wide = true, Height = 300, Scale = new(Backdrop.Larger, 1) };
 }

@@ -136,7 +136,10 @@ public sealed partial class LevelMap : Node
         foreach (var look in mEntity_List)
             if (look.Active) look.Look(upper - height, upper);
         mSky.View = (upper - height, upper);
-        mWeather.Show(MapRegion.At(upper - height / 2));
+        ShowBeside(upper - height, upper);
+        var region = MapRegion.At(upper - height / 2);
+        mWeather.Show(region);
+        mHaze.Tint = mHazeBeside.Tint = region.Ground;
         mCommingSoon.Active = mCommingSoon.Position.Y - 100 < to;
         UpdateHomingButtons(upper, height);
 

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Map;
 
 partial class LevelPoint
 {
-    static readonly TextStyle Number = new(25, 0xffffff) { OutlineColour = 0x226195, Outline = .13f, Drop = .05f };
+    static readonly TextStyle Number = new(25, 0xffffff) { OutlineColour = Violet.Ink, Outline = .13f, Drop = .05f };
 
     readonly Picture mGlow = new("map/point-glow") { Floats = true };
     readonly Button mBG = new("map/point-locked"), mTreasureBox = new("map/point-chest");

@@ -14,6 +14,8 @@ public sealed class UserPortraitManager
 
     public int PortraitId => portraitId;
 
+    public event Action? Changed;
+
     /// <summary>Who has none yet gets one.</summary>
     public void Load()
     {
@@ -23,6 +25,7 @@ public sealed class UserPortraitManager
     public void SetPortraitId(int id)
     {
         portraitId.Value = id;
+        Changed?.Invoke();
         VantrelHelper.Instance.SaveData(new() { ["PortraitId"] = id });
     }
 

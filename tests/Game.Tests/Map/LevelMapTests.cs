@@ -102,6 +102,35 @@ public sealed class LevelMapTests : IDisposable
         Assert.DoesNotContain(game.Screen.Visible<Button>(), button => button.Image.StartsWith("map/homing"));
     }
 
+    /// <summary>It is the one that the player looks for.</summary>
+    [Fact]
+    public void The_player_s_pin_never_hides_the_next_level()
+    {
+        const float levelSize = 60, hidden = .25f;
+        var map = game.ShowMap();
+        var pin = game.Screen.All<MapAvatar>().Single().Visible<Picture>().Single(picture => picture.Image.StartsWith("portrait"));
+        var covered = new List<string>();
+        for (var level = 0; level < 108; level++)
+        {
+            game.Reach(level);
+            map.PlaceAvatar();
+            var apart = Vector2.Abs(pin.OnStage - map.GetLevelPointScreenPos(level + 1));
+            var reach = (pin.Width + levelSize) / 2;
+            if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > hidden * levelSize * levelSize) covered.Add($"Level {level + 2}: {apart}");
+        }
+        Looking.AssertNone(covered);
+    }
+
+    [Fact]
+    public void A_new_portrait_is_seen_on_the_map_at_once()
+    {
+        game.ShowMap();
+
+        UserPortraitManager.Instance.SetPortraitId(7);
+
+        Assert.Contains(game.Screen.All<MapAvatar>().Single().Visible<Picture>(), picture => picture.Image == "portrait/7");
+    }
+
     /// <summary>There is no level after the last one, but the player stands there.</summary>
     [Fact]
     public void Beyond_the_last_level_there_is_a_sign()
@@ -158,7 +187,8 @@ public sealed class LevelMapTests : IDisposable
             from region in MapRegion.All
             from drawing in (string[])
             [
-                .. region.Sights, .. region.Large, .. region.Small, .. region.Flat, .. region.Fliers,
+                .. region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing), .. region.Woods, .. region.Small, .. region.Flat, .. region.Fliers,
+                region.View, $"{region.View}-wide",
                 $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", $"map/{(region.River == "" ? "river" : region.River)}",
             ]
             where !game.Game.Running.Assets.Pictures.Has(drawing)
@@ -180,8 +210,8 @@ public sealed class LevelMapTests : IDisposable
                 from block in game.Screen.All<MapBlock>()
                 where block.Shown
                 from thing in block.All<Sprite>()
-                where block.Element!.Region.Sights.Concat(block.Element.Region.Small).Except(block.Element.Region.Large).Contains(thing.Image)
-                let half = game.Game.Running.Assets.Picture(thing.Image).Source.Width / PictureTable.PixelsPerUnit / 2
+                where block.Element!.Region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing).Concat(block.Element.Region.Small).Except(block.Element.Region.Woods).Contains(thing.Image)
+                let half = game.Game.Running.Assets.Picture(thing.Image).Source.Width / PictureTable.PixelsPerUnit / 2 * thing.Scale.Y
                 where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + mayWalk
                 select $"Block {block.Element!.Number}: {thing.Image} at {thing.Position}");
         }

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Map;
 partial class MainGroup_Home
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
-    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 92 };
+    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 84 };
     readonly TextButton mButtonPlay = Button(Green, size: Huge);
     readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();

@@ -113,7 +113,7 @@ public sealed class TabButton : Button
     {
         set
         {
-            (mImage.Width, mImage.Position.Y) = value ? (100, 26) : (74, 2);
+            (mImage.Width, mImage.Position.Y) = value ? (92, 20) : (74, 2);
             (mTextType.Active, mTextType.Position.Y) = (value, -36);
         }
     }

@@ -22,6 +22,14 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     /// <summary>The one above it.</summary>
     public MapElement Next => new(Number + 1, (mEntity_Index + 1) % MapShape.All.Count, mStartIndex + Shape.Points.Length, Top);
 
+    /// <summary>On which a level lies.</summary>
+    public static MapElement OfLevel(int level)
+    {
+        var block = new MapElement(0, 0, 0, 0);
+        while (block.Next is var next && next.mStartIndex <= level + LevelMap.ID_Offset) block = next;
+        return block;
+    }
+
     /// <summary>As the map counts: from the middle of its lower end, upwards.</summary>
     public Vector2 PlaceOf(int point) => Mirror(Shape.Points[point]) + new Vector2(0, Bottom);
 

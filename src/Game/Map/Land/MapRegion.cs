@@ -9,15 +9,24 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     const int Blocks = 5;
     const uint White = 0xffffff;
 
-    /// <summary>What catches the eye: one or two in a block.</summary>
-    public string[] Sights { get; init => field = Drawings(value); } = [];
-    public string[] Large { get; init => field = Drawings(value); } = [];
+    /// <summary>Small scenes, each written as its things with their places and sizes; the first one stands in the middle.</summary>
+    public string[] Groups { init => Scenes = [.. value.Select(group => new MapGroup(Name, group))]; }
+    public MapGroup[] Scenes { get; private init; } = [];
+
+    /// <summary>Stand close together at the sides of the map.</summary>
+    public string[] Woods { get; init => field = Drawings(value); } = [];
+    /// <summary>How far apart, in parts of their sizes.</summary>
+    public float Density { get; init; } = .4f;
+    /// <summary>Grows or lies here and there, a few of a kind.</summary>
     public string[] Small { get; init => field = Drawings(value); } = [];
     /// <summary>Lies flat on the ground; one may walk over it.</summary>
     public string[] Flat { get; init => field = Drawings(value); } = [];
     /// <summary>Passes by in the air.</summary>
     public string[] Fliers { get; init => field = Drawings(value); } = [];
     public uint Clouds { get; init; } = White;
+
+    /// <summary>Seen by who stands in it: behind the board and between levels.</summary>
+    public string View => $"scene/{Name}";
 
     public string Road { get; init; } = "road-sand";
     /// <summary>Runs across between two blocks; empty where none is.</summary>

@@ -20,10 +20,11 @@ sealed class MapSky : Node
     }
 
     static Sprite Cloud() => new("map/cloud") { Alpha = .8f };
-    static Sprite Shadow() => new("map/spot") { Tint = 0x14204a, Alpha = .3f, Scale = new(.5f, .35f) };
+    static Sprite Shadow() => new("map/spot") { Alpha = .5f, Scale = new(.6f, .4f) };
 
     protected override void OnUpdate()
     {
+        var hasSides = RunningGame.Current.Screen.HasSides;  // they would be cut off there
         var first = (int)(View.Lower / CloudEvery);
         for (var i = 0; i < mClouds.Length; i++)
         {
@@ -31,7 +32,9 @@ sealed class MapSky : Node
             var side = number % 2 * 2 - 1;
             mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
             mShadows[i].Position = mClouds[i].Position + new Vector2(-20, -130);
-            mClouds[i].Tint = MapRegion.At(mClouds[i].Position.Y).Clouds;
+            mClouds[i].Seen = mShadows[i].Seen = !hasSides;
+            var region = MapRegion.At(mClouds[i].Position.Y);
+            (mClouds[i].Tint, mShadows[i].Tint) = (region.Clouds, Colour.Mix(region.Ground, 0x14204a, .3f));
         }
     }
 }

@@ -11,7 +11,7 @@ sealed class RegionSheet : Space
     {
         var region = MapRegion.All[(number - 1) % MapRegion.All.Length];
         Add(new Sprite("ui/blank") { Tint = region.Ground, Size = new(2000, 3000) }, new Sprite("map/spot") { Tint = region.Light, Alpha = .5f, Scale = new(2) });
-        foreach (var (i, name) in region.Sights.Concat(region.Large).Concat(region.Small).Concat(region.Flat).Concat(region.Fliers).Distinct().Index())
+        foreach (var (i, name) in region.Scenes.SelectMany(static scene => scene.Parts).Select(static part => part.Drawing).Concat(region.Woods).Concat(region.Small).Concat(region.Flat).Concat(region.Fliers).Distinct().Index())
         {
             var thing = new MapThing();
             thing.Show(name, new(Left + i % Columns * Apart, Top - i / Columns * Below), mirrored: false);

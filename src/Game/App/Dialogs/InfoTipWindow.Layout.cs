@@ -5,7 +5,11 @@ partial class InfoTipWindow
     readonly Text mTextDesc;
     readonly TextButton mButtonConfirm, mButtonCancel;
 
-    public InfoTipWindow() => Fill(
-        mTextDesc = Paragraph(size: Large),
-        Choice(mButtonConfirm = Button(Green), mButtonCancel = Button(Blue)));
+    public InfoTipWindow()
+    {
+        Fill(
+            mTextDesc = Paragraph(size: Large),
+            Choice(mButtonConfirm = Button(Green), mButtonCancel = Button(Blue)));
+        AddFriend();
+    }
 }

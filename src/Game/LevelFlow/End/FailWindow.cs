@@ -11,13 +11,13 @@ public sealed class FailWindow : RetryWindow
     const int ManyFails = 3;
 
     readonly VideoOffer movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
-    readonly Actor mFriend = new("pip");
+    readonly Actor mFriend;
     readonly Text mTextGuanKa;
     readonly Bar mNear;
 
-    public FailWindow() : this(Heading(), new()) => mUI.Add(new Node().With(mFriend).At(Top, over: 180));
+    public FailWindow() : this(Heading(), new()) { }
 
-    FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear) = (level, near);
+    FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear, mFriend) = (level, near, AddFriend());
 
     protected override VideoOffer Video { get; } =
         new(VideoPlacement.fail_prop, "tryagain") { Offered = "fail_video_shown", Tapped = "fail_video_tapped", Watched = "fail_video_watched" };

@@ -7,7 +7,7 @@ partial class QuitConfirmWindow
     readonly Node mImageLiveLose, mPushLvObj, mDeepSeaObj;
     readonly Flow mStakes, mDeepSeaPrizeList;
     readonly Button mButtonContinue, mButtonQuit;
-    readonly Actor mTopGroup = new("pip");
+    readonly Actor mTopGroup;
 
     public QuitConfirmWindow() : base("AreYouSure")
     {
@@ -20,7 +20,6 @@ partial class QuitConfirmWindow
             Choice(
                 mButtonQuit = Button(Red, "Quit"),
                 mButtonContinue = Button(Green, "Continue")));
-        mUI.Add(new Node().With(mTopGroup).At(Top, over: 180));
-        mTopGroup.Figure.Play("nervous_2", loops: true);
+        mTopGroup = AddFriend("nervous_2");
     }
 }

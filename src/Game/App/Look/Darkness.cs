@@ -1,30 +1,47 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Lies between a window and the game behind it, and stops all taps. The hills beside the stage grow as dark as the stage.</summary>
+/// <summary>
+/// Lies between a window and the game behind it, and stops all taps. With several windows the game is as dark as the darkest of them wants it,
+/// no darker: so it stays as it is while one of them follows another.
+/// </summary>
 public sealed class Darkness : Picture
 {
-    sealed class Sum
+    sealed class Layers
     {
-        public float Light = 1;
+        public readonly List<Darkness> All = [];
     }
 
     public const uint Ink = 0x140a32;
 
-    public Darkness() : base("ui/blank") => (Floats, Wide, Tall, Tint, TakesTaps) = (true, true, true, Ink, true);
+    public Darkness() : base("ui/blank") => (Floats, Wide, Tall, Tint, TakesTaps, Scale) = (true, true, true, Ink, true, new(Backdrop.Larger));
 
-    protected override Vector2 MeasureContent(Vector2 room)
+    static List<Darkness> All => RunningGame.Get<Layers>().All;
+
+    protected override void OnShown() => All.Add(this);
+    protected override void OnHidden() => All.Remove(this);
+
+    /// <summary>How dark the game is.</summary>
+    internal static float Deepest => DeepestOver(int.MinValue);
+
+    static float DeepestOver(int order)
     {
-        RunningGame.Get<Sum>().Light *= 1 - Alpha;
-        return base.MeasureContent(room);
+        var deepest = 0f;
+        foreach (var layer in All)
+            if (layer.Standing > order) deepest = MathF.Max(deepest, layer.Alpha);
+        return deepest;
     }
 
-    /// <summary>How dark it has grown since the last time somebody asked.</summary>
-    internal static float TakeSum()
+    /// <summary>That of its window.</summary>
+    int Standing => Nearest<WindowBase>()?.Order ?? 0;
+
+    /// <summary>Those above it darken what is below them anyway: it adds what is missing.</summary>
+    protected override void DrawSelf(DrawList list)
     {
-        var sum = RunningGame.Get<Sum>();
-        var dark = 1 - sum.Light;
-        sum.Light = 1;
-        return dark;
+        var above = DeepestOver(Standing);
+        if (Alpha <= above) return;
+        var outside = list.Enter(Matrix3x2.Identity, (1 - (1 - Alpha) / (1 - above)) / Alpha);
+        base.DrawSelf(list);
+        list.Leave(outside);
     }
 }

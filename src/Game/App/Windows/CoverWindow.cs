@@ -1,45 +1,46 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Map.Land;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>Hides the stage while something large changes behind it: one of our friends waits with the player.</summary>
+/// <summary>Hides the stage while something large changes behind it: our friend is on his way through the country of the next level.</summary>
 public abstract class CoverWindow : WindowBase
 {
     protected const float WayOut = .5f;
+    const float SizeOfFriend = 1.9f;
 
-    static readonly string[] Friends = ["portrait/0", "portrait/1", "portrait/2", "portrait/3", "portrait/4", "portrait/5", "portrait/6", "portrait/7", "portrait/8"];
-
-    readonly Picture mLoading_2 = new Backdrop("scene/hills") { TakesTaps = true }, mImage = new(Friends[0]) { Width = 200 };
-    readonly Text mTextLoading = Label(Violet, size: Large);
+    readonly Landscape mLoading_2 = new() { TakesTaps = true };
+    readonly Actor mFriend = new("pip", onGround: true) { Position = new(0, 30) };
+    readonly Text mTextLoading = Label(Violet, size: Huge);
 
     protected CoverWindow()
     {
         FixedOrder = OverAll;
         mAc_ESC = static () => { };
-        FillStage(mLoading_2, Column(mImage, mTextLoading));
+        var onTheWay = Column(mFriend, mTextLoading).Gap(Huge);
+        onTheWay.Position.Y = -130;
+        FillStage(mLoading_2, onTheWay);
     }
 
     protected override void PopIn() => Run(ShowCover());
 
     IEnumerator<Wait> ShowCover()
     {
-        (mLoading_2.Alpha, mImage.Scale) = (0, default);
+        mLoading_2.Show(LevelManager.Instance.targetScene == SceneId.level_GamePlay && GamePlay.mLevelInfo is { } level ? level.index : ProgressManager.Instance.currentLevelIndex);
+        (mLoading_2.Alpha, mFriend.Alpha, mFriend.Scale) = (0, 1, default);
         mTextLoading.Show("");
         mLoading_2.FadeTo(1, .5f);
         yield return Wait.Frame;
         mTextLoading.Say("Loading");
-        ShowRandomImage();
-    }
-
-    void ShowRandomImage()
-    {
-        mImage.Image = Friends[Dice.Looks.Below(Friends.Length)];
-        mImage.ScaleTo(.9f, .2f).Ease(Ease.OutBack);
+        mFriend.Figure.Play("idle3", loops: true);
+        mFriend.ScaleTo(SizeOfFriend, .3f).Ease(Ease.OutBack);
     }
 
     /// <summary>What is behind it can be seen again, little by little.</summary>
     protected void Lift()
     {
         mTextLoading.Show("");
-        mImage.ScaleTo(0, WayOut).Ease(Ease.InBack);
+        mFriend.FadeTo(0, WayOut / 2);                       // he goes with his country, not over the new board
         mLoading_2.FadeTo(0, WayOut);
     }
 }

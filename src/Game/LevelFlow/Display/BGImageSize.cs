@@ -1,10 +1,11 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The country behind the board. It covers the stage, whatever shape that has.</summary>
 public sealed class BGImageSize : Node
 {
-    readonly Backdrop mImage = new("scene/meadow");
+    readonly Landscape mImage = new();
 
     public static BGImageSize? Instance => RunningGame.Find<BGImageSize>();
 
@@ -14,6 +15,12 @@ public sealed class BGImageSize : Node
         Add(mImage);
     }
 
+    protected override void OnCreated() => ApplyLevelBackground();
+
     /// <summary>Against the clock there is nothing to look at: it is black.</summary>
-    public void ApplyLevelBackground() => mImage.Tint = GamePlay.mLevelInfo is { kind: LevelKind.time_limited_level } ? 0x000000u : 0xffffffu;
+    public void ApplyLevelBackground()
+    {
+        mImage.Show(GamePlay.mLevelInfo?.index ?? 0);
+        if (GamePlay.mLevelInfo is { kind: LevelKind.time_limited_level }) mImage.Tint = 0x000000;
+    }
 }

@@ -45,7 +45,7 @@ public sealed class BootTests : IDisposable
         Assert.Equal("", UserNameManager.Instance.UserName);
 
         game.Device.HoldsMessages = false;
-        game.Step(10);
+        game.Step(Second + 10);                              // the title has its moment
         Assert.Equal("", UserNameManager.Instance.UserName);
 
         game.Tap(PanelHelper.GetPanel<PrivacyWindow>()!.Visible<TextButton>().Single());

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.App.Boot;
 /// <summary>Starts the game behind a bar: services, texts, questions to the player, all managers, then the first scene.</summary>
 public sealed partial class LoadScene : GameScene
 {
-    const float BarSeconds = 3, DotSeconds = .4f;
+    const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1;
 
     static Scenes Scenes => RunningGame.Current.Scenes;
 
@@ -35,7 +35,11 @@ public sealed partial class LoadScene : GameScene
         if (VersionCheckManager.Instance.IsUpdateShown()) yield return Wait.For(Show<VersionUpdateWindow>());
         RunningGame.Current.Screen.Add(new SavingNotice());
         if (SavingNotice.IsOpen) yield return Wait.Until(static () => !SavingNotice.IsOpen);
-        if (AppOpenCountManager.Instance.GetOpenCount() == 0) yield return Wait.For(Show<PrivacyWindow>());
+        if (AppOpenCountManager.Instance.GetOpenCount() == 0)
+        {
+            yield return Wait.Seconds(TitleSeconds);         // first the game, then the question
+            yield return Wait.For(Show<PrivacyWindow>());
+        }
         yield return Wait.Frame;
 
         AnalyticsSdkBridge.MarkReady();

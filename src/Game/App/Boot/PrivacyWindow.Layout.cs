@@ -5,9 +5,14 @@ partial class PrivacyWindow
     readonly Link mButtonPrivacy, mButtonTerms;
     readonly Button mButtonAccept;
 
-    public PrivacyWindow() : base("PrivacyTitle") => Fill(
-        Picture("ui/shield", Huge),
-        Paragraph("PrivacyDesc"),
-        Row(mButtonPrivacy = Link("PrivacyTitle"), mButtonTerms = Link("ButtonTerms")).Gap(Large),
-        Buttons(mButtonAccept = Button(Green, "ButtonAccept", size: Large)));
+    public PrivacyWindow() : base("PrivacyTitle")
+    {
+        Fill(
+            Picture("ui/shield", Huge),
+            Paragraph("PrivacyDesc"),
+            Row(mButtonPrivacy = Link("PrivacyTitle"), mButtonTerms = Link("ButtonTerms")).Gap(Large),
+            Buttons(mButtonAccept = Button(Green, "ButtonAccept", size: Large)));
+        mUI.Position.Y = -Splash.NameHeight / 3;
+        Add(Splash.Title());                                  // it stays light: a new player should know whom he answers
+    }
 }

@@ -3,9 +3,13 @@ namespace Cubegrove.Game.App.Boot;
 /// <summary>The game's face while it starts.</summary>
 sealed class Splash : Node
 {
+    internal const float NameHeight = 400;
+
     public Splash()
     {
         (Wide, Tall) = (true, true);
-        Add(new Backdrop("scene/meadow"), Column(new Picture("app/icon") { Width = 190 }, new Text(Styles.Title).Show("Cubegrove")).At(Top, over: -150));
+        Add(new Backdrop("scene/meadow"), new Actor("pip", onGround: true) { Scale = new(2.2f), Position = new(0, -150) }, Title());
     }
+
+    internal static Node Title() => new Node { Floats = true, Wide = true, Tall = true }.With(new Picture("app/logo") { Height = NameHeight }.In(Top));
 }

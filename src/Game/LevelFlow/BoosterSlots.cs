@@ -8,6 +8,9 @@ public sealed class BoosterSlots : Flow
     /// <summary>Counts from 0.</summary>
     const int FirstLevel = 6;
 
+    /// <summary>Before that there is nothing to choose.</summary>
+    public static bool AreOpen => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
+
     readonly BoosterSlotRecord[] records = [new(PrizeKind.prop_RandomPosRocket), new(PrizeKind.prop_RandomPosBomb), new(PrizeKind.prop_RandomPosBall)];
     readonly Slot[] mPropList = Many<Slot>(3);
 
@@ -40,7 +43,7 @@ public sealed class BoosterSlots : Flow
     static void Show(Slot slot, BoosterSlotRecord record)
     {
         slot.Taken = false;
-        if (ProgressManager.Instance.currentLevelIndex < FirstLevel)
+        if (!AreOpen)
         {
             slot.Lock(FirstLevel + 1);
             return;

@@ -4,6 +4,7 @@ partial class RetryWindow
 {
     protected readonly GoalRow mTargets = new();
     readonly BoosterSlots mPropList = new();
+    readonly Text mTextSelect = Heading("SelectBoosters");
     readonly Button mButtonReplay, mButtonAds;
 
     /// <param name="head">What the window says first.</param>
@@ -11,7 +12,7 @@ partial class RetryWindow
         .. head,
         mHard,
         Well(mTargets),
-        Heading("SelectBoosters"),
+        mTextSelect,
         mPropList,
         Buttons(
             mButtonReplay = Button(Green, "TryAgain", size: Huge),

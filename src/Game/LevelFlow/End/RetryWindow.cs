@@ -36,6 +36,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected override void Refresh()
     {
+        mTextSelect.Active = BoosterSlots.AreOpen;
         mPropList.Refresh();
         Video.Offer(mButtonAds);
     }

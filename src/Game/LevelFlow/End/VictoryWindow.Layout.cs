@@ -3,23 +3,22 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class VictoryWindow
 {
-    const float SizeOfFriend = 1.7f;
+    const float SizeOfFriend = 1.25f;
 
     readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
     readonly Node mStars = new() { Width = 460, Height = 180 }, mClearanceObj = Picture("ui/cup", Huge);
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
-    readonly Text mTextScoreNum, mTextPrizeDesc;
+    readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
     readonly GoalRow mTargetGroup;
     readonly Button mButtonNext, mButtonAds, mButtonToEditor;
 
-    public VictoryWindow()
+    public VictoryWindow() : base("WellDone")
     {
         Fill(
-            mHard,
-            Row(Heading("Score"), mTextScoreNum = Golden(Huge)),
+            Row(mFriend, Column(mTextLevel = Heading(), mHard, Column(Text("Score"), mTextScoreNum = Offer("")).Gap(Small)).Wide()).Wide(),
             mTargets = Well(mTargetGroup = new()),
             mVictoryHardReward = Banner(Gold, "ui/coins-2", Label(Gold, "Rewards", Large), mTextPrizeDesc = Golden(Huge)),
             Buttons(
@@ -27,7 +26,7 @@ partial class VictoryWindow
                 mButtonAds = Button(Orange, "Double", "ui/video", Large),
                 mButtonToEditor = Button(Grey, icon: "ui/pencil")));
         mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
-        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mFriend.At(Bottom, over: -90), mSky);
+        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mSky);
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 

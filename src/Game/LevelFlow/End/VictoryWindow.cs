@@ -32,7 +32,7 @@ public sealed partial class VictoryWindow : LevelWindow
     protected override void OnShown()
     {
         if (!Status.isRewarded) Reward();
-        ShowLevel(Level, mTextTitle);
+        ShowLevel(Level, mTextLevel);
         ShowResult();
         Run(PlayStars());
         Celebrate();
@@ -72,7 +72,7 @@ public sealed partial class VictoryWindow : LevelWindow
         Tween.To(mTextScoreNum, 1, float.Lerp, static () => 0f, score => mTextScoreNum.Show((int)score), Status.score);
         var pays = result.Coins > 0;
         (mTargets.Active, mVictoryHardReward.Active) = (!pays, pays);
-        mTargetGroup.Show(GamePlay.Instance?.mTargetList ?? []);
+        mTargetGroup.ShowMissing(GamePlay.Instance?.mTargetList ?? []);
         if (pays) Tween.To(mTextPrizeDesc, 1, float.Lerp, static () => 0f, coins => mTextPrizeDesc.Show($"×{(int)coins}"), result.Coins);
         mButtonAds.Active = pays && !isDoubled && NativeSdkBridge.IsVideoReady("tryagain");
         foreach (var star in mStarList) star.Active = !Level.isClearanceCopy;

@@ -5,6 +5,12 @@ public sealed class CoinButton : Button
 {
     public readonly Text Caption, Price = Golden();
 
-    public CoinButton(string say, Size size) : base("ui/button-green") =>
+    /// <summary>Two lines need some air.</summary>
+    const float Air = 6;
+
+    public CoinButton(string say, Size size) : base("ui/button-green")
+    {
+        Pad = new(0, Air);
         Add(Column(Caption = Label(Green, say, size).Wide(), Row(new Picture("ui/coin") { Height = 38 }, Price).Gap(Small)).Gap(Small).Wide());
+    }
 }

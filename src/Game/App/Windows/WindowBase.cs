@@ -9,7 +9,7 @@ public abstract partial class WindowBase : Node
 {
     protected readonly Text mTextTitle = Label(Violet, size: Huge);
     protected readonly Button mButtonClose = new("ui/close");
-    protected readonly Picture mRibbon = new("ui/ribbon-red") { Width = 500 };
+    protected readonly Picture mRibbon = new("ui/ribbon-red") { Width = 530 };
     protected readonly Bubble mBubble = new();
 
     readonly Flow content = new(down: true) { Gap = 20, Wide = true, Tall = true }, top = Row();

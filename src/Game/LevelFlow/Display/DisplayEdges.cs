@@ -5,6 +5,8 @@ namespace Cubegrove.Game.LevelFlow;
 static class DisplayEdges
 {
     const float Margin = 12;
+    /// <summary>What sticks out of the boxes at the top.</summary>
+    const float Badge = 5;
     /// <summary>On a tall stage the board floats in the middle: a part of the free room goes to the edges.</summary>
     const float PartOfSpareRoom = .2f;
 
@@ -19,7 +21,7 @@ static class DisplayEdges
             float top = SafeAreaManager.GetTopInset(), bottom = SafeAreaManager.GetBottomInset();
             if (NativeSdkBridge.BannerAllowed && !NativeSdkBridge.IsAdsRemoved()) bottom += bottom + NativeSdkBridge.BannerHeight;
             var spare = (RunningGame.Current.Screen.Box.Height - Screen.Smallest.Y) * PartOfSpareRoom;
-            return new(Margin, Margin + top + spare, Margin, Margin + bottom + spare);
+            return new(Margin, Margin + Badge + top + spare, Margin, Margin + bottom + spare);
         }
     }
 }

@@ -30,7 +30,7 @@ partial class GameWindow
             mTop = new Node { Width = 696 }.With(Column(
                 Row(
                     Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
-                    Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge().At(Bottom, over: 15)),
+                    Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
                     mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
                 mTextScore).Gap(Small).Wide()).In(Top),

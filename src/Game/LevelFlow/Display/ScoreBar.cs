@@ -9,7 +9,7 @@ public sealed class ScoreBar : Node
     /// <summary>The parts of the full score at which a star is won: there it stands.</summary>
     static readonly float[] Places = [.32f, .71f, .99f];
 
-    readonly Picture mBar = new("ui/bar") { Wide = true, Height = 34 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
+    readonly Picture mBar = new("ui/bar") { Wide = true, Height = 40 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
     readonly Picture[] mHollows = [.. Places.Select(static _ => new Picture("ui/star-hollow") { Width = StarSize })];
     readonly Picture[] mStarList = [.. Places.Select(static _ => new Picture("ui/star") { Width = StarSize, Active = false })];
 

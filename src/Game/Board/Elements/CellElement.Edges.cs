@@ -4,10 +4,10 @@ namespace Cubegrove.Game.Board;
 /// <summary>What depends on the cells around: the board's rim, which never changes, and the links between chain nets.</summary>
 partial class CellElement
 {
-    /// <summary>How far an edge is stretched, and moved, towards an end that no corner covers.</summary>
-    const float Stretch = 1.8f, Move = .2f;
-    /// <summary>Edges lie a little over the corners, so that no gap is seen.</summary>
-    const float Overlap = .04f;
+    /// <summary>How long an edge is drawn, and how far from the cell's middle it ends: where a corner begins, the bend round a gap, or the next cell's edge.</summary>
+    const float Drawn = 84 * GamePlay.Scale_X / 128, AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
+    /// <summary>The ends of pictures are soft: without this the sky would shine through, with more the outlines would darken each other.</summary>
+    const float Overlap = .03f;
 
     Sprite? mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom;
 
@@ -19,19 +19,19 @@ partial class CellElement
         bool left = Has(-1, 0), right = Has(1, 0), above = Has(0, 1), below = Has(0, -1);
         if (left && right && above && below) return;
 
-        // a corner is covered by an outer piece of the rim, or by an inner one that leads round the neighbour's corner
+        // outer corners; round the corner of a neighbour leads a bend
         var leftTop = Corner("left-top", !left && !above && !Has(-1, 1));
         var rightTop = Corner("right-top", !right && !above && !Has(1, 1));
         var leftBottom = Corner("left-bottom", !left && !below && !Has(-1, -1));
         var rightBottom = Corner("right-bottom", !right && !below && !Has(1, -1));
 
-        if (!above) Edge("top", new(0, .515f), leftTop | Inner(0, -1, 1), rightTop | Inner(1, 1, 1), Vector2.UnitX);
-        if (!right) Edge("right", new(.445f, 0), rightBottom | Inner(3, 1, -1), rightTop | Inner(2, 1, 1), Vector2.UnitY);
-        if (!below) Edge("bottom", new(0, -.515f), leftBottom | Inner(4, -1, -1), rightBottom | Inner(5, 1, -1), Vector2.UnitX);
-        if (!left) Edge("left", new(-.445f, 0), leftBottom | Inner(7, -1, -1), leftTop | Inner(6, -1, 1), Vector2.UnitY);
+        if (!above) Edge("top", new(0, .515f), End(leftTop, 0, -1, 1), End(rightTop, 1, 1, 1), Vector2.UnitX);
+        if (!right) Edge("right", new(.445f, 0), End(rightBottom, 3, 1, -1), End(rightTop, 2, 1, 1), Vector2.UnitY);
+        if (!below) Edge("bottom", new(0, -.515f), End(leftBottom, 4, -1, -1), End(rightBottom, 5, 1, -1), Vector2.UnitX);
+        if (!left) Edge("left", new(-.445f, 0), End(leftBottom, 7, -1, -1), End(leftTop, 6, -1, 1), Vector2.UnitY);
     }
 
-    bool Inner(int number, int right, int up) => Corner($"inner-{number}", Has(right, up));
+    float End(bool hasCorner, int bend, int right, int up) => hasCorner ? AtCorner : Corner($"inner-{bend}", Has(right, up)) ? AtBend : AtNext;
 
     bool Corner(string name, bool shown)
     {
@@ -39,12 +39,12 @@ partial class CellElement
         return shown;
     }
 
-    /// <param name="from">The end on the left or below is covered; "to" is the other one.</param>
-    void Edge(string name, Vector2 place, bool from, bool to, Vector2 along)
+    /// <param name="from">How far it reaches to the left or down; "to" is the other end.</param>
+    void Edge(string name, Vector2 place, float from, float to, Vector2 along)
     {
         var edge = AddRim(name);
-        edge.Position = place + along * ((from ? Move : 0) - (to ? Move : 0));
-        edge.Scale += along * (from && to ? Overlap : Stretch - 1);
+        edge.Position = place + along * (to - from) / 2 * Drawn;
+        edge.Scale += along * (from + to + Overlap - 1);
     }
 
     Sprite AddRim(string name)

@@ -8,12 +8,13 @@ public sealed partial class LanguageSwitchWindow : WindowBase
 
     /// <summary>In the order of <see cref="LanguageType"/>.</summary>
     static readonly string[] Names = ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
+    static readonly string[] EnglishNames = ["English", "Chinese", "Chinese (trad.)", "French", "German", "Russian", "Italian", "Spanish", "Japanese", "Korean"];
 
     int debugTapCount;
 
     protected override void OnCreated()
     {
-        foreach (var (index, element) in mElementList.Index()) element.Init((LanguageType)index, Names[index]);
+        foreach (var (index, element) in mElementList.Index()) element.Init((LanguageType)index, Names[index], EnglishNames[index]);
         ButtonListener.Get(mRibbon, scaleOnPress: false).onClick = _ => OnDebugClick();
     }
 
@@ -35,7 +36,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
     }
 }
 
-/// <summary>One language, in its own letters. If this machine has none of them, it stands in the shade.</summary>
+/// <summary>One language, by its own name. If this machine has no letters for it, it stands in the shade, by its English one.</summary>
 public sealed partial class LanguageSwitchElement : Button
 {
     const float Shade = .6f;
@@ -45,10 +46,11 @@ public sealed partial class LanguageSwitchElement : Button
     static Assets Assets => RunningGame.Current.Assets;
     bool CanBeWritten => Assets.Typesetter.CanWrite(Assets.Words.Languages[(int)language]);
 
-    public void Init(LanguageType language, string name)
+    public void Init(LanguageType language, string name, string englishName)
     {
         this.language = language;
-        mText.Show(name).Language = Assets.Words.Languages[(int)language];
+        if (CanBeWritten) mText.Show(name).Language = Assets.Words.Languages[(int)language];
+        else mText.Show(englishName);
         Alpha = CanBeWritten ? 1 : Shade;
         Clicked += OnClick;
     }

@@ -48,7 +48,6 @@ sealed partial class RatingGoodBadWidget : Element
 sealed partial class RatingFiveStarWidget : Element
 {
     const int MostStars = 5, Good = 4;
-    const float Unlit = .45f;
 
     readonly RatingWindow mRoot;
     int starCount;
@@ -70,7 +69,7 @@ sealed partial class RatingFiveStarWidget : Element
     void ShowStars(int count)
     {
         starCount = count;
-        foreach (var (place, star) in mStarBgList.Index()) star.Light = star.Alpha = place < count ? 1 : Unlit;
+        foreach (var (place, star) in mStarBgList.Index()) star.Image = place < count ? "ui/star" : "ui/star-empty";
         mButtonRate.Active = count > 0;
     }
 }

@@ -147,10 +147,12 @@ public class MapLand : Node
 
     void ScatterFlat(MapRegion region, float height)
     {
+        const float half = 30;
         for (var i = 0; i < mFlat.Length; i++)
         {
-            mFlat[i].Active = i < mFlat.Length * height / MapShape.UsualHeight;
-            (mFlat[i].Image, mFlat[i].Position) = (scatter.OneOf(region.Flat), new(scatter.Between(30 - reach, reach - 30), scatter.Between(30, height - 30)));
+            var flat = mFlat[i];
+            (flat.Image, flat.Position) = (scatter.OneOf(region.Flat), new(scatter.Between(half - reach, reach - half), scatter.Between(half, height - half)));
+            flat.Active = i < mFlat.Length * height / MapShape.UsualHeight && (inner == null || MathF.Abs(flat.Position.X) > MapShape.Width / 2 + half);
         }
     }
 }

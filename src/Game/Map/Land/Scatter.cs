@@ -10,6 +10,9 @@ sealed class Scatter
     const int Tries = 30;
     /// <summary>Half of the road's width, with its shoulders.</summary>
     const float Road = 48;
+    /// <summary>Trees may reach over the sides, but their middles stay inside, in the wind, too: what is turned shows whole or not at all.</summary>
+    const float Side = 8;
+
     readonly List<(Vector2 Middle, Vector2 Half, bool IsWood)> taken = [];
     readonly List<Vector2> road = [];
     Dice dice = new(0);
@@ -70,7 +73,7 @@ sealed class Scatter
         for (var i = 0; i < Tries / 3; i++)
         {
             var place = middle + new Vector2(dice.Between(-around.X, around.X), dice.Between(-around.Y, around.Y));
-            if (MathF.Abs(place.X) > reach - (isWood ? 0 : half.X) || place.Y < 0 || place.Y > height) continue;
+            if (MathF.Abs(place.X) > reach - (isWood ? Side : half.X) || place.Y < 0 || place.Y > height) continue;
             if (RoomOnRoad(place + above, half) <= 0 || IsTaken(place + above, half, apart, isWood)) continue;
             taken.Add((place + above, half, isWood));
             Things.Add(new(drawing, place, size, dice.Below(2) == 0));

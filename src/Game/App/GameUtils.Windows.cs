@@ -4,17 +4,18 @@ namespace Cubegrove.Game.App;
 /// <summary>How panels come and go.</summary>
 partial class GameUtils
 {
-    const float Darkness = .8f, WayOut = .2f;
+    internal const float Darkness = .8f;
+    const float WayOut = .2f;
 
     /// <summary>The panel gives a little jump while the game behind it darkens.</summary>
-    public static void ShowPop(Node panel, Node? backdrop = null)
+    public static void ShowPop(Node panel, Node? backdrop = null, float darkness = Darkness)
     {
         Show(panel);
         new Sequence(panel).Append(panel.ScaleTo(1.02f, .12f)).Append(panel.ScaleTo(.99f, .09f)).Append(panel.ScaleTo(1, .06f));
         if (backdrop == null) return;
         backdrop.KillTweens();
         backdrop.Alpha = 0;
-        backdrop.FadeTo(Darkness, .3f);
+        backdrop.FadeTo(darkness, .3f);
     }
 
     /// <summary>Comes to its place from there, a little too far first.</summary>

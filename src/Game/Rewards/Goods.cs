@@ -28,7 +28,7 @@ public static class Goods
         from thing in Things(goods)
         let isLives = thing.Kind == PrizeKind.live_Infinite
         orderby isLives descending
-        select new Prize(PictureOf(thing.Kind), isLives ? GameUtils.FormatMinutes(thing.Count) : thing.IsTime ? $"{thing.Count}m" : $"×{thing.Count}");
+        select new Prize(PictureOf(thing.Kind), isLives ? GameUtils.FormatMinutes(thing.Count) : thing.IsTime ? GameUtils.FormatBoosterMinutes(thing.Count) : $"×{thing.Count}");
 
     static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Things(RewardBundle goods) => new[]
     {

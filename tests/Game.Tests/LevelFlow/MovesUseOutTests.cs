@@ -2,6 +2,7 @@ using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
@@ -59,6 +60,27 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.All(
             game.Board.FindPiecesOfType(EItemType.colorBall, includeMoving: true, includeCovered: true, includeChained: true),
             static ball => Assert.Equal(EColorType.red, ball.color));      // without a colour it would clear nothing
+    }
+
+    [Fact]
+    public void Who_has_too_few_coins_buys_some_and_plays_on()
+    {
+        Play(30);
+        inventory.SetGold(10);
+        var window = Offer();
+
+        Tap(window, "PlayOn");
+        Wait(1);
+        game.Tap(PanelHelper.GetPanel<ShopWindow>()!.Visible<ShopRow>().First().Visible<TextButton>().Single());
+        game.Device.Store.Open.Pay();
+        Wait(1);
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
+        Wait(3);
+        PanelHelper.GetPanel<ShopWindow>()!.OnEscape();
+        Wait(1);
+        Tap(window, "PlayOn");
+
+        Assert.Equal((110, 25), (inventory.gold, game.Status.movesLimit));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
@@ -43,6 +44,24 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((39.99f, 1, true), (inventory.GetUserTotalCash(), inventory.payCount, inventory.IsAdsRemoved()));
         Assert.Contains("""{"resource_id":"gold","change_type":"gain","change_num":2500,"change_before":100,"change_after":2600,"change_reason":"pay","level_id":0,"level_type":"A",""",
             Told("TrackEvent resource_change ")[0]);
+    }
+
+    [Fact]
+    public void A_price_in_the_shop_buys_what_stands_beside_it()
+    {
+        var shop = new ShopWindow();
+        game.Screen.Add(shop);
+        game.Step();
+
+        foreach (var row in shop.Visible<ShopRow>().ToArray())
+        {
+            var (coins, price) = (inventory.gold.Value, row.Visible<TextButton>().Single());
+            game.Tap(price);
+            Assert.Equal(price.Caption.Value, game.Device.Store.Open.Product.GetPriceInfo());
+            game.Device.Store.Open.Pay();
+            game.Step(3);
+            Assert.Contains($"{inventory.gold - coins}", row.Visible<Text>().Select(text => text.Value));
+        }
     }
 
     [Fact]

@@ -48,9 +48,60 @@ public sealed class PopInWhenShown : Behaviour
 }
 
 /// <summary>Light that turns behind a prize.</summary>
-public sealed class LightSelfRotate : Behaviour
+public sealed class LightSelfRotate(float perSecond = 80) : Behaviour
 {
-    protected override void OnUpdate() => Node.Turn -= 80 * Clock.Passed;
+    protected override void OnUpdate() => Node.Turn -= perSecond * Clock.Passed;
+}
+
+/// <summary>Grows light when it is shown, like the game behind it grows dark.</summary>
+public sealed class Dawning : Behaviour
+{
+    protected override void OnShown()
+    {
+        Node.Alpha = 0;
+        Node.FadeTo(1, .5f);
+    }
+}
+
+/// <summary>Breathes: grows a little and shrinks again, for what may be taken now.</summary>
+public sealed class Breathing : Behaviour
+{
+    Tween? breath;
+
+    protected override void OnShown() => breath = new Sequence(Node).Append(Node.ScaleTo(1.05f, .7f).Ease(Ease.InOutSine)).Append(Node.ScaleTo(1, .7f).Ease(Ease.InOutSine)).Loop();
+
+    protected override void OnHidden()
+    {
+        breath?.Kill();
+        Node.Scale = Vector2.One;
+    }
+}
+
+/// <summary>Cannot wait: squashes, jumps and lands, every few seconds.</summary>
+public sealed class Hopping : Behaviour
+{
+    const float High = 20;
+
+    Sequence? hop;
+    float home;
+
+    protected override void OnShown()
+    {
+        home = Node.Position.Y;
+        After(Dice.Looks.Between(.2f, 3), () => Every(Dice.Looks.Between(2.4f, 4.5f), Hop));
+    }
+
+    void Hop() => hop = new Sequence(Node)
+        .Append(Node.ScaleTo(new Vector2(1.12f, .86f), .1f))
+        .Append(Node.ScaleTo(new Vector2(.92f, 1.1f), .1f)).Join(Node.MoveYTo(home + High, .18f).Ease(Ease.OutCubic))
+        .Append(Node.MoveYTo(home, .16f).Ease(Ease.InCubic)).Join(Node.ScaleTo(1, .16f))
+        .Append(Node.ScaleTo(new Vector2(1.1f, .9f), .07f)).Append(Node.ScaleTo(1, .12f));
+
+    protected override void OnHidden()
+    {
+        hop?.Kill();
+        (Node.Scale, Node.Position.Y) = (Vector2.One, home);
+    }
 }
 
 /// <summary>The sign of waiting: an eighth of a turn, ten times a second.</summary>

@@ -5,8 +5,9 @@ public sealed class Link : Button
 {
     const float Line = 2;
 
-    public Link(string say) : base("ui/blank") =>
-        Add(Column(Text(say), new Picture("ui/blank") { Wide = true, Height = Line, Tint = Cream.Ink }).Gap(Small));
+    /// <param name="paint">Without one it stands on cream.</param>
+    public Link(string say, Paint? paint) : base("ui/blank") =>
+        Add(Column(paint == null ? Text(say) : Label(paint, say), new Picture("ui/blank") { Wide = true, Height = Line, Tint = paint == null ? Cream.Ink : 0xffffff }).Gap(Small));
 
     protected override void DrawSelf(DrawList list) { }      // only the finger knows how large it is
 }

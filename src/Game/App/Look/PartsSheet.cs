@@ -23,6 +23,8 @@ sealed class PartsSheet : WindowBase
             Tabs("Sound", "Music", "Language"),
             Plate(Cream, Portrait(Large), Heading("Setting").Left(), Link("ButtonTerms")),
             Plate(Violet, Label(Violet, "Continue").Wide(), Golden().Show(12840)),
+            Showcase(Blue, "shop/pack-5"),
+            Speech(Text("guide_1", Large)),
             Banner(Gold, "ui/chest-gold", Label(Gold, "Free").Wide(), PriceButton("4,99 €")),
             Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
             Input("PleaseEnterYourName", limit: 11),

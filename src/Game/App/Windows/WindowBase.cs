@@ -33,6 +33,13 @@ public abstract partial class WindowBase : Node
         Dress(Form.Popup);
     }
 
+    /// <summary>The same for what is festive: it stands freely in its own light, with no panel around it.</summary>
+    protected void FillFree(params ReadOnlySpan<Node> parts)
+    {
+        isFree = true;
+        Fill(parts);
+    }
+
     /// <summary>Coins, lives and the like: in a page's header, or above a pop-up.</summary>
     protected void FillTop(params ReadOnlySpan<Node> parts) => top.Add(parts);
 
@@ -71,7 +78,7 @@ public abstract partial class WindowBase : Node
     protected virtual void PopIn()
     {
         if (form == null) GameUtils.Show(mUI);
-        else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null);
+        else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null, isFree ? .93f : GameUtils.Darkness);
     }
 
     /// <summary>While it is shown, the language has changed or the player's progress was replaced. Texts that say something follow by themselves.</summary>

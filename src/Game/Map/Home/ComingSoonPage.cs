@@ -24,13 +24,6 @@ public abstract class ComingSoonPage : MainGroup_SubUI
     }
 }
 
-public sealed class MainGroup_Shop : ComingSoonPage
-{
-    public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
-
-    public MainGroup_Shop() : base("Shop", "ui/tab-shop", "snow-penguin", "snow-gift", "snow-penguin") => Fill(mTopBarWidget.In(Top));
-}
-
 public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "ui/tab-rank", "blossom-panda", "mountains-flag", "mountains-goat");
 
 public sealed class MainGroup_Team() : ComingSoonPage("Team", "ui/tab-team", "meadow-sheep", "orchard-bunny", "meadow-sheep");

@@ -1,0 +1,17 @@
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>A lit stage for what an offer is about.</summary>
+public sealed class Showcase : Picture
+{
+    /// <summary>Who stands in the light; it may be a little higher than the stage.</summary>
+    public readonly Picture Hero;
+
+    public Paint Paint { set => Image = $"ui/showcase-{value.Name}"; }
+
+    public Showcase(Paint paint, string hero) : base($"ui/showcase-{paint.Name}")
+    {
+        Add(Sky().With(new Effect("twinkle")), Hero = new Picture(hero) { Height = 300 }.At(Bottom, over: -14));
+        Hero.Attach(new Hopping());
+    }
+}

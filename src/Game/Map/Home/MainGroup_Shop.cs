@@ -1,0 +1,19 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Map;
+
+/// <summary>The shop as a page of the home screen.</summary>
+public sealed class MainGroup_Shop : MainGroup_SubUI
+{
+    public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
+    readonly Scroll mScrollRect = Scroll(new ShopList());
+
+    public MainGroup_Shop()
+    {
+        Add(new Picture("ui/page") { Wide = true, Tall = true, TakesTaps = true });
+        Fill(Column(new Node { Wide = true }.With(
+            new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // over the edge of the stage on all sides
+            Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mScrollRect).Gap(Large).Wide().Tall());
+    }
+
+    public override IDraggable? Scrolled => mScrollRect;
+}

@@ -1,0 +1,46 @@
+namespace Cubegrove.Game.Shop;
+
+partial class MainGroup_ShopElement
+{
+    readonly Picture mCard = new("shop/card-blue") { Wide = true }, mHero = new("ui/blank") { Height = 168 };
+    readonly Text mTextName = Label(Violet, size: Huge).Wide(), mTextGold = Golden(Huge);
+    readonly PackContents mGoods = new();
+    readonly Badge mHot = Badge(Red, "Hot", "ui/flame").At(TopLeft, over: 6), mBest = Badge(Red, "Best", "ui/star").At(TopLeft, over: 6), mValue = Badge(Red, "Value", "ui/star").At(TopLeft, over: 6);
+
+    public MainGroup_ShopElement() => Fill(
+        mCard.With(Column(
+            Row(new Node().With(Picture("shop/light").At(Middle, over: 0), mHero), Column(mTextName, Row(Row(new Picture("ui/coin") { Width = 56 }, mTextGold).Gap(Small).Left(), mButtonBuy).Wide()).Wide()).Wide(),
+            mGoods).Wide()),
+        mHot, mBest, mValue);
+}
+
+partial class ShopCoinsElement
+{
+    readonly Picture mHero = new("ui/blank") { Width = 124 };
+    readonly Text mTextGold = Golden(Huge);
+
+    public ShopCoinsElement()
+    {
+        mButtonBuy.Width = 190;                              // prices stand under each other
+        Fill(Plate(Cream, mHero, mTextGold.Left(), mButtonBuy));
+    }
+}
+
+partial class ShopList
+{
+    readonly MainGroup_PassElement mPassElement = new() { Active = false };
+    readonly MainGroup_ShopElement[] mPacks = Many<MainGroup_ShopElement>(6);
+    readonly ShopCoinsElement[] mCoins = Many<ShopCoinsElement>(6);
+    readonly TextButton mButtonShowAll = Button(Violet, "ShowAll", size: Large);
+
+    public ShopList() => Fill(Column([mPassElement, .. mPacks, .. mCoins, mButtonShowAll]).Wide());
+}
+
+partial class MainGroup_PassElement
+{
+    readonly Bar mProgress = Bar();
+    readonly Button mButton;
+
+    public MainGroup_PassElement() => Fill(
+        Banner(Violet, "ui/pass-ticket", Column(Label(Violet, "PassTitle", Huge).Wide(), mProgress).Wide(), mButton = Button(Green, "Activate")));
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>Five places with numbers, and a pointer that swings over them.</summary>
+public sealed class Dial : Node
+{
+    /// <summary>The middles of the places, and how far their numbers stand from the point about which all turns.</summary>
+    static readonly float[] Middles = [25.25f, 13.4f, 0, -13.4f, -25.25f];
+    const float ToNumbers = 386, PivotBelowMiddle = 220;
+
+    public readonly Node Pointer = new Node { Floats = true, Position = new(0, -PivotBelowMiddle) }.With(new Picture("luck/needle") { Width = 580, Floats = true, Position = new(0, PivotBelowMiddle) });
+
+    public Dial(params ReadOnlySpan<int> coins)
+    {
+        (Width, Height) = (580, 540);
+        Add(new Picture("luck/dial") { Width = 580 }.At(Middle, over: 0));
+        for (var i = 0; i < coins.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Middles[i] * MathF.PI / 180);
+            Add(new Node { Floats = true, Turn = Middles[i], Position = new Vector2(-sin, cos) * ToNumbers - new Vector2(0, PivotBelowMiddle) }.With(Label(Violet, size: Huge).Show(coins[i])));
+        }
+        Add(new Picture("luck/heap") { Width = 400 }.At(Bottom, over: 16), Pointer);
+    }
+}

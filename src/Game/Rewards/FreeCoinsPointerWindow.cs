@@ -1,0 +1,60 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>After a level a pointer swings over five amounts of coins. A video gives the one over which it was tapped.</summary>
+public sealed partial class FreeCoinsPointerWindow : WindowBase
+{
+    const float MaxValue = 31, Rate = 80, UntilNoThanks = 2;
+
+    readonly VideoOffer video = new(VideoPlacement.coin_in_game, "gameover");
+    float target;
+    int chosenCoins;
+
+    int CoinsHere => mPointer.Turn switch { < -19.5f => 15, < -7.3f => 20, < 7.3f => 25, < 19.5f => 20, _ => 15 };
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        Attach(video).Rewarded += GrantVideoCoins;
+        mButtonAds.Clicked += OnAdsClicked;
+        mButtonNo.Clicked += OnClose;
+        AdAnalytics.TrackAdButtonShown(VideoPlacement.coin_in_game);
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackEvent("2_gamefinished_videogift_imp");
+        mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // it comes before a lost level ends, too
+        (mPointer.Turn, target) = (0, -MaxValue);
+        (mButtonNo.Seen, mAc_ESC) = (false, static () => { });
+        After(UntilNoThanks, () => (mButtonNo.Seen, mAc_ESC) = (true, OnClose));
+    }
+
+    protected override void OnUpdate()
+    {
+        var step = Rate * Clock.Passed;
+        mPointer.Turn += Math.Clamp(target - mPointer.Turn, -step, step);
+        if (MathF.Abs(target - mPointer.Turn) < .001f) target = -target;
+        mTextAds.Show(CoinsHere);
+    }
+
+    void OnAdsClicked()
+    {
+        PlayClick();
+        chosenCoins = CoinsHere;
+        AdjustEventTable.TrackEvent("2_gamefinished_videogift_ad_click");
+        video.Watch();
+    }
+
+    void GrantVideoCoins()
+    {
+        AdjustEventTable.TrackEvent("2_gamefinished_videogift_ad_imp");
+        var (before, then) = (PlayerDataManager.Instance.inventory.gold.Value, TakeOnClosed());
+        Active = false;
+        PlayerDataManager.Instance.Grant(new() { gold = chosenCoins }, ItemChangeReason.ad_gamegift, CoinGainSource.ad_gamegift);
+        MultiItemGetWindow.Open([new(0, PrizeKind.gold, chosenCoins, "zvq_shopItem_Coin", $"{chosenCoins}")], before, then);
+    }
+}

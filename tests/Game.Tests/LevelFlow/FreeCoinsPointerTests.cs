@@ -1,0 +1,25 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.LevelFlow;
+
+public sealed class FreeCoinsPointerTests : FlowTests
+{
+    [Fact]
+    public void A_video_gives_the_coins_over_which_the_pointer_was_tapped()
+    {
+        Play(9);
+        Progress.UpdateLevelStars(9, 1);
+        var (before, goesOn) = (PlayerDataManager.Instance.inventory.gold.Value, false);
+        var window = Open<FreeCoinsPointerWindow>();
+        window.SetOnClosed(() => goesOn = true);
+
+        game.Tap(window.Visible<TextButton>().Single());
+        WatchVideo();
+        Assert.Equal((before + 25, false), (PlayerDataManager.Instance.inventory.gold.Value, goesOn));
+
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
+        Wait(3);
+        Assert.True(goesOn);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>How full the bank is, and from where on it can be opened.</summary>
+public sealed class PiggyBankBar : Element
+{
+    readonly Picture mImageProgress = new("ui/bar-fill") { Wide = true, Tall = true }, mImageSign = new("board/hammer") { Width = 58 };
+    readonly Text[] mTextRequireList = [Label(Violet), Label(Violet), Label(Violet)];
+    float part, sign;
+
+    public PiggyBankBar()
+    {
+        Height = 84;
+        Fill(new Picture("ui/bar") { Wide = true, Height = 38, Anchor = new(0, .3f) }.With(mImageProgress), mImageSign.At(TopLeft, over: 0), mTextRequireList[0].At(BottomLeft, over: 0), mTextRequireList[1].At(BottomLeft, over: 0), mTextRequireList[2].At(BottomRight, over: 0));
+    }
+
+    public void Show(int gold, int canBuy, int full)
+    {
+        (part, sign) = ((float)gold / full, (float)canBuy / full);
+        foreach (var (text, number) in mTextRequireList.Zip([0, canBuy, full])) text.Show(number);
+    }
+
+    protected override void ArrangeContent(Rect room)
+    {
+        base.ArrangeContent(room);
+        mImageProgress.Arrange(mImageProgress.Box with { Width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, part)) });
+        foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]]) mark.Position = new Vector2(room.Width * sign - mark.Want.X / 2, 0);
+    }
+}
+
+/// <summary>A stage of the bank. Each holds more than the one before.</summary>
+public sealed class PiggyBankLvUpElement : Element
+{
+    readonly Picture card = new("ui/plate-cream") { Wide = true };
+    readonly Text mTextName = Label(Violet);
+
+    public PiggyBankLvUpElement() => Fill(card.With(mTextName));
+
+    public void Show(int stage, bool isCurrent)
+    {
+        card.Image = isCurrent ? "ui/plate-gold" : "ui/plate-cream";
+        if (stage == 5) mTextName.Say("LvUp"); else mTextName.Show(stage + 1);
+    }
+}

@@ -48,12 +48,12 @@ partial class GameUtils
         (panel.Active, panel.IsNumb, panel.Scale, panel.Alpha) = (true, false, Vector2.One, 1);
     }
 
-    /// <summary>The panel shrinks away and takes no more taps. The call comes after 0.2 seconds, whatever has happened to the panel by then.</summary>
-    public static void HideFade(Node panel, Node? backdrop = null, Action? then = null)
+    /// <summary>The panel shrinks away, unless it fills the screen, and takes no more taps. The call comes after 0.2 seconds, whatever has happened to the panel by then.</summary>
+    public static void HideFade(Node panel, Node? backdrop = null, Action? then = null, bool shrinks = true)
     {
         panel.KillTweens();
         panel.IsNumb = true;
-        panel.ScaleTo(.6f, WayOut);
+        if (shrinks) panel.ScaleTo(.6f, WayOut);
         panel.FadeTo(0, WayOut);
         backdrop?.KillTweens();
         backdrop?.FadeTo(0, WayOut);

@@ -77,6 +77,23 @@ public sealed class Breathing : Behaviour
     }
 }
 
+/// <summary>Hangs in the air, or swims: up and down, and a little to and fro.</summary>
+public sealed class Floating(float far = 6, float seconds = 2.4f) : Behaviour
+{
+    readonly float began = Dice.Looks.Between(0, 10);        // neighbours don't move in step
+    float home;
+
+    protected override void OnShown() => home = Node.Position.Y;
+
+    protected override void OnUpdate()
+    {
+        var time = ((float)Clock.Time + began) * MathF.Tau / seconds;
+        (Node.Position.Y, Node.Turn) = (home + MathF.Sin(time) * far, MathF.Cos(time * .7f) * far / 4);
+    }
+
+    protected override void OnHidden() => (Node.Position.Y, Node.Turn) = (home, 0);
+}
+
 /// <summary>Cannot wait: squashes, jumps and lands, every few seconds.</summary>
 public sealed class Hopping : Behaviour
 {

@@ -12,6 +12,9 @@ sealed class PartsSheet : WindowBase
         bar.Show(3, 8);
         slot.Show("zvq_shopItem_Rocket", owned: 3);
         locked.Lock(untilLevel: 31);
+        var (icon, steps) = (new TeamIcon(Large), new Stepper("RequiredLevel"));
+        icon.Show(21);
+        steps.Value.Show(50);
         var prizes = new PrizeDetailLayout([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
         var list = List<Row>();
         (list.Height, list.onInitializeItem) = (250, static (row, place) => row.Show(place + 1));
@@ -28,6 +31,7 @@ sealed class PartsSheet : WindowBase
             Banner(Gold, "ui/chest-gold", Label(Gold, "Free").Wide(), PriceButton("4,99 €")),
             Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
             Input("PleaseEnterYourName", limit: 11),
+            Row(icon, new Friend("friend/cup", width: 90, head: .86f), new Friend("sky-race/plane-0", width: 150, head: .4f), steps),
             Well(Row(slot, locked, Item("ui/coin", "250", Large), Item("ui/heart", "1h"), Item("ui/star", "5", Small)).Gap(Large)),
             Row(Pill("ui/coin", plus: true), Countdown.New(static () => 90000)).Gap(Huge),
             bar,

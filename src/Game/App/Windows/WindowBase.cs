@@ -40,6 +40,23 @@ public abstract partial class WindowBase : Node
         Fill(parts);
     }
 
+    /// <summary>The same for a window that is a place of its own: what is in it stands in a country that fills the screen.</summary>
+    /// <param name="air">What is on the move in it.</param>
+    protected void FillScene(string country, Node? air, params ReadOnlySpan<Node> parts)
+    {
+        var place = new Node { Wide = true, Tall = true }.With(new Backdrop(country).In(Top));       // a wide stage cuts the ground off, not the sky
+        if (air != null) place.Add(air);
+        FillScene(place, parts);
+    }
+
+    /// <summary>With a country that lives.</summary>
+    protected void FillScene(Node country, params ReadOnlySpan<Node> parts)
+    {
+        this.country = country;
+        content.Add(parts);
+        Dress(Form.Scene);
+    }
+
     /// <summary>Coins, lives and the like: in a page's header, or above a pop-up.</summary>
     protected void FillTop(params ReadOnlySpan<Node> parts) => top.Add(parts);
 
@@ -70,15 +87,16 @@ public abstract partial class WindowBase : Node
     {
         Active = false;
         then?.Invoke();
-    });
+    }, shrinks: form != Form.Scene);
 
     /// <summary>Who closes it in the same moment in which somebody shows it again must not hide the new showing.</summary>
     internal void EndClosing() => mUI.Get<Leaving>()?.Finish();
 
     protected virtual void PopIn()
     {
-        if (form == null) GameUtils.Show(mUI);
+        if (form is null or Form.Scene) GameUtils.Show(mUI);
         else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null, isFree ? .93f : GameUtils.Darkness);
+        if (form == Form.Scene) UnfoldScene();
     }
 
     /// <summary>While it is shown, the language has changed or the player's progress was replaced. Texts that say something follow by themselves.</summary>

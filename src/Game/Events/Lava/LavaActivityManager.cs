@@ -114,7 +114,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     ];
 
     HomeSign? IStandsOnHome.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
-        ? new("ui/flame", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
+        ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
         : null;
 
     public void OnTapped() => PanelHelper.ShowPanel(isStart ? "LavaActivityWindow" : "LavaActivityStartWindow");

@@ -17,7 +17,15 @@ sealed class Archive
     static byte[] Sum(IEnumerable<byte> bytes) => SHA256.HashData([.. bytes]);
 
     string FileOf(LevelData level, Skill skill) =>
-        Path.Join(folder, $"{Convert.ToHexString(Sum([.. LevelFile.Write(level), .. rules, .. Encoding.UTF8.GetBytes($"{skill}")]))}.json");
+        Path.Join(folder, $"{Convert.ToHexString(Sum([.. Write(level), .. rules, .. Encoding.UTF8.GetBytes($"{skill}")]))}.json");
+
+    /// <summary>What gives three stars changes no game.</summary>
+    static byte[] Write(LevelData level)
+    {
+        var copy = LevelFile.Read(LevelFile.Write(level));
+        copy.score1 = copy.score2 = copy.score3 = 0;
+        return LevelFile.Write(copy);
+    }
 
     public List<Outcome> Load(LevelData level, Skill skill) =>
         FileOf(level, skill) is var file && File.Exists(file) ? JsonSerializer.Deserialize<List<Outcome>>(File.ReadAllText(file))! : [];

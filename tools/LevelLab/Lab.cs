@@ -7,12 +7,13 @@ sealed class Lab(Options options)
     readonly Archive archive = new();
 
     /// <summary>The games of each level and player, by their seeds.</summary>
-    public Dictionary<(LevelData, Skill), List<Outcome>> Play(IEnumerable<LevelData> levels, IEnumerable<Skill> players)
+    /// <param name="share">Of the wished number of games; where few are enough.</param>
+    public Dictionary<(LevelData, Skill), List<Outcome>> Play(IEnumerable<LevelData> levels, IEnumerable<Skill> players, float share = 1)
     {
         var games = (from level in levels from skill in players select (level, skill)).ToDictionary(pair => pair, pair => options.Again ? [] : archive.Load(pair.level, pair.skill));
         var missing = new ConcurrentQueue<(LevelData Level, Skill Skill, ulong Seed)>(
             from game in games
-            from seed in Enumerable.Range(1, options.Games).Skip(game.Value.Count)
+            from seed in Enumerable.Range(1, (int)MathF.Ceiling(share * options.Games)).Skip(game.Value.Count)
             select (game.Key.level, game.Key.skill, (ulong)seed));
         if (missing.IsEmpty) return games;
 

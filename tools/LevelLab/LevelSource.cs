@@ -7,18 +7,33 @@ namespace Cubegrove.LevelLab;
 sealed class LevelSource(string file)
 {
     const string Prefix = "zvq_level_";
+    const int Hundred = 100;
 
     /// <summary>The folder that holds all sources of the game.</summary>
     public static string Root { get; } = Path.GetFullPath(Path.Join(Here(), "../../.."));
+    public static string Folder { get; } = Path.Join(Root, "content/levels");
 
     static string Here([CallerFilePath] string file = "") => file;
 
     /// <param name="names">Numbers of levels; none means all.</param>
-    public static List<LevelSource> Find(List<string> names)
+    public static List<LevelSource> Find(List<string> names) =>
+        [.. (names.Count > 0 ? names.Select(FileOf) : Directory.EnumerateFiles(Folder, FileName("*"), SearchOption.AllDirectories).Order()).Select(static file => new LevelSource(file))];
+
+    /// <summary>Each hundred levels have their own folder.</summary>
+    public static string FileOf(string level)
     {
-        var folder = Path.Join(Root, "content/levels");
-        if (names.Count == 0) names = [.. Directory.EnumerateFiles(folder, $"{Prefix}*.txt").Order().Select(file => Path.GetFileNameWithoutExtension(file)[Prefix.Length..])];
-        return [.. names.Select(name => new LevelSource(Path.Join(folder, $"{Prefix}{name}.txt")))];
+        var first = (int.Parse(level.Split('_')[0], CultureInfo.InvariantCulture) - 1) / Hundred * Hundred + 1;
+        return Path.Join(Folder, $"{first:0000}-{first + Hundred - 1:0000}", FileName(level));
+    }
+
+    public static string FileName(string level) => $"{Prefix}{level}.txt";
+
+    /// <summary>A draft takes its place among the levels.</summary>
+    public void Publish()
+    {
+        var place = FileOf(Path.GetFileNameWithoutExtension(file)[Prefix.Length..]);
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        File.Move(file, place, overwrite: true);
     }
 
     public string Name => Path.GetFileNameWithoutExtension(file)[Prefix.Length..].TrimStart('0');

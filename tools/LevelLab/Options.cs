@@ -12,14 +12,16 @@ sealed record Options
         --games 100       how many games each player plays of each level
         --threads 8       how many at once
         --again           also plays what it has played before
+        --make            makes these levels first, in place of those that are there
         --set             writes moves and full score into the level files, as the games of the normal player suggest
         """;
 
     public List<string> Levels { get; } = [];
     public IReadOnlyList<Skill> Players { get; private set; } = Skill.All;
-    public int Games { get; private set; } = 100;
+    public int Games { get; set; } = 100;
     public int Threads { get; private set; } = Environment.ProcessorCount;
     public bool Again { get; private set; }
+    public bool Make { get; private set; }
     public bool Set { get; private set; }
 
     /// <exception cref="ArgumentException">Nobody knows such an option or player.</exception>
@@ -34,6 +36,7 @@ sealed record Options
                 case "--games": options.Games = Number(left.Dequeue()); break;
                 case "--threads": options.Threads = Number(left.Dequeue()); break;
                 case "--again": options.Again = true; break;
+                case "--make": options.Make = options.Set = true; break;
                 case "--set": options.Set = true; break;
                 case var name when char.IsAsciiDigit(name[0]): options.Levels.AddRange(Names(name)); break;
                 default: throw new ArgumentException($"There is no option {option}.");

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Cubegrove.LevelLab;
+using Cubegrove.LevelLab.Making;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Options options;
@@ -8,6 +9,7 @@ List<LevelSource> sources;
 try
 {
     options = Options.Read(args);
+    if (options.Make) new Maker(options).Make([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
     sources = LevelSource.Find(options.Levels);
 }
 catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException or IOException)

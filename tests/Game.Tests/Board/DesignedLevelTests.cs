@@ -5,17 +5,22 @@ namespace Cubegrove.Game.Tests.Board;
 
 public class DesignedLevelTests
 {
-    public static TheoryData<string> Levels => [.. Directory.EnumerateFiles(Folder(), "zvq_level_*.txt").Order().Select(file => Path.GetFileNameWithoutExtension(file))];
+    static readonly Dictionary<string, string> Files =
+        Directory.EnumerateFiles(Folder(), "zvq_level_*.txt", SearchOption.AllDirectories).ToDictionary(static file => Path.GetFileNameWithoutExtension(file));
+
+    public static TheoryData<string> Levels => [.. Files.Keys.Order()];
 
     static string Folder([CallerFilePath] string here = "") => Path.Join(Path.GetDirectoryName(here), "../../../content/levels");
 
-    static LevelData Read(string name) => LevelText.Read(Path.Join(Folder(), $"{name}.txt"));
+    static LevelData Read(string name) => LevelText.Read(Files[name]);
+
+    static bool IsTimed(string name) => name.StartsWith("zvq_level_21", StringComparison.Ordinal);
 
     [Theory, MemberData(nameof(Levels))]
     public void Every_level_can_be_won(string name)
     {
         var level = Read(name);
-        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)));
+        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)), IsTimed(name));
 
         var wrong =
             from goal in LevelLines.ParseGoals(level.goalsText)

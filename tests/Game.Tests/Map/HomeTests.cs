@@ -193,11 +193,10 @@ public sealed class HomeTests : IDisposable
         game.Game.Step();
     }
 
-    /// <summary>The way is longer than the levels that are made.</summary>
     [Fact]
-    public void Where_the_next_level_is_not_made_yet_the_player_is_told_so()
+    public void After_the_last_level_the_player_is_told_that_more_will_come()
     {
-        ComeTo(3000);
+        ComeTo(ProgressManager.LevelCount);
         Assert.Equal("Coming soon", PlayButton.Caption.Value);
 
         game.Game.Tap(PlayButton.OnStage);

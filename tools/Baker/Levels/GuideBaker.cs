@@ -24,7 +24,7 @@ static class GuideBaker
         if (row.Key.Split(' ') is not [var number, var kind] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var level) || PieceNames.Find<EItemType>(kind) is not { } type)
             throw row.Mistake($"'{row.Key}' is no level and kind of piece");
         var guide = new GuideFileRecord();
-        var file = Path.Join(Path.GetDirectoryName(row.File), $"zvq_level_{level:0000}.txt");
+        var file = Directory.EnumerateFiles(Path.GetDirectoryName(row.File)!, $"zvq_level_{level:0000}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw row.Mistake($"there is no level {level}");
         guide.litCells.AddRange(from cell in LevelText.Read(file).cells where cell.IsVisible && Shows(cell, type) select new GridPoint(cell.x, cell.y));
         if (guide.litCells.Count == 0) throw row.Mistake($"there is no {kind} in level {level}");
         foreach (var (language, text) in row.Texts.Index()) guide.texts[(LanguageType)language] = TextBaker.Finish(text);
@@ -38,6 +38,7 @@ static class GuideBaker
         EItemType.chains => cell.chains > 0,
         EItemType.grass => cell.grass > 0,
         EItemType.chainNet => cell.chainNet > 0,
+        EItemType.ice_breaker_up => PieceShape.IsIceBreaker(cell.itemType),
         _ => cell.itemType == type,
     };
 }

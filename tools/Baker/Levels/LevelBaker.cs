@@ -11,7 +11,7 @@ static class LevelBaker
     {
         var levels = new OutputFolder(output);
         var mistakes = new Mistakes();
-        foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             if (Tables.Contains(name)) levels.Write($"{name}.txt", File.ReadAllText(file));

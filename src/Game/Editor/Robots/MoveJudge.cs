@@ -128,9 +128,20 @@ sealed class MoveJudge
 
     float WorthOfHit(BoardPieceInfo piece)
     {
+        if (ProductOf(piece.type) is not EItemType.none and var product) return .5f * Need(product, EColorType.none) + Nuisance;      // it still has to be collected
         var (type, colour) = piece.Kind.GoalOf(piece.color);
         return Need(type, colour) / (piece.Kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1) + Nuisance;
     }
+
+    /// <summary>Goals count what comes out, not the piece itself.</summary>
+    static EItemType ProductOf(EItemType type) => type switch
+    {
+        EItemType.breadMachine => EItemType.bread,
+        EItemType.bubbleCannon_left or EItemType.bubbleCannon_right => EItemType.bubble,
+        EItemType.balloonLauncher_left or EItemType.balloonLauncher_right => EItemType.balloon,
+        EItemType.ball_basket => EItemType.ball,
+        _ => EItemType.none,
+    };
 
     /// <summary>The share of all goals that one more of these brings.</summary>
     float Need(EItemType type, EColorType colour)

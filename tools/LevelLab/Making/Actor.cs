@@ -1,0 +1,110 @@
+namespace Cubegrove.LevelLab.Making;
+
+/// <summary>How a kind of piece plays in levels that are made.</summary>
+/// <param name="Cell">As a designer writes it; # stands for a colour, that of the cube in it or its own. Whoever looks to the right does so in the left half.</param>
+/// <param name="Least">Fewer of them would be lost on a board.</param>
+/// <param name="Most">More of them would be work.</param>
+sealed record Actor(string Name, string Cell, int Least, int Most)
+{
+    /// <summary>The same for hard levels.</summary>
+    public string Tougher { get; init; } = Cell;
+    public int Size { get; init; } = 1;
+    /// <summary>What one of them brings to its goal.</summary>
+    public int Worth { get; init; } = 1;
+    public string Goal { get; init; } = Name;
+    /// <summary>Cubes beside it do nothing: rockets or bombs have to lie about.</summary>
+    public bool NeedsBlasts { get; init; }
+
+    PieceKind? Kind => PieceKinds.OfCode(Cell);
+
+    /// <summary>It needs each of the usual four colours.</summary>
+    public bool WantsEachColour => Kind?.Colours.Length > 0;
+    /// <summary>It can come up with the rows below the board.</summary>
+    public bool Travels => Size == 1 && !NeedsBlasts && Kind is { } kind && kind.Has(PieceTraits.Falls) && !kind.Has(PieceTraits.Walks);
+    /// <summary>Machines never go: nobody comes down past them.</summary>
+    public bool Stays => Kind?.Has(PieceTraits.Machine) == true;
+
+    static readonly Dictionary<string, Actor> All = new Actor[]
+    {
+        new("box", "bx", 6, 26) { Tougher = "bx2" },
+        new("painted box", "bx#", 2, 6) { Goal = "box autoMax" },
+        new("balloon", "ba", 5, 14),
+        new("cage", "[#]", 6, 24),
+        new("bubble", "(#)", 6, 26),
+        new("chains", "=#=", 4, 10),
+        new("grass", "\"#\"", 6, 28),
+        new("chainNet", "%#%", 4, 12) { NeedsBlasts = true },
+        new("paintedEggshell", "eg", 4, 8) { Goal = "paintedEggshell autoMax" },
+        new("nanGua", "ng2", 3, 8) { Tougher = "ng" },
+        new("candy", "ca", 4, 12),
+        new("moneyBag", "mo", 4, 10),
+        new("jelly", "je2", 3, 9) { Tougher = "je" },
+        new("clock", "cl", 2, 6),
+        new("coconut", "cc", 2, 6) { NeedsBlasts = true },
+        new("flower", "fl", 5, 14),
+        new("snowman", "sn1", 1, 3) { Tougher = "sn2", Size = 2, NeedsBlasts = true },
+        new("metalBox", "mb", 2, 8) { NeedsBlasts = true },
+        new("compass", "co^", 2, 5),
+        new("penguin", "pe+", 3, 9),
+        new("cakeBox", "ck2", 2, 6) { Tougher = "ck" },
+        new("shelf", "sh", 4, 14),
+        new("cementWall", "cw2", 5, 20) { Tougher = "cw3" },
+        new("magicPotion", "po#", 3, 7) { Goal = "magicPotion autoMax" },
+        new("soda", "so", 1, 3) { Size = 2 },
+        new("windmill", "wi", 2, 4),
+        new("timeBomb", "tb#/25", 2, 4) { Goal = "timeBomb autoMax" },
+        new("lockObj", "lo", 4, 9),
+        new("virus", "vi", 4, 8),
+        new("huoJian", "hj", 1, 4) { Goal = "huoJian autoMax", Size = 2, Worth = 4 },
+        new("dieHanTa", "dh", 1, 3) { Goal = "dieHanTa autoMax", Size = 2, Worth = 4 },
+        new("ufo", "uf", 3, 6),
+        new("can_group", "cn", 1, 3) { Size = 2, Worth = 9 },
+        new("smallTower", "st2", 3, 8) { Tougher = "st3" },
+        new("paint_box", "px", 1, 4) { Goal = "paint_box autoMax", Size = 2, Worth = 4 },
+        new("grass_generator", "gg", 2, 4),
+        new("duck_cage", "dc", 2, 5) { NeedsBlasts = true },
+        new("bubbleBox_2_2", "b2", 1, 3) { Size = 2 },
+        new("bread", "bm", 2, 5),
+        new("cake", "ov", 2, 5) { Worth = 2 },
+        new("ball", "bs", 2, 6) { Worth = 2 },
+        new("gold_box", "gb", 1, 2) { Size = 2, Worth = 6, NeedsBlasts = true },
+        new("colorChange_3_3", "c3#", 1, 1) { Goal = "colorChange_3_3 autoMax", Size = 3, Worth = 8 },
+        new("nuclear_device", "nd", 1, 1) { Size = 3, Worth = 8 },
+
+        new("movingPig", "mp", 2, 4) { NeedsBlasts = true },
+        new("bird", "bi2", 2, 4),
+        new("bubble cannon", "c>", 2, 4) { Goal = "bubble", Worth = 2 },
+        new("balloon pump", "l>", 2, 4) { Goal = "balloon", Worth = 2 },
+
+        // these come down from the top
+        new("bear", "be", 2, 3),
+        new("small_panda", "pa", 2, 3),
+        new("small_bear_2022", "te", 2, 3),
+        new("tortoise", "to", 2, 3),
+        new("helicopter", "he", 2, 3),
+        new("snail", "sl", 2, 3),
+    }.ToDictionary(static actor => actor.Name);
+
+    public static Actor Of(string name) => All[name];
+
+    /// <summary>The lower left cells of the pieces that fill a place, counted from the top of the board; none if they don't fill it exactly, or are too few or too many.</summary>
+    public List<GridPoint> Stand(IEnumerable<GridPoint> place)
+    {
+        var free = place.ToHashSet();
+        var stands = new List<GridPoint>();
+        while (free.Count > 0)
+        {
+            var first = free.MinBy(static cell => (cell.y, cell.x));
+            var stand = new GridPoint(first.x, first.y + Size - 1);
+            if (!Under(stand).All(free.Remove)) return [];
+            stands.Add(stand);
+        }
+        return stands.Count >= Least && stands.Count <= Most ? stands : [];
+    }
+
+    public IEnumerable<GridPoint> Under(GridPoint stand)
+    {
+        for (var x = 0; x < Size; x++)
+            for (var y = 0; y < Size; y++) yield return new(stand.x + x, stand.y - y);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Cubegrove.LevelLab.Making;
+
+/// <summary>What each level is about. Ten make a chapter: its pieces meet two by two, and all at the summit.</summary>
+static class Chapters
+{
+    public const int Length = 10;
+    /// <summary>The sixth level is a breather.</summary>
+    const int Breather = 5;
+
+    /// <summary>The eighth level of each chapter has one.</summary>
+    static readonly Surprise[] Surprises = [Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower, Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow];
+
+    public static Wish WishFor(int level)
+    {
+        var (chapter, place) = Math.DivRem(level - 1, Length);
+        var theme = Theme.All[chapter % Theme.All.Count];
+        var actors = theme.Actors.Select(Actor.Of).ToArray();
+        new Dice((ulong)chapter).Shuffle(actors);
+        var (lead, partner, friend, other, guest) = (actors[0], actors[1], actors[2], actors[3], Actor.Of(theme.Guest));
+        var title = $"{theme.Name}, {place + 1} of {Length}";
+        var surprise = Surprises[chapter % Surprises.Length];
+        if (surprise == Surprise.MoreBelow && !(partner.Travels && friend.Travels)) surprise = Surprise.Shower;
+        return place switch
+        {
+            0 => new(title, [lead, other], HasFireworks: true),
+            1 => new(title, [partner, other]),
+            2 => new(title, [lead, friend]),
+            3 => new(title, [lead, partner], HasCurtains: true),
+            4 => new(title, [partner], guest, IsTough: true),
+            Breather => new(title, [], IsBreather: true),
+            6 => new(title, [friend, other], guest),
+            7 => new(title, [partner, friend], Surprise: surprise),
+            8 => new(title, [lead, other], guest),
+            _ => new(title, [lead, partner, friend], IsTough: true),
+        };
+    }
+}

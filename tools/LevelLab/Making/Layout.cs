@@ -1,0 +1,66 @@
+namespace Cubegrove.LevelLab.Making;
+
+/// <summary>A board while it takes shape, its cells as a designer writes them.</summary>
+sealed class Layout
+{
+    /// <summary>Stands for a colour until the carpet is laid.</summary>
+    public const char AnyColour = '#';
+    public const string Covered = "_";
+    const string Cube = "#", Nothing = ".";
+
+    readonly string[,] cells;
+
+    public Layout(View view, HashSet<GridPoint> board)
+    {
+        (View, cells) = (view, new string[view.Width, Drawing.Height]);
+        foreach (var cell in view.Cells) this[cell] = board.Contains(cell) ? Cube : Nothing;
+    }
+
+    public View View { get; }
+
+    public string this[GridPoint cell] { get => cells[cell.x, cell.y]; set => cells[cell.x, cell.y] = value; }
+
+    public bool HasCube(GridPoint cell) => this[cell] == Cube;
+
+    /// <summary>The first cell of its row.</summary>
+    public bool IsEdge(GridPoint cell) => cell.x == 0 || cells[cell.x - 1, cell.y] == Nothing;
+
+    public IEnumerable<GridPoint> Cubes => View.Cells.Where(HasCube);
+
+    /// <summary>Who looks to the right does so in the left half.</summary>
+    public void Place(Part part)
+    {
+        foreach (var cell in part.Cells) this[cell] = Covered;
+        foreach (var stand in part.Stands) this[stand] = stand.x < View.Width / 2 ? part.Cell : part.Cell.Replace('>', '<');
+    }
+
+    /// <summary>On both sides.</summary>
+    public void PlacePair(GridPoint cell, string text) => this[cell] = this[View.Partner(cell)] = text;
+
+    /// <summary>Where a board has two floors, what falls off the edge of the upper one comes out on the other side of the lower one.</summary>
+    public void LinkFloors()
+    {
+        for (var y = 1; y < Drawing.Height - 1; y++)
+        {
+            if (!IsEmpty(y) || cells[0, y - 1] == Nothing || cells[0, y + 1] == Nothing) continue;
+            foreach (var (mark, x) in new[] { 0, 1, View.Width - 2, View.Width - 1 }.Index())
+            {
+                cells[x, y - 1] += $"@in{mark + 1}";
+                cells[View.Width - 1 - x, y + 1] += $"@out{mark + 1}";
+            }
+        }
+    }
+
+    bool IsEmpty(int row) => Enumerable.Range(0, View.Width).All(x => cells[x, row] == Nothing);
+
+    /// <summary>The lowest row with cells; what a level file counts from.</summary>
+    public int Bottom => Enumerable.Range(0, Drawing.Height).Last(row => !IsEmpty(row));
+
+    public string Write(int[,] carpet, char[] palette)
+    {
+        var top = Enumerable.Range(0, Drawing.Height).First(row => !IsEmpty(row));
+        return string.Join('\n',
+            from y in Enumerable.Range(top, Bottom - top + 1)
+            select string.Join(' ', Enumerable.Range(0, View.Width).Select(x => cells[x, y].Replace(AnyColour, palette[carpet[x, y]]).PadRight(3))).TrimEnd());
+    }
+}

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Services;
 /// <summary>How often a day each kind of offer may be made for a video, and from which level on. Who has paid has rules of his own.</summary>
 public sealed class AdsPlayManager : IPreparesForMap
 {
-    readonly Saved<DateTime> countResetTime = new("_KeyCountResetTime_AdsPlayManager");
+    readonly NewDay newDay = new("_KeyCountResetTime_AdsPlayManager");
     readonly Saved<int>[] playedCounts =
         [.. Enum.GetValues<VideoPlacement>().Where(static placement => placement < VideoPlacement.autoMax).Select(static placement => new Saved<int>($"AdsPlayManager_Prefix_{placement}"))];
 
@@ -33,12 +33,9 @@ public sealed class AdsPlayManager : IPreparesForMap
     }
 
     /// <summary>A day ends with the next visit to the map, not in the middle of a level.</summary>
-    void IPreparesForMap.PrepareForMap() => ResetDailyCounts();
-
-    void ResetDailyCounts()
+    void IPreparesForMap.PrepareForMap()
     {
-        if (Clock.Now.Date == countResetTime.Value.Date) return;
-        countResetTime.Value = Clock.Now;
+        if (!newDay.Begins()) return;
         foreach (var count in playedCounts) count.Value = 0;
     }
 }

@@ -9,7 +9,7 @@ public sealed class AppOpenCountManager
     readonly Saved<bool> isNewPlayer = new("zvq_KeyIsNewPlayer_AppOpenCountManager_20230928");
     readonly Saved<int> openCount = new("zvq_KeyAppOpenCount_AppOpenCountManager");
     readonly Saved<int> distinctDays = new("zvq_KeyOpenCount_Deduplication_AppOpenCountManager");
-    readonly Saved<DateTime> lastOpenTime = new("zvq_KeyLastOpenTime_AppOpenCountManager");
+    readonly NewDay newDay = new("zvq_KeyLastOpenTime_AppOpenCountManager");
 
     public static AppOpenCountManager Instance => RunningGame.Get<AppOpenCountManager>();
 
@@ -27,9 +27,8 @@ public sealed class AppOpenCountManager
         AnalyticsSdkBridge.UserSet(new() { ["last_login_time"] = GameUtils.ToUnixSeconds(now) });
         AnalyticsSdkBridge.UserSet(new() { ["tatal_play_times"] = openCount.Value });
 
-        if (now.Date == lastOpenTime.Value.Date) return;
+        if (!newDay.Begins()) return;
         distinctDays.Value++;
-        lastOpenTime.Value = now;
         if (IsWithinFirstWeek() && distinctDays <= 7) AdjustEventTable.TrackEvent($"1_stargame_{distinctDays.Value}day_ret");
     }
 

@@ -9,7 +9,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
     readonly Saved<int> successCount = new("_Key_Success_Count_InsertScreenPlayManager");
     readonly Saved<int> failCount = new("_Key_Fail_Count_InsertScreenPlayManager");
     readonly Saved<int> pauseCount = new("_Key_Pause_Count_InsertScreenPlayManager");
-    readonly Saved<DateTime> countResetTime = new("_KeyCountResetTime_InsertScreenPlayManager");
+    readonly NewDay newDay = new("_KeyCountResetTime_InsertScreenPlayManager");
 
     DateTime lastInterstitialTime = Clock.Now;
     /// <summary>Since then.</summary>
@@ -52,8 +52,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
 
     void IKeptUp.ResetDaily()
     {
-        if (Clock.Now.Date == countResetTime.Value.Date) return;
-        (countResetTime.Value, successCount.Value, failCount.Value, pauseCount.Value) = (Clock.Now, 0, 0, 0);
+        if (newDay.Begins()) (successCount.Value, failCount.Value, pauseCount.Value) = (0, 0, 0);
     }
 }
 

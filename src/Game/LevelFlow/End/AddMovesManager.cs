@@ -12,7 +12,7 @@ public sealed class AddMovesManager : IDelivers
     const int UsualMaximum = 3, UsualMoves = 3;
 
     readonly Saved<int> goldContinueCount = new("_KeyAddMoveByGold_AddMoves");
-    readonly Saved<DateTime> lastResetTime = new("zvq_KeyLastResetTime_AddMoves");
+    readonly NewDay newDay = new("zvq_KeyLastResetTime_AddMoves") { OnlyForward = true };
     readonly Saved<int> countInDay = new("zvq_KeyCountInDay_AddMoves");
 
     bool showsVideo;
@@ -39,11 +39,10 @@ public sealed class AddMovesManager : IDelivers
         static int Number(string key, int usual) => int.TryParse(NativeSdkBridge.GetOnlineParam(key), CultureInfo.InvariantCulture, out var number) ? number : usual;
     }
 
-    /// <summary>With the first offer of a day. A clock that was set back changes nothing.</summary>
+    /// <summary>With the first offer of a day.</summary>
     public void ResetDailyCount()
     {
-        if (Clock.Now < lastResetTime || Clock.Now.Date == lastResetTime.Value.Date) return;
-        (countInDay.Value, lastResetTime.Value) = (0, Clock.Now);
+        if (newDay.Begins()) countInDay.Value = 0;
     }
 
     public bool CanShowVideoContinue() => showsVideo && countInDay < videosADay;

@@ -52,9 +52,11 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
     void GrantVideoCoins()
     {
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_ad_imp");
-        var (before, then) = (PlayerDataManager.Instance.inventory.gold.Value, TakeOnClosed());
-        Active = false;
-        PlayerDataManager.Instance.Grant(new() { gold = chosenCoins }, ItemChangeReason.ad_gamegift, CoinGainSource.ad_gamegift);
-        MultiItemGetWindow.Open([new(0, PrizeKind.gold, chosenCoins, "zvq_shopItem_Coin", $"{chosenCoins}")], before, then);
+        LeaveWithPrize(() =>
+        {
+            var coins = Goods.Of(coins: chosenCoins);
+            PlayerDataManager.Instance.Grant(coins, ItemChangeReason.ad_gamegift, CoinGainSource.ad_gamegift);
+            return coins;
+        });
     }
 }

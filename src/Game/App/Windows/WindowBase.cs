@@ -1,4 +1,5 @@
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App;
 
 /// <summary>
@@ -111,6 +112,14 @@ public abstract partial class WindowBase : Node
         var call = onClosed;
         onClosed = null;
         return call;
+    }
+
+    /// <summary>The window goes, the reward pop-up shows what was claimed, and what was to follow the window follows that.</summary>
+    protected void LeaveWithPrize(Func<RewardBundle> claim)
+    {
+        var (coinsBefore, then) = (PlayerDataManager.Instance.inventory.gold.Value, TakeOnClosed());
+        Active = false;
+        MultiItemGetWindow.Open(claim().ToItems(), coinsBefore, then);
     }
 
     /// <summary>A behaviour of its own, so that no window has to think of it in its hooks.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
@@ -84,9 +83,7 @@ public abstract partial class RaceWindow : WindowBase
     void OnClaim()
     {
         PlayClick();
-        var (coins, then) = (PlayerDataManager.Instance.inventory.gold.Value, TakeOnClosed());
-        Active = false;
-        MultiItemGetWindow.Open(race.ClaimPrize().ToItems(), coins, then);
+        LeaveWithPrize(race.ClaimPrize);
     }
 
     protected override void OnClose()

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using System.Net.NetworkInformation;
 using Cubegrove.Engine;
 using Cubegrove.Engine.Saving;
-using Cubegrove.Game.App.Dialogs;
+using Cubegrove.Game.App;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Desktop;
 

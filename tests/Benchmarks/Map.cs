@@ -1,5 +1,5 @@
 using Cubegrove.Engine.Ui;
-using Cubegrove.Game.App.Boot;
+using Cubegrove.Game.App;
 using Cubegrove.Game.Map;
 using Cubegrove.Tests;
 namespace Cubegrove.Benchmarks;

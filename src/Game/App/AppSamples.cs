@@ -1,4 +1,3 @@
-using Cubegrove.Game.App.Boot;
 namespace Cubegrove.Game.App;
 
 sealed class AppSamples : Samples

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.Map;
 
 /// <summary>The land goes on at both sides of the stage, in windows that are too wide for it.</summary>

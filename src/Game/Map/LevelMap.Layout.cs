@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.Map;
 
 partial class LevelMap

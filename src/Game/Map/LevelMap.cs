@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Map.Land;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 

@@ -1,6 +1,4 @@
-using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Map.Land;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Board.Checking;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tutorials;
 

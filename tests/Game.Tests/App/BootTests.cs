@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;

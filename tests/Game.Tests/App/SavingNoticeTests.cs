@@ -1,5 +1,3 @@
-using Cubegrove.Game.App.Boot;
-using Cubegrove.Game.App.Dialogs;
 using Cubegrove.Game.App.Look;
 namespace Cubegrove.Game.Tests.App;
 

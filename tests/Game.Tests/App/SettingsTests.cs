@@ -1,4 +1,3 @@
-using Cubegrove.Game.App.Dialogs;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;

@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Pictures;
-using Cubegrove.Game.App.Boot;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Services;

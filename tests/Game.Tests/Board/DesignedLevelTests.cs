@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Board.Checking;
 namespace Cubegrove.Game.Tests.Board;
 
 public class DesignedLevelTests

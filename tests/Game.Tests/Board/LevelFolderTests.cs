@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Board.Checking;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor.Robots;
+using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Board;
 
 public class RobotTests

@@ -2,7 +2,6 @@ using System.Numerics;
 using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Map.Land;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Map;
 

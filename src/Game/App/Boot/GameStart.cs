@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>Where the program hands over to the game.</summary>
 public static class GameStart

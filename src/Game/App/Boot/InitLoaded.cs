@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>The very first picture: it stands for one step, so that something is seen before the game starts to work.</summary>
 public sealed class InitLoaded : GameScene

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>What the services are told at each start, and what only once.</summary>
 partial class LoadScene

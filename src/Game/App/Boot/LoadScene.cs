@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>Starts the game behind a bar: services, texts, questions to the player, all managers, then the first scene.</summary>
 public sealed partial class LoadScene : GameScene

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>Whether the player has accepted the privacy policy.</summary>
 public sealed class PrivacyPopupState

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>Asks once for consent. Whoever closes it says no, and may play all the same.</summary>
 public sealed partial class PrivacyWindow : WindowBase

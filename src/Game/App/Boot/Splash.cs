@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>The game's face while it starts.</summary>
 sealed class Splash : Node

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 public enum VersionPopMode { NoPop, Pop_NoForcedUpdate, Pop_ForcedUpdate }
 

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Rewards;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>What a new version gives to those who update, as it comes from outside.</summary>
 public sealed class VersionUpdateInfo

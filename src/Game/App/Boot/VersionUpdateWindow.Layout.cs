@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 partial class VersionUpdateWindow
 {

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Boot;
+namespace Cubegrove.Game.App;
 
 /// <summary>There is a newer version. If this one is too old, there is no way past this window.</summary>
 public sealed partial class VersionUpdateWindow : WindowBase

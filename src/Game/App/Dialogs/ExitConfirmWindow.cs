@@ -1,5 +1,5 @@
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 /// <summary>The back key of the home screen leads here.</summary>
 public sealed partial class ExitConfirmWindow : WindowBase

@@ -1,6 +1,6 @@
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 /// <summary>Asks whether the player likes the game. Who does is led to the store, who does not may write to us.</summary>
 public sealed partial class RatingWindow : WindowBase

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 /// <summary>
 /// Tells the player, once, that nothing can be saved, and why. It stands beside the scenes and outlives them:

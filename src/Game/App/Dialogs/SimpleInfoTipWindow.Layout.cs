@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 partial class SimpleInfoTipWindow
 {

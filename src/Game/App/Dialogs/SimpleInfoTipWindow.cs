@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 /// <summary>A line that pops up, rises and goes by itself. It stops no taps.</summary>
 public sealed partial class SimpleInfoTipWindow : WindowBase

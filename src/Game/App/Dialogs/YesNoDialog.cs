@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Dialogs;
+namespace Cubegrove.Game.App;
 
 /// <summary>A question with two answers, of which one does something.</summary>
 public sealed partial class YesNoDialog : WindowBase

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>Gives its node back to the pool after a while, unless that has gone before.</summary>
 public sealed class DelayedRecycle : Behaviour

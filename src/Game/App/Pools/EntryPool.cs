@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>Something that is used again and again.</summary>
 public abstract class ParticlePoolEntry

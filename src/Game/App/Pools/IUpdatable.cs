@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>Is called once in each step, while it is registered with the <see cref="UpdateManager"/>.</summary>
 public interface IUpdatable

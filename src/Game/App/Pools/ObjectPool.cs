@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>Keeps what was made from a template, hidden, for the next time. It lives with the scene in which it was first asked for.</summary>
 public sealed class ObjectPool : Node

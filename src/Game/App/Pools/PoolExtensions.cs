@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>The pool, as one speaks to it from a template or a copy.</summary>
 public static class PoolExtensions

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App.Pools;
+namespace Cubegrove.Game.App;
 
 /// <summary>
 /// Calls what registered with it once in each step, band by band. Who comes or goes in the middle of a step changes nothing until all

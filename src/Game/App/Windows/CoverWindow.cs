@@ -1,5 +1,5 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Map.Land;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Board.Checking;
+namespace Cubegrove.Game.Board;
 
 /// <summary>Counts what a level holds for a goal, to find goals that ask for more or less.</summary>
 public static class GoalSupply

@@ -1,5 +1,5 @@
 using System.Text;
-namespace Cubegrove.Game.Board.Checking;
+namespace Cubegrove.Game.Board;
 
 /// <summary>What the designers want to know of all levels together. Lists keep the order in which their entries were met.</summary>
 public sealed class LevelReports

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Board;
-namespace Cubegrove.Game.Editor.Robots;
+namespace Cubegrove.Game.Editor;
 
 /// <summary>The cubes as they will lie after a move, before new ones come in.</summary>
 sealed class FallenBoard(GamePlay board)

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Board;
-namespace Cubegrove.Game.Editor.Robots;
+namespace Cubegrove.Game.Editor;
 
 /// <summary>
 /// Says what each possible move is worth: the share of the goals that it is likely to bring. It sees what a player sees,

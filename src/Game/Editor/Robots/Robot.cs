@@ -1,6 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
-namespace Cubegrove.Game.Editor.Robots;
+namespace Cubegrove.Game.Editor;
 
 /// <summary>
 /// Plays the level on the board by itself, tap by tap like anybody else. The same seed gives the same game,

@@ -1,6 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-namespace Cubegrove.Game.Editor.Robots;
+namespace Cubegrove.Game.Editor;
 
 /// <summary>Levels that play themselves, as each of the players: to watch a game that was lost, or a fault.</summary>
 sealed class RobotSamples : Samples

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Editor.Robots;
+namespace Cubegrove.Game.Editor;
 
 /// <summary>How well somebody plays.</summary>
 /// <param name="Overlooks">The share of the possible moves that he doesn't see.</param>

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Map.Land;
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The country behind the board. It covers the stage, whatever shape that has.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.Map.Land;
 namespace Cubegrove.Game.Map;
 
 /// <summary>A page that is not there yet: a board says so, and some of those who live on the map wait in front of it.</summary>

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>The country in which a level lies, as it is seen by who stands there: behind the board, and between two levels.</summary>
 public sealed class Landscape() : Backdrop("scene/meadow")

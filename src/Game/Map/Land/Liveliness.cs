@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>How a thing on the map moves, and a part of it. A movement is a plain function of the time: nothing has to be kept or stopped.</summary>
 sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 PartAt = default, Liveliness.Movement? OfPart = null)

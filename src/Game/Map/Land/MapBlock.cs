@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>
 /// How blocks of one shape look: ground, road, things and levels. There is one for each shape; it moves to whichever block is seen,

@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>
 /// A block of the map: which shape it has, and which points it carries. Points count through all blocks; the first ones carry no level.

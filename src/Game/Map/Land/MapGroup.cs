@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>Things that belong together: a house with its fence and its sheep.</summary>
 public sealed class MapGroup

@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>The land of a block: its ground, with what lies and stands on it. Beside the map, in wide windows, there is more of it, without a road.</summary>
 public class MapLand : Node

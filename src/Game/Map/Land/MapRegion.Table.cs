@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 partial record MapRegion
 {

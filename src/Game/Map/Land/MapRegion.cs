@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>A country on the way. Its drawings are named after it; one that stands twice in a list comes twice as often.</summary>
 /// <param name="Ground">The colour of its ground.</param>

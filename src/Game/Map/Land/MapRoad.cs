@@ -1,6 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Pictures;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>The road of a block. It is made of so many short stretches that it draws them itself: nodes would cost more than all the rest of the map.</summary>
 sealed class MapRoad(MapShape shape) : Node

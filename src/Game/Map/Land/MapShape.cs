@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>
 /// One of the ten kinds of blocks of which the map is made: how its road winds, and where the levels lie on it.

@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>What is in the air over the part of the map that is seen: clouds at its sides, and whoever flies there.</summary>
 sealed class MapSky : Node

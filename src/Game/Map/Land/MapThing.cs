@@ -1,6 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Pictures;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>Something that stands on the map: a tree, a house, a boat. Some of them live a little.</summary>
 sealed class MapThing : Sprite

@@ -1,5 +1,5 @@
 using Cubegrove.Engine.Effects;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>Snow, petals, fireflies: what fills the air of the region that is seen. The effect is named after it.</summary>
 sealed class MapWeather() : Space(1 / 1.5f)

@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>Everything that a region has, side by side on its ground, for those who draw it. Players never see it.</summary>
 sealed class RegionSheet : Space

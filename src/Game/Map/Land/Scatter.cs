@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Map.Land;
+namespace Cubegrove.Game.Map;
 
 /// <summary>Finds places for things on a block: never on the road or on each other's toes. The same block always looks the same.</summary>
 sealed class Scatter

@@ -9,28 +9,44 @@ namespace Cubegrove.Server;
 /// </summary>
 sealed class Races(Database data, Players players)
 {
-    /// <param name="Best">What the best of the rivals reach.</param>
-    /// <param name="Score">How players call it.</param>
-    /// <param name="Moment">How they call the time of the last point, if that counts.</param>
-    sealed record Event(int Seats, int Best, string Score, string? Moment = null);
+    /// <param name="Best">Points that the best rival makes in a day.</param>
+    /// <param name="Score">How players call them.</param>
+    /// <param name="Moment">How they call the time of the last one, if that counts.</param>
+    /// <param name="Finish">Who has so many has arrived, at each level of the event. Others go on until it ends.</param>
+    sealed record Event(int Seats, int Best, string Score, string? Moment = null, params int[] Finish)
+    {
+        public int MostAt(int level) => Finish.Length == 0 ? int.MaxValue : Finish[Math.Clamp(level, 0, Finish.Length - 1)];
+    }
 
-    /// <summary>By their category: cup race, sky race, space mission, clearance.</summary>
-    static readonly Event[] Events = [new(50, 40, "CupCount"), new(5, 15, "SkyRaceCnt", "SkyRaceTime"), new(5, 15, "SpaceMissionCnt", "SpaceMissionTime"), new(50, 60, "RoundCompCnt")];
+    /// <summary>
+    /// By their category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18 cups, or eight of the
+    /// hardest: the best rivals do more, so that this one comes third to fifth among fifty, and second in the sky.
+    /// </summary>
+    static readonly Event[] Events =
+        [new(50, 42, "CupCount"), new(5, 18, "SkyRaceCnt", "SkyRaceTime", 15), new(5, 4, "SpaceMissionCnt", "SpaceMissionTime", 3, 5, 7), new(50, 18, "RoundCompCnt")];
+
+    /// <summary>Each rival makes fewer points than the one before, and the last ones hardly play.</summary>
+    const double Fall = .6;
 
     sealed record Race(Event Event, long Start, long End, int Level);
 
-    const long Year = 365L * 24 * 60 * 60 * 1000;
+    const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
-    /// <summary>Who has joined already is led back there. Else it is a group where a rival is left, and the slowest one makes room.</summary>
+    /// <summary>
+    /// Who has joined already is led back there. Else it is a group where a rival is left, and the slowest one makes room. Where the first
+    /// to arrive wins, all set out together: such a group is open for an hour, and until somebody has arrived.
+    /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {
         if (category < 0 || category >= Events.Length || start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
         var md5 = players[id].Md5;
+        var (first, last) = Events[category].Finish.Length > 0 && start < data.Now ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
         var race = data.One<string>(
             $"""
-            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins = {start} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0)
+            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {first} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0)
+            AND NOT EXISTS (SELECT 1 FROM racer AS other WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
             ORDER BY md5 = {md5} DESC LIMIT 1
-            """) ?? Begin(category, start, end, level);
+            """) ?? Begin(category, last, end, level);
         if (data.Do($"INSERT OR IGNORE INTO racer (race, md5, data) VALUES ({race}, {md5}, {Profile.Empty})") > 0)
             data.Do($"DELETE FROM racer WHERE race = {race} AND md5 = (SELECT md5 FROM racer WHERE race = {race} AND goal > 0 ORDER BY goal LIMIT 1)");
         Save(id, race, fields);
@@ -41,9 +57,11 @@ sealed class Races(Database data, Players players)
     {
         var race = RandomNumberGenerator.GetHexString(16, lowercase: true);
         data.Do($"INSERT INTO race VALUES ({race}, {category}, {start}, {end}, {level})");
-        var seats = Events[category].Seats;
-        for (var seat = 1; seat <= seats; seat++)
-            data.Do($"INSERT INTO racer VALUES ({race}, {RandomNumberGenerator.GetHexString(32, lowercase: true)}, {People.Introduce()}, {Math.Max(1, Events[category].Best * seat / seats)})");
+        for (var rival = 1; rival <= Events[category].Seats; rival++)
+        {
+            var goal = Events[category].Best * (end - start) / Day / Math.Pow(rival, Fall) * (.9 + .2 * Random.Shared.NextDouble());
+            data.Do($"INSERT INTO racer VALUES ({race}, {RandomNumberGenerator.GetHexString(32, lowercase: true)}, {People.Introduce()}, {Math.Max(1, (int)goal)})");
+        }
         return race;
     }
 
@@ -66,7 +84,7 @@ sealed class Races(Database data, Players players)
     string Run(string told, int goal, Race race)
     {
         var length = race.End - race.Start;
-        var score = (int)Math.Clamp((data.Now - race.Start) * goal / length, 0, goal);
+        var score = (int)Math.Clamp((data.Now - race.Start) * goal / length, 0, Math.Min(goal, race.Event.MostAt(race.Level)));
         var fields = Profile.Read(told);
         fields[race.Event.Score] = score;
         if (race.Event.Moment is { } moment) fields[moment] = DateTime.UnixEpoch.AddMilliseconds(race.Start + length * score / goal).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);

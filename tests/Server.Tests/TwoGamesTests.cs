@@ -4,12 +4,13 @@ namespace Cubegrove.Server.Tests;
 /// <summary>What one player does, another one sees.</summary>
 public sealed class TwoGamesTests : IDisposable
 {
-    const int SkyRace = 1, Global = 1;
+    const int CupRace = 0, SkyRace = 1, Global = 1;
 
     readonly Town town = new();
     readonly Client anna, ben;
+    readonly long begun;
 
-    public TwoGamesTests() => (anna, ben) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"));
+    public TwoGamesTests() => (anna, ben, begun) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"), town.Now.ToUnixTimeMilliseconds());
 
     public void Dispose() => town.Dispose();
 
@@ -26,25 +27,42 @@ public sealed class TwoGamesTests : IDisposable
         Assert.DoesNotContain(anna.Id, $"{first}");          // it would be enough to play as Anna
     }
 
+    GroupInfo Join(Client player, int race, int days) => player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", race, 0))!.Value!;
+
     [Fact]
-    public void Players_race_in_one_group_against_rivals_whose_scores_grow()
+    public void Players_race_in_one_group_and_a_keen_one_still_has_somebody_to_beat()
     {
-        var start = town.Now.ToUnixTimeMilliseconds();
-        var end = start + 3_600_000;
-        var race = anna.Ask(sdk => sdk.GroupJoin(anna.Id, start, end, """{"Name":"Anna"}""", SkyRace, 0))!.Value!.groupId;
-        Assert.Equal(race, ben.Ask(sdk => sdk.GroupJoin(ben.Id, start, end, """{"Name":"Ben"}""", SkyRace, 0))!.Value!.groupId);
-        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":7}""", SkyRace));
-        Assert.Equal(["7", "0", "0", "0", ""], Scores());
+        var race = Join(anna, CupRace, days: 2).groupId;
+        Assert.Equal(race, Join(ben, CupRace, days: 2).groupId);
+        Assert.Equal(50, Scores().Count);
 
-        town.Now += TimeSpan.FromMinutes(40);
+        town.Now += TimeSpan.FromDays(2);
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"CupCount":37}""", CupRace));
+        Assert.InRange(Scores().Count(static cups => cups > 37), 2, 4);
 
-        Assert.Equal(["10", "8", "7", "6", ""], Scores());
+        List<int> Scores() => [.. ben.Ask(sdk => sdk.GroupQuery(race, CupRace))!.Value!.memberInfoDict.Values.Select(static member => JsonNode.Parse(member)!["CupCount"]?.GetValue<int>() ?? 0)];
+    }
 
-        IEnumerable<string> Scores() =>
-            from member in ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!.memberInfoDict.Values
-            let score = Field(member, "SkyRaceCnt")
-            orderby score.Length descending, score descending
-            select score;
+    /// <summary>Whoever comes on Sunday would find three at the finish.</summary>
+    [Fact]
+    public void Where_the_first_to_arrive_wins_all_set_out_together()
+    {
+        var race = Join(anna, SkyRace, days: 3).groupId;
+        Assert.Equal(race, Join(ben, SkyRace, days: 3).groupId);
+
+        town.Now += TimeSpan.FromHours(24);
+        Assert.Equal(["0", "15"], Scores(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
+
+        var next = Join(anna, SkyRace, days: 3);
+        Assert.NotEqual(race, next.groupId);
+        Assert.Equal(["0", "0"], Scores(next));
+
+        static IEnumerable<string> Scores(GroupInfo group)
+        {
+            var scores = group.memberInfoDict.Values.Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0).Order().ToArray();
+            return [$"{scores[0]}", $"{scores[^1]}"];
+        }
     }
 
     [Fact]

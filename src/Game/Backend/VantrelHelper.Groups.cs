@@ -23,10 +23,17 @@ partial class VantrelHelper
     public IReadOnlyList<GroupMember> GetGroupRankData(int category) => members.GetValueOrDefault(category, []);
 
     /// <summary>One where all play the event in the same time, by the servers' clock.</summary>
-    public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction) => ValidateTime(isRight =>
+    /// <param name="level">Only those meet who are at the same one, in an event that has some.</param>
+    /// <param name="over">Whether the player is in.</param>
+    public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? over = null)
     {
-        if (isRight && HasLogin) Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), JsonUtil.Serialize(introduction), category, level: 0), group => Take(category, group));
-    });
+        if (HasLogin) ValidateTime(isRight =>
+        {
+            if (isRight) Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), JsonUtil.Serialize(introduction), category, level), group => Take(category, group), over);
+            else over?.Invoke(false);
+        });
+        else over?.Invoke(false);
+    }
 
     static long ToServerTime(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
 

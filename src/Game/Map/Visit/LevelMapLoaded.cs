@@ -32,7 +32,7 @@ public sealed partial class LevelMapLoaded : Node
         {
             LevelKind.mother_day_level => "MotherDayCopyWindow",
             LevelKind.father_day_level => "FatherDayCopyWindow",
-            LevelKind.summer_day_level => NativeSdkBridge.GetCountry() == "us" ? "IndependenceCopyWindow" : "SummerDayCopyWindow",
+            LevelKind.summer_day_level => CountryCheck.IsUS() ? "IndependenceCopyWindow" : "SummerDayCopyWindow",
             _ => "",
         };
         GamePlay.mLevelInfo = null;

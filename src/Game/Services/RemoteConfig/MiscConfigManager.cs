@@ -1,17 +1,65 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>From which level on features open.</summary>
+/// <summary>From which level on features open, and how some of them behave. Levels count from 0; a feature that the table does not know is open from the first one.</summary>
 public static class MiscConfigManager
 {
-    public static int GetBannerUnlockLevel() =>
-        CampaignConfigManager.Instance.GetCurrentCampaign()?.GetBannerLevel() ?? Banner("level").AsInt();
+    /// <summary>A level that nobody reaches.</summary>
+    const int Never = 99999;
+    const string ValidateTimeKey = "_KeyEnableValidateTime_zvq";
 
-    public static bool IsBannerEnabled() => Banner("enable").AsBool();
+    public static int GetFreeRewardUnlockLevel() => Misc("free_reward");
+    public static int GetCubePartyUnlockLevel() => Misc("cube_party");
+    public static int GetPiggyBankUnlockLevel() => Misc("piggy_bank");
+    public static int GetEveryDayActivityUnlockLevel() => Misc("every_day_activity");
+    public static int GetKeyActivityUnlockLevel() => Misc("key_activity");
+    public static int GetPushLevelUnlockLevel() => Misc("push_level");
+    public static int GetEveryDaySignUnlockLevel() => Misc("every_day_sign");
+    public static int GetTurnTableUnlockLevel() => Misc("turn_table");
+    public static int GetEndlessTreasureUnlockLevel() => Misc("endless_treasure");
+    public static int GetHolidayPackUnlockLevel() => Misc("holiday_pack");
+    public static int GetTravelPassUnlockLevel() => Misc("travel_pass");
+    public static int GetDeepSeaUnlockLevel() => Never;
+
+    public static int GetLimitedTimeGiftUnlockLevel() => Misc("limited_time_gift");
+    /// <summary>How often it opens by itself, and how many minutes lie between.</summary>
+    public static int GetLimitedTimeGiftPopMax() => Misc("limited_time_gift_pop_max");
+    public static int GetLimitedTimeGiftPopIntervalMinute() => Misc("limited_time_gift_pop_interval_minute");
 
     /// <summary>The first and the last level, counted from 1, whose time is measured.</summary>
-    public static int GetPassTimeStart() => Misc("pass_time_start").AsInt();
-    public static int GetPassTimeEnd() => Misc("pass_time_end").AsInt();
+    public static int GetPassTimeStart() => Misc("pass_time_start");
+    public static int GetPassTimeEnd() => Misc("pass_time_end");
 
-    static GlboalConfigData Misc(string key) => OnlineConfigStore.Instance.GetValue(ConfigTableId.misc_config, key);
+    /// <summary>Who has not met an advert yet is not asked to pay for having none.</summary>
+    public static int GetRemoveAdsUnlockLevel() =>
+        InsertScreenPlayManager.Instance.HasTriggeredInterstitial
+            ? Math.Max(Misc("remove_ads"), CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? 0)
+            : Never;
+
+    public static int GetBannerUnlockLevel() => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetBannerLevel() ?? Banner("level").AsInt();
+    public static bool IsBannerEnabled() => Banner("enable").AsBool();
+
+    /// <summary>Whether a server says if the device's clock is right. Developers who change their clock switch it off.</summary>
+    public static bool IsValidateTimeEnabled() => RunningGame.Current.Store.Get(ValidateTimeKey, true);
+    public static void SetValidateTimeEnabled(bool enabled) => RunningGame.Current.Store.Set(ValidateTimeKey, enabled);
+
+    /// <summary>For developers.</summary>
+    public static string DescribeConfig()
+    {
+        (string Label, object Value)[] entries =
+        [
+            ("deep_sea", GetDeepSeaUnlockLevel()),
+            .. from key in (string[])
+                [
+                    "free_reward", "cube_party", "piggy_bank", "every_day_activity", "key_activity", "limited_time_gift_pop_max", "limited_time_gift_pop_interval_minute",
+                    "push_level", "every_day_sign", "turn_table", "endless_treasure", "holiday_pack", "limited_time_gift", "travel_pass", "purchase_steps",
+                ]
+                select (key, (object)Misc(key)),
+            ("remove_ads", GetRemoveAdsUnlockLevel()), ("banner lock lv", GetBannerUnlockLevel()), ("banner enable", IsBannerEnabled()),
+            ("step num", Misc("add_moves_step_num")), ("pass time start", GetPassTimeStart()), ("pass time end", GetPassTimeEnd()),
+        ];
+        return string.Concat(entries.Select(static entry => $"{entry.Label}  {entry.Value}\r\n\r\n"));
+    }
+
+    static int Misc(string key) => OnlineConfigStore.Instance.GetValue(ConfigTableId.misc_config, key).AsInt();
     static GlboalConfigData Banner(string key) => OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_banner, key);
 }

@@ -40,12 +40,12 @@ partial class GameInterfaceManager
     }
 
     /// <summary>A video was watched.</summary>
-    public void ShowVideo_Num_Add(string network) { }
+    public void ShowVideo_Num_Add(string network) => Managers.Tell<IFollowsAdverts>(manager => manager.OnVideoWatched(network));
 
     /// <summary>An interstitial was shown.</summary>
     public void ChaPing_Num_Add(string text)
     {
-        InsertScreenPlayManager.Instance.OnInterstitialShown();
+        Managers.Tell<IFollowsAdverts>(static manager => manager.OnInterstitialShown());
         AdAnalytics.TrackAdEnded(VideoPlacement.insert_screen, completed: true);
     }
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
 /// <summary>Decides at the end of a level whether an interstitial is due: not for beginners, not too many a day, not too soon after the last.</summary>
-public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
+public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdverts
 {
     readonly Saved<bool> hasTriggered = new("_KeyShowIs_InsertScreenPlayManager");
     readonly Saved<int> successCount = new("_Key_Success_Count_InsertScreenPlayManager");
@@ -48,7 +48,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard
     /// <summary>After a while, or after many levels, whatever comes first.</summary>
     bool IsDue() => triggerCounter >= Policy("times_control").AsInt() || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
 
-    public void OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
+    void IFollowsAdverts.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
     void IKeptUp.ResetDaily()
     {

@@ -1,0 +1,117 @@
+using static Cubegrove.Game.Services.Tally;
+namespace Cubegrove.Game.Services;
+
+/// <summary>
+/// The trackers, in the order in which they report at the start of the game. Some of these events are nothing to the attribution service yet:
+/// they go out as soon as content/config/AdjustEvents.tsv has a row for them.
+/// </summary>
+partial class Trackers
+{
+    static bool Week(DateTime start) => Clock.Now - start > TimeSpan.FromDays(7);
+    static bool DayAndNight(DateTime start) => Clock.Now - start > TimeSpan.FromDays(1);
+    static bool CalendarDay(DateTime start) => Clock.Now.Date != start.Date;
+    static bool IsInDays5To7() => AppOpenCountManager.Instance.IsInDays5To7();
+
+    readonly Tracker[] table =
+    [
+        // ---- coins
+
+        new("zvq_KeyStartTime_GoldGetInSevenDay", Week)
+        {
+            Tallies = [new("zvq_KeyGoldNum_GoldGetInSevenDay", Deed.GoldGained, Reached(100, static coins => $"1_within7days_collect_{coins}coins_act"))],
+            Sent = new("zvq_KeyMessageHasSend_GoldGetInSevenDay"),
+        },
+        new("zvq_KeyStartTime_GoldPayInSevenDay", Week)
+        {
+            Tallies = [new("zvq_KeyGoldNum_GoldPayInSevenDay", Deed.GoldSpent, Reached(100, static coins => $"1_within7days_use_{coins}coins_act"))],
+            Sent = new("zvq_KeyMessageHasSend_GoldPayInSevenDay"),
+        },
+        new()
+        {
+            Tallies = [new("zvq_KeyGoldNum_GoldGetAtDay_5_To_7", Deed.GoldGained, Reached(100, static coins => $"1_day5to7_collect_{coins}coins_act"))],
+            Sent = new("zvq_KeyMessageHasSend_GoldGetAtDay_5_To_7"),
+            IsOpen = IsInDays5To7,
+        },
+        new()
+        {
+            Tallies = [new("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", Deed.GoldSpent, Reached(100, static coins => $"1_day5to7_use_{coins}coins_act"))],
+            Sent = new("zvq_KeyMessageHasSend_GoldPayAtDay_5_To_7"),
+            IsOpen = IsInDays5To7,
+        },
+
+        // ---- money
+
+        new("zvq_KeyStartTime_CashNumInSevenDay", Week)
+        {
+            Tallies = [new("zvq_KeyCashNum_CashNumInSevenDay", Deed.Paid, Reached(10, static dollars => $"1_within7days_pay{dollars}_iap"), static _ => "1_within7days_all_iap")],
+            Sent = new("zvq_KeyMessageHasSend_CashNumInSevenDay"),
+        },
+        new()
+        {
+            Tallies = [new("zvq_KeyCashNum_TotalCashNumManager", Deed.Paid, Reached([10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000], static dollars => $"1_all_pay{dollars}_iap"))],
+            Sent = new("zvq_KeyMessageHasSend_TotalCashNumManager"),
+        },
+
+        // ---- interstitials, when a day is over
+
+        new("zvq_KeyStartTime_ChaPingNumManager", DayAndNight)
+        {
+            Tallies = [new("zvq_KeyChaPingNum_ChaPingNumManager", Deed.Interstitial)],
+            Ended = static seen => AdjustEventTable.TrackEvent($"2_{seen[0] switch { 0 => "0ts", <= 3 => "3ts", <= 5 => "5ts", <= 7 => "7ts", <= 10 => "10ts", _ => "10tsmore" }}_inter_ad_imp"),
+        },
+
+        // ---- what is in the purse when a day begins
+
+        new("zvq_KeyLastTime_GoldNumWhileAppOpen", CalendarDay)
+        {
+            Begun = static () => TrackEvent(Reached(200, static coins => $"2_reserve_{coins}coins_act")(PlayerFacts.Gold)),
+        },
+
+        new("zvq_KeyStartTime_ChaPingStatisticsManager", DayAndNight)
+        {
+            Tallies = [new("zvq_KeyChaPingNum_ChaPingStatisticsManager", Deed.Interstitial)],
+            Ended = static seen => TrackEvent(seen[0] > 0 ? $"1_oneday_inter{Math.Min(seen[0], 10)}_act" : null),
+        },
+
+        // ---- videos
+
+        new("zvq_KeyStartTime_VideoStatisticsManager", DayAndNight)
+        {
+            Tallies =
+            [
+                new("zvq_KeyTotalVideoNum_VideoStatisticsManager", Deed.Video) { IsForEver = true, UserProperty = "total_ad_times" },
+                new("zvq_KeyVideoNum_VideoStatisticsManager", Deed.Video) { UserProperty = "today_ad_times" },
+            ],
+            Ended = static seen => ReportVideos(total: seen[0], today: seen[1]),
+        },
+        new("veko_KeyLastResetTime_VideoStatistics_Immediately_Manager", CalendarDay)
+        {
+            Tallies =
+            [
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager", Deed.Video, static count => count < 5 ? null : $"1_watch_videox{Math.Min(count, 9)}_more_act"),
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_facebook", Deed.FacebookVideo, static count => count is 5 or 8 or 10 ? $"1_watch_facebook_videox{count}_act" : null),
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_admob", Deed.AdmobVideo, static count => count is 5 or 8 or 10 ? $"1_watch_admob_videox{count}_act" : null),
+            ],
+        },
+        new("rundo_KeyLastResetTime_CashUserVideoManager", CalendarDay)
+        {
+            Tallies =
+            [
+                new("rundo_KeyCount_CashUserVideoManager", Deed.Video, static count => PlayerFacts.IsNonPayer || count > 10 ? null : $"1_watch_videox{count}_payplayer_act"),
+                new("rundo_KeyAppOpenCount_CashUserVideoManager", Deed.AppStart, static count => PlayerFacts.IsNonPayer || count > 1 ? null : "1_stargame_payplayer_act"),
+            ],
+        },
+    ];
+
+    static void TrackEvent(string? name)
+    {
+        if (name != null) AdjustEventTable.TrackEvent(name);
+    }
+
+    static void ReportVideos(int total, int today)
+    {
+        TrackEvent(today > 0 ? $"1_oneday_video{Math.Min(today, 10)}_act" : null);
+        var days = FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.Value;
+        if (days > 0) AnalyticsSdkBridge.UserSet(new() { ["perday_ad_times"] = MathF.Round((float)total / days * 100) / 100 });
+    }
+}

@@ -1,0 +1,33 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Services;
+
+/// <summary>Counts for the reports: coins, payments, adverts, by the day and by the week. The game itself asks none of these counts.</summary>
+public sealed partial class Trackers : IFollowsGold, IFollowsPayments, IFollowsAdverts
+{
+    /// <summary>Once, at the start of the game.</summary>
+    public void Load()
+    {
+        foreach (var tracker in table)
+        {
+            tracker.CheckTime();
+            tracker.Count(Deed.AppStart, 1);
+        }
+    }
+
+    void Count(Deed deed, double amount = 1)
+    {
+        foreach (var tracker in table) tracker.Count(deed, amount);
+    }
+
+    void IFollowsGold.OnGoldChanged(int difference) => Count(difference > 0 ? Deed.GoldGained : Deed.GoldSpent, Math.Abs(difference));
+    void IFollowsPayments.OnPaid(int productIndex, float price) => Count(Deed.Paid, price);
+    void IFollowsAdverts.OnInterstitialShown() => Count(Deed.Interstitial);
+
+    void IFollowsAdverts.OnVideoWatched(string network)
+    {
+        Count(Deed.Video);
+        if (network == "facebook") Count(Deed.FacebookVideo);
+        if (network == "admob") Count(Deed.AdmobVideo);
+    }
+}

@@ -8,6 +8,9 @@ public sealed class NewDay(string key)
     /// <summary>A clock that was set back brings no new day. Without this any other day is one.</summary>
     public bool OnlyForward { get; init; }
 
+    /// <summary>When that was; long ago, if it never was.</summary>
+    public DateTime Last => lastBeginning;
+
     /// <summary>Yes, if it is another day than at the last yes. Then whoever asks sets back what he counts.</summary>
     public bool Begins()
     {

@@ -6,18 +6,11 @@ namespace Cubegrove.Game.Board;
 /// <summary>What the phone and the services hear when a level begins.</summary>
 partial class GamePlay
 {
-    static readonly StrategyId[] DifficultyStrategies =
-    [
-        StrategyId.Reduce_Difficulty_1, StrategyId.Reduce_Difficulty_2, StrategyId.Reduce_Difficulty_3,
-        StrategyId.Increase_Difficulty_1, StrategyId.Increase_Difficulty_2, StrategyId.Increase_Difficulty_3,
-    ];
-
     /// <summary>"002" for a level that was made easier or harder for this player.</summary>
     void ReportDifficultyStrategy(LevelInfo level)
     {
         status.isVariantLevel = level.HasVariant();
-        var isAdapted = IsCurrentLevel && !status.isVariantLevel
-            && DifficultyStrategies.Any(FeatureAndStrategyManager.Instance.HasActiveStrategy);
+        var isAdapted = IsCurrentLevel && !status.isVariantLevel && FeatureAndStrategyManager.Instance.ChangesDifficulty;
         NativeSdkBridge.SetAbTestGameMode(isAdapted ? "002" : "001");
     }
 

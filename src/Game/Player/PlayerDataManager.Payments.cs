@@ -46,7 +46,7 @@ partial class PlayerDataManager
             ["current_level"] = PlayerFacts.ShownLevel,
             ["current_lives"] = HasInfiniteLife ? LivesWithoutEnd : inventory.live,
             ["user_label"] = GameConfigTypeManager.Instance.GetGroupName(),
-            ["active_days"] = FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum,
+            ["active_days"] = FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.Value,
             ["buy_number"] = inventory.payCount.Value,
             ["buy_scene"] = $"{LevelManager.Instance.targetScene}",
             ["level_id"] = PlayerFacts.CurrentLevelIndex,

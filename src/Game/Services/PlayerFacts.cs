@@ -14,6 +14,8 @@ static class PlayerFacts
     public static int Gold => Player.inventory.gold;
     public static bool IsAdsRemoved => Player.inventory.IsAdsRemoved();
     public static bool IsNonPayer => Player.IsNonPayer();
+    /// <summary>In dollars.</summary>
+    public static float PaidTotal => Player.inventory.GetUserTotalCash();
     /// <summary>How many moves were left when that level was first won; none before that.</summary>
     public static int? MovesLeftRecord(int levelIndex) => ProgressManager.Instance.GetLevelInfo(levelIndex) is { movesLeftRecord: >= 0 and var moves } ? moves : null;
 }

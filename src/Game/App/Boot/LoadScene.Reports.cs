@@ -13,7 +13,7 @@ partial class LoadScene
         Once(hasEntered, "1_loadsuc_enter_lv");
         NativeSdkBridge.SetLevel(level + 1);
         if (PlayerDataManager.Instance.inventory.IsAdsRemoved()) NativeSdkBridge.HideHomeInterstitial();
-        ServiceSdkManager.Instance.SetCrashKey("CrashKey_ActiveDay", FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.ToString(CultureInfo.InvariantCulture));
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_ActiveDay", FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.ToString());
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_OpenCount", AppOpenCountManager.Instance.GetOpenCount().ToString(CultureInfo.InvariantCulture));
     }
 

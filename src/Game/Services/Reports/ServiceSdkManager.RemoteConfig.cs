@@ -10,6 +10,7 @@ partial class ServiceSdkManager
         foreach (var (key, value) in JsonNode.Parse(GameUtils.ReadConfig("RemoteDefaults.json") ?? "{}")!.AsObject()) defaults[key] = JsonUtil.Serialize(value!);
         foreach (var table in OnlineConfigStore.Tables)
             if (GameUtils.LoadPlatformResource("OnlineParam", $"{table}") is { } text) defaults[$"{table}"] = text;
+        foreach (var (key, text) in StrategyTemplates.Defaults()) defaults[key] = text;
         sdk.SetDefaults(defaults, OnDefaultsSet);
     }
 

@@ -1,27 +1,67 @@
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Measures how somebody plays. Does not run yet.</summary>
-public sealed class FeatureAndStrategyManager
+/// <summary>Measures how somebody plays, and decides by that what the game does for this player.</summary>
+public sealed partial class FeatureAndStrategyManager : IPreparesForMap
 {
+    const float Minute = 60;
+
+    readonly StrategyTemplates templates = new();
+    /// <summary>Of one day.</summary>
+    readonly SentList sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
+    readonly NewDay newDay = new("zvq_KeyLastOpenTime_FeatureAndStrategyManager");
+    StrategyId[] activeStrategies = [];
+
     public static FeatureAndStrategyManager Instance => RunningGame.Get<FeatureAndStrategyManager>();
 
     public StrategyUserStats mUserInfo { get; } = new();
 
+    /// <summary>Once, at the start of the game.</summary>
+    public void Load()
+    {
+        ResetDailyCounters();
+        RunningGame.Current.Screen.Run(CountMinutes());
+    }
+
+    IEnumerator<Wait> CountMinutes()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Minute);
+            mUserInfo.TotalPlayTime.Value++;
+            mUserInfo.TodayPlayTime.Value++;
+        }
+    }
+
+    void IPreparesForMap.PrepareForMap()
+    {
+        templates.Load();
+        ResetDailyCounters();
+        RefreshUserCategories();
+    }
+
+    void ResetDailyCounters()
+    {
+        var before = newDay.Last;
+        if (!newDay.Begins()) return;
+        sentTemplateIds.Clear();
+        (mUserInfo.TodayPlayTime.Value, mUserInfo.PassLvToday.Value, mUserInfo.SeriesWinNum.Value) = (0, 0, 0);
+        mUserInfo.SeriesOpenNum.Value = Clock.Now - before > TimeSpan.FromDays(1) ? 1 : mUserInfo.SeriesOpenNum + 1;
+        mUserInfo.TotalOpenNum.Value++;
+        AnalyticsSdkBridge.UserSet(new() { ["total_login"] = mUserInfo.TotalOpenNum.Value });
+    }
+
     /// <summary>Whether the game does that for this player.</summary>
-    public bool HasActiveStrategy(StrategyId strategy) => false;
+    public bool HasActiveStrategy(StrategyId strategy) => activeStrategies.Contains(strategy);
 
-    public void OnLevelPassed() { }
-
-    /// <summary>At the start of a level: who plays how, and what that means for its difficulty.</summary>
-    public void RefreshUserCategories() { }
-    public StrategyId GetDifficultyId() => StrategyId.none;
-    public void ApplyReduceInterval() { }
-}
-
-public sealed class StrategyUserStats
-{
-    readonly Saved<int> totalOpenNum = new("zvq_KeyTotalOpenNum_FeatureAndStrategyManager");
-
-    /// <summary>Days with at least one start.</summary>
-    public int TotalOpenNum => totalOpenNum;
+    /// <summary>Looks anew who plays how. Analytics hear of all that holds, the attribution service of what is new today.</summary>
+    public void RefreshUserCategories()
+    {
+        var matched = templates.MatchStrategies(mUserInfo);
+        activeStrategies = [.. matched.SelectMany(static template => template.strategies_id_list).Distinct()];
+        foreach (var template in matched)
+            if (sentTemplateIds.Add($"{template.id}") && template.adjust != "") NativeSdkBridge.SendAdjustEvent(template.adjust);
+        ChooseDifficultyId();
+        if (matched.Length > 0) AnalyticsSdkBridge.UserSet(new() { ["user_category"] = string.Concat(matched.Select(static template => $"{template.id},")) });
+    }
 }

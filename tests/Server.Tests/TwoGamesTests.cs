@@ -1,4 +1,8 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.App;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What one player does, another one sees.</summary>
@@ -63,6 +67,25 @@ public sealed class TwoGamesTests : IDisposable
             var scores = group.memberInfoDict.Values.Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0).Order().ToArray();
             return [$"{scores[0]}", $"{scores[^1]}"];
         }
+    }
+
+    [Fact]
+    public void A_flight_is_joined_by_a_tap_which_counts_once()
+    {
+        using var entry = anna.Game.Running.Enter();
+        Rivals.Begin(SkyRaceManager.Instance, hoursLeft: 20);
+        Gallery.Scenes["level_Main"](1);
+        anna.Play(static () => VantrelHelper.Instance.HasLogin && PanelHelper.GetPanel<SkyRaceDetailWindow>() is { Shown: true });
+        anna.Game.Step(30);
+
+        var start = PanelHelper.GetPanel<SkyRaceDetailWindow>()!.All<TextButton>().Single();
+        anna.Game.Tap(start);
+        Assert.False(start.Shown);
+        anna.Play(static () => PanelHelper.GetPanel<SkyRaceWindow>() is { Shown: true });
+
+        Assert.False(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Shown);
+        Assert.Equal(5, SkyRaceManager.Instance.Ranking.Count);
+        Assert.Single(SkyRaceManager.Instance.Ranking, static racer => racer.IsMe);
     }
 
     [Fact]

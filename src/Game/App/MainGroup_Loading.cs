@@ -5,13 +5,12 @@ public sealed class MainGroup_Loading : Node
 {
     const double Longest = 3;
 
-    readonly Picture mGroup = Picture("ui/restore", Huge);
+    readonly Picture mGroup = Loading();
     double shownAt;
 
     public MainGroup_Loading()
     {
         mGroup.Active = false;
-        mGroup.Attach(new LoadingRotate());
         Add(mGroup);
     }
 

@@ -89,7 +89,7 @@ partial class Managers
         Runs<CupRaceManager>(),
         Later("TeamTreasureManager"),
         Later("TeamBattleManager"),
-        Later("SkyRaceManager"),
+        Runs<SkyRaceManager>(),
         Later("PiggyBankManager"),
         Later("MotherDayPushLvNoticeManager"),
         Later("MotherDayGiftManager"),

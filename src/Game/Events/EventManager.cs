@@ -27,6 +27,8 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     protected abstract Period? FindPeriod();
     /// <summary>Everything that belongs to one time only. Called before it begins, and when it is over.</summary>
     protected abstract void Reset();
+    /// <summary>Nothing can be won in it any more: its time is up, or all is decided.</summary>
+    public virtual bool IsOver => IsEnded;
     /// <summary>As long as a prize waits, it doesn't end.</summary>
     public virtual bool CanClaimPrize => false;
     protected virtual bool HoldsOn => CanClaimPrize;
@@ -53,10 +55,17 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     /// <summary>Yes, if this ended it.</summary>
     public bool CheckExpire()
     {
-        if (!IsValid || !IsEnded || HoldsOn) return false;
+        if (!IsValid || !IsOver || HoldsOn) return false;
         Reset();
         isValid.Value = false;
         return true;
+    }
+
+    /// <summary>What is over goes, and the next one may begin at once.</summary>
+    public void Renew()
+    {
+        CheckExpire();
+        TryStart();
     }
 
     public virtual void ResetDaily() { }

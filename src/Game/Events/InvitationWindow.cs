@@ -5,16 +5,19 @@ public abstract class InvitationWindow : WindowBase
 {
     readonly Text mTextDesc = Paragraph(size: Large);
     readonly TextButton mButtonPlay = Button(Green, size: Large);
+    readonly Picture mLoading = Loading();
     Action? onPlay;
 
     protected InvitationWindow(string title, string picture, EventManager owner) : base(title) => Fill(
         new Picture(picture) { Width = 500 },
         Countdown.New(owner.GetRemainingSeconds),
         mTextDesc,
-        Buttons(mButtonPlay));
+        Buttons(mButtonPlay),
+        mLoading);
 
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
+    protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
     /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
     public void Setup(Action onPlay)
@@ -26,15 +29,29 @@ public abstract class InvitationWindow : WindowBase
     protected override void OnCreated() => mButtonPlay.Clicked += () =>
     {
         PlayClick();
-        Close(onPlay);
+        OnPlay();
     };
 
-    protected override void OnShown() => Refresh();
+    protected virtual void OnPlay() => Close(onPlay);
+
+    protected override void OnShown()
+    {
+        IsWaiting = false;
+        Refresh();
+    }
+
     protected override void OnHidden() => onPlay = null;
 
     protected override void Refresh()
     {
         mTextDesc.Say(Rules);
-        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+        mButtonPlay.Caption.Say(Play);
+    }
+
+    /// <summary>For an answer: it takes the place of the button.</summary>
+    protected bool IsWaiting
+    {
+        get => mLoading.Active;
+        set => (mLoading.Active, mButtonPlay.Active) = (value, !value);
     }
 }

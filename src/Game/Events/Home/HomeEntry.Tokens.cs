@@ -19,6 +19,17 @@ partial class HomeEntry
         (Nearest<WindowBase>() ?? Parent!).Add(sky);
         Run(Send(sky, ScatterPlaces(count), done));
         if (count >= CountedFrom) ShowCount(sky, count);
+        if (owner.Hint is { } hint) Run(Say(hint.Text, hint.Count));
+    }
+
+    IEnumerator<Wait> Say(string text, int count)
+    {
+        yield return Wait.Seconds(.5f);
+        mText_TipText.Say(text, count);
+        (mTipTextGroup.Active, mTipTextGroup.Scale) = (true, default);
+        mTipTextGroup.ScaleTo(1, .2f).Ease(Ease.OutBack);
+        yield return Wait.Seconds(2);
+        mTipTextGroup.Active = false;
     }
 
     /// <summary>The first in the middle, the others on different places near it.</summary>

@@ -8,12 +8,16 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     readonly IStandsOnHome owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
     readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
+    readonly Text mText_TipText = Label(Violet);
+    readonly Picture mTipTextGroup;
 
     public HomeEntry(IStandsOnHome owner) : base("ui/blank")
     {
         (this.owner, Width, Active) = (owner, 84, false);
         mTip.Caption.Show("!");
-        Add(mTextCountDown.At(Bottom, over: 14), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6));
+        mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
+        (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
+        Add(mTextCountDown.At(Bottom, over: 14), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6), mTipTextGroup);
     }
 
     public bool IsOffer => owner.IsOffer;
@@ -24,6 +28,8 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         PlayClick();
         owner.OnTapped();
     };
+
+    protected override void OnHidden() => mTipTextGroup.Active = false;
 
     /// <summary>By the page, once a second: what is hidden can't show itself.</summary>
     public void Refresh()

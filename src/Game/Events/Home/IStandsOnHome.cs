@@ -13,6 +13,8 @@ public interface IStandsOnHome
 
     /// <summary>What flies there after a won level.</summary>
     string TokenPicture => "";
+    /// <summary>What it says to that: a text, and the number in it.</summary>
+    (string Text, int Count)? Hint => null;
     /// <summary>Offers stand on the right, events on the left.</summary>
     bool IsOffer => false;
 }

@@ -9,23 +9,32 @@ partial class RaceManager
     /// <summary>Who comes back into a group has joined it before.</summary>
     bool hasJoined = VantrelHelper.Instance.GetGroupId(category) != "";
 
+    /// <summary>With it all its reports begin.</summary>
+    protected virtual string ReportName => "cup";
+    /// <summary>How it went; nothing until that is clear.</summary>
+    protected virtual string? Result => CanClaimPrize ? "end" : null;
+
+    protected virtual JsonObject BuildJoinFacts() => new() { ["first_cup_num"] = BestScore };
+    protected virtual JsonObject BuildResultFacts() => new() { ["first_cup_num"] = BestScore, ["self_cup_num"] = Progress, ["race_rank_place"] = OwnPlace };
+
+    int BestScore => Ranking.Count > 0 ? Ranking[0].Score : int.MinValue;
+
     void Report()
     {
-        var best = Ranking.Count > 0 ? Ranking[0].Score : int.MinValue;
         if (!hasJoined)
         {
             hasJoined = true;
-            Track("cup_join", new() { ["first_cup_num"] = best });
+            Track("join", BuildJoinFacts());
         }
-        if (hasResult || !CanClaimPrize) return;
+        if (hasResult || Result is not { } result) return;
         hasResult.Value = true;
-        Track("cup_end", new() { ["first_cup_num"] = best, ["self_cup_num"] = Progress, ["race_rank_place"] = OwnPlace });
+        Track(result, BuildResultFacts());
     }
 
-    void Track(string name, JsonObject facts)
+    void Track(string what, JsonObject facts)
     {
         (facts["level_id"], facts["race_rank_id"]) = (PlayerFacts.CurrentLevelIndex, Servers.GetGroupId(category));
         (facts["current_gold"], facts["level_type"]) = (PlayerFacts.Gold, GameConfigTypeManager.Instance.GetGroupName());
-        AnalyticsSdkBridge.TrackEvent(name, facts);
+        AnalyticsSdkBridge.TrackEvent($"{ReportName}_{what}", facts);
     }
 }

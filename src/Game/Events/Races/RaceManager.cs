@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 /// <param name="name">That of the class: it is part of all saved keys.</param>
 /// <param name="category">Of the group.</param>
-public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IPlaysInGroup, ITakesTokens, IStandsOnHome
+public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysInGroup, ITakesTokens, IStandsOnHome
 {
     readonly Saved<DateTime> startTime = new($"_KeyStartTime_{name}");
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
@@ -27,7 +27,6 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected abstract int ScoreOf(GroupMember member);
     /// <summary>What the others see of the player, by the names of <see cref="VantrelData"/>.</summary>
     protected abstract JsonObject BuildScoreFields();
-    /// <summary>Nothing for a place without one.</summary>
     public abstract PlacePrize? GetPlacePrize(int place);
     protected abstract ItemChangeReason PrizeReason { get; }
     protected abstract void OnTapped();
@@ -37,8 +36,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected override int FirstLevel => 25;
     protected override DateTime Now => Clock.UtcNow;
     public DateTime StartTime => startTime;
-    /// <summary>The player has to see how it went.</summary>
-    protected override bool HoldsOn => HasGroup && (CanClaimPrize || !endPop);
+    /// <summary>The player has to see how it went. Whoever took a prize has.</summary>
+    protected override bool HoldsOn => HasGroup && !hasReceivePrize && (CanClaimPrize || !endPop);
 
     public override void Begin(Period period)
     {
@@ -57,9 +56,15 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- points
 
-    public int Progress => progress;
-    bool ITakesTokens.IsOpen => IsRunning;
-    public virtual void AddTokens(int count) => progress.Value += count;
+    public int Progress
+    {
+        get => progress;
+        protected set => progress.Value = value;
+    }
+
+    bool ITakesTokens.IsOpen => TakesPoints;
+    protected virtual bool TakesPoints => IsRunning;
+    public virtual void AddTokens(int count) => Progress += count;
 
     // ---- the others
 
@@ -67,20 +72,26 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     public bool HasGroup => Servers.GetGroupId(category) != "";
 
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
-    /// <summary>Counts from 0. Nothing, as long as no ranking of this race has shown it.</summary>
     public int? OwnPlace => HasGroup && hasRanking ? ownPlace.Value : null;
 
     /// <summary>A server has sent new scores.</summary>
     public event Action? RankingChanged;
 
-    /// <summary>Who has as many points as another stays behind him, in the order in which they came.</summary>
+    public void Query() => Servers.QueryGroupMember(category);
+
     public void LoadRankList()
     {
         var members = HasGroup ? Servers.GetGroupRankData(category) : [];
-        Ranking = [.. members.OrderByDescending(ScoreOf).Select((member, place) => new Ranked(place, member, ScoreOf(member)))];
+        Ranking = [.. Sort(members).Select((member, place) => new Ranked(place, member, ScoreOf(member)))];
         if (Ranking.FirstOrDefault(static player => player.IsMe) is { } own) (ownPlace.Value, hasRanking.Value) = (own.Place, true);
+        OnRanked();
         if (HasGroup) Report();
     }
+
+    /// <summary>Who has as many points as another stays behind him, in the order in which they came.</summary>
+    protected virtual IEnumerable<GroupMember> Sort(IEnumerable<GroupMember> members) => members.OrderByDescending(ScoreOf);
+
+    protected virtual void OnRanked() { }
 
     void IPlaysInGroup.OnGroupLoaded()
     {
@@ -88,10 +99,19 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         RankingChanged?.Invoke();
     }
 
-    bool IPlaysInGroup.TakesPart => IsValid && progress > 0;
-    JsonObject IPlaysInGroup.BuildScoreFields() => BuildScoreFields();
+    /// <summary>Some races are joined by a tap. Others by the first point.</summary>
+    protected virtual bool JoinsByTap => false;
+    /// <summary>Only those meet who are at the same one.</summary>
+    protected virtual int Stage => 0;
 
-    JsonObject IPlaysInGroup.BuildJoinFields()
+    /// <param name="answer">Whether the player is in.</param>
+    public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, answer);
+
+    bool IPlaysInGroup.TakesPart => IsValid && (HasGroup || !JoinsByTap && progress > 0);
+    JsonObject IPlaysInGroup.BuildScoreFields() => BuildScoreFields();
+    JsonObject IPlaysInGroup.BuildJoinFields() => BuildJoinFields();
+
+    JsonObject BuildJoinFields()
     {
         var fields = RemoteDataFieldBuilder.BuildIntroduction();
         foreach (var (name, value) in BuildScoreFields()) fields[name] = value?.DeepClone();
@@ -100,10 +120,12 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- the prize
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && IsEnded && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
+    /// <summary>Nobody can take the player's place any more.</summary>
+    protected virtual bool IsPlaceSettled => IsEnded;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && IsPlaceSettled && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
+    protected bool HasClaimed => hasReceivePrize;
 
-    /// <summary>What the player got: nothing, if nothing was due.</summary>
-    public RewardBundle ClaimPrize()
+    public virtual RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
         var prize = GetPlacePrize(ownPlace)!.Goods;
@@ -115,7 +137,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     // ---- on the home screen
 
     HomeSign? IStandsOnHome.Sign => IsValid
-        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = OwnPlace is { } place ? $"{place + 1}" : "" }
+        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || JoinsByTap && !HasGroup, Note = OwnPlace is { } place ? $"{place + 1}" : "" }
         : null;
 
     void IStandsOnHome.OnTapped() => OnTapped();

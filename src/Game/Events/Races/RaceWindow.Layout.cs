@@ -8,7 +8,7 @@ partial class RaceWindow
     readonly Text mTextRanking = Golden(Huge);
     readonly TextButton mButtonClaim;
 
-    protected RaceWindow(string title, RaceManager race) : base(title)
+    protected RaceWindow(string title, IStandings race) : base(title, race)
     {
         this.race = race;
         Fill(

@@ -11,13 +11,12 @@ public sealed class RankingList : Node
     readonly Action<RankingElement, Ranked> fill;
     readonly UIWarpContent<RankingElement> mScrollRect = List<RankingElement>();
     readonly RankingElement mAinElement = new() { Active = false, Pad = new(0, 0, 0, -Rim) };
-    readonly Picture mLoading = Picture("ui/restore", Huge);
+    readonly Picture mLoading = Loading();
     Ranked? own;
 
     public RankingList(Action<RankingElement, Ranked> fill)
     {
         (this.fill, Wide, Tall) = (fill, true, true);
-        mLoading.Attach(new LoadingRotate());
         Add(mScrollRect, mAinElement.In(Bottom), mLoading);
     }
 

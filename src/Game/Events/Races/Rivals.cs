@@ -1,10 +1,33 @@
+using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Players who don't exist, for pictures and tests of races. They come as a server would send them.</summary>
+/// <summary>Races on any day, against players who don't exist: for pictures and tests. They come as a server would send them.</summary>
 public static class Rivals
 {
     static readonly string[] Names = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga"];
+
+    /// <summary>A race that has run for a day.</summary>
+    public static void Begin(RaceManager race, int hoursLeft)
+    {
+        if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);
+        race.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
+        LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
+    }
+
+    /// <summary>The map after a won level, whose tokens fly to their event.</summary>
+    public static void ShowMap(int level, LevelToken token, int count, Action begin)
+    {
+        GameStart.Reach(level);
+        begin();
+        LevelRewards.Won(token) = count;
+        GamePlay.mGameStatus.mapShownLevel--;
+        RunningGame.Current.Screen.Add(new MapScene());
+    }
 
     /// <summary>One for each score; the player is one of them.</summary>
     public static void Join(RaceManager race, IEnumerable<int> scores, int own, Action<VantrelData, int> setScore) =>
@@ -12,6 +35,6 @@ public static class Rivals
         {
             var player = new VantrelData { Name = Names[i * 7 % Names.Length], PortraitId = i * 5 % 9, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "" };
             setScore(player, score);
-            return new GroupMember($"rival {i}", player, IsMe: i == own);
+            return new GroupMember(i == own ? VantrelHelper.Instance.UserIdMD5 : $"rival {i}", player, IsMe: i == own);
         })]);
 }

@@ -2,30 +2,27 @@ namespace Cubegrove.Game.Events;
 
 partial class SkyRaceElement
 {
-    readonly Picture mBG, mPropeller;
-    readonly Node mPlaneGroup, mPrize;
-    readonly Friend[] planes = [.. Enumerable.Range(0, 5).Select(static i => new Friend($"sky-race/plane-{i}", width: 176, head: .4f))];
-    readonly Text mTextName, mTextRanking;
-    readonly Badge mTextRaceNum = Badge(Gold);
-    readonly Picture mRanking;
-    readonly Button mButtonBox;
-    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
+    /// <summary>Where the line stands in a lane: beyond it there is room for a plane.</summary>
+    public const float Line = .72f;
+    const float PlaneWidth = 164;
 
-    public SkyRaceElement()
+    readonly Picture mBG = new Picture("sky-race/lane").Wide().Tall(), mPropeller, mTrail;
+    readonly Friend mPlane;
+
+    public SkyRaceElement(int lane) : base(upwards: false, pace: .3f, nearLine: .57f)
     {
         Tall = true;
-        mPlaneGroup = Column(
-            new Node().With(new Picture("sky-race/trail") { Width = 170 }.At(Left, over: 150))
-                .With(planes)
-                .With(mPropeller = new("sky-race/propeller") { Height = 80, Floats = true, Anchor = new(1, .5f), Position = new(2, -22) }, mTextRaceNum.At(Left, over: 4)),
-            mTextName = Label(Violet)).Gap(Small);
-        mPlaneGroup.Anchor.X = 0;
+        mPlaneGroup.Width = PlaneWidth;
+        mPlaneGroup.Add(
+            new Node().With(
+                mTrail = new Picture("sky-race/trail") { Width = 170, Alpha = 0 }.At(Left, over: 150),
+                mPlane = new($"sky-race/plane-{lane}", PlaneWidth, head: .4f),
+                mPropeller = new("sky-race/propeller") { Height = 74, Floats = true, Anchor = new(1, .5f), Position = new(2, -20) },
+                mTextRaceNum.At(Left, over: 4)),
+            mTextName);
         Fill(
-            mBG = new Picture("sky-race/lane") { Wide = true, Tall = true },
-            Row(
-                new Node { Wide = true, Tall = true, Pad = new(14, 0, 0, 0) }.With(mButtonClaim.In(Left), mPlaneGroup),
-                new Picture("sky-race/finish") { Width = 34, Tall = true },
-                mPrize = Column(mRanking = Picture("ui/medal-1", Normal, mTextRanking = Label(Violet)), mButtonBox = PictureButton("ui/chest-gold", Large)).Gap(Small)).Wide().Tall());
-        mPrize.Width = 92;
+            mBG,
+            new Picture("sky-race/finish") { Width = 34, Tall = true, Anchor = new(Line, 0) },
+            new Node { Wide = true, Tall = true, Pad = new(14, 0) }.With(mPrizeElement, mPlaneGroup));
     }
 }

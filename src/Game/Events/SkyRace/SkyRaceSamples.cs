@@ -1,18 +1,30 @@
-using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 sealed class SkyRaceSamples : Samples
 {
-    static readonly (string Name, int Portrait, int Wins, int Place)[] Racers = [("Mia", 0, 11, 1), ("Leonardo", 3, 6, 3), ("Софья", 1, 15, 0), ("ゆうき", 2, 9, 2), ("Anna-Lena", 4, 2, 4)];
-
     public SkyRaceSamples()
     {
-        Window<SkyRaceWindow>(static window => window.Show(Pilots(own: 1)));
-        Window<SkyRaceWindow>(static window => window.Show(Pilots(own: 2)), "Prize");
+        Window<SkyRaceWindow>(before: static () => Race(11, 6, 13, 9, 2));
+        Window<SkyRaceWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Race(11, 15, 15, 9, 2));
+        Window<SkyRaceDetailWindow>(before: static () => Rivals.Begin(SkyRaceManager.Instance, hoursLeft: 40));
+        Window<SkyRacePlayWindow>(static window => window.Setup(static () => { }), before: static () => Race());
+        Scene("SkyRace", static level => Rivals.ShowMap(level, LevelToken.skyRace, count: 1, static () =>
+        {
+            Race(11, 12, 13, 9, 2);
+            SkyRaceManager.Instance.AddTokens(13);
+        }));
+        Scene("SkyRaceJoinWidget", static _ =>
+        {
+            Race(11, 6, 15, 9, 2);
+            RunningGame.Current.Screen.Add(new SkyRaceJoinWidget());
+        });
     }
 
-    static Ranked[] Pilots(int own) => [.. Racers.Select((racer, i) => new Ranked(racer.Place, new("", new VantrelData
+    /// <summary>The second one is the player.</summary>
+    static void Race(params int[] wins)
     {
-        Name = racer.Name, PortraitId = racer.Portrait, GoldPortrait = racer.Place == 2 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
-    }, IsMe: i == own), racer.Wins))];
+        Rivals.Begin(SkyRaceManager.Instance, hoursLeft: 21);
+        Rivals.Join(SkyRaceManager.Instance, wins, own: 1, static (player, count) => player.SkyRaceCnt = count);
+    }
 }

@@ -2,13 +2,11 @@ namespace Cubegrove.Game.Events;
 
 partial class SkyRaceWindow
 {
-    readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    readonly Text mTextDesc = Label(Violet, "SkyRaceRankDesc");
-    readonly Badge mTextEndLine = new(Red, "SkyRaceEndlineDesc", "") { Floats = true, Anchor = new(1, 0), Position = new(-64, 14) };
-    readonly SkyRaceElement[] mElementList = Many<SkyRaceElement>(Racers);
+    readonly SkyRaceElement[] mElementList = [.. Enumerable.Range(0, Racers).Select(static lane => new SkyRaceElement(lane))];
+    readonly Badge mTextEndLine = new Badge(Red, "SkyRaceEndlineDesc", "") { Floats = true, Anchor = new(SkyRaceElement.Line, 0), Position = new(0, 14) };
 
-    public SkyRaceWindow() : base("SkyRaceTittle") => FillScene("sky-race/sky", Air("sky-air"),
-        new Node { Wide = true }.With(Countdown.New(static () => 77_000), mButtonDetail.In(Right)),
-        Toast(mTextDesc),
+    public SkyRaceWindow() : base("SkyRaceTittle", SkyRaceManager.Instance) => FillScene("sky-race/sky", Air("sky-air"),
+        new Node { Wide = true }.With(Countdown.New(SkyRaceManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
+        Row(Toast(mTextDesc), mButtonClaim),
         Column(mElementList).Joined().Wide().Tall().With(mTextEndLine));
 }

@@ -1,0 +1,92 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of cards that a page could have for a flight: each invites, shows who is how far, or holds the prize. No page has one now.
+/// </summary>
+public abstract class FlightCard : Element
+{
+    readonly FlightManager race;
+    readonly string title;
+    readonly Text mTextTitle = Heading(), mTextRanking = Heading();
+    readonly TextButton mButtonStart = Button(Green, "Start"), mButtonClaim = Button(Green, "Claim");
+    readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
+    readonly Picture mLoading = Loading();
+    readonly Flow mNoJoinGroup, mHasJoinGroup = Row(), mGetPrizeGroup;
+
+    protected FlightCard(FlightManager race, string title, string desc)
+    {
+        (this.race, this.title) = (race, title);
+        Fill(Plate(Cream, Column(
+            mTextTitle,
+            mNoJoinGroup = Row(Paragraph(desc), mButtonStart, mLoading).Wide(),
+            mHasJoinGroup,
+            mGetPrizeGroup = Row(mTextRanking.Wide(), mButtonBox, mButtonClaim).Wide()).Wide()));
+    }
+
+    protected override void OnCreated()
+    {
+        mButtonStart.Clicked += () =>
+        {
+            PlayClick();
+            (mButtonStart.Active, mLoading.Active) = (false, true);
+            race.Join(_ => Refresh());
+        };
+        mButtonClaim.Clicked += () =>
+        {
+            PlayClick();
+            var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+            MultiItemGetWindow.Open(race.ClaimPrize().ToItems(), coinsBefore, () =>
+            {
+                race.Renew();
+                Refresh();
+            });
+        };
+    }
+
+    protected override void OnShown()
+    {
+        race.RankingChanged += Refresh;
+        race.LoadRankList();
+        Refresh();
+    }
+
+    protected override void OnHidden() => race.RankingChanged -= Refresh;
+
+    void Refresh()
+    {
+        Seen = race.IsValid;
+        mTextTitle.Say(race.State is FlightState.Flying or FlightState.Arrived ? title : "Finished");
+        (mNoJoinGroup.Active, mGetPrizeGroup.Active, mHasJoinGroup.Active) = (!race.HasGroup, race.CanClaimPrize, race.HasGroup && !race.CanClaimPrize);
+        (mButtonStart.Active, mLoading.Active) = (true, false);
+        if (race.CanClaimPrize) ShowPrize(race.OwnPlace!.Value);
+        ShowRacers();
+    }
+
+    void ShowPrize(int place)
+    {
+        mTextRanking.Say(place switch { 0 => "FinishFirstDesc", 1 => "FinishSecondDesc", _ => "FinishThirdDesc" });
+        mButtonBox.Image = race.GetPlacePrize(place)!.Chest;
+    }
+
+    /// <summary>The first one at the right, and those who have arrived beyond the line.</summary>
+    void ShowRacers()
+    {
+        mHasJoinGroup.Clear();
+        foreach (var group in race.Ranking.Reverse().GroupBy(racer => racer.Score == race.Target))
+        {
+            if (group.Key) mHasJoinGroup.Add(new Picture("sky-race/finish") { Width = 20, Height = 100 });
+            mHasJoinGroup.Add([.. group.Select(RacerOf)]);
+        }
+    }
+
+    Flow RacerOf(Ranked racer)
+    {
+        var portrait = Portrait();
+        portrait.Show(racer.Player.PortraitId, racer.HasGoldFrame);
+        var place = Badge(racer.IsMe ? Green : Gold).At(TopLeft);
+        place.Caption.Show(racer.Place + 1);
+        return Column(portrait.With(place), Text(size: Small).Show($"{racer.Score}/{race.Target}")).Gap(Small);
+    }
+}

@@ -1,0 +1,80 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of windows that show players in a race, and in the end what the player has won. A server has to confirm the time before that
+/// can be claimed, at each showing anew.
+/// </summary>
+public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
+{
+    const double BetweenQueries = 30;
+
+    double askedAt;
+
+    protected bool IsTimeValid { get; private set; }
+
+    protected override void OnCreated() => askedAt = Clock.Time;                 // the map has asked just now
+
+    protected override void OnShown()
+    {
+        IsTimeValid = false;
+        race.RankingChanged += Refresh;
+        race.LoadRankList();
+        Refresh();
+        VantrelHelper.Instance.ValidateTime(OnTimeValidated);
+        if (Clock.Time <= askedAt + BetweenQueries) return;
+        askedAt = Clock.Time;
+        race.Query();
+    }
+
+    protected override void OnHidden() => race.RankingChanged -= Refresh;
+
+    /// <summary>Also when the answers of the servers come, whichever is first.</summary>
+    protected override void Refresh()
+    {
+        if (race.IsOver) race.MarkEndShown();
+    }
+
+    public void OnTimeValidated(bool isValid)
+    {
+        if (!Shown) return;
+        IsTimeValid = isValid;
+        Refresh();
+        if (!isValid) SimpleInfoTipWindow.Tell("NoInternetPop");
+    }
+
+    protected void ShowPrize(Node chest, PlacePrize prize)
+    {
+        PlayClick();
+        mBubble.Show(chest, new PrizeDetailLayout(prize.Goods.ToPrizes()));
+    }
+
+    // ---- the ways out
+
+    /// <summary>The player leaves, with or without a prize, and the time is right: something new may begin.</summary>
+    protected virtual void OnLeft() { }
+
+    protected void Claim()
+    {
+        PlayClick();
+        if (!IsTimeValid)
+        {
+            SimpleInfoTipWindow.Tell("NoInternetPop");
+            return;
+        }
+        LeaveWithPrize(() =>
+        {
+            var prize = race.ClaimPrize();
+            OnLeft();
+            return prize;
+        });
+    }
+
+    protected override void OnClose()
+    {
+        if (!mButtonClose.Active) return;
+        if (IsTimeValid) OnLeft();
+        base.OnClose();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>The rules, and the way into the race.</summary>
+public sealed class SkyRaceDetailWindow() : JoinWindow("SkyRaceTittle", "sky-race/invitation", SkyRaceManager.Instance)
+{
+    protected override string Rules => SkyRaceManager.Instance.LastPrize switch { 0 => "SkyRaceDesc_1st", 1 => "SkyRaceDesc_2nd", 2 => "SkyRaceDesc_3rd", _ => "SkyRaceDesc" };
+    protected override void ShowRace() => PanelHelper.ShowPanel<SkyRaceWindow>();
+}

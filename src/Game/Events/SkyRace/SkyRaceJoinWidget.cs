@@ -1,0 +1,3 @@
+namespace Cubegrove.Game.Events;
+
+public sealed class SkyRaceJoinWidget() : FlightCard(SkyRaceManager.Instance, "SkyRaceTittle", "SkyRaceBannerDesc");

@@ -1,0 +1,41 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Every second weekend five players fly to a finish, by one step for each level that they win. The first three with fifteen wins take prizes.</summary>
+public sealed class SkyRaceManager() : FlightManager(nameof(SkyRaceManager), category: 1, winners: 3, weeks: 0)
+{
+    static readonly PlacePrize[] Prizes =
+    [
+        new("ui/chest-gold", Goods.Of(lifeMinutes: 60, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+        new("ui/chest-silver", Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1)),
+        new("ui/chest-bronze", Goods.Of(rockets: 1, bombs: 1, hammers: 1)),
+    ];
+
+    public static SkyRaceManager Instance => RunningGame.Get<SkyRaceManager>();
+
+    public override LevelToken Token => LevelToken.skyRace;
+    public override string TokenPicture => "ui/event-sky-race";
+    public override int Target => 15;
+    public override PlacePrize? GetPlacePrize(int place) => Prizes.ElementAtOrDefault(place);
+    protected override ItemChangeReason PrizeReason => ItemChangeReason.SkyRace;
+    protected override string ReportName => "skyrace";
+    protected override string HintText => "SkyRaceEntryHint";
+    protected override (string, string) Windows => (nameof(SkyRaceDetailWindow), nameof(SkyRaceWindow));
+
+    protected override int WinsOf(VantrelData player) => player.SkyRaceCnt;
+    protected override string WonAtOf(VantrelData player) => player.SkyRaceTime;
+    protected override JsonObject BuildScoreFields() => BuildWins(nameof(VantrelData.SkyRaceCnt), nameof(VantrelData.SkyRaceTime));
+
+    /// <summary>In this run of the game: the next invitation remembers it.</summary>
+    public int? LastPrize { get; private set; }
+
+    public override RewardBundle ClaimPrize()
+    {
+        if (CanClaimPrize) LastPrize = OwnPlace;
+        return base.ClaimPrize();
+    }
+}

@@ -1,0 +1,151 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+/// <summary>What both flights have in common is tried in the sky.</summary>
+public sealed class SkyRaceTests : IDisposable
+{
+    readonly MapGame game = new(level: 30);
+
+    public void Dispose() => game.Dispose();
+
+    static SkyRaceManager Race => SkyRaceManager.Instance;
+
+    /// <summary>The first one is the player.</summary>
+    static void Answer(params int[] wins) => Rivals.Join(Race, wins, own: 0, static (player, count) => player.SkyRaceCnt = count);
+
+    SkyRaceWindow Open(Action? onClosed = null)
+    {
+        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<SkyRaceWindow>(window => window.SetOnClosed(onClosed));
+        return PanelHelper.GetPanel<SkyRaceWindow>()!;
+    }
+
+    static TextButton? Claim(SkyRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();
+
+    [Theory]
+    [InlineData("2026-01-09 08:00:00", false)]
+    [InlineData("2026-01-09 08:00:01", true)]
+    [InlineData("2026-01-12 06:59:00", true)]
+    [InlineData("2026-01-12 06:59:01", false)]
+    [InlineData("2026-01-03 12:00:00", false)]               // this weekend belongs to the other flight
+    public void It_begins_every_second_weekend_if_an_hour_is_left_of_it(string now, bool begins)
+    {
+        using var other = TestGame.Start(now: now);
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        Race.TryStart();
+        Assert.Equal(begins, Race.IsValid);
+    }
+
+    [Fact]
+    public void Who_has_arrived_keeps_the_place_and_among_equals_the_first_one_is_ahead()
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        Rivals.Join(Race, [12, 15, 20, 12], own: 0, static (player, wins) => (player.SkyRaceCnt, player.SkyRaceTime) = (wins, wins == 20 ? "1/9/2026 9:00:00 AM" : "1/9/2026 10:00:00 AM"));
+        Assert.Equal(["rival 2", "rival 1"], Race.Ranking.Take(2).Select(static racer => racer.Member.UserId));
+        Assert.Equal(15, Race.Ranking[0].Score);
+
+        Rivals.Join(Race, [15, 15, 0, 15], own: 0, static (player, wins) => player.SkyRaceCnt = wins);
+        Assert.Equal(["rival 2", "rival 1"], Race.Ranking.Take(2).Select(static racer => racer.Member.UserId));
+        Assert.Equal(2, Race.OwnPlace);
+        Assert.Equal(Goods.Of(rockets: 1, bombs: 1, hammers: 1), Race.ClaimPrize());
+        Assert.Equal(new(), Race.ClaimPrize());
+    }
+
+    [Fact]
+    public void A_plane_flies_on_from_where_it_was_seen_last_and_over_the_line_to_its_prize()
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        Answer(10, 3);
+        Open();
+        PanelHelper.HidePanel<SkyRaceWindow>();
+        Answer(15, 3);
+        var began = Clock.Time;
+        var window = Open();
+        var lane = window.Visible<SkyRaceElement>().First();
+        var landed = 0;
+        lane.Landed += () => landed++;
+        game.Game.Step(29);
+        Assert.Equal(["10", "3"], Counts());                // it rests for half a second
+
+        game.Game.Step(91);
+        Assert.Equal(["15", "3"], Counts());
+        Assert.Null(Claim(window));
+        while (!lane.IsThere) game.Game.Step();
+        Assert.InRange(Clock.Time - began, 1.7, 3.2);       // it lands at 3.2
+        var chest = lane.Visible<Button>().Single();
+        Assert.Equal(500, chest.Parent!.Position.X, 40.0);
+        game.Game.Step(19);
+        Assert.Equal((0, 1), (chest.Parent.Position.X, landed));
+
+        game.Game.Tap(Claim(window)!);
+        Assert.True(window.Shown);                           // no server has confirmed the time
+        window.OnTimeValidated(true);
+        game.Game.Step(30);
+        game.Game.Tap(Claim(window)!);
+        Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
+        Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next one has begun
+
+        IEnumerable<string> Counts() => window.Visible<Badge>().Select(static badge => badge.Caption.Value).Where(static text => text.Length < 3);
+    }
+
+    [Fact]
+    public void The_fourth_one_gets_nothing_and_the_race_ends_when_that_was_seen()
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        Answer(9, 15, 15, 15);
+        Answer(15, 15, 15, 15);
+        Assert.Equal((3, FlightState.Lost, false), (Race.OwnPlace, Race.State, Race.CanClaimPrize));
+        Assert.False(Race.CheckExpire());
+
+        var window = Open();
+        game.Game.Step(300);
+        Assert.Equal(3, window.Visible<Button>().Count(static button => button.Image.StartsWith("ui/chest")));
+        Assert.Null(Claim(window));
+        Assert.True(Race.CheckExpire());
+    }
+
+    /// <summary>Without any server.</summary>
+    [Fact]
+    public void On_the_map_it_invites_once_and_a_failed_join_leaves_the_home_screen_free()
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        game.Screen.Add(new MapScene());
+        while (!MapGame.IsOpen<SkyRaceDetailWindow>()) game.Game.Step();
+        Assert.True(MainGroupWindow.Instance!.IsShut);
+        game.Game.Step(30);
+        game.Game.Tap(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Visible<TextButton>().Single());
+        game.Game.Step(30);
+        Assert.False(MapGame.IsOpen<SkyRaceDetailWindow>());
+        Assert.False(MainGroupWindow.Instance.IsShut);
+
+        game.Screen.Clear();
+        game.Game.Step();
+        game.Screen.Add(new MapScene());
+        game.Game.Step(5);
+        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
+        Assert.False(MapGame.IsOpen<SkyRaceDetailWindow>());
+    }
+
+    [Theory]
+    [InlineData(12, "3")]
+    [InlineData(14, "1")]
+    [InlineData(11, null)]
+    [InlineData(15, null)]
+    public void The_last_wins_are_counted_where_they_fly_to(int wins, string? left)
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        Answer(0, 3);
+        Race.AddTokens(wins);
+        game.ShowHome();
+        var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.skyRace));
+        entry.Play(1, static () => { });
+        game.Game.Step(60);
+        Assert.Equal(left, entry.Visible<Text>().Select(static text => text.Value).FirstOrDefault(static text => text.StartsWith("Wins"))?[^1..]);
+    }
+}

@@ -39,6 +39,44 @@ public sealed class AdTests : IDisposable
         Assert.True(NativeSdkBridge.IsVideoReady("spin"));   // the next one is loaded
     }
 
+    public static TheoryData<string, Action<SimulatedDevice>, int> Answers => new()
+    {
+        { "late", static _ => { }, 1 },
+        { "twice", static device => device.Release("RewardReceived", times: 2), 1 },
+        { "never", static device => device.Release("RewardReceived", times: 0), 0 },
+        { "after the end", static device => device.Release("Hidden"), 1 },
+        { "without an end", static device => device.Release("Hidden", times: 0), 1 },
+    };
+
+    /// <summary>However a video is answered, it pays once at most, and the next one can be watched.</summary>
+    [Theory]
+    [MemberData(nameof(Answers), DisableDiscoveryEnumeration = true)]
+    public void An_offer_survives_all_answers(string when, Action<SimulatedDevice> answer, int expected)
+    {
+        Start();
+        OnlineConfigStore.Instance.Register(ConfigTableId.ads_video, """{"free":{"turn_table":{"max":9}}}""");
+        var window = new Node();
+        game.Screen.Add(window);
+        var (offer, paid) = (new VideoOffer(VideoPlacement.turn_table, "spin"), 0);
+        window.Attach(offer).Rewarded += () => paid++;
+
+        game.Device.HoldsMessages = true;
+        offer.Watch();
+        game.Device.Ads.Open.Finish();
+        game.Step(60);
+        answer(game.Device);
+        game.Step();
+        game.Device.HoldsMessages = false;
+        game.Step(2);
+        Assert.Equal((when, expected), (when, paid));
+
+        Assert.True(offer.IsReady);
+        offer.Watch();
+        game.Device.Ads.Open.Finish();
+        game.Step();
+        Assert.Equal(expected + 1, paid);
+    }
+
     [Fact]
     public void A_video_that_is_broken_off_pays_nothing()
     {

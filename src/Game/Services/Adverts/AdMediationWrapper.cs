@@ -52,7 +52,6 @@ public sealed class AdMediationWrapper
             case AdFormatName.RewardedVideo:
                 rewarded.Follow(notice.Kind);
                 if (notice.Kind == AdNoticeKind.RewardReceived) OnReward();
-                if (notice.Kind is AdNoticeKind.Hidden or AdNoticeKind.DisplayFailed) IsVideoRunning = false;
                 break;
             case AdFormatName.Banner when notice.Kind is AdNoticeKind.Loaded or AdNoticeKind.LoadFailed:
                 isBannerLoaded = notice.Kind == AdNoticeKind.Loaded;
@@ -85,7 +84,7 @@ public sealed class AdMediationWrapper
     }
 
     /// <summary>Until it is closed, whether it pays or not. Offers take no second tap as long.</summary>
-    public bool IsVideoRunning { get; private set; }
+    public bool IsVideoRunning => RunningGame.Current.IsCovered();
 
     /// <summary>One video serves every placement.</summary>
     public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
@@ -93,7 +92,7 @@ public sealed class AdMediationWrapper
     public void ShowRewarded(string placement)
     {
         if (!IsRewardedReady(placement)) return;
-        isRewardDue = IsVideoRunning = true;
+        isRewardDue = true;
         rewarded.Show();
     }
 

@@ -9,7 +9,13 @@ sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
     RunningTask? retry;
 
     public bool IsReady => sdk.IsReady(unit);
-    public void Show() => sdk.Show(unit);
+
+    /// <summary>The game stands still until the advert is closed. With its next step the next one is due, whatever became of this one.</summary>
+    public void Show()
+    {
+        sdk.Show(unit);
+        retry = RunningGame.Current.Screen.After(0, Load);
+    }
 
     /// <summary>At once: a retry that waits is not needed any more.</summary>
     public void Load()
@@ -20,14 +26,9 @@ sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
 
     public void Follow(AdNoticeKind notice)
     {
-        switch (notice)
-        {
-            case AdNoticeKind.Loaded: retryAttempt = 0; break;
-            case AdNoticeKind.LoadFailed:
-                retryAttempt++;
-                retry = RunningGame.Current.Screen.After(1 << Math.Min(retryAttempt, LongestPause), Load);
-                break;
-            case AdNoticeKind.DisplayFailed or AdNoticeKind.Hidden: Load(); break;
-        }
+        if (notice == AdNoticeKind.Loaded) retryAttempt = 0;
+        if (notice != AdNoticeKind.LoadFailed) return;
+        retryAttempt++;
+        retry = RunningGame.Current.Screen.After(1 << Math.Min(retryAttempt, LongestPause), Load);
     }
 }

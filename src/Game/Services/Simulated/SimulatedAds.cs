@@ -22,7 +22,7 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
     public void Init(string key, Action<bool> initialised)
     {
         device.Record("InitAds");
-        device.Post(() => initialised(AsksForConsent));
+        device.Post("InitAds", () => initialised(AsksForConsent));
     }
 
     public void SetConsent(bool given) => device.Record("SetConsent", given);
@@ -58,7 +58,7 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
 
     /// <summary>Also for a test, to tell what does not happen by itself, or something twice.</summary>
     public void Tell(AdNoticeKind kind, AdUnit unit) =>
-        device.Post(() => Told?.Invoke(kind == AdNoticeKind.RevenuePaid ? new(kind, unit, "simulated", Revenue: .01) : new(kind, unit)));
+        device.Post($"{kind}", () => Told?.Invoke(kind == AdNoticeKind.RevenuePaid ? new(kind, unit, "simulated", Revenue: .01) : new(kind, unit)));
 
     public void CreateBanner(AdUnit unit) => Load(unit);
 

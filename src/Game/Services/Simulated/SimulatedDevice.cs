@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Services.Simulated;
 public class SimulatedDevice : IHostDevice
 {
     readonly RunningGame game;
-    readonly Queue<Action> held = new();
+    readonly List<(string Name, Action Message)> held = [];
 
     public SimulatedDevice(RunningGame game, DataFolder files)
     {
@@ -46,15 +46,26 @@ public class SimulatedDevice : IHostDevice
         ["getCountry"] = "US",
     };
 
-    /// <summary>While this is set, all messages wait: an answer that comes late.</summary>
+    /// <summary>While this is set, all messages wait: answers that come late. Afterwards those that are left come in their order.</summary>
     public bool HoldsMessages
     {
         get;
         set
         {
             field = value;
-            while (!value && held.TryDequeue(out var message)) game.Messages.Post(message);
+            if (value) return;
+            foreach (var (_, message) in held) game.Messages.Post(message);
+            held.Clear();
         }
+    }
+
+    /// <summary>One that waits comes now, before its time, and perhaps more than once. With 0 times it never comes.</summary>
+    public void Release(string name, int times = 1)
+    {
+        var place = held.FindIndex(waiting => waiting.Name == name);
+        if (place < 0) throw new InvalidOperationException($"{name} does not wait. These do: {string.Join(", ", held.Select(static waiting => waiting.Name))}");
+        for (var i = 0; i < times; i++) game.Messages.Post(held[place].Message);
+        held.RemoveAt(place);
     }
 
     /// <summary>The game wants to end.</summary>
@@ -89,11 +100,11 @@ public class SimulatedDevice : IHostDevice
     /// <summary>Who takes the messages: the name and the text.</summary>
     public Action<string, string> Receiver { get; set; } = static (message, text) => GameInterfaceManager.Instance.Receive(message, text);
 
-    public void Send(string message, string text = "") => Post(() => Receiver(message, text));
+    public void Send(string message, string text = "") => Post(message, () => Receiver(message, text));
 
-    internal void Post(Action message)
+    internal void Post(string name, Action message)
     {
-        if (HoldsMessages) held.Enqueue(message);
+        if (HoldsMessages) held.Add((name, message));
         else game.Messages.Post(message);
     }
 

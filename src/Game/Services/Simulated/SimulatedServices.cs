@@ -10,7 +10,7 @@ public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
     /// <summary>What the server has; it holds once it is fetched and activated.</summary>
     public Dictionary<string, string> RemoteValues { get; } = [];
 
-    public void CheckDependencies(Action<DependencyStatus> told) => device.Post(() => told(Dependencies));
+    public void CheckDependencies(Action<DependencyStatus> told) => device.Post("CheckDependencies", () => told(Dependencies));
     public void SetCollectionEnabled(bool enabled) => device.Record("SetCollectionEnabled", enabled);
 
     public void LogEvent(string name, params (string Name, object Value)[] parameters) =>
@@ -21,15 +21,15 @@ public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
     public void SetDefaults(IReadOnlyDictionary<string, string> defaults, Action stored)
     {
         foreach (var (key, value) in defaults) values.TryAdd(key, value);
-        device.Post(stored);
+        device.Post("SetDefaults", stored);
     }
 
-    public void Fetch(Action<FetchStatus> fetched) => device.Post(() => fetched(FetchResult));
+    public void Fetch(Action<FetchStatus> fetched) => device.Post("Fetch", () => fetched(FetchResult));
 
     public void Activate(Action activated)
     {
         foreach (var (key, value) in RemoteValues) values[key] = value;
-        device.Post(activated);
+        device.Post("Activate", activated);
     }
 
     public string GetValue(string key) => values.GetValueOrDefault(key, "");

@@ -48,7 +48,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         device.Send("BuyCoinsVerify", $"{product.int_id}");
         device.Send("BuyCoinsVerify2", "true");
         // one step further, for the step that takes the goods saves them at its end
-        device.Post(() => device.Post(() =>
+        device.Post("taken", () => device.Post("saved", () =>
         {
             if (unanswered.Remove(product.productId)) Save();
         }));

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 partial class GameWindow
@@ -38,6 +39,7 @@ partial class GameWindow
             Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
+        Add(new BannerBlackWindow());
     }
 
     /// <summary>A box of the display: what it is about, and how it stands.</summary>

@@ -40,15 +40,11 @@ partial class NativeSdkBridge
         Log.InEditor($"刷新广告条状态 {IsAdsRemoved()} 关控{unlockLevel} {level >= unlockLevel} {isReady} {isEnabled} ");
     }
 
-    /// <summary>In units of the screen; the strip below the banner knows it better and sets it.</summary>
-    public static float BannerHeight
-    {
-        get => Mine.BannerHeight;
-        set => Mine.BannerHeight = value;
-    }
-
-    public static float GetBannerHeight() => BannerHeight;
+    /// <summary>In units of the stage.</summary>
+    public static float BannerHeight => GetBannerPixelHeight() / RunningGame.Current.Screen.PixelsPerUnit;
     public static int GetBannerPixelHeight() => (int)AdMediationWrapper.Instance.GetBannerHeightPixels();
+
+    public static bool IsBannerShown => Mine.IsBannerShown;
 
     /// <summary>Below 0 while something keeps the banner away.</summary>
     public static int BannerHoldCount => -Mine.BannerHolders.Count;
@@ -66,8 +62,14 @@ partial class NativeSdkBridge
 
     public static void ShowBanner()
     {
-        if (!IsAdsRemoved() && BannerHoldCount == 0) AdMediationWrapper.Instance.ShowBanner();
+        if (IsAdsRemoved() || BannerHoldCount < 0) return;
+        AdMediationWrapper.Instance.ShowBanner();
+        Mine.IsBannerShown = AdMediationWrapper.Instance.IsBannerReady();
     }
 
-    public static void HideBanner() => AdMediationWrapper.Instance.HideBanner();
+    public static void HideBanner()
+    {
+        AdMediationWrapper.Instance.HideBanner();
+        Mine.IsBannerShown = false;
+    }
 }

@@ -5,9 +5,8 @@ public static partial class NativeSdkBridge
 {
     sealed class State
     {
-        public bool HostCallsEnabled = true, BannerAllowed;
+        public bool HostCallsEnabled = true, BannerAllowed, IsBannerShown;
         public int AdSdkReadyState = -1;
-        public float BannerHeight = 100;
         public readonly HashSet<object> BannerHolders = [];
     }
 

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Services.Simulated;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
@@ -11,7 +12,27 @@ sealed class ServicesSamples : Samples
     {
         Scene("VideoSheet", _ => Show(new VideoSheet(Device, AdFormatName.RewardedVideo, _ => { })));
         Window<NoAdsTipWindow>();
+        Window<FeatureAndStrategyWidget>(before: static () =>
+        {
+            RunningGame.Current.IsInsideEditor = true;       // there the rules are those that ship with the game
+            Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        });
+        Scene("Banner", PlayOverBanner);
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
+    }
+
+    /// <summary>A level with a banner, which players only see if the rules say so.</summary>
+    static void PlayOverBanner(int level)
+    {
+        GameStart.BeginIn(SceneId.level_GamePlay, level);
+        OnlineConfigStore.Instance.MergeJson(ConfigTableId.ads_banner, """{"enable":true,"level":0}""");
+        AdMediationWrapper.Instance.Init();
+        RunningGame.Current.Screen.After(.1f, NativeSdkBridge.LoadAds);
+        RunningGame.Current.Screen.After(.2f, static () =>
+        {
+            NativeSdkBridge.RefreshBannerState();
+            NativeSdkBridge.ShowBanner();
+        });
     }
 
     static SimulatedDevice Device => (SimulatedDevice)RunningGame.Provided<IHostDevice>();

@@ -97,6 +97,37 @@ public sealed class AdPacingTests : IDisposable
     }
 
     [Fact]
+    public void The_third_level_brings_one_or_more_than_twenty_minutes()
+    {
+        BeginInterstitials("""{"success":{"max":5},"interstitial_cd":1200,"times_control":3}""");
+        var (passed, shown) = (0, new List<int>());
+        foreach (var second in (int[])[100, 200, 300, 1500, 1501])
+        {
+            game.Running.TimeScale = (second - passed) * Second;
+            game.Step();
+            game.Running.TimeScale = 0;                      // the advert itself lasts no time
+            passed = second;
+            End(InterstitialTrigger.victory);
+            if (game.Device.Sheet == null) continue;
+            shown.Add(second);
+            WatchInterstitial();
+        }
+        Assert.Equal([300, 1501], shown);
+    }
+
+    /// <summary>Who has paid for a game without them meets none, but goes on being counted.</summary>
+    [Fact]
+    public void Without_adverts_none_is_shown()
+    {
+        BeginInterstitials("""{"fail":{"max":1},"times_control":1}""");
+        PlayerDataManager.Instance.inventory.SetRemoveAds(true);
+
+        End(InterstitialTrigger.fail);
+
+        Assert.Equal((0, 1), (Asked.Length, game.Running.Store.Get("_Key_Fail_Count_InsertScreenPlayManager", 0)));
+    }
+
+    [Fact]
     public void Neither_beginners_nor_those_who_just_watched_a_video_get_one()
     {
         BeginInterstitials("""{"success":{"max":9},"interstitial_cd":0,"level":6,"times_control":1}""");

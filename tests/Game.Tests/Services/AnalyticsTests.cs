@@ -41,6 +41,7 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData("1_lv35_pass_lv", true, false)]
     [InlineData("2_2_Super_iap_imp", true, false)]
     [InlineData("2_2_Super_iap_pay_1999", true, true)]
+    [InlineData("ttp8rq", false, false)]                     // an id is no name
     public void Attribution_events_are_sent_if_the_platforms_table_has_them(string name, bool android, bool ios)
     {
         StartServices();
@@ -58,6 +59,17 @@ public sealed class AnalyticsTests : IDisposable
                 Assert.Equal($"LogEvent e_{name}", game.Device.Calls[1]);
             }
         }
+    }
+
+    /// <summary>A slip in the table would only show as an event that nobody ever counts.</summary>
+    [Fact]
+    public void Every_event_has_an_id_of_its_own()
+    {
+        string[][] rows = [.. File.ReadLines(Path.Combine(TestGame.AssetFolder, "config", "AdjustEvents.tsv")).Select(line => line.Split('\t'))];
+        string[] ids = [.. rows.SelectMany(row => row[1..]).Where(id => id != "")];
+
+        Assert.Equal((512, 512 + 171), (rows.DistinctBy(row => row[0]).Count(), ids.Distinct().Count()));
+        Assert.All(ids, id => Assert.Matches("^[a-z0-9]{6}$", id));
     }
 
     [Fact]

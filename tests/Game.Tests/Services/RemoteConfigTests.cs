@@ -62,6 +62,20 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((1, 3, 157), (store.GetValue(ConfigTableId.misc_config, "turn_table").AsInt(), Version("force_version"), Version("version")));
     }
 
+    [Fact]
+    public void An_override_changes_only_what_it_names_and_leaves_with_the_next_start_what_it_added()
+    {
+        var tables = OnlineParamDebugManager.Instance;
+        tables.LoadDefaults();
+        (int, int, bool) Banner() => (Read("level").AsInt(), Read("more").AsInt(), Read("enable").Token != null);
+
+        tables.SaveOverride(ConfigTableId.ads_banner, """{"level":3,"more":7}""");
+        Assert.Equal((3, 7, true), Banner());
+        tables.SaveOverride(ConfigTableId.ads_banner, "");
+        Assert.Equal((30, 7, true), Banner());
+        Assert.Equal("", tables.ListEntries()[0].OverrideText);
+    }
+
     /// <summary>A mistake in a shipped table would only show as a feature that never opens.</summary>
     [Fact]
     public void Every_shipped_table_can_be_read()

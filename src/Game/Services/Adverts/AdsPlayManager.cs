@@ -17,10 +17,12 @@ public sealed class AdsPlayManager : IPreparesForMap
         return CampaignConfigManager.Instance.IsAdLevelReached() && PlayerFacts.CurrentLevelIndex >= limit.UnlockLevel && GetPlayedCount(placement) < limit.MaxCount;
     }
 
+    public static AdLimitConfig GetLimit(VideoPlacement placement) => GetLimit(PlayerFacts.IsNonPayer ? "free" : "pay", placement);
+
     /// <summary>What the table does not know is never offered.</summary>
-    public static AdLimitConfig GetLimit(VideoPlacement placement)
+    static AdLimitConfig GetLimit(string players, VideoPlacement placement)
     {
-        var limit = OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_video, PlayerFacts.IsNonPayer ? "free" : "pay", $"{placement}");
+        var limit = OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_video, players, $"{placement}");
         return new(limit["max"].AsInt(), limit["level"].AsInt());
     }
 
@@ -30,6 +32,18 @@ public sealed class AdsPlayManager : IPreparesForMap
     public void CountPlayed(VideoPlacement placement)
     {
         if (playedCounts.ElementAtOrDefault((int)placement) is { } count) count.Value++;
+    }
+
+    /// <summary>For developers.</summary>
+    public static string GetDebugText()
+    {
+        return $"广告数据，免费：\r\n\r\n{Describe("free")}广告数据，付费：\r\n\r\n{Describe("pay")}";
+
+        static string Describe(string players) => string.Concat(
+            from placement in Enum.GetValues<VideoPlacement>()
+            where placement is > VideoPlacement.none and < VideoPlacement.autoMax
+            let limit = GetLimit(players, placement)
+            select $"{placement}  最大次数{limit.MaxCount}  关控{limit.UnlockLevel} \r\n\r\n");
     }
 
     /// <summary>A day ends with the next visit to the map, not in the middle of a level.</summary>

@@ -22,6 +22,9 @@ public sealed class CampaignConfigManager
         return campaign.Value.ToLowerInvariant();
     }
 
+    /// <summary>For developers, who come from nowhere.</summary>
+    public void SetCampaign(string name) => campaign.Value = name;
+
     /// <summary>The first record whose key is part of the campaign's name.</summary>
     public CampaignAdLevels? GetCurrentCampaign()
     {
@@ -31,6 +34,9 @@ public sealed class CampaignConfigManager
 
     /// <summary>Whether videos have started for this player.</summary>
     public bool IsAdLevelReached() => GetCurrentCampaign() is not { } current || PlayerFacts.CurrentLevelIndex >= current.GetVideoLevel();
+
+    /// <summary>For developers.</summary>
+    public string GetDebugText() => $"归因数据：{campaign}\r\n{string.Concat(records.Select(static record => record.Describe()))}";
 }
 
 /// <summary>Whoever has paid has other levels than the rest.</summary>
@@ -42,5 +48,10 @@ public sealed class CampaignAdLevels(GlboalConfigData entry)
     public int GetInterstitialLevel() => Mine("interstitial");
     public int GetVideoLevel() => Mine("video");
 
-    int Mine(string format) => entry[PlayerFacts.IsNonPayer ? "free" : "pay"][format].AsInt();
+    int Mine(string format) => Of(PlayerFacts.IsNonPayer ? "free" : "pay", format);
+    int Of(string players, string format) => entry[players][format].AsInt();
+
+    internal string Describe() =>
+        $"键值{Key} \r\n 免费  广告条{Of("free", "banner")}  插屏{Of("free", "interstitial")}  视频{Of("free", "video")} \r\n"
+        + $"  付费  广告条{Of("pay", "banner")}  插屏{Of("pay", "interstitial")}  视频{Of("pay", "video")} \r\n\r\n";
 }

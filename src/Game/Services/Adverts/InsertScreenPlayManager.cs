@@ -50,6 +50,11 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
 
     void IFollowsAdverts.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
+    /// <summary>For developers.</summary>
+    public static string GetDebugText() =>
+        $"胜利{Policy("success", "max").AsInt()} 失败{Policy("fail", "max").AsInt()} 暂停{Policy("pause", "max").AsInt()} 插屏间隔秒{Policy("interstitial_cd").AsInt()}  "
+        + $"视频间隔秒{Policy("after_video_cd").AsInt()} 关控{UnlockLevel} 间隔次数{Policy("times_control").AsInt()}  \r\n\r\n";
+
     void IKeptUp.ResetDaily()
     {
         if (newDay.Begins()) (successCount.Value, failCount.Value, pauseCount.Value) = (0, 0, 0);

@@ -12,16 +12,22 @@ public sealed class AdjustEventTable
     {
         foreach (var row in Read("AdjustEvents.tsv", columns: 3))
         {
-            androidIds[row[0]] = row[1];
-            if (row[2] != "") iosIds[row[0]] = row[2];
+            androidIds.TryAdd(row[0], row[1]);
+            if (row[2] != "") iosIds.TryAdd(row[0], row[2]);
         }
-        foreach (var row in Read("AdjustIds.tsv", columns: 2)) momentIds[row[0]] = row[1];
+        foreach (var row in Read("AdjustIds.tsv", columns: 2)) momentIds.TryAdd(row[0], row[1]);
     }
 
-    static IEnumerable<string[]> Read(string file, int columns) =>
-        from line in (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)
-        let row = line.TrimEnd('\r').Split('\t')
-        select row.Length == columns ? row : throw new FormatException($"{file}: {line}");
+    /// <summary>A line that is none must not keep the others from being sent, or whatever is done after sending them.</summary>
+    static IEnumerable<string[]> Read(string file, int columns)
+    {
+        foreach (var line in (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var row = line.TrimEnd('\r').Split('\t');
+            if (row.Length == columns) yield return row;
+            else Log.Error($"{file}: {line}");
+        }
+    }
 
     /// <summary>Sends an event to both services, if the table has its name.</summary>
     public static void TrackEvent(string name)

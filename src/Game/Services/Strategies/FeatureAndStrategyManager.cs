@@ -62,6 +62,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
         foreach (var template in matched)
             if (sentTemplateIds.Add($"{template.id}") && template.adjust != "") NativeSdkBridge.SendAdjustEvent(template.adjust);
         ChooseDifficultyId();
+        if (RunningGame.Current.IsInsideEditor) Log.Info(DescribeUserInfo());
         if (matched.Length > 0) AnalyticsSdkBridge.UserSet(new() { ["user_category"] = string.Concat(matched.Select(static template => $"{template.id},")) });
     }
 }

@@ -20,10 +20,17 @@ public sealed class UserLevelPolicyManager
         var movesLeft = 0;
         for (var level = range.BeginLevel; level <= range.EndLevel; level++)
         {
-            if (PlayerFacts.MovesLeftRecord(level - 1) is not (>= 0 and var moves)) return 0;
+            if (PlayerFacts.MovesLeftRecord(level - 1) is not { } moves) return 0;
             movesLeft += moves;
         }
         return range.ChangeFor(movesLeft, levelIndex + 1);
+    }
+
+    /// <summary>For developers.</summary>
+    public string DescribeRemainingMoves()
+    {
+        int?[] moves = [.. Enumerable.Range(range.BeginLevel, Math.Max(0, range.EndLevel - range.BeginLevel + 1)).Select(static level => PlayerFacts.MovesLeftRecord(level - 1))];
+        return $"步数调整：{string.Concat(moves.Select(static left => $"{left ?? -1},"))}总的剩余步数：{moves.Sum()}";
     }
 }
 

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Services;
+
+/// <summary>For developers: what is known of the player, which rules fit, and what follows from them. The days can be changed.</summary>
+public sealed partial class FeatureAndStrategyWidget : WindowBase
+{
+    static FeatureAndStrategyManager Strategies => FeatureAndStrategyManager.Instance;
+
+    protected override void OnCreated() => mInputField_TotalOpenNum.Edited += OnDaysEdited;
+
+    protected override void OnShown() => Refresh();
+
+    protected override void Refresh()
+    {
+        mInputField_TotalOpenNum.Value = $"{Strategies.mUserInfo.TotalOpenNum}";
+        mText.Show(string.Join("\r\n\r\n",
+            Strategies.DescribeUserInfo() + StepStatisticsManager.Instance.BuildReport(),
+            UserLevelPolicyManager.Instance.DescribeRemainingMoves(),
+            Strategies.DescribeMatches() + Strategies.DescribeFeatures()));
+        mText_2.Show(Strategies.DescribeStrategies());
+    }
+
+    void OnDaysEdited(string days)
+    {
+        Strategies.mUserInfo.TotalOpenNum.Value = int.TryParse(days, CultureInfo.InvariantCulture, out var count) ? count : 0;
+        Refresh();
+    }
+}

@@ -86,7 +86,7 @@ partial class GamePlay
             MoveInto(piece, to);
             ElementOf(piece)?.StepToCell();
         }
-        FindGroups(includeMoving: true);
+        FindGroups();
     }
 
     BoardCell? FindStep(BoardPieceInfo walker)

@@ -1,14 +1,16 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Which pieces touch and go together. Looked up anew in each step: once for what each cube shows, once for taps.</summary>
+/// <summary>Which pieces touch and go together. Looked up anew when one of them has come, gone, moved or changed.</summary>
 partial class GamePlay
 {
     const int RocketGroup = 5, BombGroup = 7, BallGroup = 9;
 
-    /// <summary>With the pieces that move; and the cubes alone, to see whether there is a move left.</summary>
-    readonly List<CubeGroup> hintGroups = [], shuffleGroups = [];
+    /// <summary>With the pieces that fall; without them; and the cubes alone, to see whether there is a move left.</summary>
+    readonly List<CubeGroup> hintGroups = [], restingGroups = [], shuffleGroups = [];
+    int piecesInGroups;
+
     /// <summary>What goes together when it is tapped.</summary>
-    public readonly List<CubeGroup> tapGroups = [];
+    public List<CubeGroup> tapGroups { get; private set; } = [];
 
     /// <summary>What a group of so many cubes becomes.</summary>
     public static EItemType SpecialOf(int cubes) => cubes switch
@@ -19,11 +21,40 @@ partial class GamePlay
         _ => EItemType.colorBall,
     };
 
-    void FindGroups(bool includeMoving)
+    void FindGroups()
     {
-        foreach (var piece in pieces) piece.groupKind = piece.falling && !includeMoving ? GroupCellKind.none : KindOf(piece);
-        Gather(includeMoving ? hintGroups : tapGroups);
-        if (includeMoving) ShowHints();
+        if (HavePiecesChanged()) GatherGroups();
+        ShowHints();
+    }
+
+    bool HavePiecesChanged()
+    {
+        var (changed, count) = (false, 0);
+        foreach (var piece in pieces)
+        {
+            var standing = new Standing(KindOf(piece), piece.Place, piece.falling);
+            changed |= standing != piece.standing;
+            piece.standing = standing;
+            if (standing.Kind != GroupCellKind.none) count++;
+        }
+        changed |= count != piecesInGroups;                  // one has gone
+        piecesInGroups = count;
+        return changed;
+    }
+
+    void GatherGroups()
+    {
+        var someFall = false;
+        foreach (var piece in pieces)
+        {
+            piece.groupKind = piece.standing.Kind;
+            someFall |= piece.falling;
+        }
+        Gather(hintGroups);
+        tapGroups = someFall ? restingGroups : hintGroups;
+        if (!someFall) return;
+        foreach (var piece in pieces) piece.groupKind = piece.falling ? GroupCellKind.none : piece.standing.Kind;
+        Gather(restingGroups);
     }
 
     void FindCubeGroups()

@@ -54,8 +54,7 @@ public sealed partial class GamePlay : World
         pieces.Tidy();
         OnTap();
         SpawnStep();
-        FindGroups(includeMoving: true);
-        FindGroups(includeMoving: false);
+        FindGroups();
         AfterMoveStep();
         SettleStep();
         UpdateShelfGroups();

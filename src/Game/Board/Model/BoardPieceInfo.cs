@@ -66,6 +66,8 @@ public sealed class BoardPieceInfo
     public const int UnknownGroup = -1;
     /// <summary>What it can stand together with, during a search for groups.</summary>
     public GroupCellKind groupKind;
+    /// <summary>At the last search.</summary>
+    public Standing standing;
     public bool movedThisMove;
     /// <summary>Already taken by the wave that runs through its wall.</summary>
     public bool exploded;

@@ -8,3 +8,6 @@ public sealed class CubeGroup
 
 /// <summary>What can stand together. The cube colours have the numbers of <see cref="EColorType"/>.</summary>
 public enum GroupCellKind { none, cube_yellow, cube_red, cube_blue, cube_green, cube_purple, cube_orange, prop, others }
+
+/// <summary>All of a piece that groups depend on.</summary>
+public readonly record struct Standing(GroupCellKind Kind, GridPoint Place, bool Falls);

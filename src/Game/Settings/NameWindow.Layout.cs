@@ -7,6 +7,6 @@ partial class NameWindow
 
     protected NameWindow(string title, string description) : base(title) => Fill(
         Paragraph(description),
-        mInputField_Entry = Input("PleaseEnterYourName", LongestName),
+        mInputField_Entry = Input("PleaseEnterYourName", LongestName).ForNames(),
         Buttons(mButtonContinue = Button(Green, "Continue", size: Large)));
 }

@@ -9,11 +9,7 @@ public abstract partial class NameWindow : WindowBase
 
     protected static UserNameManager Player => UserNameManager.Instance;
 
-    protected override void OnCreated()
-    {
-        mInputField_Entry.Changed += text => mInputField_Entry.Value = UserNameManager.FilterNameChars(text, out _, mode: 0);
-        mButtonContinue.Clicked += OnContinue;
-    }
+    protected override void OnCreated() => mButtonContinue.Clicked += OnContinue;
 
     protected override void OnShown()
     {

@@ -6,7 +6,7 @@ public sealed class TeamCreate : Element
     readonly Tabs pages = Tabs("Join", "Search", "Create");
     readonly TeamIcon mTeamIcon = new(Huge);
     readonly TextButton mButtonBrowse = Button(Blue, "Browse");
-    readonly InputField mInputField_Name = Input("PleaseEnterTeamName", limit: 11), mInputField_Desc = Input("Description", limit: 30);
+    readonly InputField mInputField_Name = Input("PleaseEnterTeamName", limit: 11).ForNames(), mInputField_Desc = Input("Description", limit: 30).ForTexts();
     readonly Stepper mTextType = new("TeamType"), mTextLevel = new("RequiredLevel");
     readonly CoinButton mButtonCreate = CoinButton("Create");
 

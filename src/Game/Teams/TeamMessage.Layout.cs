@@ -8,7 +8,7 @@ partial class TeamMessage
     readonly Button mButton_RequestLive_Interval;
     readonly Scroll mScrollRect = new() { Wide = true, Tall = true };
     readonly Flow mContent = Column();
-    readonly InputField mInputField_Desc = Input("Message", limit: 150);
+    readonly InputField mInputField_Desc = Input("Message", limit: 150).ForTexts();
 
     public TeamMessage() => Fill(Column(
         Plate(Violet, mTeamIcon, mTextTeamName, mButtonTeamInfo),

@@ -88,6 +88,24 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(complaint != null, window.Active);
     }
 
+    [Theory]
+    [InlineData(true, "Zoë!", "Zo", "spaces")]
+    [InlineData(false, "Schön, Zoë! <3", "Schn, Zo! <3", "signs")]
+    public void Letters_that_vanish_are_explained(bool isName, string typed, string inField, string explanation)
+    {
+        var field = Parts.Input("Message", limit: 30);
+        game.Screen.Add(isName ? field.ForNames() : field.ForTexts());
+        field.TakeFocus();
+        game.Screen.Keys.Type("Hi ");
+        Assert.Null(PanelHelper.GetPanel<SimpleInfoTipWindow>());
+
+        game.Screen.Keys.Type(typed);
+        game.Step();
+
+        Assert.Equal($"Hi {inField}", field.Value);
+        Assert.Contains(explanation, Tip);
+    }
+
     [Fact]
     public void Enter_confirms_a_typed_name()
     {

@@ -9,7 +9,7 @@ partial class QuitConfirmWindow
     readonly Button mButtonContinue, mButtonQuit;
     readonly Actor mTopGroup;
 
-    public QuitConfirmWindow() : base("AreYouSure")
+    public QuitConfirmWindow() : base("QuitLevel")
     {
         Fill(
             mText_1 = Paragraph(),

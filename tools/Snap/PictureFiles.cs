@@ -14,7 +14,7 @@ sealed class PictureFiles(string name)
     public void SaveStep(int step, Pixels picture)
     {
         steps.Add(picture);
-        Write(Named($"{step:0000}"), picture.ToPng());
+        Write(Named(name, $"{step:0000}"), picture.ToPng());
     }
 
     /// <summary>For looking at a movement: row after row, smaller if need be.</summary>
@@ -31,12 +31,17 @@ sealed class PictureFiles(string name)
             var place = SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height);
             sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using var image = sheet.Snapshot();
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        Write(Named("all"), png.ToArray());
+        Write(Named(name, "all"), sheet);
     }
 
-    string Named(string addition) => Path.Combine(Path.GetDirectoryName(name)!, $"{Path.GetFileNameWithoutExtension(name)}-{addition}.png");
+    public static string Named(string name, string addition) => Path.Combine(Path.GetDirectoryName(name)!, $"{Path.GetFileNameWithoutExtension(name)}-{addition}.png");
+
+    public static void Write(string file, SKSurface sheet)
+    {
+        using var image = sheet.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Write(file, png.ToArray());
+    }
 
     static void Write(string file, byte[] png)
     {

@@ -1,0 +1,59 @@
+using Cubegrove.Desktop;
+using Cubegrove.Engine;
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.App;
+using Cubegrove.Game.Board;
+using SkiaSharp;
+namespace Cubegrove.Snap;
+
+/// <summary>Boards of many levels side by side, as their files say now: whoever looks at dozens of them sees which are dull, and what comes too often.</summary>
+sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
+{
+    const int Columns = 8, Rows = 6, Gap = 4, Caption = 22, Letters = 10;
+    const int Steps = 3;                                     // until all cells have their edges
+    /// <summary>Where the board lies on a stage of the usual size.</summary>
+    const int Width = 360, Height = 640, Top = 162, Side = 356, SideOnSheet = 192;
+
+    readonly SKTypeface typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "assets/fonts/Inter-Medium.ttf"));
+    readonly DrawList list = new(game.Assets.Letters);
+
+    /// <summary>As many pictures as it takes: the second one ends with -2, and so on.</summary>
+    public void Save()
+    {
+        game.Screen.Resize(Width, Height);
+        Gallery.Scenes["Board"](1);
+        game.Step();
+        foreach (var (page, files) in LevelFiles().Chunk(Columns * Rows).Index())
+        {
+            using var sheet = SKSurface.Create(new SKImageInfo(Gap + Columns * (SideOnSheet + Gap), Gap + (files.Length + Columns - 1) / Columns * (SideOnSheet + Caption + Gap)));
+            sheet.Canvas.Clear(SKColors.White);
+            foreach (var (i, file) in files.Index()) Draw(sheet.Canvas, file, Gap + i % Columns * (SideOnSheet + Gap), Gap + i / Columns * (SideOnSheet + Caption + Gap));
+            PictureFiles.Write(page == 0 ? options.Out : PictureFiles.Named(options.Out, $"{page + 1}"), sheet);
+        }
+    }
+
+    /// <summary>Those that play like another one look like it, too.</summary>
+    IEnumerable<string> LevelFiles() =>
+        from path in options.Boards
+        from file in File.Exists(path) ? [path] : Directory.GetFiles(path, "*.txt").Order(StringComparer.Ordinal).ToArray()
+        where !File.ReadLines(file).Any(static line => line.StartsWith("like:", StringComparison.Ordinal))
+        select file;
+
+    void Draw(SKCanvas canvas, string file, int x, int y)
+    {
+        var lines = File.ReadLines(file).ToList();
+        GamePlay.Instance!.BuildLevel(LevelText.Read(file));
+        for (var step = 0; step < Steps; step++) game.Step();
+        game.Screen.Show(list);
+        using var board = SKImage.FromEncodedData(painter.Develop(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side).ToPng());
+        canvas.DrawImage(board, SKRect.Create(x, y + Caption, SideOnSheet, SideOnSheet), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var font = new SKFont(typeface, Letters);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        Write($"{Path.GetFileNameWithoutExtension(file)[^4..]} {lines[0].TrimStart('#', ' ')}", y + Letters);
+        Write($"{Line("moves:")}: {Line("goals:")}", y + 2 * Letters);
+
+        string? Line(string key) => lines.Find(line => line.StartsWith(key, StringComparison.Ordinal))?[key.Length..].Trim();
+        void Write(string text, int line) => canvas.DrawText(text, x, line, SKTextAlign.Left, font, ink);
+    }
+}

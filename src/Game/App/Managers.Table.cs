@@ -44,7 +44,7 @@ partial class Managers
         Later("LuckDrawNoticeManager"),
         Later("DeepSeaManager"),
         Later("DeepSeaNoticeManager"),
-        Later("SpaceMissionManager"),
+        Runs<SpaceMissionManager>(),
         Later("LavaActivityManager"),                        // it waits for its windows
         Later("WinningStreakDataManager"),
         Later("ClearanceManager"),

@@ -17,6 +17,8 @@ public abstract class InvitationWindow : WindowBase
 
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
+    /// <summary>What is put into it.</summary>
+    protected virtual object[] RulesAbout => [];
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
     /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
@@ -44,7 +46,7 @@ public abstract class InvitationWindow : WindowBase
 
     protected override void Refresh()
     {
-        mTextDesc.Say(Rules);
+        mTextDesc.Say(Rules, RulesAbout);
         mButtonPlay.Caption.Say(Play);
     }
 

@@ -94,6 +94,22 @@ public sealed class Floating(float far = 6, float seconds = 2.4f) : Behaviour
     protected override void OnHidden() => (Node.Position.Y, Node.Turn) = (home, 0);
 }
 
+/// <summary>Tries every eight seconds whether it could fly.</summary>
+public sealed class Leaping : Behaviour
+{
+    Sequence? leap;
+
+    protected override void OnShown() => After(1, () => Every(8, Leap));
+
+    void Leap() => leap = new Sequence(Node).Append(Node.MoveYTo(8, .5f).Ease(Ease.OutQuad)).Append(Node.MoveYTo(0, .5f).Ease(Ease.InQuad));
+
+    protected override void OnHidden()
+    {
+        leap?.Kill();
+        Node.Position.Y = 0;
+    }
+}
+
 /// <summary>Cannot wait: squashes, jumps and lands, every few seconds.</summary>
 public sealed class Hopping : Behaviour
 {

@@ -22,12 +22,16 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     public bool IsOffer => owner.IsOffer;
 
-    protected override void OnCreated() => Clicked += () =>
+    protected override void OnCreated()
     {
-        if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;             // the end of a swipe is no tap
-        PlayClick();
-        owner.OnTapped();
-    };
+        if (owner.Leaps) Attach(new Leaping());
+        Clicked += () =>
+        {
+            if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the end of a swipe is no tap
+            PlayClick();
+            owner.OnTapped();
+        };
+    }
 
     protected override void OnHidden() => mTipTextGroup.Active = false;
 

@@ -15,6 +15,8 @@ public interface IStandsOnHome
     string TokenPicture => "";
     /// <summary>What it says to that: a text, and the number in it.</summary>
     (string Text, int Count)? Hint => null;
+    /// <summary>It can't stand still.</summary>
+    bool Leaps => false;
     /// <summary>Offers stand on the right, events on the left.</summary>
     bool IsOffer => false;
 }

@@ -102,7 +102,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     /// <summary>Some races are joined by a tap. Others by the first point.</summary>
     protected virtual bool JoinsByTap => false;
     /// <summary>Only those meet who are at the same one.</summary>
-    protected virtual int Stage => 0;
+    public virtual int Stage => 0;
 
     /// <param name="answer">Whether the player is in.</param>
     public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, answer);

@@ -15,7 +15,7 @@ public static class Rivals
     public static void Begin(RaceManager race, int hoursLeft)
     {
         if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);
-        race.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
+        race.Begin(new(Clock.UtcNow.Date.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
         LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
     }
 

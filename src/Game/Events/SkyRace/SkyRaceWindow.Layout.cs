@@ -7,6 +7,6 @@ partial class SkyRaceWindow
 
     public SkyRaceWindow() : base("SkyRaceTittle", SkyRaceManager.Instance) => FillScene("sky-race/sky", Air("sky-air"),
         new Node { Wide = true }.With(Countdown.New(SkyRaceManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
-        Row(Toast(mTextDesc), mButtonClaim),
+        mState,
         Column(mElementList).Joined().Wide().Tall().With(mTextEndLine));
 }

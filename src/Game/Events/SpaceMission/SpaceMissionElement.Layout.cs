@@ -2,21 +2,22 @@ namespace Cubegrove.Game.Events;
 
 partial class SpaceMissionElement
 {
-    readonly Picture mBG, mTrail = new("space/flame") { Width = 44, Position = new(0, 16) }, mRanking;
-    readonly Node mPlaneGroup;
-    readonly Friend[] rockets = [.. Enumerable.Range(0, 5).Select(static i => new Friend($"space/rocket-{i}", width: 112, head: .66f))];
-    readonly Text mTextName = Label(Violet), mTextRanking;
-    readonly Badge mTextRaceNum = Badge(Gold);
+    const float RocketWidth = 112;
 
-    public SpaceMissionElement()
+    readonly Picture mBG = new Picture("space/lane").Wide().Tall(), mFlame = new("space/flame") { Width = 44 };
+    readonly Node mTrail;
+    readonly Friend mRocket;
+
+    public SpaceMissionElement(int lane) : base(upwards: true, pace: .75f, nearLine: .5f)
     {
         (Tall, mTextName.Lines) = (true, 2);
-        mPlaneGroup = Column(new Node().With(rockets).With(mTextRaceNum.At(TopRight, over: 6)), mTrail).Joined();
+        mPlaneGroup.Joined().Add(
+            new Node().With(mRocket = new($"space/rocket-{lane}", RocketWidth, head: .66f), mTextRaceNum.At(TopRight, over: 6)),
+            mTrail = new Node { Position = new(0, 16) }.With(mFlame));
         Fill(
-            mBG = new Picture("space/lane") { Wide = true, Tall = true },
+            mBG,
             Column(
-                new Node { Pad = new(0, 12, 0, 0) }.With(mRanking = Picture("ui/medal-1", Normal, mTextRanking = Label(Violet))),
-                new Node { Wide = true, Tall = true }.With(mPlaneGroup),
+                new Node { Wide = true, Tall = true, Pad = new(0, 8) }.With(mPrizeElement, mPlaneGroup),
                 new Node { Wide = true, Height = 60, Pad = new(4, 0, 4, 6) }.With(mTextName)).Gap(Small).Wide().Tall());
     }
 }

@@ -1,26 +1,29 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of the rockets, as high as its pilot has won levels in a row.</summary>
-public sealed partial class SpaceMissionElement : Element
+/// <summary>One of the rockets.</summary>
+public sealed partial class SpaceMissionElement : FlyingElement
 {
     protected override void OnCreated()
     {
-        mPlaneGroup.Attach(new Floating(far: 5));
-        mTrail.Attach(new Burning());
+        base.OnCreated();
+        mFlame.Attach(new Burning());
     }
 
-    public void Show(Ranked racer, int column, int target)
+    protected override void Dress(Ranked racer)
     {
         mBG.Image = racer.IsMe ? "space/lane-own" : "space/lane";
-        for (var i = 0; i < rockets.Length; i++) rockets[i].Active = i == column;
-        rockets[column].Show(racer.Player.PortraitId, racer.HasGoldFrame);
-        mTextName.Show(racer.Player.Name);
-        mTextRaceNum.Caption.Show(racer.Score);
-        mRanking.Image = racer.Place < 3 ? $"ui/medal-{racer.Place + 1}" : "ui/place";
-        mTextRanking.Show(racer.Place + 1);
-        mPlaneGroup.Anchor.Y = 1;
-        Tween.To(mPlaneGroup, 1.4f, float.Lerp, () => mPlaneGroup.Anchor.Y, value => mPlaneGroup.Anchor.Y = value, 1 - racer.Score / (float)target).Ease(Ease.OutCubic).Delay(.15f * column);
+        mRocket.Show(racer.Player.PortraitId, racer.HasGoldFrame);
+    }
+
+    /// <summary>Full power upwards, and hardly any on the way back.</summary>
+    protected override void OnFlight(float delay, float seconds, bool forward)
+    {
+        const float change = .1f;
+        mTrail.KillTweens();
+        new Sequence(mTrail).Pause(delay)
+            .Append(mTrail.ScaleTo(new Vector2(1, forward ? 1.2f : .65f), change).Ease(Ease.OutSine)).Pause(seconds - change)
+            .Append(mTrail.ScaleTo(1, change).Ease(Ease.OutSine));
     }
 
     /// <summary>A flame is never still.</summary>

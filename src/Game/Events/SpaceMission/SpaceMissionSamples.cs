@@ -1,18 +1,46 @@
-using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 sealed class SpaceMissionSamples : Samples
 {
-    static readonly (string Name, int Portrait, int Wins, int Place)[] Racers = [("Mia", 5, 2, 1), ("Leonardo", 7, 0, 3), ("Софья", 3, 3, 0), ("ゆうき", 2, 1, 2), ("Maximilian of the Old Windmill", 6, 0, 4)];
+    static SpaceMissionManager Mission => SpaceMissionManager.Instance;
 
     public SpaceMissionSamples()
     {
-        Window<SpaceMissionWindow>(static window => window.Show(0, target: 4, Pilots));
-        Window<SpaceMissionWindow>(static window => window.Show(2, target: 5, Pilots), "Saturn");
+        Window<SpaceMissionWindow>(before: static () => Fly(1, 2, 0, 1, 0));
+        Window<SpaceMissionWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Fly(1, 3, 0, 1, 0));
+        Window<SpaceMissionWindow>(look: "Saturn", before: static () =>
+        {
+            FlyOn();
+            FlyOn();
+            Fly(3, 5, 2, 6, 0);
+        });
+        Window<SpaceMissionJoinWindow>(before: static () => Rivals.Begin(Mission, hoursLeft: 40));
+        Window<SpaceMissionDetailWindow>(before: FlyOn);
+        Scene("SpaceMission", static level => Rivals.ShowMap(level, LevelToken.spaceMission, count: 1, static () =>
+        {
+            Fly(1, 1, 0, 1, 0);
+            Mission.AddTokens(2);
+        }));
+        Scene("SpaceMissionJoinWidget", static _ =>
+        {
+            Fly(1, 2, 0, 1, 0);
+            RunningGame.Current.Screen.Add(new SpaceMissionJoinWidget());
+        });
     }
 
-    static Ranked[] Pilots => [.. Racers.Select(static racer => new Ranked(racer.Place, new("", new VantrelData
+    /// <summary>The second one is the player.</summary>
+    static void Fly(params int[] wins)
     {
-        Name = racer.Name, PortraitId = racer.Portrait, GoldPortrait = racer.Place == 2 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
-    }, IsMe: racer.Place == 0), racer.Wins))];
+        Rivals.Begin(Mission, hoursLeft: 21);
+        Rivals.Join(Mission, wins, own: 1, static (player, count) => player.SpaceMissionCnt = count);
+    }
+
+    /// <summary>With the prize of one stage to the next.</summary>
+    static void FlyOn()
+    {
+        Fly(0, 7, 0);
+        Mission.ClaimPrize();
+        Rivals.Begin(Mission, hoursLeft: 21);
+    }
 }

@@ -97,6 +97,8 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     protected abstract string HintText { get; }
 
+    bool IStandsOnHome.Leaps => true;
+
     /// <summary>The last steps are counted.</summary>
     (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
 

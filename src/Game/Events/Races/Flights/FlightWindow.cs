@@ -4,12 +4,18 @@ namespace Cubegrove.Game.Events;
 public abstract class FlightWindow : StandingsWindow
 {
     protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    protected readonly Text mTextDesc = Label(Violet);
-    protected readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
+    /// <summary>How it stands, and beside it what can be claimed. Its height stays, so that nobody in the lanes jumps.</summary>
+    protected readonly Flow mState = Row();
 
+    readonly Text mTextDesc = Label(Violet);
+    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
     readonly FlightManager race;
 
-    protected FlightWindow(string title, FlightManager race) : base(title, race) => this.race = race;
+    protected FlightWindow(string title, FlightManager race) : base(title, race)
+    {
+        (this.race, mState.Height, mButtonClaim.Width) = (race, 96, 200);
+        mState.Wide().Add(new Node { Wide = true }.With(Toast(mTextDesc)), mButtonClaim);
+    }
 
     protected abstract IReadOnlyList<FlyingElement> Lanes { get; }
     /// <summary>The rules.</summary>

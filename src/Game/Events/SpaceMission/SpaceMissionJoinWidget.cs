@@ -1,0 +1,3 @@
+namespace Cubegrove.Game.Events;
+
+public sealed class SpaceMissionJoinWidget() : FlightCard(SpaceMissionManager.Instance, "SpaceMissionTittle", "SpaceMissionBannerDesc");

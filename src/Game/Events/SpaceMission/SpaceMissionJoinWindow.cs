@@ -1,0 +1,9 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Where this mission goes, and the way into it.</summary>
+public sealed class SpaceMissionJoinWindow() : JoinWindow("SpaceMissionTittle", "space/invitation", SpaceMissionManager.Instance)
+{
+    protected override string Rules => "SpaceMissionDesc";
+    protected override object[] RulesAbout => [LocalizationManager.Instance.GetText(SpaceMissionWindow.TitleOf(SpaceMissionManager.Instance.Stage))!.text];
+    protected override void ShowRace() => PanelHelper.ShowPanel<SpaceMissionWindow>();
+}

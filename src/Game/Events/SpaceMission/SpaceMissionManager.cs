@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Every second weekend five rockets fly to the Moon, and those who have won there on to Mars and to Saturn. Only levels won in a row lead
+/// up, and only the first one to land takes a prize.
+/// </summary>
+public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionManager), category: 2, winners: 1, weeks: 1), ILosesWithLevel, IHasStakes
+{
+    static readonly (int Wins, PlacePrize Prize)[] Stages =
+    [
+        (3, new("ui/chest-bronze", Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1))),
+        (5, new("ui/chest-silver", Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1))),
+        (7, new("ui/chest-gold", Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))),
+    ];
+
+    readonly Saved<int> stage = new("_KeyLevel_SpaceMissionManager");
+    readonly Saved<bool> goesOn = new("_KeyLevelAdd_SpaceMissionManager");
+
+    public static SpaceMissionManager Instance => RunningGame.Get<SpaceMissionManager>();
+
+    public override LevelToken Token => LevelToken.spaceMission;
+    public override string TokenPicture => "ui/event-space";
+    public override int Target => Stages[Stage].Wins;
+    public override PlacePrize? GetPlacePrize(int place) => place == 0 ? PrizeOf(Stage) : null;
+    protected override ItemChangeReason PrizeReason => ItemChangeReason.SpaceMission;
+    protected override string ReportName => "spacemission";
+    protected override string HintText => "SpaceMissionEntryHint";
+    protected override (string, string) Windows => (nameof(SpaceMissionJoinWindow), nameof(SpaceMissionWindow));
+
+    protected override int WinsOf(VantrelData player) => player.SpaceMissionCnt;
+    protected override string WonAtOf(VantrelData player) => player.SpaceMissionTime;
+    protected override JsonObject BuildScoreFields() => BuildWins(nameof(VantrelData.SpaceMissionCnt), nameof(VantrelData.SpaceMissionTime));
+
+    protected override JsonObject BuildJoinFacts() => WithStage(base.BuildJoinFacts());
+    protected override JsonObject BuildResultFacts() => WithStage(base.BuildResultFacts());
+
+    JsonObject WithStage(JsonObject facts)
+    {
+        facts["race_stage"] = Stage;
+        return facts;
+    }
+
+    // ---- from stage to stage
+
+    /// <summary>The Moon, Mars, Saturn.</summary>
+    public override int Stage => Math.Clamp(stage, 0, Stages.Length - 1);
+    /// <summary>On this weekend.</summary>
+    public int StagesWon => HasClaimed ? Stage + 1 : Stage;
+    public static PlacePrize PrizeOf(int stage) => Stages[stage].Prize;
+
+    /// <summary>Each weekend begins at home; who has taken a prize on it flies on.</summary>
+    public override void Begin(Period period)
+    {
+        stage.Value = period.Start != StartTime ? 0 : goesOn ? Math.Min(Stage + 1, Stages.Length - 1) : Stage;
+        goesOn.Value = false;
+        base.Begin(period);
+    }
+
+    public override RewardBundle ClaimPrize()
+    {
+        goesOn.Value |= CanClaimPrize;
+        return base.ClaimPrize();
+    }
+
+    // ---- a lost level takes the rocket back to the start, unless it has landed
+
+    int AtStake => IsValid && Progress < Target ? Progress : 0;
+
+    void ILosesWithLevel.OnLevelLost()
+    {
+        if (AtStake > 0) SetWins(0);
+    }
+
+    IEnumerable<Stake> IHasStakes.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
+}

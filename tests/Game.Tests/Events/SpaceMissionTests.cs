@@ -1,0 +1,91 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class SpaceMissionTests : IDisposable
+{
+    readonly MapGame game = new(level: 30);
+
+    public void Dispose() => game.Dispose();
+
+    static SpaceMissionManager Mission => SpaceMissionManager.Instance;
+
+    static readonly Period Weekend = new(new(2023, 9, 8, 8, 0, 0), new(2023, 9, 11, 8, 0, 0));
+
+    /// <summary>The first one is the player.</summary>
+    static void Answer(params int[] wins) => Rivals.Join(Mission, wins, own: 0, static (player, count) => player.SpaceMissionCnt = count);
+
+    [Fact]
+    public void Only_wins_in_a_row_count_until_the_rocket_has_landed()
+    {
+        Mission.Begin(Weekend);
+        Answer(0, 0);
+        Win(2);
+        Assert.Equal("+2", Assert.Single(new LossWarnings().Progress).Count);
+        PlayerDataManager.Instance.LoseLevel();
+        Assert.Equal(0, Mission.Progress);
+
+        Win(4);
+        Assert.Empty(new LossWarnings().Progress);
+        PlayerDataManager.Instance.LoseLevel();
+        Assert.Equal(3, Mission.Progress);
+
+        static void Win(int times)
+        {
+            for (var i = 0; i < times; i++)
+                if (((ITakesTokens)Mission).IsOpen) Mission.AddTokens(1);
+        }
+    }
+
+    [Fact]
+    public void Who_takes_a_prize_flies_on_to_the_next_stage_on_the_same_weekend_and_the_next_one_begins_at_home()
+    {
+        foreach (var (stage, target, goods) in ((int, int, RewardBundle)[])[
+            (0, 3, Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1)),
+            (1, 5, Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1)),
+            (2, 7, Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+            (2, 7, Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))])
+        {
+            Mission.Begin(Weekend);
+            Assert.Equal((stage, target), (Mission.Stage, Mission.Target));
+            Answer(9, target - 1);
+            Assert.Equal(goods, Mission.ClaimPrize());
+            Assert.True(Mission.CheckExpire());
+        }
+        Mission.Begin(new(Weekend.Start.AddDays(14), Weekend.End.AddDays(14)));
+        Assert.Equal(0, Mission.Stage);
+    }
+
+    [Fact]
+    public void Only_the_first_one_wins_and_who_saw_that_may_start_again()
+    {
+        Mission.Begin(Weekend);
+        Answer(2, 3);
+        Answer(3, 3);
+        Assert.Equal((1, FlightState.Lost, false), (Mission.OwnPlace, Mission.State, Mission.CanClaimPrize));
+        Mission.MarkEndShown();
+        Assert.True(Mission.CheckExpire());
+        Mission.Begin(Weekend);
+        Assert.Equal(0, Mission.Stage);
+    }
+
+    [Fact]
+    public void A_rocket_sinks_to_the_start_after_a_lost_level()
+    {
+        Rivals.Begin(Mission, hoursLeft: 20);
+        Answer(2, 0);
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<SpaceMissionWindow>();
+        var rocket = PanelHelper.GetPanel<SpaceMissionWindow>()!.Visible<SpaceMissionElement>().First().All<Friend>().Single();
+        game.Game.Step(180);
+        var high = rocket.OnStage.Y;
+        Answer(0, 0);
+        game.Game.Step(180);
+        Assert.True(rocket.OnStage.Y > high + 100);
+    }
+}

@@ -47,7 +47,7 @@ partial class Managers
         Runs<SpaceMissionManager>(),
         Later("LavaActivityManager"),                        // it waits for its windows
         Later("WinningStreakDataManager"),
-        Later("ClearanceManager"),
+        Runs<ClearanceManager>(),
         Runs<PlayerDataManager>(manager => manager.Load()),
         Later("GoldLevelManager"),
         Runs<IapProductCatalog>(manager => manager.Init()),

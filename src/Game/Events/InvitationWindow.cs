@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows that say what an event is about: a picture, how long it still runs, a few sentences, and a way into it.</summary>
 public abstract class InvitationWindow : WindowBase
 {
-    readonly Text mTextDesc = Paragraph(size: Large);
+    readonly Text mTextGreeting = Heading(), mTextDesc = Paragraph(size: Large);
     readonly TextButton mButtonPlay = Button(Green, size: Large);
     readonly Picture mLoading = Loading();
     Action? onPlay;
@@ -11,10 +11,13 @@ public abstract class InvitationWindow : WindowBase
     protected InvitationWindow(string title, string picture, EventManager owner) : base(title) => Fill(
         new Picture(picture) { Width = 500 },
         Countdown.New(owner.GetRemainingSeconds),
+        mTextGreeting,
         mTextDesc,
         Buttons(mButtonPlay),
         mLoading);
 
+    /// <summary>What is said before them.</summary>
+    protected virtual string Greeting => "";
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
     /// <summary>What is put into it.</summary>
@@ -46,6 +49,8 @@ public abstract class InvitationWindow : WindowBase
 
     protected override void Refresh()
     {
+        (mTextGreeting.Lines, mTextGreeting.Active) = (2, Greeting != "");
+        if (mTextGreeting.Active) mTextGreeting.Say(Greeting);
         mTextDesc.Say(Rules, RulesAbout);
         mButtonPlay.Caption.Say(Play);
     }

@@ -11,6 +11,8 @@ public interface IReplacesWay
     bool IsEnded { get; }
     /// <summary>Nothing, until the player has joined.</summary>
     LevelInfo? GetCurrentLevelInfo();
+    /// <summary>Stands on the home screen where the play button was.</summary>
+    Node BuildEntrance();
 }
 
 /// <summary>Hears from other players how far they are.</summary>

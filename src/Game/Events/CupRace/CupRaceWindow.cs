@@ -3,5 +3,5 @@ namespace Cubegrove.Game.Events;
 
 public sealed class CupRaceWindow() : RaceWindow("CupTittle", CupRaceManager.Instance)
 {
-    protected override void ShowDetail() => PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
+    protected override Action Detail => () => PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
 }

@@ -5,8 +5,8 @@ public abstract partial class RaceWindow : StandingsWindow
 {
     readonly IStandings race;
 
-    /// <summary>The rules.</summary>
-    protected abstract void ShowDetail();
+    /// <summary>The rules, if they can be seen from here.</summary>
+    protected virtual Action? Detail => null;
 
     protected override void OnCreated()
     {
@@ -14,7 +14,7 @@ public abstract partial class RaceWindow : StandingsWindow
         mButtonDetail.Clicked += () =>
         {
             PlayClick();
-            ShowDetail();
+            Detail!();
         };
         mButtonBox.Clicked += () => ShowPrize(mButtonBox, race.GetPlacePrize(race.OwnPlace!.Value)!);
         mButtonClaim.Clicked += Claim;
@@ -34,7 +34,7 @@ public abstract partial class RaceWindow : StandingsWindow
     {
         var waits = IsTimeValid && race.CanClaimPrize;
         if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
-        (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver);
+        (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver && Detail != null);
         if (!waits) return;
         var place = race.OwnPlace!.Value;
         mTextRanking.Show($"#{place + 1}");

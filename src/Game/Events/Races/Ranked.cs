@@ -1,5 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A player of a ranking.</summary>
@@ -13,4 +14,13 @@ public sealed record Ranked(int Place, GroupMember Member, int Score)
 }
 
 /// <summary>What a place brings, and the chest that says so in the ranking.</summary>
-public sealed record PlacePrize(string Chest, RewardBundle Goods);
+/// <param name="Count">Of a prize that lies there openly.</param>
+public sealed record PlacePrize(string Chest, RewardBundle Goods, string Count = "")
+{
+    /// <summary>A single thing needs no chest.</summary>
+    public static PlacePrize Of(RewardBundle goods)
+    {
+        var (picture, count) = goods.ToPrizes().First();
+        return new(picture, goods, count);
+    }
+}

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 partial class RankingElement
 {
     readonly Picture mBG, mMedal, mToken;
-    readonly Text mTextRanking, mTextName, mTextScore;
+    readonly Text mTextRanking, mTextName, mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
     readonly Portrait mPortrait;
     readonly Button mButtonBox;
 
@@ -13,7 +13,7 @@ partial class RankingElement
         Column(
             mTextName = Text().Left(),
             Row(mToken = Picture("ui/star", Small), mTextScore = Text(size: Small).Left()).Gap(Small).Left()).Gap(Small).Wide(),
-        mButtonBox = PictureButton("ui/chest-gold")));
+        (mButtonBox = PictureButton("ui/chest-gold")).With(mTextPrizeDesc.At(Bottom))));
 }
 
 /// <summary>A player of a ranking: a medal for the first three, a chest where a place has a prize.</summary>
@@ -37,6 +37,7 @@ public sealed partial class RankingElement : Element
         mButtonBox.Active = prize != null;
         if (prize == null) return;
         mButtonBox.Image = prize.Chest;
+        mTextPrizeDesc.Show(prize.Count);
         onBox = () => onPrize(mButtonBox, prize);
     }
 }

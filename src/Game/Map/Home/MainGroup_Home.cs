@@ -10,7 +10,6 @@ namespace Cubegrove.Game.Map;
 /// <summary>The page over the map: the way into the next level, and everything that goes on beside the levels.</summary>
 public sealed partial class MainGroup_Home : MainGroup_SubUI
 {
-    const float ShowsAfter = .3f;
     /// <summary>Counted from 0. Before it nobody knows of gold levels.</summary>
     const int ChestFromLevel = 8;
 
@@ -48,6 +47,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     void RefreshEntries()
     {
         foreach (var entry in entries) entry.Refresh();
+        UpdatePlayButton();
     }
 
     void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;
@@ -85,34 +85,27 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mButtonLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    public void UpdatePlayButton() => mButtonPlay.Active = !PlayLevel.IsElsewhere;
+    /// <summary>An event may have taken its place.</summary>
+    public void UpdatePlayButton()
+    {
+        mButtonPlay.Active = !PlayLevel.IsElsewhere;
+        foreach (var (way, entrance) in otherWays) entrance.Active = way.IsValid;
+    }
 
     /// <summary>The map has shown the new level: the button follows.</summary>
     public void OnProgressShown()
     {
         GamePlay.mGameStatus.crownLevel = LevelEvents.WinStreak;
-        if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null)
-        {
-            mButtonPlay.ScaleTo(1.12f, .12f).Then(() => mButtonPlay.ScaleTo(1, .25f).Ease(Ease.OutBack));
-            After(ShowsAfter, Burst);
-        }
-        After(ShowsAfter, () =>
+        if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.GoOn(ShowNext); else ShowNext();
+
+        void ShowNext()
         {
             RefreshPlayLabel(CurrentLevel);
             AnimateGoldChest();
-        });
+        }
     }
 
     public void AnimateGoldChest() => ShowGoldChest(CurrentLevel, seconds: .2f);
-
-    void Burst()
-    {
-        var sky = Sky();
-        mButtonPlay.Add(sky.With(new Effect("play-burst")));
-        sky.Destroy(after: 2);
-        PlayClick();
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
-    }
 
     // ---- into it
 

@@ -1,0 +1,126 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class ClearanceTests : IDisposable
+{
+    readonly MapGame game = new();
+
+    public ClearanceTests()
+    {
+        ProgressManager.Instance.Init();                     // now it knows which levels are hard
+        game.Reach(ProgressManager.LevelCount);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static ClearanceManager League => ClearanceManager.Instance;
+
+    /// <summary>The first one is the player.</summary>
+    static void Begin(int hoursLeft, params int[] rounds)
+    {
+        Rivals.Begin(League, hoursLeft);
+        if (rounds.Length > 0) Rivals.Join(League, rounds, own: 0, static (player, count) => player.RoundCompCnt = count);
+    }
+
+    /// <summary>The version came out on the fifth of January.</summary>
+    [Theory]
+    [InlineData("2025-06-01 12:00:00", "2026-01-05 08:00")]
+    [InlineData("2026-01-05 08:00:00", null)]
+    [InlineData("2026-01-05 08:00:01", "2026-01-12 08:00")]
+    [InlineData("2026-01-12 07:49:00", "2026-01-12 08:00")]
+    [InlineData("2026-01-12 07:49:01", null)]
+    [InlineData("2036-01-01 12:00:00", null)]
+    public void A_week_follows_the_other_for_those_who_have_won_all_levels(string now, string? end)
+    {
+        using var other = TestGame.Start(now: now);
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        League.TryStart();
+        Assert.False(League.IsValid);
+
+        ProgressManager.Instance.SetAllStarsThree();
+        League.TryStart();
+        Assert.Equal(end, League.IsValid ? $"{League.EndTime:yyyy-MM-dd HH:mm}" : null);
+    }
+
+    [Fact]
+    public void A_won_round_leads_to_the_next_hard_level_and_after_the_last_one_to_the_first()
+    {
+        Begin(hoursLeft: 20);
+        Assert.Null(League.GetCurrentLevelInfo());           // the player has to join
+        Begin(20, 0, 3);
+        var first = League.GetCurrentLevelInfo()!;
+        Assert.True(first.isClearanceCopy);
+        Assert.NotEqual(LevelDifficulty.normal, ProgressManager.Instance.levels[first.index].difficulty);
+
+        GamePlay.mLevelInfo = first;
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<VictoryWindow>();
+        Assert.Equal((0, 1, 1), (League.Round, League.Progress, GamePlay.mGameStatus.clearanceTokensWon));
+        Assert.NotEqual(first.index, League.GetCurrentLevelInfo()!.index);
+
+        var count = ProgressManager.Instance.BuildHardLevelList().Count;
+        for (var i = 1; i < count; i++) League.AddTokens(1);
+        Assert.Equal(first.index, League.GetCurrentLevelInfo()!.index);
+    }
+
+    [Fact]
+    public void The_play_button_counts_rounds_when_the_map_has_shown_them()
+    {
+        Begin(20, 0, 3);
+        League.AddTokens(1);
+        GamePlay.mGameStatus.clearanceTokensWon = 1;
+        game.Screen.Add(new MapScene());
+        game.Game.Step(10);
+        Assert.Equal("Round 1", Play().Caption.Value);
+        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
+        Assert.Equal("Round 2", Play().Caption.Value);
+
+        game.Game.Tap(Play());
+        Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+
+        TextButton Play() => game.Screen.Visible<ClearanceWidget>().Single().Visible<TextButton>().Single();
+    }
+
+    [Fact]
+    public void It_ends_with_a_prize()
+    {
+        Begin(0, 5, 9);
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<ClearanceWindow>();
+        var window = PanelHelper.GetPanel<ClearanceWindow>()!;
+        window.OnTimeValidated(true);
+        game.Game.Step(120);
+        var coins = PlayerDataManager.Instance.inventory.gold.Value;
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        Assert.Equal(coins + 200, PlayerDataManager.Instance.inventory.gold);
+        Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
+        Assert.False(League.IsValid);
+    }
+
+    /// <summary>Without any server.</summary>
+    [Fact]
+    public void Who_could_not_join_waits_until_the_window_is_closed_and_may_try_again()
+    {
+        Begin(hoursLeft: 20);
+        game.Screen.Add(new PanelHelper());
+        for (var times = 0; times < 2; times++)
+        {
+            PanelHelper.ShowPanel<ClearanceStartWindow>();
+            game.Game.Step(60);
+            var window = PanelHelper.GetPanel<ClearanceStartWindow>()!;
+            game.Game.Tap(window.Visible<TextButton>().Single());
+            Assert.Empty(window.Visible<TextButton>());
+            window.OnEscape();
+            game.Game.Step(60);
+            Assert.False(window.Shown);
+        }
+    }
+}

@@ -1,8 +1,9 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What one player does, another one sees.</summary>
@@ -69,23 +70,45 @@ public sealed class TwoGamesTests : IDisposable
         }
     }
 
+    /// <summary>On a Sunday on which planes fly.</summary>
     [Fact]
-    public void A_flight_is_joined_by_a_tap_which_counts_once()
+    public void A_flight_leads_from_the_invitation_to_the_prize_and_to_the_next_flight()
     {
         using var entry = anna.Game.Running.Enter();
-        Rivals.Begin(SkyRaceManager.Instance, hoursLeft: 20);
-        Gallery.Scenes["level_Main"](1);
-        anna.Play(static () => VantrelHelper.Instance.HasLogin && PanelHelper.GetPanel<SkyRaceDetailWindow>() is { Shown: true });
-        anna.Game.Step(30);
-
-        var start = PanelHelper.GetPanel<SkyRaceDetailWindow>()!.All<TextButton>().Single();
-        anna.Game.Tap(start);
-        Assert.False(start.Shown);
-        anna.Play(static () => PanelHelper.GetPanel<SkyRaceWindow>() is { Shown: true });
-
+        var race = SkyRaceManager.Instance;
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        VisitMap();
+        Tap(Open<SkyRaceDetailWindow>());
+        var flight = Open<SkyRaceWindow>();
         Assert.False(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Shown);
-        Assert.Equal(5, SkyRaceManager.Instance.Ranking.Count);
-        Assert.Single(SkyRaceManager.Instance.Ranking, static racer => racer.IsMe);
+        Assert.Equal((5, 0), (race.Ranking.Count, race.Ranking.Single(static racer => racer.IsMe).Score));
+
+        race.AddTokens(15);
+        VisitMap();
+        flight = Open<SkyRaceWindow>();
+        anna.Play(() => Buttons(flight).Any());
+        Tap(flight);
+        Open<MultiItemGetWindow>().OnEscape();
+        Tap(Open<SkyRaceDetailWindow>());
+        Open<SkyRaceWindow>();
+        Assert.All(race.Ranking, static racer => Assert.Equal(0, racer.Score));
+
+        void VisitMap()
+        {
+            anna.Game.Screen.Clear();
+            Gallery.Scenes["level_Main"](1);
+        }
+
+        T Open<T>() where T : WindowBase
+        {
+            anna.Play(static () => PanelHelper.GetPanel<T>() is { Shown: true });
+            anna.Game.Step(30);
+            return PanelHelper.GetPanel<T>()!;
+        }
+
+        void Tap(WindowBase window) => anna.Game.Tap(Buttons(window).Single());
+
+        static IEnumerable<TextButton> Buttons(WindowBase window) => window.All<TextButton>().Where(static button => button.Shown);
     }
 
     [Fact]

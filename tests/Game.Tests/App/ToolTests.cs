@@ -20,6 +20,21 @@ public sealed class ToolTests : IDisposable
     public void A_countdown_has_hours_when_it_needs_them(int seconds, string expected) => Assert.Equal(expected, GameUtils.FormatSeconds(seconds));
 
     [Theory]
+    [InlineData(90000, "1d 1h")]
+    [InlineData(86459, "1d")]
+    [InlineData(59, "00:59")]
+    [InlineData(0, "Beendet")]
+    public void What_is_left_of_an_event_is_told_in_days_and_then_by_a_clock(int seconds, string expected)
+    {
+        var clock = Countdown.New(() => seconds);
+        game.Screen.Add(clock);
+        game.Step();
+        LocalizationManager.Instance.SetLanguage(LanguageType.German);
+        game.Step();
+        Assert.Equal(expected, clock.Caption.Value);
+    }
+
+    [Theory]
     [InlineData("1970-01-05", 0)]
     [InlineData("1970-01-11 23:59", 0)]
     [InlineData("1970-01-12", 1)]

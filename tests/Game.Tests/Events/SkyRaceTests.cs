@@ -4,6 +4,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
 using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
@@ -40,6 +41,32 @@ public sealed class SkyRaceTests : IDisposable
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         Race.TryStart();
         Assert.Equal(begins, Race.IsValid);
+    }
+
+    [Fact]
+    public void It_waits_for_a_prize_of_the_other_flight()
+    {
+        using var other = TestGame.Start(now: "2026-01-10 12:00:00");
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        SpaceMissionManager.Instance.Begin(new(Clock.UtcNow.AddDays(-8), Clock.UtcNow.AddDays(-5)));
+        Race.TryStart();
+        Assert.False(Race.IsValid);
+
+        SpaceMissionManager.Instance.CheckExpire();
+        Race.TryStart();
+        Assert.True(Race.IsValid);
+    }
+
+    [Fact]
+    public void It_reports_once_who_has_come_and_how_it_went()
+    {
+        AnalyticsSdkBridge.MarkReady();
+        Rivals.Begin(Race, hoursLeft: 20);
+        Answer(3, 5);
+        game.Game.Step(60 * 75 + 20);
+        for (var times = 0; times < 2; times++) Answer(15, 5);
+        Assert.Equal(["skyrace_join", "skyrace_win"], game.Game.Device.Calls.Where(static call => call.Contains("skyrace")).Select(static call => call.Split(' ')[1]));
+        Assert.Contains("\"race_use_time\":1.25", game.Game.Device.Calls[^1]);
     }
 
     [Fact]

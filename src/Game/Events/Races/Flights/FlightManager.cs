@@ -26,14 +26,18 @@ public abstract partial class FlightManager(string name, int category, int winne
     public abstract int Target { get; }
     /// <summary>The names of the window that invites, and of the one that shows the flight.</summary>
     protected abstract (string Invitation, string Flight) Windows { get; }
+    /// <summary>How many wins are left.</summary>
+    protected abstract string HintText { get; }
     protected abstract int WinsOf(VantrelData player);
     protected abstract string WonAtOf(VantrelData player);
 
     // ---- its time
 
-    protected override Period? FindPeriod() =>
-        Period.Weekly(Now, leastMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is { } weekend && GameUtils.WeekParity(weekend.Start) == weeks && !Managers.All<FlightManager>().Any(other => other != this && other.IsValid)
-            ? weekend : null;
+    protected override Period? FindPeriod()
+    {
+        if (Managers.All<FlightManager>().Any(other => other != this && other.IsValid)) return null;             // a prize of the other one waits
+        return Period.Weekly(Now, leastMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is { } weekend && GameUtils.WeekParity(weekend.Start) == weeks ? weekend : null;
+    }
 
     public override bool IsOver => IsEnded || HasClaimed || IsDecided;
 
@@ -91,19 +95,17 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
-        new(Windows.Invitation, () => IsOpen) { Before = () => wasOffered = true, SetUp = static (window, map) => ((JoinWindow)window).SetOnJoining(map.FinishChainStay) },
+        new(Windows.Invitation, () => MayInvite) { Before = () => wasOffered = true, SetUp = static (window, map) => ((JoinWindow)window).SetOnJoining(map.FinishChainStay) },
         new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasArrived)),
     ];
-
-    protected abstract string HintText { get; }
 
     bool IStandsOnHome.Leaps => true;
 
     /// <summary>The last steps are counted.</summary>
     (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
 
-    /// <summary>Nobody has told the player yet.</summary>
-    bool IsOpen => IsRunning && !HasGroup && !wasOffered;
+    /// <summary>Once for each flight.</summary>
+    bool MayInvite => IsRunning && !HasGroup && !wasOffered;
 
     protected override void OnTapped()
     {
@@ -114,7 +116,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     /// <summary>With the end of one flight the next may have begun.</summary>
     void OfferNext()
     {
-        if (!IsOpen) return;
+        if (!MayInvite) return;
         wasOffered = true;
         PanelHelper.ShowPanel(Windows.Invitation);
     }

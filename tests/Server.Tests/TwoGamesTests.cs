@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Server.Tests;
@@ -78,14 +79,18 @@ public sealed class TwoGamesTests : IDisposable
         var race = SkyRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         VisitMap();
+        anna.Play(() => race.IsValid);
+        Enter();
         Tap(Open<SkyRaceDetailWindow>());
-        var flight = Open<SkyRaceWindow>();
+        Open<SkyRaceWindow>();
         Assert.False(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Shown);
         Assert.Equal((5, 0), (race.Ranking.Count, race.Ranking.Single(static racer => racer.IsMe).Score));
 
         race.AddTokens(15);
         VisitMap();
-        flight = Open<SkyRaceWindow>();
+        anna.Play(() => race.CanClaimPrize);
+        Enter();
+        var flight = Open<SkyRaceWindow>();
         anna.Play(() => Buttons(flight).Any());
         Tap(flight);
         Open<MultiItemGetWindow>().OnEscape();
@@ -97,7 +102,11 @@ public sealed class TwoGamesTests : IDisposable
         {
             anna.Game.Screen.Clear();
             Gallery.Scenes["level_Main"](1);
+            anna.Game.Step();
+            LevelMapLoaded.Instance!.FinishChainStay();      // else windows of others open by themselves
         }
+
+        void Enter() => ((IStandsOnHome)race).OnTapped();
 
         T Open<T>() where T : WindowBase
         {

@@ -77,10 +77,8 @@ public sealed class ClearanceTests : IDisposable
         Begin(20, 0, 3);
         League.AddTokens(1);
         GamePlay.mGameStatus.clearanceTokensWon = 1;
-        game.Screen.Add(new MapScene());
-        game.Game.Step(10);
-        Assert.Equal("Round 1", Play().Caption.Value);
-        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
+        Assert.Equal(0, League.Round);
+        game.Visit();
         Assert.Equal("Round 2", Play().Caption.Value);
 
         game.Game.Tap(Play());

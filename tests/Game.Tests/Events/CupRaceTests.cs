@@ -122,47 +122,24 @@ public sealed class CupRaceTests : IDisposable
 
     // ---- on the map
 
-    void Visit()
-    {
-        game.Screen.Clear();
-        game.Game.Step();
-        game.Screen.Add(new MapScene());
-        game.Game.Step(5);
-    }
-
-    /// <summary>Closes what opens by itself, until the player has the home screen back.</summary>
-    List<string> CloseAll()
-    {
-        var opened = new List<string>();
-        while (MainGroupWindow.Instance!.IsShut)
-        {
-            game.Game.Step();
-            if (game.Game.Windows.LastOrDefault(static name => name.StartsWith("CupRace")) is not { } name) continue;
-            opened.Add(name);
-            PanelHelper.HidePanel(name);
-        }
-        return opened;
-    }
+    /// <summary>What it opens by itself, among others.</summary>
+    IEnumerable<string> Visit() => game.Visit().Where(static window => window.StartsWith("CupRace"));
 
     [Fact]
     public void On_the_map_it_introduces_itself_gives_lives_after_the_first_win_and_shows_how_it_ended()
     {
         Begin(60);
-        Visit();
-        Assert.Equal(["CupRaceDetailWindow"], CloseAll());
+        Assert.Equal(["CupRaceDetailWindow"], Visit());
 
         Race.AddTokens(5);
         Answer(9, 5);
-        Visit();
-        Assert.Equal(["CupRaceLife30Window"], CloseAll());
+        Assert.Equal(["CupRaceLife30Window"], Visit());
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
 
-        Visit();
-        Assert.Empty(CloseAll());
+        Assert.Empty(Visit());
 
         game.Game.Step(60 * 60);
-        Visit();
-        Assert.Equal(["CupRaceWindow"], CloseAll());
+        Assert.Equal(["CupRaceWindow"], Visit());
         Assert.True(Race.CanClaimPrize);                     // so it waits
     }
 

@@ -137,26 +137,30 @@ public sealed class SkyRaceTests : IDisposable
         Assert.True(Race.CheckExpire());
     }
 
-    /// <summary>Without any server.</summary>
     [Fact]
-    public void On_the_map_it_invites_once_and_a_failed_join_leaves_the_home_screen_free()
+    public void On_the_map_it_invites_once()
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        game.Screen.Add(new MapScene());
-        while (!MapGame.IsOpen<SkyRaceDetailWindow>()) game.Game.Step();
-        Assert.True(MainGroupWindow.Instance!.IsShut);
+        Assert.Contains(nameof(SkyRaceDetailWindow), game.Visit());
+        Assert.DoesNotContain(nameof(SkyRaceDetailWindow), game.Visit());
+    }
+
+    /// <summary>There is no server.</summary>
+    [Fact]
+    public void Who_could_not_join_has_the_home_screen_back()
+    {
+        var others = 0;
+        Rivals.Begin(Race, hoursLeft: 20);
+        game.ShowHome();
+        PanelHelper.ShowPanel<SkyRaceDetailWindow>(window =>
+        {
+            window.SetOnClosed(() => others++);
+            window.SetOnJoining(() => others += 10);
+        });
         game.Game.Step(30);
         game.Game.Tap(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Visible<TextButton>().Single());
         game.Game.Step(30);
-        Assert.False(MapGame.IsOpen<SkyRaceDetailWindow>());
-        Assert.False(MainGroupWindow.Instance.IsShut);
-
-        game.Screen.Clear();
-        game.Game.Step();
-        game.Screen.Add(new MapScene());
-        game.Game.Step(5);
-        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
-        Assert.False(MapGame.IsOpen<SkyRaceDetailWindow>());
+        Assert.Equal((false, 10), (MapGame.IsOpen<SkyRaceDetailWindow>(), others));
     }
 
     [Theory]

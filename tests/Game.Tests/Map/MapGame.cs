@@ -45,5 +45,24 @@ sealed class MapGame : IDisposable
         return MainGroupWindow.Instance!;
     }
 
+    /// <summary>Comes to the map anew, and closes what opens there by itself until the player has the home screen back. Tells the names of those windows.</summary>
+    public List<string> Visit()
+    {
+        Screen.Clear();
+        Game.Step();
+        Screen.Add(new MapScene());
+        Game.Step(5);
+        var (always, opened) = (Game.Windows.ToArray(), new List<string>());
+        for (var steps = 0; MainGroupWindow.Instance!.IsShut; steps++)
+        {
+            if (steps > 60 * 60) throw new TimeoutException($"The home screen stays shut after {string.Join(", ", opened)}.");
+            Game.Step();
+            if (Screen.All<WindowBase>().LastOrDefault(window => window.Shown && !always.Contains(window.Name)) is not { } window) continue;
+            opened.Add(window.Name);
+            window.Active = false;
+        }
+        return opened;
+    }
+
     public static bool IsOpen<T>() where T : WindowBase => PanelHelper.GetPanel<T>() is { Active: true };
 }

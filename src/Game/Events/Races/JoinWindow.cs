@@ -16,6 +16,11 @@ public abstract class JoinWindow : InvitationWindow
 
     protected override void OnPlay()
     {
+        if (!race.IsRunning)
+        {
+            Close();                                         // it was open for too long
+            return;
+        }
         IsWaiting = true;
         TakeOnClosed();
         var call = onJoining;

@@ -137,7 +137,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     // ---- on the home screen
 
     HomeSign? IStandsOnHome.Sign => IsValid
-        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || JoinsByTap && !HasGroup, Note = OwnPlace is { } place ? $"{place + 1}" : "" }
+        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || JoinsByTap && IsRunning && !HasGroup, Note = OwnPlace is { } place ? $"{place + 1}" : "" }
         : null;
 
     void IStandsOnHome.OnTapped() => OnTapped();

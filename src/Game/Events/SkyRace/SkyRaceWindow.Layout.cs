@@ -8,5 +8,5 @@ partial class SkyRaceWindow
     public SkyRaceWindow() : base("SkyRaceTittle", SkyRaceManager.Instance) => FillScene("sky-race/sky", Air("sky-air"),
         new Node { Wide = true }.With(Countdown.New(SkyRaceManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
         mState,
-        Column(mElementList).Joined().Wide().Tall().With(mTextEndLine));
+        Column(mElementList).Joined().Wide().Tall().With(mTextEndLine, mLoading));
 }

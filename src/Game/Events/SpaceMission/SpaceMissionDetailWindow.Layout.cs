@@ -11,18 +11,18 @@ partial class SpaceMissionDetailWindow
     public SpaceMissionDetailWindow()
     {
         foreach (var text in (Text[])[mText_1, mText_2]) (text.Lines, text.Width) = (3, 620);
-        string[] planets = ["space/planet-moon", "space/planet-mars", "space/planet-saturn"];
-        mTicks = [.. planets.Select(static _ => Picture("ui/check", Large))];
-        mButtonBoxes = [.. planets.Select(static (_, stage) => PictureButton(SpaceMissionManager.PrizeOf(stage).Chest, Huge))];
+        var stages = SpaceMissionManager.Stages;
+        mTicks = [.. stages.Select(static _ => Picture("ui/check", Large))];
+        mButtonBoxes = [.. stages.Select(static stage => PictureButton(stage.Prize.Chest, Huge))];
         mBG = new Darkness();
         mObj_List =
         [
             new Picture("ui/ribbon-red") { Width = 500 }.With(Label(Violet, "SpaceMissionTittle", Huge)),
             mText_1,
-            Grid(planets.Length, [.. planets.Select((planet, stage) => Column(
-                new Picture(planet) { Width = 200 }.With(mTicks[stage].At(BottomRight, over: -30)),
-                Label(Violet, SpaceMissionWindow.NameOf(stage), Large),
-                mButtonBoxes[stage]))]),
+            Grid(stages.Count, [.. stages.Select((stage, i) => Column(
+                new Picture($"space/planet-{stage.Planet}") { Width = 200 }.With(mTicks[i].At(BottomRight, over: -30)),
+                Label(Violet, stage.Name, Large),
+                mButtonBoxes[i]))]),
             mImageProgress,
             mText_2,
         ];

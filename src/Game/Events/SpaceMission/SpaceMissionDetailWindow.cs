@@ -11,7 +11,7 @@ public sealed partial class SpaceMissionDetailWindow : WindowBase
             box.Clicked += () =>
             {
                 PlayClick();
-                mBubble.Show(box, new PrizeDetailLayout(SpaceMissionManager.PrizeOf(stage).Goods.ToPrizes()));
+                mBubble.Show(box, new PrizeDetailLayout(SpaceMissionManager.Stages[stage].Prize.Goods.ToPrizes()));
             };
     }
 

@@ -11,11 +11,11 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionManager), category: 2, winners: 1, weeks: 1), ILosesWithLevel, IHasStakes
 {
-    static readonly (int Wins, PlacePrize Prize)[] Stages =
+    public static readonly IReadOnlyList<MissionStage> Stages =
     [
-        (3, new("ui/chest-bronze", Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1))),
-        (5, new("ui/chest-silver", Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1))),
-        (7, new("ui/chest-gold", Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))),
+        new("moon", "SpaceMission1", "SpaceMissionMoon", Wins: 3, new("ui/chest-bronze", Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1))),
+        new("mars", "SpaceMission2", "SpaceMissionMars", Wins: 5, new("ui/chest-silver", Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1))),
+        new("saturn", "SpaceMission3", "SpaceMissionSaturn", Wins: 7, new("ui/chest-gold", Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))),
     ];
 
     readonly Saved<int> stage = new("_KeyLevel_SpaceMissionManager");
@@ -25,8 +25,8 @@ public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionMan
 
     public override LevelToken Token => LevelToken.spaceMission;
     public override string TokenPicture => "ui/event-space";
-    public override int Target => Stages[Stage].Wins;
-    public override PlacePrize? GetPlacePrize(int place) => place == 0 ? PrizeOf(Stage) : null;
+    public override int Target => Current.Wins;
+    public override PlacePrize? GetPlacePrize(int place) => place == 0 ? Current.Prize : null;
     protected override ItemChangeReason PrizeReason => ItemChangeReason.SpaceMission;
     protected override string ReportName => "spacemission";
     protected override string HintText => "SpaceMissionEntryHint";
@@ -47,16 +47,15 @@ public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionMan
 
     // ---- from stage to stage
 
-    /// <summary>The Moon, Mars, Saturn.</summary>
-    public override int Stage => Math.Clamp(stage, 0, Stages.Length - 1);
+    public override int Stage => Math.Clamp(stage, 0, Stages.Count - 1);
+    public MissionStage Current => Stages[Stage];
     /// <summary>On this weekend.</summary>
     public int StagesWon => HasClaimed ? Stage + 1 : Stage;
-    public static PlacePrize PrizeOf(int stage) => Stages[stage].Prize;
 
     /// <summary>Each weekend begins at home; who has taken a prize on it flies on.</summary>
     public override void Begin(Period period)
     {
-        stage.Value = period.Start != StartTime ? 0 : goesOn ? Math.Min(Stage + 1, Stages.Length - 1) : Stage;
+        stage.Value = period.Start != StartTime ? 0 : goesOn ? Stage + 1 : Stage;
         goesOn.Value = false;
         base.Begin(period);
     }
@@ -78,3 +77,8 @@ public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionMan
 
     IEnumerable<Stake> IHasStakes.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
 }
+
+/// <param name="Planet">As its pictures are called.</param>
+/// <param name="Title">The text that sends there.</param>
+/// <param name="Wins">So many in a row lead there.</param>
+public sealed record MissionStage(string Planet, string Title, string Name, int Wins, PlacePrize Prize);

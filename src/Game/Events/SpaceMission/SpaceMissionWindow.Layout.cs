@@ -9,6 +9,6 @@ partial class SpaceMissionWindow
 
     public SpaceMissionWindow() : base("SpaceMission1", SpaceMissionManager.Instance) => FillScene(new Node { Wide = true, Tall = true }.With(mBG_Stage, Air("space-air")),
         new Node { Wide = true }.With(mButtonPlanet.With(mTextTitle_2), Countdown.New(SpaceMissionManager.Instance.GetRemainingSeconds).In(TopLeft), mButtonDetail.In(TopRight)),
-        Grid(Racers, mElementList).Tall(),
+        new Node { Wide = true, Tall = true }.With(Grid(Racers, mElementList).Tall(), mLoading),
         mState);
 }

@@ -4,9 +4,8 @@ namespace Cubegrove.Game.Events;
 public sealed partial class SpaceMissionWindow : FlightWindow
 {
     const int Racers = 5;
-    static readonly string[] Planets = ["moon", "mars", "saturn"];
 
-    static SpaceMissionManager Mission => SpaceMissionManager.Instance;
+    static MissionStage Stage => SpaceMissionManager.Instance.Current;
 
     protected override IReadOnlyList<FlyingElement> Lanes => mElementList;
     protected override void ShowDetail() => PanelHelper.ShowPanel<SpaceMissionDetailWindow>();
@@ -23,17 +22,14 @@ public sealed partial class SpaceMissionWindow : FlightWindow
     {
         base.OnCreated();
         mButtonPlanet.Attach(new Floating(far: 7, seconds: 5));
-        mButtonPlanet.Clicked += () => ShowPrize(mButtonPlanet, SpaceMissionManager.PrizeOf(Mission.Stage));
+        mButtonPlanet.Clicked += () => ShowPrize(mButtonPlanet, Stage.Prize);
     }
 
     protected override void Refresh()
     {
         base.Refresh();
-        (mBG_Stage.Image, mButtonPlanet.Image) = ($"space/{Planets[Mission.Stage]}", $"space/planet-{Planets[Mission.Stage]}");
-        mTextTitle.Say(TitleOf(Mission.Stage));
-        mTextTitle_2.Say(NameOf(Mission.Stage));
+        (mBG_Stage.Image, mButtonPlanet.Image) = ($"space/{Stage.Planet}", $"space/planet-{Stage.Planet}");
+        mTextTitle.Say(Stage.Title);
+        mTextTitle_2.Say(Stage.Name);
     }
-
-    public static string TitleOf(int stage) => stage switch { 0 => "SpaceMission1", 1 => "SpaceMission2", _ => "SpaceMission3" };
-    public static string NameOf(int stage) => stage switch { 0 => "SpaceMissionMoon", 1 => "SpaceMissionMars", _ => "SpaceMissionSaturn" };
 }

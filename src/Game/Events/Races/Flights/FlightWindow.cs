@@ -7,6 +7,9 @@ public abstract class FlightWindow : StandingsWindow
     /// <summary>How it stands, and beside it what can be claimed. Its height stays, so that nobody in the lanes jumps.</summary>
     protected readonly Flow mState = Row();
 
+    /// <summary>Lies over the lanes until somebody is in them.</summary>
+    protected readonly Picture mLoading = Loading().At(Middle, over: 0);
+
     readonly Text mTextDesc = Label(Violet);
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
     readonly FlightManager race;
@@ -40,6 +43,7 @@ public abstract class FlightWindow : StandingsWindow
     {
         base.Refresh();
         var racers = race.Ranking.OrderBy(static racer => racer.Member.UserId, StringComparer.Ordinal).Take(Lanes.Count).ToArray();     // so nobody changes lanes
+        mLoading.Active = racers.Length == 0;
         for (var i = 0; i < Lanes.Count; i++)
         {
             Lanes[i].Active = i < racers.Length;

@@ -46,6 +46,28 @@ public sealed class AdPacingTests : IDisposable
         Assert.True(CanPlay());
     }
 
+    /// <summary>Seen at the level from which on players are offered to be rid of adverts.</summary>
+    [Fact]
+    public void Who_came_through_a_campaign_has_levels_of_its_own()
+    {
+        OnlineConfigStore.Instance.Register(ConfigTableId.misc_config, """{"remove_ads":40}""");
+        OnlineConfigStore.Instance.Register(ConfigTableId.campaign_ad_policy, """
+            {"campaign_keys":[
+                {"key":"","free":{"interstitial":1000}},
+                {"key":"Summer","free":{"interstitial":60,"video":5},"pay":{"interstitial":80}},
+                {"key":"sum","free":{"interstitial":1000}}]}
+            """);
+        CampaignConfigManager.Instance.LoadFromConfig();
+        Assert.Equal(99999, MiscConfigManager.GetRemoveAdsUnlockLevel());
+        game.Running.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
+        Assert.Equal((40, true), (MiscConfigManager.GetRemoveAdsUnlockLevel(), CampaignConfigManager.Instance.IsAdLevelReached()));
+
+        game.Device.Answers["GetPlayerCampaignInformation"] = "beach_SUMMER_23";
+        Assert.Equal((60, false), (MiscConfigManager.GetRemoveAdsUnlockLevel(), CampaignConfigManager.Instance.IsAdLevelReached()));
+        PlayerDataManager.Instance.inventory.SetUserTotalCash(1);
+        Assert.Equal((80, true), (MiscConfigManager.GetRemoveAdsUnlockLevel(), CampaignConfigManager.Instance.IsAdLevelReached()));
+    }
+
     // ---- interstitials
 
     string[] Asked => [.. game.Device.Calls.Where(static call => call == "Show Interstitial")];

@@ -39,6 +39,22 @@ public sealed class AdTests : IDisposable
         Assert.True(NativeSdkBridge.IsVideoReady("spin"));   // the next one is loaded
     }
 
+    [Fact]
+    public void A_video_is_reported_from_the_tap_to_the_end()
+    {
+        Start();
+        game.Device.Calls.Clear();
+        GameInterfaceManager.Instance.SetPendingPlacement(VideoPlacement.free_reward);
+        GameInterfaceManager.Instance.PlayRewardedVideo("freerewards");
+        game.Device.Ads.Open.Finish();
+        game.Step();
+        GameInterfaceManager.Instance.PlayVideoComplete("TRUE");
+
+        string[] names = ["ad_click_button", "ad_start", "total_ad_times", "today_ad_times", "ad_end"];
+        Assert.Equal(names, game.Device.Calls.SelectMany(call => names.Where(call.Contains)));
+        Assert.Equal(1, AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.free_reward));
+    }
+
     public static TheoryData<string, Action<SimulatedDevice>, int> Answers => new()
     {
         { "late", static _ => { }, 1 },

@@ -45,7 +45,7 @@ abstract class SheetPanel : Node
 
     protected void Fill(params ReadOnlySpan<Node> parts) => Add(
         new Picture("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = App.Look.Darkness.Ink, Alpha = Darkness },
-        new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide()));
+        new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide().Inside()));
 }
 
 /// <summary>Whoever waits to the end has watched it.</summary>

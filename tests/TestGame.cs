@@ -10,6 +10,7 @@ public sealed partial class TestGame : IDisposable
 {
     public static readonly string AssetFolder = Path.Combine(AppContext.BaseDirectory, "assets");
 
+    readonly SteadyClock clock;
     readonly RunningGame game;
     readonly RunningGame.Entry entry;
     readonly List<Exception> failures = [];
@@ -19,7 +20,7 @@ public sealed partial class TestGame : IDisposable
 
     TestGame(ulong seed, DateTime now, Store store, DataFolder? files)
     {
-        game = new(seed, new SteadyClock(now), store, AssetFolder);
+        game = new(seed, clock = new(now), store, AssetFolder);
         game.Report = (what, error) => failures.Add(new InvalidOperationException($"{what} failed.", error));
         game.Logged = (_, text) => Lines.Add(text);
         entry = game.Enter();
@@ -49,6 +50,9 @@ public sealed partial class TestGame : IDisposable
         }
         if (failures.Count > 0) throw new AggregateException(TakeFailures());
     }
+
+    /// <summary>So much later, without a step in between.</summary>
+    public void Sleep(TimeSpan time) => clock.Move(time);
 
     /// <summary>Steps until nothing is on its way any more, or the device covers the game.</summary>
     public void Settle()

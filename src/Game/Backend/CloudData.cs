@@ -5,5 +5,8 @@ public sealed class CloudData
 {
     public static CloudData Instance => RunningGame.Get<CloudData>();
 
+    /// <summary>All of a player whom that server doesn't know yet.</summary>
+    public void FirstAddUser(string data) => Log.InEditor($"仅在编辑器输出，FirstAddUser：{data}");
+
     public void UpdateUser(string data) => Log.InEditor($"仅在编辑器输出，UpdateUser：{data}");
 }

@@ -5,6 +5,7 @@ using Cubegrove.BackendSdk;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>The game's servers. Without any, nothing is sent and nothing answers.</summary>
@@ -36,7 +37,7 @@ public sealed partial class VantrelHelper
     {
         if (user == null) return;
         userId.Value = user.userId;
-        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) PlayerDataManager.Instance.MergeCloudUserData(copy.userData);
+        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) GameInterfaceManager.RefreshProgress_Vantrel(copy.userData);
     }
 
     /// <summary>Changes some fields of the player's copy, by the names of <see cref="VantrelData"/>.</summary>

@@ -56,9 +56,15 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     public bool CheckExpire()
     {
         if (!IsValid || !IsOver || HoldsOn) return false;
+        End();
+        return true;
+    }
+
+    /// <summary>Also before its time. The next visit to the map may begin it anew.</summary>
+    protected void End()
+    {
         Reset();
         isValid.Value = false;
-        return true;
     }
 
     /// <summary>What is over goes, and the next one may begin at once.</summary>

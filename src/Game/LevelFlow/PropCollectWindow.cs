@@ -19,7 +19,7 @@ public sealed partial class PropCollectWindow : WindowBase
     public static PropCollectWindow? Instance => RunningGame.Find<PropCollectWindow>();
 
     /// <summary>The counter on top of all others.</summary>
-    public static Node? FindCounter() => (from counter in RunningGame.Current.Screen.All<ICountsCoins>() where counter is Node { Shown: true } select counter.CoinIcon).LastOrDefault();
+    public static Node? FindCounter() => (from counter in RunningGame.Current.Screen.All<ICountsCoins>() where counter is Component { Shown: true } select counter.CoinIcon).LastOrDefault();
 
     protected override void PopIn() { }
 

@@ -9,7 +9,9 @@ partial class PlayerDataManager
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
         var items = ListItems(product);
-        var windows = RunningGame.Current.Screen.All<IPurchaseWindow>().Where(window => window is Component { Shown: true }).ToArray();
+        var windows = RunningGame.Current.Screen.All<IPurchaseWindow>()
+            .Where(static window => window is Component { Shown: true })
+            .OrderBy(static window => window is not WindowBase).ToArray();       // a panel may offer the same as a window over it
         if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) MultiItemGetWindow.Open(items, goldBefore);
         foreach (var window in windows) window.OnPurchased();
     }

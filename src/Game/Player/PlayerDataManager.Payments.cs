@@ -7,25 +7,21 @@ namespace Cubegrove.Game.Player;
 /// <summary>What was paid, and who wants to know.</summary>
 partial class PlayerDataManager
 {
-    const int FirstPack = 7, PiggyBank = 19, ExtraMoves = 20, GoldenPass = 21, FirstTreasure = 24, LastTreasure = 28;
     const int LivesWithoutEnd = 99;
-
-    /// <summary>By product; the last ones have none.</summary>
-    static readonly string[] PurchaseEvents =
-    [
-        "2_new_removead_iap_pay_2.99", "2_new_coins100_iap_pay_1.99", "2_new_coins500_iap_pay_7.99", "2_new_coins1000_iap_pay_14.99", "2_new_coins2500_iap_pay_29.99",
-        "2_new_coins5000_iap_pay_54.99", "2_new_coins10000_iap_pay_99.99", "2_2_150_coingift_iap_pay_199", "2_new_pack2_iap_pay_9.99", "2_new_pack3_iap_pay_19.99",
-        "2_new_pack4_iap_pay_39.99", "2_new_pack5_iap_pay_79.99", "2_2_16000_coingift_iap_pay_9999", "2_2_Beginner_iap_pay_199", "2_2_Mega_iap_pay_399",
-        "2_2_Luxury_iap_pay_799", "2_2_Super_iap_pay_1999", "2_2_Giant_iap_pay_3999", "2_2_Champion_iap_pay_8999", "2_piggybank_iap_pay",
-        "2_purchasesteps_iap_pay_0.99", "2_travelpass_iap_pay_5.99", "2_holiday_iap_pay_099", "2_holiday_iap_pay_199", "2_endless_treasure_iap_pay_2.99",
-        "2_endless_treasure_iap_pay_4.99", "2_endless_treasure_iap_pay_7.99", "2_endless_treasure_iap_pay_14.99", "2_endless_treasure_iap_pay_29.99",
-    ];
 
     readonly Saved<int> countedPurchases = new("user_cash_GameBuyCount");
     readonly Saved<bool> paidAtDay5To7 = new("key_cash_pay_at_day_5_to_7");
 
-    /// <summary>Describes the last purchase. The store's receipt completes and sends it.</summary>
-    public JsonObject mPay_Properties { get; private set; } = [];
+    /// <summary>Describes the purchase that was given last.</summary>
+    JsonObject? mPay_Properties;
+
+    /// <summary>For the store's receipt, which completes and sends it. A receipt that comes twice finds none.</summary>
+    public JsonObject? TakePayment()
+    {
+        var payment = mPay_Properties;
+        mPay_Properties = null;
+        return payment;
+    }
 
     void CountPayment()
     {
@@ -51,7 +47,7 @@ partial class PlayerDataManager
             ["buy_scene"] = $"{LevelManager.Instance.targetScene}",
             ["level_id"] = PlayerFacts.CurrentLevelIndex,
         };
-        if (productIndex is 22 or 23 && commodity != null) AnalyticsSdkBridge.TrackEvent("pay_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
+        if (productIndex is Products.FirstHolidayPack or Products.LastHolidayPack && commodity != null) AnalyticsSdkBridge.TrackEvent("pay_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
     }
 
     /// <summary>What players buy who have not paid before, each kind once.</summary>
@@ -60,19 +56,20 @@ partial class PlayerDataManager
         if (!IsNonPayer()) return;
         var (name, key) = productIndex switch
         {
-            0 => ("removeads", "remove_ads"),
-            1 => ("150conis", "gold_150"),
-            >= 2 and <= 6 => ("conis", "gold_23456"),
-            >= 7 and <= 12 => ("pack", "shop_gift"),
-            >= 13 and <= 18 => ("gift", "giftpackage"),
-            PiggyBank => ("piggybank", "piggy_bank"),
+            Products.RemoveAds => ("removeads", "remove_ads"),
+            Products.FirstCoins => ("150conis", "gold_150"),
+            > Products.FirstCoins and <= Products.LastCoins => ("conis", "gold_23456"),
+            >= Products.FirstPack and <= Products.LastPack => ("pack", "shop_gift"),
+            >= Products.FirstGift and <= Products.LastGift => ("gift", "giftpackage"),
+            Products.PiggyBank => ("piggybank", "piggy_bank"),
             _ => default,
         };
         if (name != null) AdjustEventTable.TrackOnce($"rundo_free_user_buy_{key}", $"2_nopayer_buy{name}_iap_pay");
     }
 
-    void AddPayment(int productIndex, float price)
+    void AddPayment(int productIndex)
     {
+        var price = IapProductCatalog.Instance.GetDollars(productIndex);
         inventory.SetUserTotalCash(inventory.GetUserTotalCash() + price);
         var level = GamePlay.mGameStatus;
         level.purchaseCount++;
@@ -89,7 +86,7 @@ partial class PlayerDataManager
 
     static void TrackPurchase(int productIndex)
     {
-        if (productIndex < PurchaseEvents.Length) AdjustEventTable.TrackEvent(PurchaseEvents[productIndex]);
+        if (Products.GrantEventOf(productIndex) is { } name) AdjustEventTable.TrackEvent(name);
     }
 
     /// <summary>Each of the first five has an event of its own.</summary>

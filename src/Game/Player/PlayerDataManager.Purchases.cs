@@ -47,27 +47,37 @@ partial class PlayerDataManager
         TrackPayment(productIndex);
         TrackFirstPurchaseKind(productIndex);
 
-        foreach (var seller in Managers.All<ISeller>())
-            if (seller.GetProduct(productIndex) is { } product)
-            {
-                GrantProduct(product);
-                seller.OnBought(product);
-                ShowPurchaseRewards(product, goldBefore);
-                return;
-            }
+        if (FindSeller(productIndex) is var (seller, product))
+        {
+            GrantProduct(product);
+            seller.OnBought(product);
+            ShowPurchaseRewards(product, goldBefore);
+            return;
+        }
 
-        if (productIndex is PiggyBank or ExtraMoves or GoldenPass or >= FirstTreasure and <= LastTreasure) GrantSpecialProduct(productIndex);
+        if (productIndex is Products.PiggyBank or Products.ExtraMoves or Products.GoldenPass or >= Products.FirstTreasure and <= Products.LastTreasure) GrantSpecialProduct(productIndex);
         else Log.Error($"Nobody knows the product {productIndex}: it was paid, and nothing was given.");
         TrackRevenue();
+    }
+
+    /// <summary>The first that sells it now. One that fails must not keep the player from what was paid.</summary>
+    static (ISeller Seller, ShopProductInfo Product)? FindSeller(int productIndex)
+    {
+        (ISeller, ShopProductInfo)? found = null;
+        Managers.Tell<ISeller>(seller =>
+        {
+            if (found == null && seller.GetProduct(productIndex) is { } product) found = (seller, product);
+        });
+        return found;
     }
 
     void GrantProduct(ShopProductInfo product)
     {
         Grant(product.goods, ItemChangeReason.pay, CoinGainSource.pay);
         if (product.RemovesAds) inventory.SetRemoveAds(true);
-        if (product.productIndex == FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
+        if (product.productIndex == Products.FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
         if (IAddsToPurchases.To(product) is { } added) added.Take(added.CountWith(product));
-        AddPayment(product.productIndex, product.price);
+        AddPayment(product.productIndex);
 
         TrackRevenue();
         TrackPurchase(product.productIndex);
@@ -79,9 +89,9 @@ partial class PlayerDataManager
     void GrantSpecialProduct(int productIndex)
     {
         if (!Managers.Ask<IDelivers>(manager => manager.Deliver(productIndex))) UndeliveredProducts.Add(productIndex);
-        AddPayment(productIndex, IapProductCatalog.Instance.GetPackCommodity(productIndex)?.GetPrice() ?? 0);
+        AddPayment(productIndex);
 
         TrackPurchase(productIndex);
-        if (productIndex < FirstTreasure) TrackAnyPurchase();
+        if (productIndex < Products.FirstTreasure) TrackAnyPurchase();
     }
 }

@@ -1,17 +1,64 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 sealed class ShopSamples : Samples
 {
     public ShopSamples()
     {
-        Window<ShopWindow>(static window => window.ShowPass(12, of: 30));
+        Window<ShopWindow>();
         Window<ShopWindow>(static window => window.ShowAll(), look: "all");
         Window<ShopWindow>(static window => window.ShowAll(from: 10_000), look: "coins");
-        Window<PiggyBankWindow>(static window => window.Show(gold: 520, canBuy: 500, full: 800));
-        Window<PiggyBankWindow>(static window => window.Show(gold: 60, canBuy: 500, full: 800), look: "new");
-        Window<PiggyBankWindow>(static window => window.Show(gold: 800, canBuy: 500, full: 800), look: "full");
-        Window<GiftPackageWindow>(static window => window.Show(3, new(16, 19.99f, new() { gold = 3300, preProp1 = 3, preProp2 = 3, preProp3 = 3, gameProp1 = 3, gameProp2 = 3, gameProp3 = 3, infiniteMinutesAdded = 72 * 60 })));
-        Window<WeekendGiftWindow>(static window => window.Show(new(30, 2.99f, new() { gold = 350, gameProp2 = 1, preProp1Minutes = 30, preProp2Minutes = 30, preProp3Minutes = 30 })));
+        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.success));
+        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.cancel), look: "cancelled");
+        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.no_connection), look: "offline");
+        Window<RefreshUserDataWindow>();
+        Window<PiggyBankWindow>(before: static () => Fill(520));
+        Window<PiggyBankWindow>(look: "new", before: static () => Fill(60));
+        Window<PiggyBankWindow>(look: "full", before: static () => Fill(800));
+        Window<PiggyBankDetailWindow>();
+        Window<GiftPackageWindow>(before: static () => Offer(3));
+        Window<GiftPackageWindow>(look: "largest", before: static () => Offer(5));
+        Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(53))));
         Window<RemoveAdsWindow>();
+        Scene("Offers", static level => ShowHome(level, static () => { }));
+        Scene("ShopPage", static level => ShowHome(level, static () => MainGroupWindow.Instance?.ShowShopTab()));
+    }
+
+    /// <summary>The home screen while everything is on sale.</summary>
+    static void ShowHome(int level, Action then)
+    {
+        GameStart.Reach(Math.Max(level, 40));
+        Fill(520);
+        Offer(3);
+        WeekendGiftManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(53)));
+        RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
+        RunningGame.Current.Screen.Add(new MapScene());
+        RunningGame.Current.Screen.After(.1f, () =>
+        {
+            LevelMapLoaded.Instance?.FinishChainStay();
+            then();
+        });
+    }
+
+    static void Fill(int coins)
+    {
+        Reach(30);
+        PiggyBankManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(55)));
+        PiggyBankManager.Instance.AddProgress(coins);
+    }
+
+    static void Reach(int level)
+    {
+        if (ProgressManager.Instance.currentLevelIndex < level) ProgressManager.Instance.UpdateLevelStars(level, 3);
+    }
+
+    static void Offer(int place)
+    {
+        Reach(30);
+        var store = RunningGame.Current.Store;
+        store.Set("keyCurrentGiftID_GiftPackage", place);
+        store.Set("keyGiftAppearTime_GiftPackage", Clock.Now);
+        store.Set("KeyOpenCountToday_GiftPackage", 2);
     }
 }

@@ -87,13 +87,13 @@ public sealed class MovesUseOutTests : FlowTests
     public void Moves_that_were_paid_for_too_late_wait_for_the_next_offer()
     {
         Play(30);
-        PlayerDataManager.Instance.OnPurchaseSuccess(AddMovesManager.ExtraMoves);
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.ExtraMoves);
         game.Step();
         Assert.Equal(20, game.Status.movesLimit);
 
         Offer();
         Assert.Equal((25, true), (game.Status.movesLimit, game.Status.relivedWithCoins));
-        Assert.Equal(0, UndeliveredProducts.Take(AddMovesManager.ExtraMoves));
+        Assert.Equal(0, UndeliveredProducts.Take(Products.ExtraMoves));
     }
 
     sealed class PushLevelManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", "")]; }

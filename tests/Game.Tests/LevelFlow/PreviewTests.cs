@@ -95,7 +95,7 @@ public sealed class PreviewTests : FlowTests
         Tap(shop, "Buy");
         if (bought == 0)
         {
-            Assert.Equal(("G5", true), (PurchaseContextBuilder.Instance.SourceCode, shop.Active));
+            Assert.Equal(("G5", true), (PurchaseContextBuilder.Instance.Tag, shop.Active));
             shop.mAc_ESC!();
         }
         Wait(.3f);

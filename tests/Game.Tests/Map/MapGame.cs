@@ -7,10 +7,11 @@ namespace Cubegrove.Game.Tests.Map;
 /// <summary>A game whose player has won all levels before one, counted from 0.</summary>
 sealed class MapGame : IDisposable
 {
-    public readonly TestGame Game = TestGame.Start();
+    public readonly TestGame Game;
 
-    public MapGame(int level = 0)
+    public MapGame(int level = 0, string now = "2023-09-10 12:00")
     {
+        Game = TestGame.Start(now: now);
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();

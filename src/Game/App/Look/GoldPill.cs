@@ -1,14 +1,16 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>How many coins the player has. While coins fly, it counts with them. A tap leads to the shop.</summary>
+/// <summary>How many coins the player has. While coins fly, it counts with them. A tap leads to the shop, unless the player is there.</summary>
 public static class GoldPill
 {
-    public static Pill New()
+    public static Pill New(bool isInShop = false)
     {
-        var pill = Pill("ui/coin", plus: true);
+        var pill = Pill("ui/coin", plus: !isInShop);
         pill.Attach(new FollowsGold());
+        if (isInShop) return pill;
         pill.Clicked += static () =>
         {
             PlayClick();
@@ -17,8 +19,10 @@ public static class GoldPill
         return pill;
     }
 
-    sealed class FollowsGold : Behaviour
+    sealed class FollowsGold : Behaviour, ICountsCoins
     {
+        public Node CoinIcon => ((Pill)Node).Symbol;
+
         void Show(int amount) => ((Pill)Node).Caption.Show(amount);
 
         protected override void OnShown()

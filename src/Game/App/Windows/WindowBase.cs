@@ -117,9 +117,16 @@ public abstract partial class WindowBase : Node
     /// <summary>The window goes, the reward pop-up shows what was claimed, and what was to follow the window follows that.</summary>
     protected void LeaveWithPrize(Func<RewardBundle> claim)
     {
-        var (coinsBefore, then) = (PlayerDataManager.Instance.inventory.gold.Value, TakeOnClosed());
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        LeaveWithItems(claim().ToItems(), coinsBefore);
+    }
+
+    /// <summary>The same with what the player has got already.</summary>
+    protected void LeaveWithItems(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
+    {
+        var then = TakeOnClosed();
         Active = false;
-        MultiItemGetWindow.Open(claim().ToItems(), coinsBefore, then);
+        MultiItemGetWindow.Open(items, coinsBefore, then);
     }
 
     /// <summary>A behaviour of its own, so that no window has to think of it in its hooks.</summary>

@@ -42,7 +42,8 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         Active = sign != null;
         if (sign == null) return;
         Image = sign.Picture;
-        mTextCountDown.ShowTimeLeft(sign.SecondsLeft);
+        mTextCountDown.Active = sign.SecondsLeft != null;
+        mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls, sign.Note != "");
         mRanking.Caption.Show(sign.Note);
     }

@@ -21,8 +21,8 @@ public interface IStandsOnHome
     bool IsOffer => false;
 }
 
-/// <param name="SecondsLeft">Below 1 it says that it is over.</param>
-public sealed record HomeSign(string Picture, int SecondsLeft)
+/// <param name="SecondsLeft">Below 1 it says that it is over. What always stands there has none.</param>
+public sealed record HomeSign(string Picture, int? SecondsLeft)
 {
     /// <summary>Something waits there: a prize, a race to join.</summary>
     public bool Calls { get; init; }

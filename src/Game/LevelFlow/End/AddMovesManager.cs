@@ -6,9 +6,6 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>What is remembered of all the times when the player went on without moves.</summary>
 public sealed class AddMovesManager : IDelivers
 {
-    /// <summary>Products of the store.</summary>
-    public const int ExtraMoves = 20, GoldenPass = 21;
-
     const int UsualMaximum = 3, UsualMoves = 3;
 
     readonly Saved<int> goldContinueCount = new("_KeyAddMoveByGold_AddMoves");
@@ -66,8 +63,8 @@ public sealed class AddMovesManager : IDelivers
     /// <summary>Moves that were paid for go into the level that waits for them. Without one they are kept.</summary>
     bool IDelivers.Deliver(int productIndex)
     {
-        if (productIndex is not (ExtraMoves or GoldenPass) || PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;
+        if (productIndex is not (Products.ExtraMoves or Products.GoldenPass) || PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;
         offer.ContinueAfterPurchase();
-        return productIndex == ExtraMoves;
+        return productIndex == Products.ExtraMoves;
     }
 }

@@ -1,11 +1,12 @@
+using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Map;
 
 /// <summary>The shop as a page of the home screen.</summary>
 public sealed class MainGroup_Shop : MainGroup_SubUI
 {
-    public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
-    readonly Scroll mScrollRect = Scroll(new ShopList());
+    public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
+    readonly Scroll mScrollRect = Scroll(new ShopList(nameof(MainGroup_Shop)));
 
     public MainGroup_Shop()
     {
@@ -14,6 +15,8 @@ public sealed class MainGroup_Shop : MainGroup_SubUI
             new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // over the edge of the stage on all sides
             Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mScrollRect).Gap(Large).Wide().Tall());
     }
+
+    protected override void OnCreated() => mAc_Open = static () => AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_shop_window" });
 
     public override IDraggable? Scrolled => mScrollRect;
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Keeps the banner away for as long as a window is shown that needs its place.</summary>
+/// <summary>Keeps the banner away for as long as a window is shown that needs its place. Only levels have one.</summary>
 public sealed class HoldsBanner : Behaviour
 {
     protected override void OnShown() => NativeSdkBridge.HoldBanner(this);
@@ -8,6 +8,6 @@ public sealed class HoldsBanner : Behaviour
     protected override void OnHidden()
     {
         NativeSdkBridge.ReleaseBanner(this);
-        NativeSdkBridge.ShowBanner();
+        if (LevelManager.Instance.targetScene != SceneId.level_Main) NativeSdkBridge.ShowBanner();
     }
 }

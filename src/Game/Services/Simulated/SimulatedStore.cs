@@ -17,7 +17,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 
     internal void Buy(string sku)
     {
-        if (device.Sheet != null || unanswered.Contains(sku)) { device.Send("BuyCoinsError", "This purchase is still under way."); return; }
+        if (device.Sheet != null || unanswered.Contains(sku)) { device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? ""); return; }
 
         var product = Find(sku);
         device.Sheet = new PurchaseSheet(device, product, (answer, message) =>

@@ -26,21 +26,10 @@ partial class ShopCoinsElement
     }
 }
 
-partial class ShopList
-{
-    readonly MainGroup_PassElement mPassElement = new() { Active = false };
-    readonly MainGroup_ShopElement[] mPacks = Many<MainGroup_ShopElement>(6);
-    readonly ShopCoinsElement[] mCoins = Many<ShopCoinsElement>(6);
-    readonly TextButton mButtonShowAll = Button(Violet, "ShowAll", size: Large);
-
-    public ShopList() => Fill(Column([mPassElement, .. mPacks, .. mCoins, mButtonShowAll]).Wide());
-}
-
 partial class MainGroup_PassElement
 {
-    readonly Bar mProgress = Bar();
-    readonly Button mButton;
+    readonly TextButton mButtonBuy = PriceButton("");
 
     public MainGroup_PassElement() => Fill(
-        Banner(Violet, "ui/pass-ticket", Column(Label(Violet, "PassTitle", Huge).Wide(), mProgress).Wide(), mButton = Button(Green, "Activate")));
+        Banner(Violet, "ui/pass-ticket", Column(Label(Violet, "PassTitle", Huge).Wide(), Label(Violet, "Activate").Wide()).Gap(Small).Wide(), mButtonBuy));
 }

@@ -27,18 +27,3 @@ public sealed class PiggyBankBar : Element
         foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]]) mark.Position = new Vector2(room.Width * sign - mark.Want.X / 2, 0);
     }
 }
-
-/// <summary>A stage of the bank. Each holds more than the one before.</summary>
-public sealed class PiggyBankLvUpElement : Element
-{
-    readonly Picture card = new("ui/plate-cream") { Wide = true };
-    readonly Text mTextName = Label(Violet);
-
-    public PiggyBankLvUpElement() => Fill(card.With(mTextName));
-
-    public void Show(int stage, bool isCurrent)
-    {
-        card.Image = isCurrent ? "ui/plate-gold" : "ui/plate-cream";
-        if (stage == 5) mTextName.Say("LvUp"); else mTextName.Show(stage + 1);
-    }
-}

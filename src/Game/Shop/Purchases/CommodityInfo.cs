@@ -12,6 +12,8 @@ public sealed class CommodityInfo
     /// <summary>In millionths; the other store writes the price itself.</summary>
     public string price = "";
 
+    public static string InWholeUnits(string micro) => (decimal.Parse(micro, CultureInfo.InvariantCulture) / Micro).ToString(CultureInfo.InvariantCulture);
+
     /// <summary>0 if the store's text is no number.</summary>
     public float GetPrice() =>
         decimal.TryParse(price, CultureInfo.InvariantCulture, out var number) ? (float)(GameUtils.IsIosPlatform() ? number : number / Micro) : 0;

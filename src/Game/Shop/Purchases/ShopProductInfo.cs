@@ -2,14 +2,21 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>A product and what it gives.</summary>
-/// <param name="price">In dollars.</param>
-public sealed record ShopProductInfo(int productIndex, float price, RewardBundle goods)
+/// <param name="productIndex">One of <see cref="Products"/>.</param>
+public sealed record ShopProductInfo(int productIndex, RewardBundle goods)
 {
     /// <summary>Only for the event that is on.</summary>
     public int luckDrawTickets, eventItems;
+    /// <summary>What the shop says of it.</summary>
+    public ShopMark mark;
 
-    public bool RemovesAds => productIndex == 0;
+    public bool RemovesAds => productIndex == Products.RemoveAds;
+
+    /// <summary>As the store asks it of this player; empty if it doesn't sell it.</summary>
+    public string GetPriceText() => IapProductCatalog.Instance.GetPriceText(productIndex);
 }
+
+public enum ShopMark { none, Best, Hot, Value }
 
 /// <summary>Sells products: the shop, and each offer. Some offers share a product: the first that sells it now delivers it.</summary>
 [HeardInOrder(
@@ -41,6 +48,9 @@ public interface IDelivers
 {
     /// <summary>False if it can't now, or isn't the one. What nobody delivers is kept: see <see cref="UndeliveredProducts"/>.</summary>
     bool Deliver(int productIndex);
+
+    /// <summary>The player is about to pay. The answer may come late: what is sold now must be there then.</summary>
+    void OnOrdered(int productIndex) { }
 }
 
 /// <summary>Hears of every payment for which something was given.</summary>

@@ -3,13 +3,12 @@ namespace Cubegrove.Game.Shop;
 partial class RemoveAdsWindow
 {
     readonly Text mTextDesc_1 = Paragraph(size: Large), mTextGoldNum = Golden(Huge);
-    readonly TextButton mButtonCash;
     readonly Link mTextContinue;
 
     public RemoveAdsWindow() : base("RemoveADS") => Fill(
         Showcase(Blue, "shop/quiet").With(new Picture("ui/badge-red").With(Row(Picture("ui/coin"), mTextGoldNum).Gap(Small)).At(BottomRight, over: 4)),
         mTextDesc_1,
         Paragraph("RemoveAdsDesc_2"),
-        Buttons(mButtonCash = Button(Green, size: Large)),
+        Buttons(mButtonBuy),
         mTextContinue = Link("ContinueSeeAds"));
 }

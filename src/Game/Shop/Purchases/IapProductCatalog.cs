@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Shop;
 public sealed class IapProductCatalog
 {
     /// <summary>Prices in dollars, for reports.</summary>
-    readonly CommodityInfo[] shipped = Read(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "");
+    readonly CommodityInfo[] shipped = ReadShipped();
     readonly List<CommodityInfo> sold = [];
 
     public static IapProductCatalog Instance => RunningGame.Get<IapProductCatalog>();
@@ -27,8 +27,24 @@ public sealed class IapProductCatalog
 
     public CommodityInfo? GetCommodity(int index) => sold.Find(product => product.int_id == index);
     public CommodityInfo? GetPackCommodity(int index) => shipped.FirstOrDefault(product => product.int_id == index);
+    /// <summary>As the store asks it of this player; empty if it doesn't sell the product.</summary>
+    public string GetPriceText(int index) => GetCommodity(index)?.GetPriceInfo() ?? "";
+    /// <summary>For reports and for what the player has paid in all.</summary>
+    public float GetDollars(int index) => GetPackCommodity(index)?.GetPrice() ?? 0;
     public string GetSku(int index) => GetCommodity(index)?.productId ?? "";
     public int GetIndexBySku(string sku) => sold.Find(product => product.productId == sku)?.int_id ?? -1;
+
+    /// <summary>The host's own message: the store has other prices now.</summary>
+    public void SetCommodityInfo(string json) => SetCommodities(Read(json));
+
+    /// <summary>The other phone's store calls one product otherwise and writes prices in whole units.</summary>
+    static CommodityInfo[] ReadShipped()
+    {
+        var products = Read(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "");
+        if (GameUtils.IsIosPlatform())
+            foreach (var product in products) (product.productId, product.price) = (product.productId.Replace("removeads", "removead"), CommodityInfo.InWholeUnits(product.price));
+        return products;
+    }
 
     static CommodityInfo[] Read(string json) => json == "" ? [] : JsonUtil.TryDeserialize<CommodityInfo[]>(json) ?? [];
 }

@@ -1,0 +1,19 @@
+namespace Cubegrove.Game.Shop;
+
+/// <summary>No more adverts, and coins with it.</summary>
+public sealed partial class RemoveAdsWindow : OfferWindow
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mTextContinue.Clicked += OnClose;
+    }
+
+    protected override ShopProductInfo? FindProduct() => ShopManager.Instance.GetProduct(Products.RemoveAds);
+
+    protected override void Show(ShopProductInfo product)
+    {
+        mTextDesc_1.Say("RemoveAdsDesc_1", product.goods.gold);
+        mTextGoldNum.Show($"+{product.goods.gold}");
+    }
+}

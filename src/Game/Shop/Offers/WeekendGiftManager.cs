@@ -1,0 +1,77 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>From Friday to Sunday there is a small bundle: one for those who have never paid, and another for those who haven't paid for a week.</summary>
+public sealed class WeekendGiftManager : EventManager, ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
+{
+    /// <summary>For those who have never paid: they know the game by then.</summary>
+    const int LeastLevel = 100, MoreDaysThan = 6;
+    const int DaysSincePayment = 7;
+    const string LastBuyTime = "_KeyLastBuyTime_WeekendGiftManager";
+
+    static readonly ShopProductInfo
+        ForNewcomers = new(Products.FirstWeekendGift, Goods.Of(coins: 150, hammers: 1, rocketMinutes: 15, bombMinutes: 15, colourBallMinutes: 15)),
+        ForPayers = new(Products.WeekendGift, Goods.Of(coins: 350, crossRockets: 1, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30));
+
+    readonly Saved<DateTime> lastBuyTime = new(LastBuyTime);
+    readonly NewDay newDay = new("_KeyPopResetTime_WeekendGiftManager");
+    readonly Saved<bool> hasPopped = new("_KeyHasPop_WeekendGiftManager");
+
+    public WeekendGiftManager() : base("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager")
+    {
+        if (!RunningGame.Current.Store.Has(LastBuyTime)) lastBuyTime.Value = Clock.Now;
+    }
+
+    public static WeekendGiftManager Instance => RunningGame.Get<WeekendGiftManager>();
+
+    protected override int FirstLevel => 0;
+    protected override void Reset() => hasPopped.Value = false;
+
+    protected override Period? FindPeriod() => IsForThisPlayer && IsWeekend(out var end) ? new(Now, end) : null;
+
+    bool IsForThisPlayer => PlayerFacts.IsNonPayer
+        ? PlayerFacts.CurrentLevelIndex >= LeastLevel && FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum > MoreDaysThan
+        : (Now - lastBuyTime).TotalDays >= DaysSincePayment;
+
+    bool IsWeekend(out DateTime end)
+    {
+        var toSunday = (DayOfWeek.Sunday - Now.DayOfWeek + 7) % 7;
+        end = Now.Date.AddDays(toSunday + 1).AddSeconds(-1);
+        return toSunday <= 2;
+    }
+
+    public override void ResetDaily()
+    {
+        if (IsValid && newDay.Begins()) hasPopped.Value = false;
+    }
+
+    public static ShopProductInfo GetOffer() => PlayerFacts.IsNonPayer ? ForNewcomers : ForPayers;
+
+    // ---- it sells
+
+    public ShopProductInfo? GetProduct(int index) => index switch
+    {
+        Products.FirstWeekendGift => ForNewcomers,
+        Products.WeekendGift => ForPayers,
+        _ => null,
+    };
+
+    void ISeller.OnBought(ShopProductInfo product) => End();
+
+    /// <summary>Whatever was bought, the next bundle waits.</summary>
+    void IFollowsPayments.OnPaid(int productIndex, float price) => lastBuyTime.Value = Clock.Now;
+
+    // ---- it shows itself
+
+    public void MarkPopped() => hasPopped.Value = true;
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(WeekendGiftWindow), () => IsValid && !hasPopped)];
+
+    bool IStandsOnHome.IsOffer => true;
+    HomeSign? IStandsOnHome.Sign => IsValid ? new("shop/weekend", GetRemainingSeconds()) : null;
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<WeekendGiftWindow>();
+}

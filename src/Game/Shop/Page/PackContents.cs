@@ -1,0 +1,24 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>What is in a pack beside its coins, in a hollow. Everything that is sold shows its goods so.</summary>
+public sealed class PackContents : Element
+{
+    readonly Grid things;
+
+    public PackContents(int perLine = 7)
+    {
+        things = Grid(perLine);
+        if (perLine > 5) things.Gap = 2;
+        Fill(Well(things));
+    }
+
+    /// <summary>Unlimited lives come first.</summary>
+    public void Show(RewardBundle goods)
+    {
+        things.Clear();
+        if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
+        foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) things.Add(Item(prize.Picture, prize.Count));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Cubegrove.Game.Shop;
+
+partial class ShopList
+{
+    readonly MainGroup_PassElement mPassElement = new();
+    readonly TextButton mButtonShowAll = Button(Violet, "ShowAll", size: Large);
+
+    /// <summary>By product.</summary>
+    readonly Dictionary<int, ShopRow> rows = [];
+
+    /// <param name="owner">Each place where the shop is shown has a list of its own.</param>
+    public ShopList(string owner)
+    {
+        this.owner = owner;
+        for (var pack = Products.FirstPack; pack <= Products.LastPack; pack++) rows[pack] = new MainGroup_ShopElement();
+        for (var coins = Products.FirstCoins; coins <= Products.LastCoins; coins++) rows[coins] = new ShopCoinsElement();
+        Fill(Column([mPassElement, .. rows.Values, mButtonShowAll]).Wide());
+    }
+}

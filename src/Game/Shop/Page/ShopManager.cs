@@ -1,0 +1,47 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>The shop's own products: packs, coins, and the end of the adverts, which is offered once by itself and waits on the home screen.</summary>
+public sealed class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
+{
+    static readonly ShopProductInfo[] Goods =
+    [
+        Pack(Products.FirstPack, coins: 200, boosters: 1, boosterMinutes: 60, mark: ShopMark.Best),
+        Pack(8, coins: 500, boosters: 1, boosterMinutes: 60),
+        Pack(9, coins: 1000, boosters: 2, boosterMinutes: 720, mark: ShopMark.Hot),
+        Pack(10, coins: 2500, boosters: 4, boosterMinutes: 4320, lifeHours: 12),
+        Pack(11, coins: 5000, boosters: 10, boosterMinutes: 4320, lifeHours: 12),
+        Pack(Products.LastPack, coins: 6500, boosters: 13, boosterMinutes: 6000, lifeHours: 18, mark: ShopMark.Value),
+        Coins(Products.FirstCoins, 100), Coins(2, 500), Coins(3, 1000), Coins(4, 2500), Coins(5, 5000), Coins(Products.LastCoins, 10000),
+        Coins(Products.RemoveAds, 200),
+    ];
+
+    readonly Saved<int> removeAdsPopCount = new("_KeyRemoveAds_Pop_ShopManager");
+
+    public static ShopManager Instance => RunningGame.Get<ShopManager>();
+
+    public IReadOnlyList<ShopProductInfo> GetProducts() => Goods;
+    public ShopProductInfo? GetProduct(int index) => Goods.FirstOrDefault(product => product.productIndex == index);
+
+    static ShopProductInfo Coins(int index, int coins) => new(index, new() { gold = coins });
+
+    static ShopProductInfo Pack(int index, int coins, int boosters, int boosterMinutes, int lifeHours = 0, ShopMark mark = ShopMark.none) => new(index, Rewards.Goods.Of(
+        coins, hammers: boosters, crossRockets: boosters, ferrisWheels: boosters, lifeMinutes: lifeHours * 60,
+        rocketMinutes: boosterMinutes, bombMinutes: boosterMinutes, colourBallMinutes: boosterMinutes)) { mark = mark };
+
+    // ---- no more adverts
+
+    /// <summary>Only to players who know what they get rid of.</summary>
+    static bool OffersNoAds => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetRemoveAdsUnlockLevel() && !PlayerFacts.IsAdsRemoved;
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+        [new(nameof(RemoveAdsWindow), () => OffersNoAds && removeAdsPopCount == 0) { Before = () => removeAdsPopCount.Value++ }];
+
+    bool IStandsOnHome.IsOffer => true;
+    HomeSign? IStandsOnHome.Sign => OffersNoAds ? new("ui/no-ads", SecondsLeft: null) : null;
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RemoveAdsWindow>();
+}

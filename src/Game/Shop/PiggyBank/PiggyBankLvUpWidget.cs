@@ -1,0 +1,48 @@
+namespace Cubegrove.Game.Shop;
+
+/// <summary>The strip of stages: six can be seen at a time, and it moves on with the player.</summary>
+public sealed class PiggyBankLvUpWidget : Element
+{
+    const float Seconds = .5f, Apart = 6;
+
+    readonly PiggyBankLvUpElement[] mElementList = Many<PiggyBankLvUpElement>(PiggyBankLevel.All.Count);
+    readonly Scroll mContent = new(sideways: true) { Wide = true, CanBePulled = false };
+
+    public PiggyBankLvUpWidget()
+    {
+        var row = Row(mElementList);
+        row.Gap = Apart;
+        Fill(Column(Text("PiggyBankLvUpDesc"), mContent.With(row)).Gap(Small).Wide());
+    }
+
+    /// <summary>A group fills it.</summary>
+    protected override void ArrangeContent(Rect room)
+    {
+        foreach (var element in mElementList) element.Width = (room.Width + Apart) / PiggyBankLevel.GroupSize - Apart;
+        base.ArrangeContent(room);
+    }
+
+    public void Refresh(bool animated)
+    {
+        var current = Math.Min(PiggyBankManager.Instance.BuyCount, mElementList.Length - 1);
+        for (var i = 0; i < mElementList.Length; i++) mElementList[i].Show(PiggyBankLevel.All[i], isCurrent: i == current);
+        var place = current / PiggyBankLevel.GroupSize * (Box.Width + Apart);
+        if (animated) Tween.To(this, Seconds, float.Lerp, () => mContent.Offset, value => mContent.Offset = value, place).Ease(Ease.OutSine);
+        else mContent.Offset = place;
+    }
+}
+
+/// <summary>A stage of the bank.</summary>
+public sealed class PiggyBankLvUpElement : Element
+{
+    readonly Picture card = new("ui/plate-cream") { Wide = true };
+    readonly Text mTextName = Label(Violet);
+
+    public PiggyBankLvUpElement() => Fill(card.With(mTextName));
+
+    public void Show(PiggyBankLevel level, bool isCurrent)
+    {
+        card.Image = isCurrent ? "ui/plate-gold" : "ui/plate-cream";
+        if (level.IsLevelUp) mTextName.Say("LvUp"); else if (level.IsFree) mTextName.Say("Free"); else mTextName.Show(level.Name);
+    }
+}

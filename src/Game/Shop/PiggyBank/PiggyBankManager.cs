@@ -1,0 +1,97 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>
+/// Each new star puts coins into the bank. From some amount on it can be opened, for money or, at some stages, for nothing; then a larger one takes its place.
+/// A bank that is not opened within a week loses its coins.
+/// </summary>
+public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), ICollectsStars, IDelivers, IStandsOnHome
+{
+    public const int CoinsPerStar = 15;
+    /// <summary>Pictures from empty to full.</summary>
+    const int Fullest = 5;
+
+    readonly Saved<int> buyCount = new("zvq_KeyBuyCount_PiggyBankManager"), progress = new("zvq_KeyProgress_PiggyBankManager");
+    /// <summary>What the bank held when the player went to pay for it.</summary>
+    readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
+
+    public static PiggyBankManager Instance => RunningGame.Get<PiggyBankManager>();
+
+    protected override int FirstLevel => MiscConfigManager.GetPiggyBankUnlockLevel();
+    protected override Period? FindPeriod() => new(Now, Clock.In(TimeSpan.FromDays(7)));
+    protected override void Reset() => progress.Value = 0;
+
+    /// <summary>How often it was opened.</summary>
+    public int BuyCount => buyCount;
+    public int Progress => progress;
+    public PiggyBankLevel Level => PiggyBankLevel.All[Math.Clamp(buyCount, 0, PiggyBankLevel.All.Count - 1)];
+    public bool CanBuy => IsUnlocked && IsValid && progress >= Level.CanBuyAmount;
+    public string Picture => $"piggy/bank-{Math.Clamp(progress * Fullest / Level.FullAmount, progress > 0 ? 1 : 0, Fullest)}";
+
+    /// <summary>Only while it runs.</summary>
+    public void AddProgress(int coins)
+    {
+        if (IsValid) progress.Value = Math.Min(progress + coins, Level.FullAmount);
+    }
+
+    void ICollectsStars.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);
+
+    // ---- opening it
+
+    /// <summary>Whoever breaks off and comes back may get more than the bank holds then; whoever pays never gets less than was shown.</summary>
+    void IDelivers.OnOrdered(int productIndex)
+    {
+        if (productIndex == Products.PiggyBank) ordered.Value = Math.Max(ordered, progress);
+    }
+
+    bool IDelivers.Deliver(int productIndex)
+    {
+        if (productIndex != Products.PiggyBank) return false;
+        PayOut(Math.Max(progress, ordered));
+        return true;
+    }
+
+    /// <summary>A stage without a price, or something else has paid for it.</summary>
+    public void OpenForNothing()
+    {
+        if (CanBuy) PayOut(progress);
+    }
+
+    /// <summary>The next bank stands there at once, empty.</summary>
+    void PayOut(int coins)
+    {
+        var (player, bank) = (PlayerDataManager.Instance, PanelHelper.GetPanel<PiggyBankWindow>());
+        var coinsBefore = player.inventory.gold.Value;
+        RewardBundle prize = new() { gold = coins };
+        player.Grant(prize, ItemChangeReason.pay, CoinGainSource.pay);
+        ordered.Value = 0;
+        End();
+        MoveOn();
+        TryStart();
+        MultiItemGetWindow.Open(prize.ToItems(), coinsBefore, () => bank?.ShowNext());
+    }
+
+    void MoveOn()
+    {
+        buyCount.Value++;
+        if (buyCount <= 6) AdjustEventTable.TrackEvent($"1_success_piggybank{buyCount}_pay");
+        if (buyCount >= PiggyBankLevel.All.Count) buyCount.Value = PiggyBankLevel.LastGroup;
+    }
+
+    // ---- on the home screen
+
+    bool IStandsOnHome.IsOffer => true;
+    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = $"{progress}" } : null;
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
+}
+
+/// <summary>A game whose end pays for one bank.</summary>
+public interface IPaysForPiggyBank
+{
+    bool HasReachedEnd { get; }
+    void ResetProgress();
+}

@@ -1,0 +1,71 @@
+namespace Cubegrove.Game.Shop;
+
+/// <summary>The piggy bank: how much is in it, how long it stands there, and which ones come next.</summary>
+public sealed partial class PiggyBankWindow : WindowBase
+{
+    const float StripFrom = -250, StripSeconds = .2f;
+
+    static PiggyBankManager Bank => PiggyBankManager.Instance;
+    static IPaysForPiggyBank? Payer => Managers.All<IPaysForPiggyBank>().FirstOrDefault(static game => game.HasReachedEnd);
+
+    protected override void OnCreated()
+    {
+        mButtonBuy.Attach(new Breathing());
+        mButtonContinue.Clicked += OnClose;
+        mButtonDetail.Clicked += OnDetail;
+        mButtonBuy.Clicked += OnBuy;
+    }
+
+    protected override void OnShown()
+    {
+        Refresh();
+        mPiggyBankLvUp.Refresh(animated: false);
+        mPiggyBankLvUp.Position.Y = StripFrom;
+        mPiggyBankLvUp.MoveYTo(0, StripSeconds).Ease(Ease.OutSine).Delay(.3f);
+    }
+
+    /// <summary>A bank was opened, and the reward pop-up is gone.</summary>
+    public void ShowNext()
+    {
+        if (!Shown) return;
+        Refresh();
+        mPiggyBankLvUp.Refresh(animated: true);
+    }
+
+    protected override void Refresh()
+    {
+        var level = Bank.Level;
+        mStage.Hero.Image = Bank.Picture;
+        mTextCurGold.Show(Bank.Progress);
+        mProgress.Show(Bank.Progress, level.CanBuyAmount, level.FullAmount);
+        mTextDesc.Say("PiggyBankTitleDesc_1", level.CanBuyAmount);
+        (mButtonBuy.Active, mButtonContinue.Active) = (Bank.CanBuy, !Bank.CanBuy);
+        if (level.IsFree || Payer != null) mButtonBuy.Caption.Say("Free");
+        else mButtonBuy.Caption.Show(IapProductCatalog.Instance.GetPriceText(Products.PiggyBank));
+    }
+
+    void OnBuy()
+    {
+        PlayClick();
+        if (!Bank.CanBuy) return;
+        if (Bank.Level.IsFree) Bank.OpenForNothing();
+        else if (Payer is { } game)
+        {
+            Bank.OpenForNothing();
+            game.ResetProgress();
+        }
+        else GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
+    }
+
+    /// <summary>The explanation takes the place of the two buttons' windows.</summary>
+    void OnDetail()
+    {
+        PlayClick();
+        (mButtonDetail.Active, mButtonClose.Active) = (false, false);
+        PanelHelper.ShowPanel<PiggyBankDetailWindow>(window => window.SetOnClosed(() => (mButtonDetail.Active, mButtonClose.Active) = (true, true)));
+    }
+}
+
+/// <summary>How coins come into the bank, and how they are lost.</summary>
+public sealed class PiggyBankDetailWindow() : TipWindow("PiggyBankDetailTitle", "PiggyBankTitleDesc_2", "OK",
+    Row(Picture("ui/star", Huge), Column(Text("Each"), Row(Golden(Huge).Show($"+{PiggyBankManager.CoinsPerStar}"), Picture("ui/coin", Large)).Gap(Small)).Gap(Small)));

@@ -1,0 +1,32 @@
+namespace Cubegrove.Game.Shop;
+
+public enum PurchaseResult { none, success, no_connection, cancel, error }
+
+/// <summary>How a purchase went, where nothing else shows it.</summary>
+public sealed class PurchaseResultWindow : TipWindow
+{
+    public PurchaseResultWindow() : base("PurchaseSuccess") => AddFriend();
+
+    public void SetResult(PurchaseResult result) => SetResultWithMessage(result, "");
+
+    /// <param name="message">The store's own words about an error.</param>
+    public void SetResultWithMessage(PurchaseResult result, string message)
+    {
+        switch (result)
+        {
+            case PurchaseResult.success: Say("PurchaseSuccess", "PurchaseSuccessDesc"); break;
+            case PurchaseResult.cancel: Say("PurchaseFail", "PurchaseFailDesc"); break;
+            case PurchaseResult.no_connection or PurchaseResult.error: Say("NoConnection", "NoConnectionDesc"); break;
+        }
+        if (result == PurchaseResult.error && message != "") mTextDesc.Show(message);
+    }
+
+    public void ShowMonthSignSuccess() => Say("PurchaseSuccess", "BuyMonthSignSuccess");
+    public void ShowTokenSuccess() => Say("PurchaseSuccess", "BuyTokenSuccess");
+
+    void Say(string title, string text)
+    {
+        mTextTitle.Say(title);
+        mTextDesc.Say(text);
+    }
+}

@@ -1,0 +1,101 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Shop;
+
+public sealed class PiggyBankTests : IDisposable
+{
+    const int Level = 18;
+
+    readonly MapGame game = new(Level);
+    readonly PiggyBankManager bank = PiggyBankManager.Instance;
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public PiggyBankTests() => game.Screen.Add(new PanelHelper());
+    public void Dispose() => game.Dispose();
+
+    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+
+    /// <summary>To its next stage, with so many coins.</summary>
+    void Fill(int coins)
+    {
+        ComeToMap();
+        bank.AddProgress(coins);
+    }
+
+    [Fact]
+    public void It_waits_for_its_level_and_loses_its_coins_after_a_week()
+    {
+        game.Reach(Level - 1);
+        Fill(100);
+        Assert.Equal((false, 0, -1), (bank.IsValid, bank.Progress, bank.GetRemainingSeconds()));
+
+        game.Reach(Level);
+        ComeToMap();
+        foreach (var stars in (int[])[3, 0, 2]) Managers.Tell<ICollectsStars>(collector => collector.OnStarsWon(stars));
+        Assert.Equal((75, 7 * 86400), (bank.Progress, bank.GetRemainingSeconds()));
+
+        game.Game.Sleep(TimeSpan.FromDays(7));
+        Assert.Equal(-1, bank.GetRemainingSeconds());
+        ComeToMap();
+        Assert.Equal((0, 0, 7 * 86400), (bank.BuyCount, bank.Progress, bank.GetRemainingSeconds()));
+    }
+
+    /// <summary>The player paid for what the window showed.</summary>
+    [Fact]
+    public void A_late_answer_pays_what_was_sold()
+    {
+        Fill(640);
+        game.Game.Device.HoldsMessages = true;
+        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
+        game.Game.Device.Store.Open.Pay();
+
+        game.Game.Sleep(TimeSpan.FromDays(8));
+        Fill(30);
+        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);       // the store refuses: the first one is still under way
+        game.Game.Device.HoldsMessages = false;
+        game.Game.Step(5);
+
+        Assert.Equal((740, 1, 0, 7 * 86400), (inventory.gold, bank.BuyCount, bank.Progress, bank.GetRemainingSeconds()));
+        Assert.Equal(4.99f, inventory.GetUserTotalCash());
+    }
+
+    [Fact]
+    public void Hasty_taps_on_a_free_bank_open_it_once()
+    {
+        for (var stage = 0; stage < 4; stage++)
+        {
+            Fill(999);
+            bank.OpenForNothing();
+        }
+        Assert.Equal(100 + 4 * 800, inventory.gold);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        Fill(500);
+        PanelHelper.ShowPanel<PiggyBankWindow>();
+        game.Game.Step(60);
+
+        var buy = PanelHelper.GetPanel<PiggyBankWindow>()!.Visible<TextButton>().Single();
+        Assert.Equal("Free", buy.Caption.Value);
+        game.Game.Tap(buy);
+        game.Game.Tap(buy);
+
+        Assert.Equal((3800, 5, null), (inventory.gold.Value, bank.BuyCount, game.Game.Device.Sheet));
+    }
+
+    [Fact]
+    public void Banks_grow_and_the_last_group_comes_again_and_again()
+    {
+        List<string> seen = [];
+        for (var stage = 0; stage < 20; stage++)
+        {
+            Fill(5000);
+            seen.Add($"{bank.Level.Name}:{bank.Progress}{(bank.Level.IsFree ? "free" : "")}{(bank.Level.IsLevelUp ? "up" : "")}");
+            bank.OpenForNothing();
+        }
+        Assert.Equal("1:800 2:800 3:800 4:800 5:800free 6:1000up 1:1000 2:1000 3:1000 4:1000 5:1000free 6:1200up 1:1200 2:1200 3:1200 4:1200 5:1200free 6:1200 1:1200 2:1200", string.Join(' ', seen));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Tests.Shop;
+
+public sealed class PurchaseRoadTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public PurchaseRoadTests()
+    {
+        AnalyticsSdkBridge.MarkReady();
+        game.Screen.Add(new PanelHelper());
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static GameInterfaceManager Phone => GameInterfaceManager.Instance;
+    static string Sku(int product) => IapProductCatalog.Instance.GetSku(product);
+
+    [Fact]
+    public void Each_payment_is_given_once_in_whatever_order_the_answers_come()
+    {
+        inventory.SetGold(50);
+        Phone.BuyProduct(1);
+        Phone.Receive("BuyCoinsOk_CallBack", Sku(1));
+        Phone.Receive("BuyCoinsOk_CallBack", Sku(1));
+        Assert.Equal((150, 1), (inventory.gold, inventory.payCount));
+
+        foreach (var (first, second) in ((int, int)[])[(1, 2), (2, 1)])
+        {
+            var before = inventory.gold.Value;
+            Phone.BuyProduct(1);
+            Phone.BuyProduct(2);
+            foreach (var product in (int[])[first, second, second, first]) Phone.Receive("BuyCoinsOk_CallBack", Sku(product));
+            Assert.Equal(before + 600, inventory.gold);
+        }
+    }
+
+    [Fact]
+    public void The_receipt_tells_of_its_own_purchase_and_once()
+    {
+        foreach (var (product, price, number, coins) in ((int, string, int, int)[])[(2, "7.99", 1, 600), (1, "1.99", 2, 700)])
+        {
+            Phone.BuyProduct(product);
+            game.Device.Store.Open.Pay();
+            game.Step(3);
+            Phone.Receive("BuyCoinsVerify2", "true");
+
+            var told = Assert.Single(game.Device.Calls, call => call.StartsWith("TrackEvent pay "))["TrackEvent pay ".Length..];
+            var pay = JsonNode.Parse(told)!;
+            Assert.Equal((price, Sku(product), number, coins, true), (pay["pay_amount"]!.ToJsonString(), (string?)pay["buy_type"], (int)pay["buy_number"]!, (int)pay["current_gold"]!, (bool)pay["is_true_pay"]!));
+            game.Device.Calls.Clear();
+        }
+    }
+
+    [Fact]
+    public void The_host_learns_who_buys()
+    {
+        LevelManager.Instance.SwitchScene(SceneId.level_Init, SceneId.level_Main);
+        AppOpenCountManager.Instance.RecordAppOpen();
+        inventory.live.Value = 3;
+        Phone.BuyProduct(1);
+        Assert.Contains($"BuyCoins {Sku(1)} 0,0,100,3,1,0,0,0,0,0,0,L", game.Device.Calls);
+    }
+
+    [Fact]
+    public void The_end_of_the_adverts_is_restored_once()
+    {
+        Phone.Receive("RestoreBuyOk", "");
+        Phone.Receive("RestoreBuyOk", "");
+        Assert.Equal((300, true, 1), (inventory.gold, inventory.IsAdsRemoved(), inventory.payCount));
+    }
+
+    [Theory]
+    [InlineData("BuyCoinsCancel", "", "You have paid nothing. Maybe another time!")]
+    [InlineData("BuyCoinsError", "", "The shop isn’t answering. Please try again later.")]
+    [InlineData("BuyCoinsError", "Card expired", "Card expired")]
+    public void The_player_hears_why_nothing_was_bought(string message, string text, string expected)
+    {
+        Phone.Receive(message, text);
+        game.Step(20);
+        Assert.Contains(expected, PanelHelper.GetPanel<PurchaseResultWindow>()!.Visible<Text>().Select(static shown => shown.Value.Replace('\u00a0', ' ')));
+    }
+
+    [Fact]
+    public void A_message_that_cannot_be_read_spoils_no_other()
+    {
+        Phone.Receive("BuyCoinsVerify", "seven");
+        Phone.Receive("SetCommodityInfo", """[{"productId":"cubegrove.coins100.199","price_currency_code":"EUR","price":"free"},{"productId":"cubegrove.coins500.799","price_currency_code":"EUR","price":"8490000"}]""");
+
+        Assert.Contains(game.Lines, line => line.StartsWith("BuyCoinsVerify:"));
+        Assert.Equal(("", "EUR 8.49", 7.99f), (IapProductCatalog.Instance.GetPriceText(1), IapProductCatalog.Instance.GetPriceText(2), IapProductCatalog.Instance.GetDollars(2)));
+    }
+
+    [Fact]
+    public void An_offer_goes_with_what_it_sold_and_whoever_waits_goes_on_after_the_reward()
+    {
+        var goesOn = false;
+        PanelHelper.ShowPanel<RemoveAdsWindow>(window => window.SetOnClosed(() => goesOn = true));
+        game.Step(30);
+        game.Tap(PanelHelper.GetPanel<RemoveAdsWindow>()!.Visible<TextButton>().Single());
+        game.Device.Store.Open.Pay();
+        game.Step(60);
+
+        Assert.Equal(["MultiItemGetWindow"], game.Windows);
+        Assert.False(goesOn);
+        PanelHelper.Instance!.Visible<MultiItemGetWindow>().Single().OnEscape();
+        game.Step(60);
+        Assert.True(goesOn);
+    }
+}

@@ -97,7 +97,7 @@ partial class Managers
         Later("MotherDayPushLvManager"),
         Later("FatherDayGiftManager"),
         Later("FatherDayPackManager"),
-        Runs<WeekendGiftManager>(manager => manager.CheckExpire()),
+        Runs<WeekendGiftManager>(manager => manager.Load()),
         Later("ThanksgivingPackManager"),
         Later("ThanksgivingGiftManager"),
         Later("LuckTreasureBoxManager"),

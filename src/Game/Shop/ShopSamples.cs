@@ -12,6 +12,7 @@ sealed class ShopSamples : Samples
         Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.success));
         Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.cancel), look: "cancelled");
         Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.no_connection), look: "offline");
+        Window<BuyBlockWindow>();
         Window<RefreshUserDataWindow>();
         Window<PiggyBankWindow>(before: static () => Fill(520));
         Window<PiggyBankWindow>(look: "new", before: static () => Fill(60));

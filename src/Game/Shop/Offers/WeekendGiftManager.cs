@@ -6,7 +6,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>From Friday to Sunday there is a small bundle: one for those who have never paid, and another for those who haven't paid for a week.</summary>
-public sealed class WeekendGiftManager : EventManager, ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
+public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager"), ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
 {
     /// <summary>For those who have never paid: they know the game by then.</summary>
     const int LeastLevel = 100, MoreDaysThan = 6;
@@ -21,12 +21,14 @@ public sealed class WeekendGiftManager : EventManager, ISeller, IFollowsPayments
     readonly NewDay newDay = new("_KeyPopResetTime_WeekendGiftManager");
     readonly Saved<bool> hasPopped = new("_KeyHasPop_WeekendGiftManager");
 
-    public WeekendGiftManager() : base("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager")
+    public static WeekendGiftManager Instance => RunningGame.Get<WeekendGiftManager>();
+
+    /// <summary>Once, at the start of the game. The wait of who has paid before begins with the first one.</summary>
+    public void Load()
     {
         if (!RunningGame.Current.Store.Has(LastBuyTime)) lastBuyTime.Value = Clock.Now;
+        CheckExpire();
     }
-
-    public static WeekendGiftManager Instance => RunningGame.Get<WeekendGiftManager>();
 
     protected override int FirstLevel => 0;
     protected override void Reset() => hasPopped.Value = false;

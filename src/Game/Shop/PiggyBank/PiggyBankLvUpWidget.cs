@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>The strip of stages: six can be seen at a time, and it moves on with the player.</summary>
 public sealed class PiggyBankLvUpWidget : Element
 {
-    const float Seconds = .5f, Apart = 6;
+    const float Seconds = .5f, Apart = 8;
 
     readonly PiggyBankLvUpElement[] mElementList = Many<PiggyBankLvUpElement>(PiggyBankLevel.All.Count);
     readonly Scroll mContent = new(sideways: true) { Wide = true, CanBePulled = false };
@@ -32,17 +32,18 @@ public sealed class PiggyBankLvUpWidget : Element
     }
 }
 
-/// <summary>A stage of the bank.</summary>
+/// <summary>A stage of the bank. A present stands for one that costs nothing.</summary>
 public sealed class PiggyBankLvUpElement : Element
 {
-    readonly Picture card = new("ui/plate-cream") { Wide = true };
+    readonly Picture card = new("ui/plate-cream") { Wide = true, Height = 64 }, mFree = new Picture("daily/gift-3") { Width = 58, Floats = true };
     readonly Text mTextName = Label(Violet);
 
-    public PiggyBankLvUpElement() => Fill(card.With(mTextName));
+    public PiggyBankLvUpElement() => Fill(card.With(mTextName, mFree));
 
     public void Show(PiggyBankLevel level, bool isCurrent)
     {
         card.Image = isCurrent ? "ui/plate-gold" : "ui/plate-cream";
-        if (level.IsLevelUp) mTextName.Say("LvUp"); else if (level.IsFree) mTextName.Say("Free"); else mTextName.Show(level.Name);
+        (mTextName.Active, mFree.Active) = (!level.IsFree, level.IsFree);
+        if (level.IsLevelUp) mTextName.Say("LvUp"); else mTextName.Show(level.Name);
     }
 }

@@ -10,6 +10,9 @@ public static class Codes
 {
     public const int OtherAccount = 100, Done = 200, InNoTeam = 1005, InTeamAlready = 1005, TeamIsFull = 1006, InThisTeam = 1007;
 
+    /// <summary>The player's team events have a code of their own for the same.</summary>
+    public const int HasNoTeam = 1004;
+
     /// <summary>The server has never heard of this player.</summary>
     public const int UnknownPlayer = 404;
     /// <summary>The rules are against it.</summary>
@@ -50,3 +53,46 @@ public sealed record TeamMsg(string id, int category, string md5SenderId, string
 public sealed record TeamBoard(long serverTime, List<TeamMsg> teamMsgList);
 
 public sealed record UserEmail(string id, int category, string content, int status, long createTime);
+
+// ---- events of teams
+
+/// <param name="isBan">Joined too late to take part.</param>
+/// <param name="userData">What the member tells, with the points of this event.</param>
+public sealed record EventMember(string md5UserId, bool isBan, string userData);
+
+/// <param name="globalList">A record in JSON for each team.</param>
+public sealed record TeamBattle(string battleId, long endTime, int validTime, List<string> globalList, List<EventMember> teamMemberList);
+
+/// <param name="level">How much the chests ask for: 1 to 6.</param>
+/// <param name="sumItemCount">What all members have collected.</param>
+public sealed record TeamTreasure(List<EventMember> teamMemberList, string treasureId, long endTime, int validTime, int level, int sumItemCount);
+
+/// <summary>How the events of teams stand for the player.</summary>
+public sealed record UserTeamData(bool isBattleOpen, bool isBattleLessMinMember, bool isBattleBan, bool isTreasureOpen, bool isTreasureChangeTeam);
+
+// ---- what no game asks for yet
+
+/// <param name="md5">Of the value, by which a game knows whether its copy is the newest.</param>
+public sealed record ConfigInfo(int category, bool isUpdate, string md5, string value);
+
+public sealed record VersionNotice(bool isUpdate, int mode, string title, string content);
+
+/// <param name="members">MD5s of players, and what they tell.</param>
+public sealed record FameInfo(int index, List<KeyValuePair<string, string>> members);
+
+public sealed record UserStrategy(long remainingTime, long createTime, List<string> strategyInfoList);
+
+/// <summary>What can be had with one request.</summary>
+public enum LaunchKey { ServerTime = 1, Rankings, Emails, Strategies, User, Team, Configuration }
+
+/// <summary>Only what was asked for is there.</summary>
+public sealed class LaunchInfo
+{
+    public long serverTime;
+    public TopLists? rankings;
+    public List<UserEmail>? userEmailsList;
+    public List<UserStrategy>? userStrategyList;
+    public ServerUserInfo? serverUserInfo;
+    public string? userTeamId;
+    public List<ConfigInfo>? configInfoList;
+}

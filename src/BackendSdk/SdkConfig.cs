@@ -1,3 +1,4 @@
+using System.Text.Json;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>Where the servers are, and what they are told about the program with every request.</summary>
@@ -17,4 +18,10 @@ public sealed record SdkConfig
     public string UserCategory { get; init; } = "A";
     public string Origin { get; init; } = "default";
     public string Campaign { get; init; } = "campaign_1";
+
+    /// <summary>Goes with every report. Whoever reads it expects the category without quotes.</summary>
+    public string BaseLabel =>
+        $$"""{"version":{{Quoted(Version)}},"platform":{{PlatformId}},"userCategory":{{UserCategory}},"country":{{Quoted(Country)}},"origin":{{Quoted(Origin)}},"campaign":{{Quoted(Campaign)}}}""";
+
+    static string Quoted(string text) => JsonSerializer.Serialize(text);
 }

@@ -1,3 +1,4 @@
+using static Cubegrove.BackendSdk.Answers;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.BackendSdk;
 
@@ -14,13 +15,11 @@ partial class VantrelSdk
 
     public Task<Answer<ServerUserInfo>?> UserUidLogin(string uid, string uidCategory) =>
         Ask("UserUidLogin", "v1/userUidLogin", [("UserUidLogin device", uid)],
-            [config.Country.ToUpperInvariant(), config.PlatformId, config.ChannelId, config.Version, uid, config.UserCategory, config.Origin, config.Campaign, uidCategory],
-            With(Done, User));
+            [Country, config.PlatformId, config.ChannelId, config.Version, uid, config.UserCategory, config.Origin, config.Campaign, uidCategory], With(Done, User));
 
     public Task<Answer<ServerUserInfo>?> UserUidBind(string userId, string uidCategory, string uid) =>
         Ask("UserUidBind", "v1/userBind", Together("UserBind userId ,uidCategory or uid", userId, uidCategory, uid),
-            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId],
-            With(OtherAccount, User));
+            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(OtherAccount, User));
 
     public Task<Answer<ServerUserInfo>?> UserSaveData(string userId, string data) =>
         Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data), [userId, data, config.PlatformId], With(OtherAccount, User));
@@ -44,13 +43,13 @@ partial class VantrelSdk
 
     public Task<Answer<Team>?> TeamCreate(string userId, CreateTeamParams team) =>
         Ask("TeamCreate", "v1/createTeam", [("TeamCreate userId", userId)],
-            [userId, team.logo, team.name, team.description, team.status, team.minJoinLevel, team.data], With(Done, Team, InTeamAlready));
+            [userId, team.logo, team.name, team.description, team.status, team.minJoinLevel, team.data], With(Done, OneTeam, InTeamAlready));
 
     public Task<Answer<Nothing>?> TeamEdit(string userId, EditTeamParams team) =>
         Ask("TeamEdit", "v1/editTeam", [("TeamEdit userId", userId)], [userId, team.logo, team.description, team.status, team.minJoinLevel], CodeAlone);
 
     public Task<Answer<Team>?> TeamJoin(string userId, string teamId) =>
-        Ask("TeamJoin", "v1/joinTeam", [("TeamJoin userId", userId), ("TeamJoin teamId", teamId)], [userId, teamId], With(Done, Team, InThisTeam));
+        Ask("TeamJoin", "v1/joinTeam", [("TeamJoin userId", userId), ("TeamJoin teamId", teamId)], [userId, teamId], With(Done, OneTeam, InThisTeam));
 
     public Task<Answer<Nothing>?> TeamLeave(string userId) =>
         Ask("TeamLeave", "v1/leaveTeam", [("TeamLeave userId", userId)], [userId], CodeAlone);
@@ -59,13 +58,33 @@ partial class VantrelSdk
         Ask("TeamKickMember", "v1/kickTeamMember", [("TeamKickMember userId", userId), ("TeamKickMember kickMd5UserId", kickMd5UserId)], [userId, kickMd5UserId], CodeAlone);
 
     public Task<Answer<Team>?> TeamQueryInfo(string teamId) =>
-        Ask("TeamQueryInfo", "v2/queryTeamInfo", [("TeamQueryInfo teamId", teamId)], [config.PlatformId, teamId], With(Done, Team));
+        Ask("TeamQueryInfo", "v2/queryTeamInfo", [("TeamQueryInfo teamId", teamId)], [config.PlatformId, teamId], With(Done, OneTeam));
 
     public Task<Answer<List<TeamBaseInfo>>?> TeamQuery(string userId) =>
         Ask("TeamQuery", "v1/queryTeam", [("TeamQuery userId", userId)], [userId], With(Done, Teams));
 
     public Task<Answer<List<TeamBaseInfo>>?> TeamSearch(string searchName) =>
         Ask("TeamSearch", "v2/searchTeam", [("TeamSearch searchName", searchName)], [config.PlatformId, searchName], With(Done, Teams));
+
+    // ---- what teams play against each other, and together
+
+    public Task<Answer<TeamBattle>?> QueryTeamBattleInfo(string userId) =>
+        Ask("QueryTeamBattleInfo", "v1/queryTeamBattleInfo", [], [userId], With(Done, Battle));
+
+    public Task<Answer<TeamBattle>?> QueryHistoryTeamBattleInfo(string battleId, string userId) =>
+        Ask("QueryHistoryTeamBattleInfo", "v1/queryHistoryTeamBattleInfo", [], [battleId, userId], With(Done, Battle));
+
+    public Task<Answer<TeamTreasure>?> QueryTeamTreasureInfo(string userId) =>
+        Ask("QueryTeamTreasureInfo", "v1/queryTeamTreasureInfo", [], [userId], With(Done, Treasure));
+
+    public Task<Answer<TeamTreasure>?> QueryHistoryTeamTreasureInfo(string treasureId, string userId) =>
+        Ask("QueryHistoryTeamTreasureInfo", "v1/queryHistoryTeamTreasureInfo", [], [treasureId, userId], With(Done, Treasure));
+
+    public Task<Answer<Nothing>?> CompleteTeamTreasure(string treasureId, string userId) =>
+        Ask("CompleteTeamTreasure", "v1/completeTeamTreasure", [], [userId, treasureId], CodeAlone);
+
+    public Task<Answer<UserTeamData>?> QueryUserTeamData(string userId) =>
+        Ask("QueryUserTeamData", "v1/queryUserTeamData", [], [userId], With(Done, TeamData));
 
     // ---- messages, lives and mail
 
@@ -84,75 +103,59 @@ partial class VantrelSdk
     public Task<Answer<List<UserEmail>>?> EmailQuery(string userId) =>
         Ask("EmailQuery", "v2/queryUserEmail", [("query user email userId", userId)], [userId, config.Language.ToLowerInvariant()], With(Done, Mails));
 
-    public Task<Answer<Nothing>?> EmailComplete(string userId, string emailId, string data = "{}") =>
-        Ask("UserEmailComplete", "v1/completeUserEmail", [("complete user email userId", userId), ("complete user email emailId", emailId)], [userId, emailId, data], CodeAlone);
+    public Task<Answer<Nothing>?> EmailComplete(string userId, string emailId, string data = "") =>
+        Ask("UserEmailComplete", "v1/completeUserEmail", [("complete user email userId", userId), ("complete user email emailId", emailId)], [userId, emailId, OrEmpty(data)], CodeAlone);
+
+    // ---- what no game asks for yet
+
+    public Task<Answer<ServerUserInfo>?> UserUidRegister() =>
+        Ask("UserRegister", "v1/userRegister", [], [Country, config.PlatformId, config.ChannelId, config.Version, config.UserCategory, config.Origin, config.Campaign], With(Done, User));
+
+    public Task<Answer<ServerUserInfo>?> UserLogin(string userId) =>
+        Ask("UserLogin", "v2/userLogin", [("UserLogin userId", userId)], [userId, config.Version, config.PlatformId], With(Done, User));
+
+    public Task<Answer<ServerUserInfo>?> UserOverrideData(string userId, string data) =>
+        Ask("UserOverrideData", "v1/userOverrideData", Together("UserOverrideData userId, userData", userId, data), [userId, data, config.PlatformId], With(OtherAccount, User));
+
+    public Task<Answer<ServerUserInfo>?> QueryUserData(string userId) =>
+        Ask("QueryUserData", "v2/queryUserData", [("QueryUserData userId", userId)], [userId, config.PlatformId], With(Done, User));
+
+    public Task<Answer<Nothing>?> DeleteUser(string userId) =>
+        Ask("UserDelete", "v2/deleteUser", [("DeleteUser userId", userId)], [userId, config.PlatformId], CodeAlone);
+
+    /// <param name="configMd5Dict">Of the copies that the game has, by their category.</param>
+    public Task<Answer<LaunchInfo>?> Launch(string userId, LaunchKey[] keyList, int[] topCategoryList, Dictionary<int, string> configMd5Dict) =>
+        Ask("Launch", "v5/launch", [("launch userId", userId)],
+            [userId, config.Language, config.PlatformId, config.ChannelId, keyList.Select(static key => (int)key).ToArray(), .. keyList.Length > 0 ? (object[])[topCategoryList, Pairs(configMd5Dict)] : []],
+            With(Done, Launched));
+
+    public Task<Answer<List<ConfigInfo>>?> QueryConfigInfo(string userId, Dictionary<int, string> configMd5Dict) =>
+        Ask("QueryConfigInfo", "v1/queryConfigInfo", [], [config.PlatformId, config.ChannelId, config.Version, userId, config.Language, Pairs(configMd5Dict)], With(Done, Configuration));
+
+    public Task<Answer<VersionNotice>?> QueryVersionUpdateInfo(string userId) =>
+        Ask("QueryVersionUpdateInfo", "v1/queryVersionUpdateInfo", [], [config.PlatformId, config.ChannelId, config.Version, userId, config.Language], With(Done, Notice));
+
+    public Task<Answer<GroupInfo>?> GroupQueryByCode(string userId, long startTime, long endTime, int category, int level) =>
+        Ask("GroupQueryByCode", "v3/queryGroupByCode", [], [config.PlatformId, userId, startTime, endTime, category, level], With(Done, Group));
+
+    public Task<Answer<List<FameInfo>>?> QueryFameInfo() =>
+        Ask("FameInfo", "v1/queryFameInfo", [], [config.PlatformId], With(Done, Fame));
+
+    public Task<Answer<Nothing>?> EmailRead(string userId, string emailId) =>
+        Ask("UserEmailRead", "v1/readUserEmail", [("read user email userId", userId), ("read user email emailId", emailId)], [userId, emailId], CodeAlone);
+
+    public Task<Answer<Nothing>?> EmailMultiComplete(string userId, string[] emailIdList, string data = "") =>
+        Ask("UserEmailMultiComplete", "v1/multiCompleteUserEmail", [("complete user email userId", userId), ("complete user emailIdList", string.Concat(emailIdList))],
+            [userId, emailIdList, OrEmpty(data)], CodeAlone);
+
+    // ---- how requests are put together
+
+    string Country => config.Country.ToUpperInvariant();
 
     /// <summary>The log has one name for them all.</summary>
     static (string Name, string Text)[] Together(string name, params string[] texts) => [.. texts.Select(text => (name, text))];
 
-    // ---- how answers are read
+    static string OrEmpty(string record) => record == "" ? "{}" : record;
 
-    /// <summary>The value comes with these codes only, and not always.</summary>
-    static Func<WireReader, Answer<T>> With<T>(int code, Func<WireReader, T> read, int orCode = 0) => from =>
-    {
-        var told = Code(from);
-        return from.TakeNil() || told != code && told != orCode ? new(told) : new(told, read(from));
-    };
-
-    static Answer<Nothing> CodeAlone(WireReader from) => new(Code(from));
-
-    /// <summary>The head of each record tells how many values it has, which is known.</summary>
-    static int Code(WireReader from)
-    {
-        from.List();
-        return from.Int();
-    }
-
-    static string Text(WireReader from) => from.Text() ?? "";
-
-    static ServerUserInfo User(WireReader from)
-    {
-        from.List();
-        return new(Text(from), Text(from));
-    }
-
-    static GroupInfo Group(WireReader from) => new(Text(from), from.Texts(), from.Int());
-
-    static Team Team(WireReader from) => new(
-        Text(from), Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int(), from.Int(), Text(from), from.Int(), from.Texts());
-
-    static List<TeamBaseInfo> Teams(WireReader from) => from.List(() =>
-    {
-        from.List();
-        return new TeamBaseInfo(Text(from), Text(from), Text(from), from.Int(), from.Int());
-    });
-
-    static TeamBoard Board(WireReader from) => new(from.Long(), from.List(() =>
-    {
-        from.List();
-        return new TeamMsg(Text(from), from.Int(), Text(from), Text(from), Text(from), from.Long());
-    }));
-
-    static List<UserEmail> Mails(WireReader from) => from.List(() =>
-    {
-        from.List();
-        return new UserEmail(Text(from), from.Int(), Text(from), from.Int(), from.Long());
-    });
-
-    static TopLists Tops(WireReader from)
-    {
-        var refreshSecond = from.Int();
-        Dictionary<int, List<TopInfo>> players = [];
-        Dictionary<int, List<TeamTopInfo>> teams = [];
-        for (var left = from.Map(); left > 0; left--)
-        {
-            var category = from.Int();
-            if (category is 4 or 5) teams[category] = Rows(from, () => new TeamTopInfo(Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int()));
-            else players[category] = Rows(from, () => new TopInfo(Text(from), Text(from), Text(from), Text(from)));
-        }
-        return new(refreshSecond, players, teams, from.Long());
-    }
-
-    /// <summary>A row without values is none.</summary>
-    static List<T> Rows<T>(WireReader from, Func<T> read) where T : class => [.. from.List(() => from.List() == 0 ? null : read()).OfType<T>()];
+    static object[][] Pairs(Dictionary<int, string> map) => [.. map.Select(static pair => new object[] { pair.Key, pair.Value })];
 }

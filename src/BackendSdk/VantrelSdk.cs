@@ -33,8 +33,13 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
                 log($"### {name} could not to be null or empty string");
                 return null;
             }
+        return await Send(record, path, [config.ProjectId, .. values], read);
+    }
+
+    async Task<Answer<T>?> Send<T>(string record, string path, object[] values, Func<WireReader, Answer<T>> read)
+    {
         log($"### Req_{record} Serialize");
-        var request = Wire.Write([config.ProjectId, .. values]);
+        var request = Wire.Write(values);
         try
         {
             // beside the game: the first request loads much code, and no frame must wait for that

@@ -19,7 +19,10 @@ public sealed class Wire
 
     readonly ArrayBufferWriter<byte> bytes = new();
 
-    /// <summary>The values one after the other, with nothing around them: numbers, texts, lists, maps, and nothing.</summary>
+    /// <summary>Values in the place of one, with nothing around them.</summary>
+    public sealed record Loose(params object?[] Values);
+
+    /// <summary>The values one after the other, with nothing around them: numbers, texts, yes and no, lists, maps, and nothing.</summary>
     public static byte[] Write(params ReadOnlySpan<object?> values)
     {
         var wire = new Wire();
@@ -39,6 +42,7 @@ public sealed class Wire
         switch (value)
         {
             case null: Add(0xc0); break;
+            case bool yes: Add(yes ? (byte)0xc3 : (byte)0xc2); break;
             case int number:
                 Add(0xd2);
                 BinaryPrimitives.WriteInt32BigEndian(Next(4), number);
@@ -50,6 +54,9 @@ public sealed class Wire
             case string text:
                 Head(Encoding.UTF8.GetByteCount(text), 0xa0, mostInOne: 31, oneByte: 0xd9, twoBytes: 0xda);
                 Encoding.UTF8.GetBytes(text, bytes);
+                break;
+            case Loose loose:
+                foreach (var item in loose.Values) Write(item);
                 break;
             case IDictionary map:
                 Head(map.Count, 0x80, mostInOne: 15, oneByte: null, twoBytes: 0xde);

@@ -32,6 +32,13 @@ public sealed class WireReader(byte[] bytes)
         var other => throw Unexpected(other, "a number"),
     };
 
+    public bool Bool() => Next() switch
+    {
+        0xc2 => false,
+        0xc3 => true,
+        var other => throw Unexpected(other, "yes or no"),
+    };
+
     /// <summary>Nothing, if the other side has none.</summary>
     public string? Text() => Next() switch
     {
@@ -50,10 +57,12 @@ public sealed class WireReader(byte[] bytes)
     /// <summary>How many pairs of a key and a value follow.</summary>
     public long Map() => Head(0x80, 0xde, "a map");
 
-    public List<T> List<T>(Func<T> read)
+    public List<T> List<T>(Func<T> read) => Items(List(), read);
+
+    static List<T> Items<T>(long count, Func<T> read)
     {
         var list = new List<T>();
-        for (var left = List(); left > 0; left--) list.Add(read());
+        for (; count > 0; count--) list.Add(read());
         return list;
     }
 
@@ -74,7 +83,7 @@ public sealed class WireReader(byte[] bytes)
         return true;
     }
 
-    /// <summary>Whatever comes next: a text, a short or long number as it was sent, a list of such values, or nothing.</summary>
+    /// <summary>Whatever comes next: a text, a short or long number as it was sent, yes or no, a list of such values, or nothing. Of a map, keys and values in turn.</summary>
     public object? Any(int depth = 0)
     {
         if (TakeNil()) return null;
@@ -83,6 +92,8 @@ public sealed class WireReader(byte[] bytes)
         {
             >= 0xa0 and <= 0xbf or 0xd9 or 0xda or 0xdb => Text(),
             >= 0x90 and <= 0x9f or 0xdc or 0xdd => List(() => Any(depth + 1)),
+            >= 0x80 and <= 0x8f or 0xde or 0xdf => Items(2 * Map(), () => Any(depth + 1)),
+            0xc2 or 0xc3 => Bool(),
             0xd2 => Int(),
             _ => Long(),
         };

@@ -5,7 +5,7 @@ namespace Cubegrove.Server;
 enum MessageKind { Join = 1, Leave, Kick, Help, Chat }
 
 /// <summary>What the members of a team write to each other, and the lives that they give.</summary>
-sealed class Board(Database data, Players players, Mailbox mailbox)
+sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents events)
 {
     public const int LivesEach = 5;
 
@@ -16,20 +16,26 @@ sealed class Board(Database data, Players players, Mailbox mailbox)
     public object?[] Chat(string id, string text)
     {
         if (text.Length > LongestChat) throw new Refusal(Refused);
-        Write(players[id], MessageKind.Chat, new() { ["chatContent"] = text });
+        Say(players[id], text, data.Now);
+        return Show(id);
+    }
+
+    public void Say(Player sender, string text, long time) => Write(sender, MessageKind.Chat, time, new() { ["chatContent"] = text });
+
+    public object?[] AskForLives(string id)
+    {
+        Ask(players[id], data.Now);
         return Show(id);
     }
 
     /// <summary>A new request takes the place of the old one.</summary>
-    public object?[] AskForLives(string id)
+    public void Ask(Player player, long time)
     {
-        var player = players[id];
         data.Do($"DELETE FROM message WHERE team = {player.Team} AND sender = {player.Md5} AND category = {(int)MessageKind.Help}");
-        Write(player, MessageKind.Help, new() { ["sumProgress"] = LivesEach, ["curProgress"] = new JsonArray() });
-        return Show(player);
+        Write(player, MessageKind.Help, time, new() { ["sumProgress"] = LivesEach, ["curProgress"] = new JsonArray() });
     }
 
-    /// <summary>Once to each request of somebody else, as long as lives are wanted.</summary>
+    /// <summary>Once to each request of somebody else, as long as lives are wanted. After the last one the request is gone.</summary>
     public object?[] GiveLife(string id, string message)
     {
         var giver = players[id];
@@ -37,21 +43,21 @@ sealed class Board(Database data, Players players, Mailbox mailbox)
         var asker = data.One<string>(
             $"""
             SELECT player.id FROM message JOIN player ON md5 = sender WHERE message.id = {message} AND message.team = {giver.Team} AND category = {(int)MessageKind.Help} AND sender <> {giver.Md5}
-            AND json_array_length(content, '$.curProgress') < {LivesEach} AND NOT EXISTS (SELECT 1 FROM json_each(content, '$.curProgress') WHERE value = {giver.Md5})
+            AND NOT EXISTS (SELECT 1 FROM json_each(content, '$.curProgress') WHERE value = {giver.Md5})
             """) ?? throw new Refusal(Refused);
         data.Do($"UPDATE message SET content = json_insert(content, '$.curProgress[#]', {giver.Md5}) WHERE id = {message}");
-        data.Do($"UPDATE player SET data = {Profile.Merge(giver.Data, """{"weeklyHelps":1}""")} WHERE id = {id}");
-        data.Do($"UPDATE team SET helps = helps + 1 WHERE id = {giver.Team}");
+        data.Do($"DELETE FROM message WHERE id = {message} AND json_array_length(content, '$.curProgress') = {LivesEach}");
+        events.Add(giver, Occasion.Helping, 1);
         mailbox.Send(asker, MailKind.Life, new() { ["nickname"] = Profile.NameIn(giver.Data) });
         return [Done];
     }
 
     /// <summary>The oldest make room.</summary>
-    public void Write(Player sender, MessageKind kind, JsonObject? content = null)
+    public void Write(Player sender, MessageKind kind, long time, JsonObject? content = null)
     {
         if (sender.Team == null) throw new Refusal(InNoTeam);
         data.Do($"DELETE FROM message WHERE id = (SELECT id FROM message WHERE team = {sender.Team} ORDER BY id DESC LIMIT 1 OFFSET {Kept - 1})");
-        data.Do($"INSERT INTO message (team, category, sender, content, time) VALUES ({sender.Team}, {(int)kind}, {sender.Md5}, {Profile.Write(content ?? [])}, {data.Now})");
+        data.Do($"INSERT INTO message (team, category, sender, content, time) VALUES ({sender.Team}, {(int)kind}, {sender.Md5}, {Profile.Write(content ?? [])}, {time})");
     }
 
     /// <summary>The newest come first.</summary>

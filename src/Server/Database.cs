@@ -35,13 +35,16 @@ sealed class Database : IDisposable
         {
             file.Open();
             file.CreateFunction("now", () => Now);
+            file.CreateFunction<double, string, long, long, long>("won", Rhythm.Win);
+            file.CreateFunction<double, string, long, long, long, long>("points", (pace, country, born, start, end) => Rhythm.Collect(pace, country, Math.Max(born, start), Math.Min(Now, end)));
+            if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version) throw new SqliteException("Another version has written it.", NoDatabase);
             using var schema = file.CreateCommand();
             schema.CommandText = Schema.Text;
             schema.ExecuteNonQuery();
         }
         catch
         {
-            file.Dispose();
+            Dispose();
             throw;
         }
     }

@@ -4,83 +4,149 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>The game's server: takes the bytes of a request and gives those of its answer, whichever way they travel.</summary>
-public sealed class GameServer : IDisposable
+public sealed partial class GameServer : IDisposable
 {
+    /// <summary>The longest tells all about a player.</summary>
+    const int LongestRequest = 64 << 10;
+
     readonly Database data;
     readonly Players players;
+    readonly People people;
     readonly Races races;
     readonly Rankings rankings;
     readonly Mailbox mailbox;
+    readonly TeamEvents events;
     readonly Board board;
     readonly TeamList teams;
-    readonly People people;
+    readonly TeamLife life;
+    readonly Launch launch;
+    readonly Archives archives;
+    readonly OlderService older;
 
     /// <param name="file">Holds all that the server remembers.</param>
     public GameServer(string file, TimeProvider? clock = null)
     {
         data = Database.Open(file, clock ?? TimeProvider.System);
         players = new(data);
-        (races, rankings, mailbox) = (new(data, players), new(data, players), new(data, players));
-        board = new(data, players, mailbox);
+        (people, races, rankings, mailbox, events) = (new(data, players), new(data, players), new(data), new(data, players), new(data, players));
+        board = new(data, players, mailbox, events);
         teams = new(data, players, board);
-        people = new(data, players, board);
+        life = new(data, players, people, board, teams);
+        (launch, archives, older) = (new(data, players, mailbox, rankings), new(data, players), new(data));
         data.InTurn(people.MoveIn);
     }
 
     public void Dispose() => data.Dispose();
 
-    /// <summary>None, if the request can't be understood.</summary>
-    public byte[]? Answer(string operation, byte[] request)
+    /// <summary>Nothing, if the request can't be understood.</summary>
+    public Reply? Answer(string path, string query, byte[] request)
     {
         try
         {
-            var values = Read(request);
-            object?[]? answer = null;
-            data.InTurn(() => answer = Answer(operation, values));
-            return answer == null ? null : Write(answer);
+            Reply? answer = null;
+            data.InTurn(() => answer = path switch
+            {
+                OlderService.Path => older.Answer(query, request),
+                Wire.Root + "v1/uploadArchive" => archives.Take(request),
+                Wire.Root + "v1/downloadArchive" => archives.Give(request),
+                _ when path.StartsWith(Wire.Root) && Answer(path[Wire.Root.Length..], Read(request)) is { } values => Write(values),
+                _ => null,
+            });
+            return answer;
         }
-        catch (Refusal refusal) { return Write([refusal.Code, null]); }
+        catch (Refusal refusal) { return Write([refusal.Code, null]) with { Head = [("code", $"{refusal.Code}")] }; }
         catch (Exception error) when (error is InvalidDataException or JsonException) { return null; }
     }
 
     static List<object?> Read(byte[] request)
     {
+        if (request.Length > LongestRequest) throw new InvalidDataException("That is too much for one request.");
         var reader = new WireReader(Wire.Scramble(request));
         var values = new List<object?>();
         while (!reader.IsAtEnd) values.Add(reader.Any());
         return values;
     }
 
-    static byte[] Write(object?[] answer) => Wire.Scramble(Wire.Write([answer]));
+    static Reply Write(object?[] answer) => new(Wire.Scramble(Wire.Write([answer])));
 
     /// <summary>The table of operations: the values that come with each of them, after the name of the project, and who answers.</summary>
     object?[]? Answer(string operation, List<object?> request) => (operation, request) switch
     {
         ("v1/queryServerTime", [_]) => [Done, data.Now],
-        ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) => players.LogIn(category, uid, country),
+        ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) => players.LogIn(category, uid, Settle(country)),
         ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => players.Bind(id, category, uid),
-        ("v2/userSaveData", [_, string id, string fields, _]) => players.Save(id, fields),
+        ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
 
         ("v3/joinGroup", [_, _, string id, long start, long end, string fields, int category, int level]) => races.Join(id, category, start, end, level, fields),
         ("v3/queryGroup", [_, _, string race, _]) => races.Show(race),
         ("v2/saveDataToGroup", [_, _, string id, string race, string fields, _]) => races.Save(id, race, fields),
-        ("v4/queryTopInfo", [_, string id, _, List<object?> categories]) => rankings.Show(id, categories.OfType<int>()),
+        ("v4/queryTopInfo", [_, string id, _, List<object?> categories]) => [Done, .. rankings.Find(players[id], categories.OfType<int>()), data.Now],
 
         ("v1/createTeam", [_, string id, string logo, string name, string description, int status, int minLevel, _]) => teams.Create(id, logo, name, description, status, minLevel),
-        ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) => teams.Edit(id, logo, description, status, minLevel),
-        ("v1/joinTeam", [_, string id, string team]) => teams.Join(id, team),
+        ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) => Live(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
+        ("v1/joinTeam", [_, string id, string team]) => Live(team, () => teams.Join(id, team)),
         ("v1/leaveTeam", [_, string id]) => teams.Leave(id),
         ("v1/kickTeamMember", [_, string id, string md5]) => teams.Kick(id, md5),
-        ("v2/queryTeamInfo", [_, _, string team]) => teams.Show(Done, team),
-        ("v1/queryTeam", [_, _]) => teams.Find(""),
+        ("v2/queryTeamInfo", [_, _, string team]) => Live(team, () => teams.Show(Done, team)),
+        ("v1/queryTeam", [_, string id]) => teams.Find("", players[id].Country),
         ("v2/searchTeam", [_, _, string text]) => teams.Find(text),
 
-        ("v1/queryTeamMsg", [_, string id]) => people.GoOn(id, then: board.Show),
-        ("v1/chatInTeam", [_, string id, string text]) => board.Chat(id, text),
-        ("v1/applyHelpInTeam", [_, string id]) => board.AskForLives(id),
+        ("v1/queryTeamBattleInfo", [_, string id]) => events.ShowBattle(id),
+        ("v1/queryHistoryTeamBattleInfo", [_, string battle, string id]) => events.ShowBattle(id, battle),
+        ("v1/queryTeamTreasureInfo", [_, string id]) => events.ShowTreasure(id),
+        ("v1/queryHistoryTeamTreasureInfo", [_, string treasure, string id]) => events.ShowTreasure(id, treasure),
+        ("v1/completeTeamTreasure", [_, string id, string treasure]) => events.Complete(id, treasure),
+        ("v1/queryUserTeamData", [_, string id]) => events.ShowFlags(id),
+
+        ("v1/queryTeamMsg", [_, string id]) => Live(players[id].Team, () => board.Show(id)),
+        ("v1/chatInTeam", [_, string id, string text]) => Live(players[id].Team, () => board.Chat(id, text)),
+        ("v1/applyHelpInTeam", [_, string id]) => Live(players[id].Team, () => board.AskForLives(id)),
         ("v1/givingLifeInTeam", [_, string id, string message]) => board.GiveLife(id, message),
-        ("v2/queryUserEmail", [_, string id, _]) => people.GoOn(id, then: mailbox.Show),
+        ("v2/queryUserEmail", [_, string id, _]) => Live(players[id].Team, () => mailbox.Show(id)),
+        ("v1/readUserEmail", [_, string id, string mail]) => mailbox.Read(id, mail),
         ("v1/completeUserEmail", [_, string id, string mail, _]) => mailbox.Complete(id, mail),
+        ("v1/multiCompleteUserEmail", [_, string id, List<object?> mails, _]) => mailbox.Complete(id, mails.OfType<string>()),
+
+        // no game asks for these yet
+        ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Register(Settle(country))),
+        ("v2/userLogin" or "v2/queryUserData", [_, string id, ..]) => players.Show(id),
+        ("v1/userOverrideData", [_, string id, string fields, _]) => players.Override(id, fields),
+        ("v2/deleteUser", [_, string id, _]) => teams.Delete(id),
+        ("v5/launch", [_, string id, _, _, _, List<object?> keys, .. var more]) => launch.Answer(id, keys, more.ElementAtOrDefault(0) as List<object?>, more.ElementAtOrDefault(1) as List<object?>),
+        ("v1/queryConfigInfo", [_, _, _, _, _, _, List<object?> known]) => [Done, Launch.FindSettings(known)],
+        ("v1/queryVersionUpdateInfo", [_, _, _, _, _, _]) => [Done, false, 0, "", ""],
+        ("v3/queryGroupByCode", [_, _, string id, long start, long end, int category, int level]) => races.FindByCode(id, category, start, end, level),
+        ("v1/queryFameInfo", [_, _]) => [Done, rankings.FindFame()],
+        ("v1/dataEvent", [List<object?> reports]) => Keep(reports),
         _ => null,
     };
+
+    /// <summary>Before a player looks or speaks, the people of the team have done what they do meanwhile.</summary>
+    object?[] Live(string? team, Func<object?[]> then)
+    {
+        life.GoOn(team);
+        return then();
+    }
+
+    string Settle(string country)
+    {
+        people.Settle(country);
+        return country;
+    }
+
+    /// <summary>What has come for an event of the team is counted there.</summary>
+    object?[] Save(string id, string fields)
+    {
+        var told = Profile.Unwrap(fields);
+        events.Take(players[id], told);
+        return players.Save(id, told);
+    }
+
+    object?[] Keep(List<object?> reports)
+    {
+        foreach (var report in reports)
+            if (report is List<object?> and [_, string player, string label, string text]) data.Do($"INSERT INTO report (player, label, text, time) VALUES ({player}, {label}, {text}, {data.Now})");
+        data.Do($"DELETE FROM report WHERE id <= (SELECT max(id) FROM report) - 10000");
+        return [Done];
+    }
 }

@@ -7,19 +7,25 @@ enum MailKind { Normal = 1, Life = 6 }
 /// <summary>What waits for a player until the game says that it was taken.</summary>
 sealed class Mailbox(Database data, Players players)
 {
-    const int Shown = 100;
+    const int Shown = 100, Taken = 1, Seen = 2;
 
     public void Send(string to, MailKind kind, JsonObject content) =>
         data.Do($"INSERT INTO mail (player, category, content, time) VALUES ({to}, {(int)kind}, {Profile.Write(content)}, {data.Now})");
 
-    public object?[] Show(string id) =>
-    [
-        Done,
-        data.All(
-            $"SELECT id, category, content, time FROM mail WHERE player = {players[id].Id} AND isDone = 0 ORDER BY id LIMIT {Shown}",
-            static row => new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), 0, row.GetInt64(3) }),
-    ];
+    public object?[] Show(string id) => [Done, Find(id)];
+
+    public List<object?> Find(string id) => data.All(
+        $"SELECT id, category, content, status, time FROM mail WHERE player = {players[id].Id} AND status <> {Taken} ORDER BY id LIMIT {Shown}",
+        static row => (object?)new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetInt64(4) });
+
+    /// <summary>Reading leaves it in the box.</summary>
+    public object?[] Read(string id, string mail) => data.Do($"UPDATE mail SET status = max(status, {Seen}) WHERE id = {mail} AND player = {id} AND status <> {Taken}") > 0 ? [Done] : throw new Refusal(Refused);
 
     /// <summary>The answer may have been lost the last time: who says it again is told the same.</summary>
-    public object?[] Complete(string id, string mail) => data.Do($"UPDATE mail SET isDone = 1 WHERE id = {mail} AND player = {id}") > 0 ? [Done] : throw new Refusal(Refused);
+    public object?[] Complete(string id, params IEnumerable<string> mails)
+    {
+        foreach (var mail in mails)
+            if (data.Do($"UPDATE mail SET status = {Taken} WHERE id = {mail} AND player = {id}") == 0) throw new Refusal(Refused);
+        return [Done];
+    }
 }

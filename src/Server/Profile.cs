@@ -10,9 +10,8 @@ static class Profile
 
     /// <summary>Others read it a hundred at a time: one that were longer could make a whole ranking unreadable.</summary>
     const int Longest = 4096;
-
-    /// <summary>These tell what has come since the last time.</summary>
-    static readonly HashSet<string> Added = ["BattleCnt", "TeamTreasureCnt", "weeklyHelps"];
+    /// <summary>The older service keeps the stars of all levels with it.</summary>
+    public const int LongestOldRecord = 256 << 10;
 
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 4 };
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -25,19 +24,17 @@ static class Profile
             fields[name] = value switch
             {
                 JsonValue text when text.TryGetValue<string>(out var letters) => letters,
-                JsonValue number when number.TryGetValue<int>(out var count) => Added.Contains(name) ? Sum(fields[name], count) : count,
+                JsonValue number when number.TryGetValue<int>(out var count) => count,
                 _ => throw new InvalidDataException($"{name} is neither a text nor a whole number."),
             };
         var merged = Write(fields);
         return merged.Length <= Longest ? merged : throw new InvalidDataException("That is too much for one player.");
     }
 
-    static int Sum(JsonNode? before, int more) => (int)Math.Min((before?.GetValue<int>() ?? 0) + (long)more, int.MaxValue);
-
     /// <summary>A player's own copy has this around it.</summary>
     public static string Wrap(string fields) => $$"""{"userData":{{fields}}}""";
 
-    public static string Unwrap(string text) => Read(text)["userData"] is JsonObject fields ? Write(fields) : Empty;
+    public static JsonObject Unwrap(string text) => Read(text)["userData"] as JsonObject ?? [];
 
     public static string NameIn(string fields) => $"{Read(fields)["Name"]}";
 

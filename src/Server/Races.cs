@@ -4,7 +4,7 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Groups of players who play an event against each other. Every seat that no player has taken is held by a rival, whose score
+/// Groups of players who play an event against each other. Every seat that no player has taken is held by somebody who lives here, whose score
 /// grows from the event's start to its end: it is worked out whenever somebody looks.
 /// </summary>
 sealed class Races(Database data, Players players)
@@ -40,27 +40,37 @@ sealed class Races(Database data, Players players)
     {
         if (category < 0 || category >= Events.Length || start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
         var md5 = players[id].Md5;
-        var (first, last) = Events[category].Finish.Length > 0 && start < data.Now ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
-        var race = data.One<string>(
-            $"""
-            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {first} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0)
-            AND NOT EXISTS (SELECT 1 FROM racer AS other WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
-            ORDER BY md5 = {md5} DESC LIMIT 1
-            """) ?? Begin(category, last, end, level);
+        var race = Find(md5, category, start, end, level) ?? Begin(category, SetsOutNow(category, start) ? data.Now : start, end, level);
         if (data.Do($"INSERT OR IGNORE INTO racer (race, md5, data) VALUES ({race}, {md5}, {Profile.Empty})") > 0)
             data.Do($"DELETE FROM racer WHERE race = {race} AND md5 = (SELECT md5 FROM racer WHERE race = {race} AND goal > 0 ORDER BY goal LIMIT 1)");
         Save(id, race, fields);
         return Show(race);
     }
 
+    /// <summary>The group that a join would lead to.</summary>
+    public object?[] FindByCode(string id, int category, long start, long end, int level) => Show(Find(players[id].Md5, category, start, end, level) ?? "");
+
+    bool SetsOutNow(int category, long start) => Events[category].Finish.Length > 0 && start < data.Now;
+
+    string? Find(string md5, int category, long start, long end, int level)
+    {
+        var (first, last) = SetsOutNow(category, start) ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
+        return data.One<string>(
+            $"""
+            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {start} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0 AND begins >= {first})
+            AND NOT EXISTS (SELECT 1 FROM racer AS other WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
+            ORDER BY md5 = {md5} DESC LIMIT 1
+            """);
+    }
+
     string Begin(int category, long start, long end, int level)
     {
         var race = RandomNumberGenerator.GetHexString(16, lowercase: true);
         data.Do($"INSERT INTO race VALUES ({race}, {category}, {start}, {end}, {level})");
-        for (var rival = 1; rival <= Events[category].Seats; rival++)
+        foreach (var (place, (md5, fields)) in data.All($"SELECT md5, data FROM citizen WHERE pace > 0 ORDER BY random() LIMIT {Events[category].Seats}", static row => (row.GetString(0), row.GetString(1))).Index())
         {
-            var goal = Events[category].Best * (end - start) / Day / Math.Pow(rival, Fall) * (.9 + .2 * Random.Shared.NextDouble());
-            data.Do($"INSERT INTO racer VALUES ({race}, {RandomNumberGenerator.GetHexString(32, lowercase: true)}, {People.Introduce()}, {Math.Max(1, (int)goal)})");
+            var goal = Events[category].Best * (end - start) / Day / Math.Pow(place + 1, Fall) * (.9 + .2 * Random.Shared.NextDouble());
+            data.Do($"INSERT INTO racer VALUES ({race}, {md5}, {fields}, {Math.Max(1, (int)goal)})");
         }
         return race;
     }
@@ -76,18 +86,34 @@ sealed class Races(Database data, Players players)
     public object?[] Show(string id)
     {
         var race = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {id}", static row => new Race(Events[row.GetInt32(0)], row.GetInt64(1), row.GetInt64(2), row.GetInt32(3))) ?? throw new Refusal(Refused);
-        var racers = data.All($"SELECT md5, data, goal FROM racer WHERE race = {id}", row => KeyValuePair.Create(row.GetString(0), row.IsDBNull(2) ? row.GetString(1) : Run(row.GetString(1), row.GetInt32(2), race)));
+        var racers = data.All(
+            $"SELECT racer.md5, racer.data, goal, country FROM racer JOIN player ON player.md5 = racer.md5 WHERE race = {id} ORDER BY racer.md5",
+            row => KeyValuePair.Create(row.GetString(0), row.IsDBNull(2) ? row.GetString(1) : Run(row.GetString(1), row.GetInt32(2), row.GetString(3), race)));
         return [Done, id, new OrderedDictionary<string, string>(racers), race.Level];
     }
 
     /// <summary>What a rival tells now.</summary>
-    string Run(string told, int goal, Race race)
+    string Run(string told, int goal, string country, Race race)
     {
-        var length = race.End - race.Start;
-        var score = (int)Math.Clamp((data.Now - race.Start) * goal / length, 0, Math.Min(goal, race.Event.MostAt(race.Level)));
         var fields = Profile.Read(told);
+        var score = ScoreAt(data.Now);
         fields[race.Event.Score] = score;
-        if (race.Event.Moment is { } moment) fields[moment] = DateTime.UnixEpoch.AddMilliseconds(race.Start + length * score / goal).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
+        if (race.Event.Moment is { } moment) fields[moment] = DateTime.UnixEpoch.AddMilliseconds(FindMoment()).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
         return Profile.Write(fields);
+
+        int ScoreAt(long time) => Math.Min((int)(goal * Rhythm.Share(country, race.Start, race.End, time)), race.Event.MostAt(race.Level));
+
+        // since then it is the same
+        long FindMoment()
+        {
+            var (before, after) = (race.Start, Math.Clamp(data.Now, race.Start, race.End));
+            while (after - before > 1000)
+            {
+                var middle = (before + after) / 2;
+                if (ScoreAt(middle) == score) after = middle;
+                else before = middle;
+            }
+            return after;
+        }
     }
 }

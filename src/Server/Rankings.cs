@@ -1,19 +1,20 @@
-using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>The best players and teams, everywhere and in the player's country. All who ask within some seconds see the same list.</summary>
-sealed class Rankings(Database data, Players players)
+sealed class Rankings(Database data)
 {
     const int Rows = 100, Seconds = 10;
     const int Global = 1, Local = 2, Teams = 4, LocalTeams = 5;
 
     readonly Dictionary<(int Category, string Country), (long Time, object?[] Rows)> lists = [];
 
-    public object?[] Show(string id, IEnumerable<int> categories)
-    {
-        var country = players[id].Country;
-        return [Done, Seconds, categories.Intersect([Global, Local, Teams, LocalTeams]).ToDictionary(static category => category, category => Find(category, country)), data.Now];
-    }
+    /// <summary>After how many seconds there may be something new, and the lists by their category.</summary>
+    public object?[] Find(Player player, IEnumerable<int> categories) =>
+        [Seconds, categories.Intersect([Global, Local, Teams, LocalTeams]).ToDictionary(static category => category, category => Find(category, player.Country))];
+
+    /// <summary>The three best of the world, each in a list of its own.</summary>
+    public Dictionary<int, object?> FindFame() =>
+        Find(Global, "").Take(3).Index().ToDictionary(static row => row.Index + 1, static row => (object?)new object?[] { new OrderedDictionary<string, string> { [(string)((object?[])row.Item!)[0]!] = (string)((object?[])row.Item!)[3]! } });
 
     object?[] Find(int category, string country)
     {

@@ -2,9 +2,13 @@ namespace Cubegrove.Server;
 
 static class Schema
 {
-    public const string Text = """
+    /// <summary>Goes up with each change of a table. A file of another version is set aside.</summary>
+    public const int Version = 2;
+
+    public static readonly string Text = $$"""
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
+        PRAGMA user_version = {{Version}};
 
         CREATE TABLE IF NOT EXISTS player (
             id TEXT PRIMARY KEY,                             -- a secret: who knows it is this player
@@ -18,11 +22,12 @@ static class Schema
         CREATE INDEX IF NOT EXISTS member ON player (team, joined);
 
         CREATE TABLE IF NOT EXISTS login (category TEXT, uid TEXT, player TEXT NOT NULL, PRIMARY KEY (category, uid)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS logins ON login (player);
 
         -- everybody as they are now: who lives here has gone on since the last look
         CREATE VIEW IF NOT EXISTS citizen AS
-            SELECT id, md5, country, team, joined, pace, level, iif(pace = 0, data, json_set(data, '$.CurLevel', level)) AS data
-            FROM (SELECT *, ifnull(data ->> 'CurLevel', 0) + CAST(pace * (now() - born) / 86400000 AS INTEGER) AS level FROM player);
+            SELECT id, md5, country, team, joined, born, pace, level, iif(pace = 0, data, json_set(data, '$.CurLevel', level)) AS data
+            FROM (SELECT *, ifnull(data ->> 'CurLevel', 0) + won(pace, country, born, now()) AS level FROM player);
 
         CREATE TABLE IF NOT EXISTS race (id TEXT PRIMARY KEY, category INTEGER, begins INTEGER, ends INTEGER, level INTEGER) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS occasion ON race (category, begins, ends, level);
@@ -33,11 +38,24 @@ static class Schema
         ) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS team (
-            id TEXT PRIMARY KEY, logo TEXT, name TEXT, description TEXT, status INTEGER, minLevel INTEGER, leader TEXT, helps INTEGER NOT NULL DEFAULT 0
+            id TEXT PRIMARY KEY, logo TEXT, name TEXT, description TEXT, status INTEGER, minLevel INTEGER, leader TEXT,
+            told INTEGER NOT NULL                            -- up to when it is told what its people do
         ) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS message (id INTEGER PRIMARY KEY AUTOINCREMENT, team TEXT, category INTEGER, sender TEXT, content TEXT, time INTEGER);
         CREATE INDEX IF NOT EXISTS board ON message (team, id);
-        CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, category INTEGER, content TEXT, isDone INTEGER NOT NULL DEFAULT 0, time INTEGER);
-        CREATE INDEX IF NOT EXISTS mailbox ON mail (player, isDone);
+        CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, category INTEGER, content TEXT, status INTEGER NOT NULL DEFAULT 0, time INTEGER);
+        CREATE INDEX IF NOT EXISTS mailbox ON mail (player, status);
+
+        -- what players have collected in one event, and for which team it counts
+        CREATE TABLE IF NOT EXISTS tally (event TEXT, md5 TEXT, team TEXT, count INTEGER NOT NULL, PRIMARY KEY (event, md5, team)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS teamwork ON tally (event, team);
+        CREATE TABLE IF NOT EXISTS treasure (team TEXT, begins INTEGER, level INTEGER NOT NULL, PRIMARY KEY (team, begins)) WITHOUT ROWID;
+
+        CREATE TABLE IF NOT EXISTS archive (player TEXT PRIMARY KEY, code TEXT NOT NULL, content BLOB NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS report (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, label TEXT, text TEXT, time INTEGER);
+
+        -- the older service knows players by their social accounts, and by their devices
+        CREATE TABLE IF NOT EXISTS record (fbid TEXT PRIMARY KEY, data TEXT NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS activity (kind TEXT, rank TEXT, player TEXT, name TEXT, progress INTEGER, PRIMARY KEY (kind, rank, player)) WITHOUT ROWID;
         """;
 }

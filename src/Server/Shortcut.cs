@@ -1,5 +1,4 @@
 using System.Net;
-using Cubegrove.BackendSdk;
 namespace Cubegrove.Server;
 
 /// <summary>
@@ -11,7 +10,9 @@ public sealed class Shortcut(Lazy<GameServer> server) : HttpMessageHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         var bytes = await request.Content!.ReadAsByteArrayAsync(cancel);
-        var answer = server.Value.Answer(request.RequestUri!.AbsolutePath[Wire.Root.Length..], bytes);
-        return answer == null ? new(HttpStatusCode.BadRequest) : new() { Content = new ByteArrayContent(answer) };
+        if (server.Value.Answer(request.RequestUri!.AbsolutePath, request.RequestUri.Query, bytes) is not { } answer) return new(HttpStatusCode.BadRequest);
+        var response = new HttpResponseMessage { Content = new ByteArrayContent(answer.Body) };
+        foreach (var (name, value) in answer.Head) response.Headers.Add(name, value);
+        return response;
     }
 }

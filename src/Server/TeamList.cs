@@ -5,7 +5,7 @@ namespace Cubegrove.Server;
 /// <summary>Teams and who is in them.</summary>
 sealed class TeamList(Database data, Players players, Board board)
 {
-    public const int Seats = 50, Open = 1;
+    public const int Seats = 50, Open = 1, Logos = 104;
 
     const int LongestName = 11, LongestDescription = 30, Shown = 30;
 
@@ -14,8 +14,8 @@ sealed class TeamList(Database data, Players players, Board board)
         if (players[id].Team is { } old) return Show(InTeamAlready, old);
         if (name.Length is 0 or > LongestName || description.Length > LongestDescription || logo.Length > LongestName) throw new Refusal(Refused);
         var team = RandomNumberGenerator.GetHexString(16, lowercase: true);
-        data.Do($"INSERT INTO team (id, logo, name, description, status, minLevel, leader) VALUES ({team}, {logo}, {name}, {description}, {status}, {minLevel}, {players[id].Md5})");
-        Enter(id, team);
+        data.Do($"INSERT INTO team VALUES ({team}, {logo}, {name}, {description}, {status}, {minLevel}, {players[id].Md5}, {data.Now})");
+        Enter(id, team, data.Now);
         return Show(Done, team);
     }
 
@@ -35,14 +35,22 @@ sealed class TeamList(Database data, Players players, Board board)
         if (data.One<long>($"SELECT status FROM team WHERE id = {team}") != Open) throw new Refusal(Refused);
         if (data.One<long>($"SELECT count(*) FROM player WHERE team = {team}") >= Seats) throw new Refusal(TeamIsFull);
         if (players[id].Team != null) Leave(id);
-        Enter(id, team);
+        Enter(id, team, data.Now);
         return Show(Done, team);
+    }
+
+    /// <summary>A player who goes for ever leaves the team first.</summary>
+    public object?[] Delete(string id)
+    {
+        if (players[id].Team != null) Leave(id);
+        players.Delete(id);
+        return [Done];
     }
 
     public object?[] Leave(string id)
     {
         var player = players[id];
-        board.Write(player, MessageKind.Leave);
+        board.Write(player, MessageKind.Leave, data.Now);
         Remove(player);
         return [Done];
     }
@@ -53,31 +61,34 @@ sealed class TeamList(Database data, Players players, Board board)
         var leader = players[id];
         var member = players[data.One<string>($"SELECT id FROM player WHERE team = {TeamLedBy(leader)} AND md5 = {md5}") ?? throw new Refusal(Refused)];
         if (member == leader) throw new Refusal(Refused);
-        board.Write(leader, MessageKind.Kick, new() { ["md5UserId"] = md5, ["kickedNickname"] = Profile.NameIn(member.Data) });
+        board.Write(leader, MessageKind.Kick, data.Now, new() { ["md5UserId"] = md5, ["kickedNickname"] = Profile.NameIn(member.Data) });
         Remove(member);
         return [Done];
     }
 
     public object?[] Show(int code, string team)
     {
-        var members = data.All($"SELECT md5, data FROM citizen WHERE team = {team} ORDER BY joined", static row => KeyValuePair.Create(row.GetString(0), row.GetString(1)));
+        var week = Occasion.Helping.At(data.Now).Key;
+        var members = data.All(
+            $"SELECT md5, level, json_set(data, '$.weeklyHelps', ifnull((SELECT sum(count) FROM tally WHERE event = {week} AND tally.md5 = citizen.md5), 0)) FROM citizen WHERE team = {team} ORDER BY joined",
+            static row => (Md5: row.GetString(0), Level: row.GetInt64(1), Data: row.GetString(2)));
         return data.One(
-            $"SELECT logo, name, description, minLevel, (SELECT min(sum(level), 2147483647) FROM citizen WHERE citizen.team = team.id), helps, leader, status FROM team WHERE id = {team}",
+            $"SELECT logo, name, description, minLevel, (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week} AND tally.team = team.id), leader, status FROM team WHERE id = {team}",
             row => new object?[]
             {
-                code, team, row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3), row.GetInt32(4), row.GetInt32(5), row.GetString(6), row.GetInt32(7),
-                new OrderedDictionary<string, string>(members),
+                code, team, row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3), (int)Math.Min(int.MaxValue, members.Sum(static member => member.Level)), row.GetInt32(4), row.GetString(5), row.GetInt32(6),
+                new OrderedDictionary<string, string>(members.Select(static member => KeyValuePair.Create(member.Md5, member.Data))),
             }) ?? throw new Refusal(Refused);
     }
 
-    /// <summary>Those that are open and have room, with this text in their name.</summary>
-    public object?[] Find(string text) =>
+    /// <summary>Those that are open and have room, with this text in their name. At home one meets friends first.</summary>
+    public object?[] Find(string text, string country = "") =>
     [
         Done,
         data.All(
             $"""
             SELECT team.id, logo, name, count(*) FROM team JOIN player ON team = team.id
-            WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats} ORDER BY count(*) DESC LIMIT {Shown}
+            WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats} ORDER BY sum(country = {country}) > 0 DESC, count(*) DESC LIMIT {Shown}
             """,
             static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3) }),
     ];
@@ -87,10 +98,10 @@ sealed class TeamList(Database data, Players players, Board board)
         : data.One<string>($"SELECT leader FROM team WHERE id = {team}") == player.Md5 ? team
         : throw new Refusal(Refused);
 
-    void Enter(string id, string team)
+    public void Enter(string id, string team, long time)
     {
-        data.Do($"UPDATE player SET team = {team}, joined = {data.Now} WHERE id = {id}");
-        board.Write(players[id], MessageKind.Join);
+        data.Do($"UPDATE player SET team = {team}, joined = {time} WHERE id = {id}");
+        board.Write(players[id], MessageKind.Join, time);
     }
 
     /// <summary>After the leader comes the one who has been there longest; the last one takes the team along.</summary>

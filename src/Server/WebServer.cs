@@ -9,8 +9,8 @@ namespace Cubegrove.Server;
 /// <summary>Lets others reach a server over the network.</summary>
 public static class WebServer
 {
-    /// <summary>The longest tells all about a player.</summary>
-    const int LongestRequest = 64 << 10;
+    /// <summary>The longest brings a file.</summary>
+    const int LongestRequest = 4 << 20;
 
     /// <summary>Port 0 takes any that is free; the program that it returns knows its address.</summary>
     public static async Task<WebApplication> Start(GameServer server, IPAddress at, int port)
@@ -32,12 +32,12 @@ public static class WebServer
     {
         var request = new MemoryStream();
         await context.Request.Body.CopyToAsync(request);
-        var path = context.Request.Path.Value!;
-        if (path.StartsWith(Wire.Root) && server.Answer(path[Wire.Root.Length..], request.ToArray()) is { } answer)
+        if (server.Answer(context.Request.Path.Value!, context.Request.QueryString.Value!, request.ToArray()) is { } answer)
         {
-            context.Response.ContentType = Wire.ContentType;
-            context.Response.ContentLength = answer.Length;
-            await context.Response.Body.WriteAsync(answer);
+            context.Response.ContentType = answer.Type;
+            context.Response.ContentLength = answer.Body.Length;
+            foreach (var (name, value) in answer.Head) context.Response.Headers[name] = value;
+            await context.Response.Body.WriteAsync(answer.Body);
         }
         else context.Response.StatusCode = StatusCodes.Status400BadRequest;
     }

@@ -17,12 +17,12 @@ public sealed class PlayerTests : IDisposable
     public void What_is_saved_joins_what_was_there()
     {
         var anna = town.Arrive().LogIn("Anna");
-        anna.Save("\"Coin\":120,\"BattleCnt\":3");
-        anna.Save("\"BattleCnt\":5");
+        anna.Save("\"Coin\":120");
+        anna.Save("\"Life\":3");
 
         var account = anna.Ask(sdk => sdk.UserUidLogin("device of Anna", "deviceId"))!.Value!;
 
-        Assert.Equal((anna.Id, """{"userData":{"Name":"Anna","Coin":120,"BattleCnt":8}}"""), (account.userId, account.data));
+        Assert.Equal((anna.Id, """{"userData":{"Name":"Anna","Coin":120,"Life":3}}"""), (account.userId, account.data));
     }
 
     [Theory]
@@ -36,21 +36,6 @@ public sealed class PlayerTests : IDisposable
 
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, text)));
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, $$$"""{"userData":{"Name":"{{{new string('a', 5000)}}}"}}""")));
-    }
-
-    [Fact]
-    public void Mates_from_here_help_by_and_by()
-    {
-        var anna = town.Arrive().LogIn("Anna");
-        var team = anna.Ask(sdk => sdk.TeamSearch("owls"))!.Value!.Single();
-        anna.Ask(sdk => sdk.TeamJoin(anna.Id, team.id));
-        anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
-        Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
-
-        town.Now += TimeSpan.FromMinutes(25);
-        Assert.Equal(2, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
-        town.Now += TimeSpan.FromDays(1);
-        Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
     }
 
     /// <summary>Here the bytes really travel over the network.</summary>

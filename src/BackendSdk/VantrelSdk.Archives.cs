@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Net.Http.Json;
+using System.Text;
+namespace Cubegrove.BackendSdk;
+
+/// <summary>Whole files that a player stores on the server. They travel as they are, and the answer says by which code they are known there.</summary>
+partial class VantrelSdk
+{
+    static readonly TimeSpan UploadLimit = TimeSpan.FromSeconds(30);
+
+    /// <summary>One that can't be sent is answered with 100.</summary>
+    public async Task<Answer<string>> UploadArchive(string userId, string folder, string fileName, string uploadCode)
+    {
+        var file = await File.ReadAllBytesAsync(PathOf(folder, fileName));
+        try
+        {
+            var boundary = $"{DateTime.Now.Ticks:x}";
+            using var form = new ByteArrayContent(
+            [
+                .. Encoding.UTF8.GetBytes($"--{boundary}\r\n{Field("file")}; filename=\"{fileName}\"\r\n\r\n"),
+                .. file,
+                .. Encoding.UTF8.GetBytes(string.Concat(from field in ((string Name, string Value)[])[("userId", userId), ("projectId", config.ProjectId), ("uploadCode", uploadCode)]
+                    select $"\r\n--{boundary}\r\n{Field(field.Name)}\r\n\r\n{field.Value}")),
+                .. Encoding.UTF8.GetBytes($"\r\n--{boundary}--"),
+            ]) { Headers = { { "Content-Type", $"multipart/form-data; boundary={boundary}" } } };
+
+            using var limit = new CancellationTokenSource(UploadLimit);
+            using var response = (await client.Value.PostAsync("v1/uploadArchive", form, limit.Token)).EnsureSuccessStatusCode();
+            var line = (await response.Content.ReadAsStringAsync(limit.Token)).Split('\n')[0].Trim();
+            log($"### UploadArchive res:{line}");
+            return line.Split('#') switch
+            {
+                ["200", var code, ..] => new(Codes.Done, code),
+                [var other, ..] when other != "200" && int.TryParse(other, CultureInfo.InvariantCulture, out var code) => new(code),
+                _ => new(Codes.OtherAccount),
+            };
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            log($"### UploadArchive error...{error}");
+            return new(Codes.OtherAccount);
+        }
+    }
+
+    static string Field(string name) => $"Content-Disposition: form-data; name=\"{name}\"";
+
+    /// <summary>The file is replaced when all of the new one is there. Who can't be reached, or answers something else, is an error.</summary>
+    public async Task<Answer<string>> DownloadArchive(string userId, string folder, string fileName)
+    {
+        var path = PathOf(folder, fileName);
+        using var body = JsonContent.Create(new Dictionary<string, string> { ["projectId"] = config.ProjectId, ["userId"] = userId });
+        using var response = await client.Value.PostAsync("v1/downloadArchive", body);
+        var code = int.Parse(response.Headers.GetValues("code").First(), CultureInfo.InvariantCulture);
+        if (code != Codes.Done) return new(code);
+
+        log("### Download archive success.");
+        await File.WriteAllBytesAsync(path + ".new", await response.Content.ReadAsByteArrayAsync());
+        File.Move(path + ".new", path, overwrite: true);
+        return new(code, response.Headers.GetValues("uploadCode").First());
+    }
+
+    /// <summary>A name never leads to another folder.</summary>
+    static string PathOf(string folder, string fileName) =>
+        fileName != "" && Path.GetFileName(fileName) == fileName && !fileName.Contains('"') ? Path.Combine(folder, fileName) : throw new ArgumentException($"\"{fileName}\" is no name of a file.");
+}

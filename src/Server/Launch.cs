@@ -1,0 +1,40 @@
+using System.Security.Cryptography;
+using System.Text;
+using Cubegrove.BackendSdk;
+using static Cubegrove.BackendSdk.Codes;
+namespace Cubegrove.Server;
+
+/// <summary>Several answers in one, and what the server says of itself.</summary>
+sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings rankings)
+{
+    /// <summary>By their category.</summary>
+    static readonly Dictionary<int, string> Settings = new() { [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesEach}}}""" };
+
+    /// <summary>A number tells the key of each piece.</summary>
+    public object?[] Answer(string id, List<object?> keys, List<object?>? tops, List<object?>? known)
+    {
+        var player = players[id];
+        var pieces = keys.OfType<int>().Select(static key => (LaunchKey)key).Where(Enum.IsDefined).Distinct().ToDictionary(static key => (int)key, key => key switch
+        {
+            LaunchKey.ServerTime => data.Now,
+            LaunchKey.Rankings => new Wire.Loose(rankings.Find(player, (tops ?? []).OfType<int>())),
+            LaunchKey.Emails => mailbox.Find(id),
+            LaunchKey.User => players.Account(id),
+            LaunchKey.Team => new object?[] { player.Team },
+            LaunchKey.Configuration => FindSettings(known ?? []),
+            _ => (object?)Array.Empty<object>(),             // nobody here has a strategy
+        });
+        return [Done, pieces];
+    }
+
+    /// <summary>Each says whether the game's copy is an old one.</summary>
+    public static object?[] FindSettings(List<object?> known)
+    {
+        var copies = known.OfType<List<object?>>().Where(static pair => pair is [int, string]).ToLookup(static pair => (int)pair[0]!, static pair => (string)pair[1]!);
+        return [.. Settings.Select(pair =>
+        {
+            var md5 = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(pair.Value)));
+            return new object?[] { pair.Key, !copies[pair.Key].Contains(md5), md5, pair.Value };
+        })];
+    }
+}

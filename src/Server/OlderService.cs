@@ -1,0 +1,72 @@
+using System.Collections.Specialized;
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Web;
+namespace Cubegrove.Server;
+
+/// <summary>
+/// The older service: plain forms, answered in JSON. It knows players by their social accounts, or by their devices, and ranks who plays an activity
+/// in the same group. Nobody hears by which id another one is known.
+/// </summary>
+sealed class OlderService(Database data)
+{
+    public const string Path = "/vantrel/public/";
+
+    const string Thanks = """{"status":true}""";
+
+    public Reply? Answer(string query, byte[] form)
+    {
+        var fields = HttpUtility.ParseQueryString(Encoding.UTF8.GetString(form));
+        var answer = HttpUtility.ParseQueryString(query)["s"] switch
+        {
+            "Server_User.firstUpdateUserInfo" or "Server_User.updateUserInfo" => Save(fields),
+            "Server_User.getRankList" => Rank(data.All(
+                $"SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record ORDER BY progress DESC LIMIT {Count(fields["count"])}", Row), fields["fbid"] ?? ""),
+            "Server_ActiveRankID.uploadUserInfo" => Count(fields),
+            "Server_ActiveRankID.pullActiveRank" => Rank(data.All(
+                $"SELECT player, name, progress FROM activity WHERE kind = {fields["activeType"]} AND rank = {fields["rankId"]} ORDER BY progress DESC LIMIT 100", Row), IdOf(fields)),
+            _ => null,
+        };
+        return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
+    }
+
+    static (string Id, string Name, long Score) Row(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetString(0), row.GetString(1), row.GetInt64(2));
+
+    static long Count(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
+
+    static string IdOf(NameValueCollection fields) => fields["fbid"] is { Length: > 0 } social ? social : fields["devicesid"] ?? "";
+
+    /// <summary>A record need not be whole.</summary>
+    string Save(NameValueCollection fields)
+    {
+        if (fields["fbid"] is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
+        var record = Profile.Read(data.One<string>($"SELECT data FROM record WHERE fbid = {id}") ?? Profile.Empty);
+        foreach (var (name, value) in Profile.Read(fields["data"] ?? Profile.Empty)) record[name] = value?.DeepClone();
+        if (Profile.Write(record) is not { Length: <= Profile.LongestOldRecord } merged) throw new InvalidDataException("That is too much for one player.");
+        data.Do($"INSERT OR REPLACE INTO record VALUES ({id}, {merged})");
+        return Thanks;
+    }
+
+    string Count(NameValueCollection fields)
+    {
+        if (IdOf(fields) is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
+        data.Do($"INSERT OR REPLACE INTO activity VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {Count(fields["progress"])})");
+        return Thanks;
+    }
+
+    /// <summary>The own row has the real id, and the place counts from 0.</summary>
+    static string Rank(List<(string Id, string Name, long Score)> rows, string own) => rows.Count == 0 ? """{"code":0,"data":[]}""" : Profile.Write(new()
+    {
+        ["code"] = 0,
+        ["data"] = new JsonObject
+        {
+            ["list"] = new JsonArray([.. rows.Select(row => new JsonObject
+            {
+                ["fbid"] = row.Id == own ? own : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(row.Id))), ["fbname"] = row.Name, ["score"] = row.Score, ["starcount"] = row.Score,
+            })]),
+            ["rank"] = rows.FindIndex(row => row.Id == own),
+        },
+    });
+}

@@ -1,0 +1,92 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Security.Cryptography;
+namespace Cubegrove.Server;
+
+/// <summary>
+/// What the people of a team do while nobody looks: they come, greet, talk, ask for lives and give them. It is told in steps of ten minutes
+/// as soon as a player looks, and always the same way, so nothing has to run while nobody plays.
+/// </summary>
+sealed class TeamLife(Database data, Players players, People people, Board board, TeamList teams)
+{
+    const long Step = 10 * 60_000, Longest = 24 * 60 * 60_000;
+    /// <summary>So many soon come to a player who founds a team: from then on it plays in battles. The others follow by and by.</summary>
+    const int Soon = 12, InTheEnd = 26, Few = 10;
+
+    static readonly string[][] Lines = [.. Country.Resource("Talk.tsv").Select(static line => line.Split('\t'))];
+
+    sealed record Mate(string Id, string Md5, string Country, bool LivesHere, int Level);
+    sealed record Request(long Id, string Sender, bool IsPlayers, JsonArray Helpers);
+
+    public void GoOn(string? team)
+    {
+        if (team == null) return;
+        var told = data.One<long>($"SELECT told FROM team WHERE id = {team}");
+        for (told = Math.Max(told, data.Now - Longest); told + Step <= data.Now;) Tell(team, told += Step);
+        data.Do($"UPDATE team SET told = {told} WHERE id = {team}");
+    }
+
+    void Tell(string team, long time)
+    {
+        var dice = new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes($"{team} {time}"))));
+        var mates = data.All(
+            $"SELECT id, md5, country, pace > 0, level FROM citizen WHERE team = {team} ORDER BY joined",
+            static row => new Mate(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.GetInt32(4)));
+        if (mates.Exists(static mate => !mate.LivesHere) && mates.Count < InTheEnd && dice.NextDouble() < (mates.Count < Soon ? .6 : .05)) Welcome(team, mates[0].Country, time);
+
+        Mate[] awake = [.. mates.Where(mate => mate.LivesHere && dice.NextDouble() < Rhythm.Awake(mate.Country, time))];
+        if (awake.Length == 0) return;
+        dice.Shuffle(awake);
+        GiveLives(team, awake, time, dice);
+        if (dice.NextDouble() < .04) board.Ask(players[awake[^1].Id], time);
+        Talk(team, awake[0], time, dice);
+    }
+
+    /// <summary>Somebody who is in no team, if the captain's conditions allow it. If there are few, more move in.</summary>
+    void Welcome(string team, string country, long time)
+    {
+        var free = data.All($"SELECT id, level FROM citizen WHERE team IS NULL AND pace > 0 AND country = {country} ORDER BY md5", static row => (Id: row.GetString(0), Level: row.GetInt64(1)));
+        if (free.Count < Few) people.Add(country);
+        if (data.One<long?>($"SELECT minLevel FROM team WHERE id = {team} AND status = {TeamList.Open}") is { } least
+            && free.Find(one => one.Level >= least) is { Id: { } id }) teams.Enter(id, team, time);
+    }
+
+    /// <summary>A player's request is heard at once, the others' leave the player something to do.</summary>
+    void GiveLives(string team, Mate[] awake, long time, Random dice)
+    {
+        foreach (var request in data.All(
+            $"SELECT message.id, sender, pace = 0, content ->> 'curProgress' FROM message JOIN player ON md5 = sender WHERE message.team = {team} AND category = {(int)MessageKind.Help}",
+            static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray())))
+            if (request.Helpers.Count < Board.LivesEach && (request.IsPlayers || dice.NextDouble() < .15)
+                && awake.FirstOrDefault(mate => mate.Md5 != request.Sender && !request.Helpers.Any(helper => $"{helper}" == mate.Md5)) is { } helper)
+                board.GiveLife(helper.Id, $"{request.Id}");
+    }
+
+    /// <summary>Who has come is greeted, a player gets an answer, and now and then somebody just says something.</summary>
+    void Talk(string team, Mate speaker, long time, Random dice)
+    {
+        var last = data.One(
+            $"SELECT category, pace = 0, time, sender FROM message JOIN player ON md5 = sender WHERE message.team = {team} ORDER BY message.id DESC LIMIT 1",
+            static row => new { Kind = (MessageKind)row.GetInt32(0), IsPlayers = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3) });
+        var isFresh = last != null && last.Time > time - 2 * Step;
+        var hour = Rhythm.HourAtHome(speaker.Country, time);
+        var when = (last?.Kind, isFresh) switch
+        {
+            (MessageKind.Join, true) when dice.NextDouble() < .5 => last!.Sender == speaker.Md5 ? "hello" : "welcome",
+            (MessageKind.Chat, true) when last!.IsPlayers && dice.NextDouble() < .6 => "reply",
+            _ when dice.NextDouble() > .04 || last?.Sender == speaker.Md5 => null,
+            _ => (hour, dice.Next(3)) switch { (< 10, 0) => "morning", (12 or 13, 0) => "noon", (>= 22, 0) => "night", _ => "any" },
+        };
+        if (when != null) board.Say(players[speaker.Id], Pick(when, speaker, team, dice), time);
+    }
+
+    /// <summary>Nobody repeats what can still be read.</summary>
+    string Pick(string when, Mate speaker, string team, Random dice)
+    {
+        var language = Array.IndexOf(Lines[0], Country.Of(speaker.Country).Language);
+        string[] lines = [.. from line in Lines where line[0] == when select line[language].Replace("{0}", $"{speaker.Level + 1}")];
+        var said = data.All($"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}", static row => row.GetString(0));
+        dice.Shuffle(lines);
+        return lines.FirstOrDefault(line => !said.Contains(line)) ?? lines[0];
+    }
+}

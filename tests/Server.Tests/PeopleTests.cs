@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+namespace Cubegrove.Server.Tests;
+
+/// <summary>Those who live on the server: nothing runs for them, and yet they have a life.</summary>
+public sealed class PeopleTests : IDisposable
+{
+    readonly Town town = new();
+    readonly Client anna;
+
+    public PeopleTests() => anna = town.Arrive().LogIn("ANNA");
+
+    public void Dispose() => town.Dispose();
+
+    List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
+
+    [Fact]
+    public void Mates_help_by_and_by()
+    {
+        anna.Ask(sdk => sdk.TeamJoin(anna.Id, anna.Ask(sdk => sdk.TeamSearch("feierabend"))!.Value!.Single().id));
+        anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
+        Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
+
+        town.Now += TimeSpan.FromHours(3);
+
+        Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
+        Assert.DoesNotContain(Board, message => message.category == 4 && message.senderNickname == "ANNA");
+    }
+
+    [Fact]
+    public void A_team_that_a_player_founds_fills_and_talks()
+    {
+        var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Mine", "", status: 1, minJoinLevel: 10)))!.Value!.id;
+
+        town.Now += TimeSpan.FromHours(8);
+        var members = anna.Ask(sdk => sdk.TeamQueryInfo(team))!.Value!.memberDictionary.Values.Select(text => JsonNode.Parse(text)!).ToList();
+        town.Now += TimeSpan.FromDays(2);
+
+        Assert.InRange(members.Count, 10, 20);
+        Assert.All(members.Skip(1), member => Assert.True((int)member["CurLevel"]! >= 10));
+        var times = Board.Select(message => message.createTime).ToList();
+        Assert.Equal(times.OrderDescending(), times);
+        Assert.Contains(Board, message => message.category == 5);
+    }
+
+    /// <summary>The captain comes from there, and so do those who come to the team.</summary>
+    [Fact]
+    public void Everybody_finds_neighbours_in_the_ranking_of_the_own_country()
+    {
+        var locals = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 2))!.Value!.players[2];
+
+        Assert.InRange(locals.Count, 20, 100);
+        Assert.All(locals, row => Assert.InRange($"{JsonNode.Parse(row.topData)!["Name"]}".Length, 2, 11));
+    }
+}

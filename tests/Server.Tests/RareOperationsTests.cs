@@ -1,0 +1,58 @@
+namespace Cubegrove.Server.Tests;
+
+/// <summary>What no game asks for yet.</summary>
+public sealed class RareOperationsTests : IDisposable
+{
+    readonly Town town = new();
+    readonly Client anna;
+
+    public RareOperationsTests() => anna = town.Arrive().LogIn("Anna");
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void An_account_can_be_made_read_replaced_and_deleted()
+    {
+        var id = anna.Ask(sdk => sdk.UserUidRegister())!.Value!.userId;
+        anna.Ask(sdk => sdk.UserSaveData(id, """{"userData":{"Coin":1}}"""));
+        Assert.True(anna.Ask(sdk => sdk.UserOverrideData(id, """{"userData":{"Life":2}}"""))!.IsDone);
+        Assert.Equal("""{"userData":{"Life":2}}""", anna.Ask(sdk => sdk.QueryUserData(id))!.Value!.data);
+        Assert.Equal(id, anna.Ask(sdk => sdk.UserLogin(id))!.Value!.userId);
+
+        Assert.True(anna.Ask(sdk => sdk.DeleteUser(id))!.IsDone);
+
+        Assert.Equal(Codes.UnknownPlayer, anna.Ask(sdk => sdk.UserLogin(id))!.Code);
+    }
+
+    [Fact]
+    public void A_launch_brings_all_that_was_asked_for()
+    {
+        var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!.id;
+
+        var all = anna.Ask(sdk => sdk.Launch(anna.Id, Enum.GetValues<LaunchKey>(), [1, 4], []))!.Value!;
+        var settings = anna.Ask(sdk => sdk.QueryConfigInfo(anna.Id, new() { [1] = all.configInfoList![0].md5 }))!.Value!;
+
+        Assert.Equal((town.Now.ToUnixTimeMilliseconds(), anna.Id, team), (all.serverTime, all.serverUserInfo!.userId, all.userTeamId));
+        Assert.Equal((100, true), (all.rankings!.players[1].Count, all.rankings.teams.ContainsKey(4)));
+        Assert.Equal((0, 0, true, false), (all.userEmailsList!.Count, all.userStrategyList!.Count, all.configInfoList![0].isUpdate, settings[0].isUpdate));
+        Assert.Equal(3, anna.Ask(sdk => sdk.QueryFameInfo())!.Value!.Count);
+        Assert.False(anna.Ask(sdk => sdk.QueryVersionUpdateInfo(anna.Id))!.Value!.isUpdate);
+    }
+
+    [Fact]
+    public void A_file_comes_back_as_it_was()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        byte[] content = [0, 255, 13, 10, 45, 45, 200];
+        File.WriteAllBytes(Path.Combine(folder, "mine.bin"), content);
+
+        var stored = anna.Ask(sdk => sdk.UploadArchive(anna.Id, folder, "mine.bin", ""));
+        File.Delete(Path.Combine(folder, "mine.bin"));
+        var back = anna.Ask(sdk => sdk.DownloadArchive(anna.Id, folder, "mine.bin"));
+
+        Assert.Equal((Codes.Done, stored.Value), (stored.Code, back.Value));
+        Assert.Equal(content, File.ReadAllBytes(Path.Combine(folder, "mine.bin")));
+        Assert.Throws<AggregateException>(() => anna.Ask(sdk => sdk.DownloadArchive(anna.Id, folder, "../mine.bin")));
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -54,6 +54,27 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         }
     }
 
+    /// <summary>The older service, at the same address, takes plain forms. Nothing, if it can't be reached or doesn't want to answer.</summary>
+    /// <param name="path">With what follows the question mark.</param>
+    public async Task<string?> PostForm(string path, params (string Name, string Value)[] fields)
+    {
+        try
+        {
+            return await Task.Run(async () =>
+            {
+                using var limit = new CancellationTokenSource(config.TimeLimit);
+                using var form = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)));
+                using var response = (await client.Value.PostAsync(path, form, limit.Token)).EnsureSuccessStatusCode();
+                return await response.Content.ReadAsStringAsync(limit.Token);
+            });
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            log($"CloudData:{error.Message}");
+            return null;
+        }
+    }
+
     /// <summary>The whole answer; none if the server refused to give one.</summary>
     async Task<byte[]?> Post(string path, byte[] request)
     {

@@ -18,8 +18,8 @@ sealed class People(Database data, Players players)
         if (data.One<long>($"SELECT count(*) FROM player WHERE pace > 0") > 0) return;
         foreach (var (number, (team, country)) in Country.All.SelectMany(static country => country.Teams.Select(team => (team, country.Code))).Index())
         {
-            string[] members = [.. Enumerable.Range(0, Sizes[number % Sizes.Length]).Select(_ => Add(country))];
-            foreach (var id in members) data.Do($"UPDATE player SET team = {team}, joined = born + abs(random()) % ({data.Now - Day * 7} - born) WHERE id = {id}");
+            for (var seat = 0; seat < Sizes[number % Sizes.Length]; seat++)
+                data.Do($"UPDATE player SET team = {team}, joined = born + abs(random()) % ({data.Now - Day * 7} - born) WHERE id = {Add(country)}");
             data.Do($"INSERT INTO team VALUES ({team}, {$"{number * 23 % TeamList.Logos}"}, {team}, '', {TeamList.Open}, 0, (SELECT md5 FROM player WHERE team = {team} ORDER BY joined LIMIT 1), {data.Now - Day})");
             for (var i = 0; i < Alone; i++) Add(country);
         }
@@ -35,25 +35,26 @@ sealed class People(Database data, Players players)
     /// <summary>Somebody who has played for some weeks or months. Most do that slowly.</summary>
     public string Add(string country)
     {
-        var id = players.Add(country, Introduce(Country.Of(country)), double.Lerp(SlowestPace, FastestPace, Math.Pow(Random.Shared.NextDouble(), 2)));
+        var number = (int)data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0");
+        var id = players.Add(country, Introduce(Country.Of(country).Names, number), double.Lerp(SlowestPace, FastestPace, Math.Pow(Random.Shared.NextDouble(), 2)));
         data.Do($"UPDATE player SET born = {data.Now - Random.Shared.NextInt64(Day * 20, Day * 240)} WHERE id = {id}");
         return id;
     }
 
-    /// <summary>Some have the season's golden frame, and some never thought of a name.</summary>
-    static string Introduce(Country country)
+    /// <summary>Whose name is taken already, adds something to it. Some never thought of one, and some have the season's golden frame.</summary>
+    static string Introduce(string[] names, int number)
     {
-        var name = country.Names[Random.Shared.Next(country.Names.Length)];
+        var (round, at) = Math.DivRem(number, names.Length);
         return Profile.Write(new()
         {
             ["PortraitId"] = Random.Shared.Next(Portraits),
-            ["Name"] = Random.Shared.Next(10) switch
+            ["Name"] = (round % 3, number % 8) switch
             {
-                0 => $"Player_{Random.Shared.GetString("0123456789abcdefghijklmnopqrstuvwxyz", 4)}",
-                1 when name.Length < 10 => $"{name}{Random.Shared.Next(60, 100)}",
-                2 => name.ToLowerInvariant(),
-                3 when name.Length < 10 => $"{name} {Random.Shared.GetString("ABCDEFGHKLMNPRSTW", 1)}",
-                _ => name,
+                (_, 5) => $"Player_{Random.Shared.GetString("0123456789abcdefghijklmnopqrstuvwxyz", 4)}",
+                (0, 2) => names[at].ToLowerInvariant(),
+                (0, _) => names[at],
+                (1, _) => $"{names[at]} {Random.Shared.GetString("ABCDEFGHKLMNPRSTW", 1)}",
+                _ => $"{names[at]}{Random.Shared.Next(60, 100)}",
             },
             ["GoldPortrait"] = Random.Shared.Next(6) == 0 ? "1/1/2100 12:00:00 AM" : "",
         });

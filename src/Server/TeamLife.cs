@@ -22,6 +22,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     {
         if (team == null) return;
         var told = data.One<long>($"SELECT told FROM team WHERE id = {team}");
+        if (told + Step > data.Now) return;
         for (told = Math.Max(told, data.Now - Longest); told + Step <= data.Now;) Tell(team, told += Step);
         data.Do($"UPDATE team SET told = {told} WHERE id = {team}");
     }
@@ -29,6 +30,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     void Tell(string team, long time)
     {
         var dice = new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes($"{team} {time}"))));
+        time -= dice.NextInt64(Step / 2);                    // nobody comes on the minute
         var mates = data.All(
             $"SELECT id, md5, country, pace > 0, level FROM citizen WHERE team = {team} ORDER BY joined",
             static row => new Mate(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.GetInt32(4)));
@@ -77,16 +79,16 @@ sealed class TeamLife(Database data, Players players, People people, Board board
             _ when dice.NextDouble() > .04 || last?.Sender == speaker.Md5 => null,
             _ => (hour, dice.Next(3)) switch { (< 10, 0) => "morning", (12 or 13, 0) => "noon", (>= 22, 0) => "night", _ => "any" },
         };
-        if (when != null) board.Say(players[speaker.Id], Pick(when, speaker, team, dice), time);
+        if (when != null && Pick(when, speaker, team, dice) is { } line) board.Say(players[speaker.Id], line, time);
     }
 
     /// <summary>Nobody repeats what can still be read.</summary>
-    string Pick(string when, Mate speaker, string team, Random dice)
+    string? Pick(string when, Mate speaker, string team, Random dice)
     {
         var language = Array.IndexOf(Lines[0], Country.Of(speaker.Country).Language);
         string[] lines = [.. from line in Lines where line[0] == when select line[language].Replace("{0}", $"{speaker.Level + 1}")];
         var said = data.All($"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}", static row => row.GetString(0));
         dice.Shuffle(lines);
-        return lines.FirstOrDefault(line => !said.Contains(line)) ?? lines[0];
+        return lines.FirstOrDefault(line => !said.Contains(line));
     }
 }

@@ -1,10 +1,10 @@
 using System.Net;
-using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
 public sealed class PlayerTests : IDisposable
@@ -50,13 +50,15 @@ public sealed class PlayerTests : IDisposable
         race.AddTokens(3);
         client.Game.Running.Store.Set("Vantrel_UserId", "known elsewhere");
         client.Game.Running.Store.Set("Vantrel_GroupId_0", "a race elsewhere");
+        VantrelHelper.Instance.SetTeam("a team elsewhere", "3", "Moonlight");
 
-        VisitMap(client, until: () => !VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
-        VisitMap(client, until: () => VantrelHelper.Instance.HasLogin);
-        VisitMap(client, until: () => race.OwnPlace != null);
+        client.VisitMap(() => !VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
+        Assert.Equal(("", false), (VantrelHelper.Instance.TeamId, TeamDataManager.Instance.HasJoined));
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.VisitMap(() => race.OwnPlace != null);
         Assert.Equal((0, 3, 50), (race.OwnPlace, race.Ranking[0].Score, race.Ranking.Count));
         PlayerDataManager.Instance.inventory.gold.Value = 777;
-        VisitMap(client, until: () => client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
+        client.VisitMap(() => client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
     }
 
     [Fact]
@@ -66,18 +68,11 @@ public sealed class PlayerTests : IDisposable
         using var entry = client.Game.Running.Enter();
         client.Game.Running.IsInsideEditor = client.LosesAnswers = true;
 
-        VisitMap(client, until: () => client.Game.Lines.Contains("时间验证回调：False"));
+        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));
         Assert.False(VantrelHelper.Instance.HasLogin);
 
         client.LosesAnswers = false;
-        VisitMap(client, until: () => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
-    }
-
-    static void VisitMap(Client client, Func<bool> until)
-    {
-        client.Game.Screen.Clear();
-        Gallery.Scenes["level_Main"](1);
-        client.Play(until);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Server.Tests;
 
@@ -15,12 +16,15 @@ sealed class Town : TimeProvider, IDisposable
     public DateTimeOffset Now { get; set; } = new(2023, 9, 10, 12, 0, 0, TimeSpan.Zero);
     public override DateTimeOffset GetUtcNow() => Now;
 
-    public Client Arrive()
+    public Client Arrive(Store? store = null, DataFolder? files = null)
     {
-        var client = new Client(new("http://localhost"), () => new Shortcut(new(Server)));
+        var client = new Client(new("http://localhost"), () => new Shortcut(new(Server)), store, files);
         clients.Add(client);
         return client;
     }
+
+    /// <summary>What a device keeps when its game ends.</summary>
+    public DataFolder NewFolder() => new(Path.Combine(folder, $"{Guid.NewGuid():N}"));
 
     public void Dispose()
     {
@@ -34,10 +38,11 @@ sealed class Town : TimeProvider, IDisposable
 sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
+    TaskCompletionSource? held;
 
-    public Client(Uri server, Func<HttpMessageHandler>? network = null)
+    public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
-        Game = TestGame.Start();
+        Game = TestGame.Start(store: store, files: files);
         HttpMessageHandler Road() => new Gate(this, network?.Invoke() ?? new SocketsHttpHandler());
         Game.Running.Provide(new ServerEntry(server, Road));
         sdk = new(new() { Server = server, Country = "de" }, Log.Info, Road);
@@ -46,8 +51,23 @@ sealed class Client : IDisposable
     public TestGame Game { get; }
     /// <summary>By which the server knows the player.</summary>
     public string Id { get; private set; } = "";
+
     /// <summary>The server hears everything, but nothing comes back.</summary>
     public bool LosesAnswers { get; set; }
+    /// <summary>Nothing gets there.</summary>
+    public bool IsCutOff { get; set; }
+    /// <summary>The paths of all requests.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>While this is set, all answers wait: a slow server.</summary>
+    public bool HoldsAnswers
+    {
+        set
+        {
+            if (value) held = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            else held?.SetResult();
+        }
+    }
 
     public Client LogIn(string name)
     {
@@ -65,6 +85,24 @@ sealed class Client : IDisposable
         var answer = question(sdk);
         Play(() => answer.IsCompleted);
         return answer.Result;
+    }
+
+    /// <summary>The game itself asks, and hears how it went.</summary>
+    public bool Do(Action<VantrelHelper, Action<bool>> request)
+    {
+        using var entry = Game.Running.Enter();
+        bool? answer = null;
+        request(VantrelHelper.Instance, isDone => answer = isDone);
+        Play(() => answer != null);
+        return answer!.Value;
+    }
+
+    public void VisitMap(Func<bool> until)
+    {
+        using var entry = Game.Running.Enter();
+        Game.Screen.Clear();
+        Gallery.Scenes["level_Main"](1);
+        Play(until);
     }
 
     /// <summary>Servers answer in their own time, not in that of the game.</summary>
@@ -88,7 +126,10 @@ sealed class Client : IDisposable
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
+            lock (client.Asked) client.Asked.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
+            if (client.IsCutOff) throw new HttpRequestException("There is no network.");
             var answer = await base.SendAsync(request, cancel);
+            if (client.held is { } held) await held.Task;
             return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
         }
     }

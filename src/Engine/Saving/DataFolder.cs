@@ -14,14 +14,15 @@ public sealed class DataFolder(string path)
     public byte[]? Read(string name) => PathOf(name) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
     /// <summary>The new file is written beside the old one and then takes its place: whatever happens, one of them is there, and whole.</summary>
-    public void Replace(string name, ReadOnlySpan<byte> content)
+    /// <param name="isPrecious">Waits for the disk. What can be had again needs not: that takes longer than a frame.</param>
+    public void Replace(string name, ReadOnlySpan<byte> content, bool isPrecious = true)
     {
         var file = PathOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using (var beside = File.Create(file + ".new"))
         {
             beside.Write(content);
-            beside.Flush(flushToDisk: true);
+            beside.Flush(flushToDisk: isPrecious);
         }
         File.Move(file + ".new", file, overwrite: true);
     }

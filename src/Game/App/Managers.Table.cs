@@ -13,11 +13,12 @@ partial class Managers
     /// <summary>In the order in which they start: services, the player's progress, events, the player, offers, statistics.</summary>
     static readonly Line[] Table =
     [
-        Later("RankingDataManager"),
-        Later("TestUserManager"),
+        Runs<Rankings.RankingDataManager>(),
+        Runs<TestUserManager>(),
         Later("TeamIconManager"),
-        Later("TeamDataManager"),
-        Later("TeamLifeRequestManager"),
+        Runs<Teams.TeamDataManager>(),
+        Runs<Teams.TeamLifeRequestManager>(),
+        Runs<Teams.TeamLivesMailManager>(),
         Runs<UserNameManager>(manager => manager.Load()),
         Runs<UserPortraitManager>(manager => manager.Load()),
         Runs<GameConfigTypeManager>(manager => manager.InitFromHost()),

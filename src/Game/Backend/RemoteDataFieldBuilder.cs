@@ -1,16 +1,21 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>What the servers are told about the player, in the names and the order of <see cref="VantrelData"/>.</summary>
 public static class RemoteDataFieldBuilder
 {
+    const int Clearance = 3;
+
     /// <summary>What others see of the player, wherever they meet.</summary>
     public static JsonObject BuildIntroduction() => new()
     {
         ["PortraitId"] = UserPortraitManager.Instance.PortraitId,
         ["Name"] = UserNameManager.Instance.UserName,
         ["FbId"] = VantrelHelper.Instance.UserIdMD5,
+        ["GoldPortrait"] = VantrelData.Dt2Str(Managers.All<IGildsPortrait>().Select(static manager => manager.GoldenUntil).DefaultIfEmpty().Max()),
     };
 
     public static JsonObject BuildFullProfileFields()
@@ -26,6 +31,16 @@ public static class RemoteDataFieldBuilder
         fields["Remove_Ads"] = has.removeAds.Value ? 1 : 0;
         fields["HasRating"] = has.hasRate.Value ? 1 : 0;
         fields["TotalStarNum"] = ProgressManager.Instance.GetTotalStars();
+        Add(fields, BuildTeamFields());
+        // crowns stand in the ranking, too
+        if (Managers.All<IPlaysInGroup>().FirstOrDefault(static manager => manager.Category == Clearance) is { } clearance) Add(fields, clearance.BuildScoreFields());
         return fields;
+    }
+
+    public static JsonObject BuildTeamFields() => new() { ["TeamId"] = VantrelHelper.Instance.TeamId, ["TeamName"] = VantrelHelper.Instance.TeamName };
+
+    static void Add(JsonObject fields, JsonObject more)
+    {
+        foreach (var (name, value) in more) fields[name] = value?.DeepClone();
     }
 }

@@ -1,80 +1,56 @@
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Nodes;
 using Cubegrove.BackendSdk;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The game's servers. Without any, nothing is sent and nothing answers.</summary>
+/// <summary>
+/// The game's servers: whatever the game wants of them, it asks here. Who asks may give a call for the outcome, which comes once. What was answered
+/// is kept, so it can be shown at any time, and an event tells that it has changed. Without any server, nothing is sent and nothing answers.
+/// </summary>
 public sealed partial class VantrelHelper
 {
-    const string Device = "deviceId";
-
-    /// <summary>So far may the device's clock be from that of the servers.</summary>
-    static readonly TimeSpan Allowed = TimeSpan.FromMinutes(5);
-
     readonly VantrelSdk? servers = RunningGame.ProvidedOrNone<ServerEntry>() is not { } entry ? null : new(
-        new() { Server = entry.Address, Country = NativeSdkBridge.GetCountry(), Version = $"{AppIdentity.VersionCode}" }, Log.InEditor, entry.Network);
+        new() { Server = entry.Address, Country = NativeSdkBridge.GetCountry() is { Length: > 0 } country ? country : "unknown", Version = $"{NativeSdkBridge.GetAppVersionCode()}" }, Log.InEditor, entry.Network);
     readonly Saved<string> userId = new("Vantrel_UserId");
+    (string Of, string Text) md5 = ("", "");
 
     public static VantrelHelper Instance => RunningGame.Get<VantrelHelper>();
 
+    public bool HasServers => servers != null;
     public bool HasLogin => userId != "";
 
     /// <summary>By which others know the player. The id itself would let them play as this one.</summary>
-    public string UserIdMD5 => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(userId)));
-
-    /// <summary>Once is enough for a device: the servers' id is saved.</summary>
-    public void Login()
+    public string UserIdMD5
     {
-        if (!HasLogin) Ask(servers => servers.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), Device), OnLoggedIn);
-    }
-
-    void OnLoggedIn(ServerUserInfo? user)
-    {
-        if (user == null) return;
-        userId.Value = user.userId;
-        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) GameInterfaceManager.RefreshProgress_Vantrel(copy.userData);
-    }
-
-    /// <summary>Changes some fields of the player's copy, by the names of <see cref="VantrelData"/>.</summary>
-    public void SaveData(JsonObject fields)
-    {
-        if (HasLogin) Ask(servers => servers.UserSaveData(userId, JsonUtil.Serialize(new JsonObject { ["userData"] = fields })));
-    }
-
-    public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());
-
-    /// <summary>Calls back when a server has said whether the device's clock is right.</summary>
-    public void ValidateTime(Action<bool> answer)
-    {
-        var isRight = false;
-        Ask(static servers => servers.QueryServerTime(), time =>
+        get
         {
-            var ahead = Clock.UtcNow - DateTime.UnixEpoch.AddMilliseconds(time);
-            isRight = ahead >= -Allowed && ahead < Allowed;
-        }, over: _ => answer(isRight));
+            if (md5.Text == "" || md5.Of != userId) md5 = (userId, Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(userId))));
+            return md5.Text;
+        }
     }
 
     /// <summary>
     /// Asks the servers, and takes what they tell when it is done. However that ends, and be it by an error, "over" hears it once.
     /// The answer comes in a later step, also when the player has left the scene meanwhile.
     /// </summary>
-    async void Ask<T>(Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null)
+    /// <param name="otherwise">Says of another code whether that is a success, too; nothing, if it is not expected.</param>
+    async void Ask<T>(
+        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null, Func<int, T?, bool?>? otherwise = null, bool needsLogin = true,
+        [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         if (servers == null) return;
         var isDone = false;
         try
         {
-            if (await question(servers) is { } answer)
+            if ((HasLogin || !needsLogin) && await question(servers) is { } answer)
             {
                 isDone = answer.IsDone;
                 if (isDone) take?.Invoke(answer.Value);
+                else if (otherwise?.Invoke(answer.Code, answer.Value) is { } isSuccess) isDone = isSuccess;
                 else if (answer.Code == Codes.UnknownPlayer) ForgetAccount();
-                else Log.Error($"The servers refused a request with {answer.Code}.");
+                else Log.Error($"执行VantrelSdk.{asked.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
             }
         }
         catch (Exception error)
@@ -85,21 +61,15 @@ public sealed partial class VantrelHelper
         over?.Invoke(isDone);
     }
 
-    /// <summary>It is another server, or one that begins anew: the next visit logs in there.</summary>
-    void ForgetAccount()
+    /// <summary>The older service takes plain forms. Without an answer nobody is called.</summary>
+    internal async void PostForm(string path, Action<string?>? answer, params (string Name, string Value)[] fields)
     {
-        userId.Value = "";
-        foreach (var manager in Managers.All<IPlaysInGroup>()) LeaveGroup(manager.Category);
+        if (servers == null) return;
+        try
+        {
+            var text = await servers.PostForm(path, fields);
+            answer?.Invoke(text);
+        }
+        catch (Exception error) { RunningGame.Current.Report("CloudData", error); }
     }
-
-    sealed class UserInfo
-    {
-        public VantrelData userData = new();
-    }
-
-    // ---- mail and teams: nobody asks for them yet
-
-    public void QueryEmail() { }
-    public void QueryTeamMsg() { }
-    public void RefreshUserTeamData() { }
 }

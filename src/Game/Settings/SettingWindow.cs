@@ -123,5 +123,7 @@ public sealed partial class SettingWindow : WindowBase
 /// <summary>Lends the player's portrait a golden frame for a while.</summary>
 public interface IGildsPortrait
 {
-    bool IsPortraitGolden { get; }
+    /// <summary>In UTC; the minimum date for never.</summary>
+    DateTime GoldenUntil => default;
+    bool IsPortraitGolden => Clock.UtcNow < GoldenUntil;
 }

@@ -12,6 +12,8 @@ sealed class SettingsSamples : Samples
         });
         Window<LanguageSwitchWindow>();
         Window<ChangeNameWindow>();
+        Window<LogInWindow>();
+        Window<LogInFailWindow>();
         Window<InputNameWindow>();
         Window<UserPortraitWindow>(before: () => UserPortraitManager.Instance.SetPortraitId(4));
     }

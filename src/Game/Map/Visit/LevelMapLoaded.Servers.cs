@@ -19,8 +19,7 @@ partial class LevelMapLoaded
         if (Servers.HasLogin) Servers.SaveFullProfile();
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
         Managers.Tell<IPlaysInGroup>(SyncGroup);
-        foreach (var score in Managers.All<IAddsToTeam>())
-            if (score.Pending > 0) Servers.SaveData(new() { [score.Field] = score.Pending });
+        Managers.Tell<IAddsToTeam>(Servers.SendScore);
         Servers.ValidateTime(OnTimeValidated);
         QueryTeamData();
     }
@@ -76,4 +75,6 @@ public interface IAddsToTeam
 {
     string Field { get; }
     int Pending { get; }
+    /// <summary>So many of them are counted there now. More may have come since.</summary>
+    void OnSent(int count);
 }

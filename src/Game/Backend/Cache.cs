@@ -1,0 +1,44 @@
+using System.Text;
+namespace Cubegrove.Game.Backend;
+
+/// <summary>
+/// What the servers have last answered, in a file of its own: it is still there at the next start, and without any server.
+/// It is read when somebody asks. A file that can't be read holds nothing.
+/// </summary>
+sealed class Cache<T>(string name, Func<string, T?> read, Func<T, string> write) where T : class, new()
+{
+    readonly DataFolder files = RunningGame.Provided<DataFolder>();
+    T? value;
+
+    /// <summary>As JSON.</summary>
+    public Cache(string name) : this(name, JsonUtil.TryDeserialize<T>, JsonUtil.Serialize) { }
+
+    string File => $"VantrelCache/{name}";
+
+    public T Value
+    {
+        get => value ??= Load();
+        set
+        {
+            this.value = value;
+            Save();
+        }
+    }
+
+    /// <summary>After a change inside it.</summary>
+    public void Save()
+    {
+        try { files.Replace(File, Encoding.UTF8.GetBytes(write(Value)), isPrecious: false); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"写文件发生错误，{error.Message}"); }
+    }
+
+    T Load()
+    {
+        try { return files.Read(File) is { Length: > 0 } text && read(Encoding.UTF8.GetString(text)) is { } saved ? saved : new(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"读文件发生错误，{error.Message}");
+            return new();
+        }
+    }
+}

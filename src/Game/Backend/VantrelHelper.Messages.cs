@@ -1,0 +1,119 @@
+using Cubegrove.BackendSdk;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Teams;
+namespace Cubegrove.Game.Backend;
+
+public enum TeamMsgType { None, Join, Leave, Kick, Help, Chat }
+
+/// <summary>What the members of the player's team write. The player's own lines stand there at once; the servers' answer takes their place.</summary>
+partial class VantrelHelper
+{
+    /// <summary>So many stand there until a server has answered.</summary>
+    const int TeamChatMax = 10;
+    /// <summary>So many lives can be had with one request.</summary>
+    public const int HelpMax = 5;
+    /// <summary>For a life that the player gives.</summary>
+    public const int HelpReward = 2;
+
+    readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
+
+    /// <summary>The newest come first.</summary>
+    public IReadOnlyList<TeamMessageData> GetTeamMsgList() => messages.Value;
+
+    public event Action? MessagesChanged;
+
+    public void QueryTeamMsg(Action<bool>? answer = null)
+    {
+        Log.InEditor("查询社团信息");
+        Ask(servers => servers.TeamQueryMsg(userId), Take, answer, IsInNoTeam);
+    }
+
+    void Take(TeamBoard? board)
+    {
+        if (board != null) Show([.. board.teamMsgList.Select(Read)]);
+    }
+
+    TeamMessageData Read(TeamMsg message)
+    {
+        var content = JsonUtil.TryDeserialize<RawTeamMsgContent>(message.content) ?? new();
+        return new()
+        {
+            Id = message.id,
+            MsgType = Enum.IsDefined((TeamMsgType)message.category) ? (TeamMsgType)message.category : TeamMsgType.None,
+            SenderIdMd5 = message.md5SenderId,
+            SenderNickName = message.senderNickname,
+            KickMemberMd5 = content.md5UserId,
+            KickMemberNickName = content.kickedNickname,
+            HelpMax = content.sumProgress,
+            HelpCur = content.curProgress ?? [],
+            Content = content.chatContent,
+            SendTimeUnix = message.createTime,
+        };
+    }
+
+    void Show(List<TeamMessageData> all)
+    {
+        messages.Value = all;
+        MessagesChanged?.Invoke();
+    }
+
+    void Write(TeamMessageData own, IEnumerable<TeamMessageData> others)
+    {
+        (own.SenderIdMd5, own.SenderNickName, own.SendTimeUnix) = (UserIdMD5, UserNameManager.Instance.UserName, ToServerTime(Clock.UtcNow));
+        Show([own, .. others.Take(TeamChatMax - 1)]);
+    }
+
+    public void TeamChat(string text, Action<bool>? answer = null)
+    {
+        Log.InEditor($"社团聊天:{text}");
+        Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value);
+        Ask(servers => servers.TeamChat(userId, text), Take, answer, IsInNoTeam);
+    }
+
+    /// <summary>Asks for lives. The new request takes the place of the old one.</summary>
+    public void RequestTeamHelp(Action<bool>? answer = null)
+    {
+        Log.InEditor("请求社团帮助");
+        Write(new() { MsgType = TeamMsgType.Help, HelpMax = HelpMax }, messages.Value.Where(message => !(message.IsMe && message.MsgType == TeamMsgType.Help)));
+        Ask(servers => servers.TeamApplyHelps(userId), board =>
+        {
+            TeamLifeRequestManager.Instance.MarkRequestedNow();
+            Take(board);
+        }, answer, IsInNoTeam);
+    }
+
+    /// <summary>Gives a life to whoever has asked for it, once. The thanks come at once.</summary>
+    public void GiveTeamHelp(string messageId, Action<bool>? answer = null)
+    {
+        Log.InEditor("给予社团帮助");
+        if (servers == null || messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
+        request.HelpCur = [.. request.HelpCur, UserIdMD5];
+        Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: HelpReward), ItemChangeReason.activity, CoinGainSource.activity);
+        Ask(servers => servers.TeamGivingLife(userId, messageId), over: answer, otherwise: IsInNoTeam);
+    }
+}
+
+/// <summary>A line on the team's board.</summary>
+public sealed class TeamMessageData
+{
+    /// <summary>Empty for an own line that no server has seen yet.</summary>
+    public string Id = "";
+    public TeamMsgType MsgType;
+    public string SenderIdMd5 = "", SenderNickName = "", KickMemberMd5 = "", KickMemberNickName = "";
+    public int HelpMax;
+    /// <summary>Who has given a life.</summary>
+    public List<string> HelpCur = [];
+    public string Content = "";
+    public long SendTimeUnix;
+
+    public DateTime SendTime => DateTime.UnixEpoch.AddMilliseconds(SendTimeUnix);
+    public bool IsMe => SenderIdMd5 == VantrelHelper.Instance.UserIdMD5;
+    public bool HasHelped => HelpCur.Contains(VantrelHelper.Instance.UserIdMD5);
+    /// <summary>On its way to the servers.</summary>
+    public bool IsSending => Id == "";
+}
+
+/// <summary>The details of a line, as servers write them.</summary>
+sealed record RawTeamMsgContent(string md5UserId = "", string kickedNickname = "", string chatContent = "", int sumProgress = 0, List<string>? curProgress = null);

@@ -1,0 +1,88 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Server.Tests;
+
+public sealed class AccountTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    static void Connect(Client client, string account) => (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
+
+    [Fact]
+    public void Two_log_ins_at_once_come_one_after_the_other_and_end_in_one_account()
+    {
+        var client = town.Arrive();
+        Connect(client, "fb-1|Anna");
+        using var entry = client.Game.Running.Enter();
+        var (servers, outcomes) = (VantrelHelper.Instance, new List<bool>());
+        servers.LoggedIn += outcomes.Add;
+        client.HoldsAnswers = true;
+
+        servers.Login();
+        servers.Login(LoginType.Facebook);
+        client.Game.Step(120);
+        Assert.Equal((0, false), (outcomes.Count, servers.HasLogin));
+        client.HoldsAnswers = false;
+        client.Play(() => outcomes.Count == 2);
+
+        Assert.Equal([true, true], outcomes);
+        Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.Asked);
+        Assert.Equal(servers.UserIdMD5, Other("fb-1|Anna"));
+
+        // on another device the same account leads to the same player
+        string Other(string account)
+        {
+            var other = town.Arrive();
+            Connect(other, account);
+            using var entry = other.Game.Running.Enter();
+            VantrelHelper.Instance.Login(LoginType.Facebook);
+            other.Play(() => VantrelHelper.Instance.HasLogin);
+            return VantrelHelper.Instance.UserIdMD5;
+        }
+    }
+
+    [Fact]
+    public void A_saved_profile_follows_to_another_machine()
+    {
+        var (old, young) = (town.Arrive(), town.Arrive());
+        foreach (var client in (Client[])[old, young]) Connect(client, "fb-1|Anna");
+        using (old.Game.Running.Enter())
+        {
+            PlayerDataManager.Instance.inventory.gold.Value = 777;
+            VantrelHelper.Instance.Login(LoginType.Facebook);
+            old.Play(() => VantrelHelper.Instance.HasLogin);
+            old.VisitMap(() => old.Asked.Contains("v2/userSaveData"));
+            Assert.True(old.Do((servers, answer) => servers.SaveDataWithCallback(new() { ["Life"] = 4 }, answer)));
+        }
+
+        using var entry = young.Game.Running.Enter();
+        young.VisitMap(() => VantrelHelper.Instance.HasLogin);       // it has an account of its own already
+        VantrelHelper.Instance.Login(LoginType.Facebook);
+        young.Play(() => PlayerDataManager.Instance.inventory.gold == 777);
+    }
+
+    [Theory]
+    [InlineData(-300, true)]
+    [InlineData(299.999, true)]
+    [InlineData(300, false)]
+    public void The_clock_may_be_wrong_by_five_minutes(double secondsAhead, bool isRight) =>
+        Assert.Equal(isRight, VantrelHelper.IsRight(new DateTime(2023, 9, 10).AddSeconds(secondsAhead), new(2023, 9, 10)));
+
+    [Fact]
+    public void Without_the_servers_word_nothing_begins()
+    {
+        using var client = new Client(new("http://127.0.0.1:1"));
+        using var entry = client.Game.Running.Enter();
+        client.Game.Running.IsInsideEditor = true;
+
+        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));
+
+        Assert.False(LevelMapLoaded.Instance!.IsTimeValid);
+        Assert.False(client.Do((servers, answer) => servers.ValidateTime(answer)));
+        foreach (var question in (Action<VantrelHelper, Action<bool>>[])[static (servers, answer) => servers.QueryTeam(answer), static (servers, answer) => servers.QueryGroupMember(0, answer), static (servers, answer) => servers.QueryTeamMsg(answer)])
+            Assert.False(client.Do(question));
+    }
+}

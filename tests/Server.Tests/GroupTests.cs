@@ -1,0 +1,76 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+namespace Cubegrove.Server.Tests;
+
+public sealed class GroupTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Who_plays_in_a_group_is_known_by_name_and_stays_without_a_server()
+    {
+        var (store, files) = (new Store(), town.NewFolder());
+        var client = town.Arrive(store, files);
+        var ben = town.Arrive().LogIn("Ben");
+        IEnumerable<(string, int, int)> members;
+        using (client.Game.Running.Enter())
+        {
+            var race = CupRaceManager.Instance;
+            race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddHours(1)));
+            race.AddTokens(3);
+            client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+            client.VisitMap(() => race.HasGroup);
+            var group = VantrelHelper.Instance.GetGroupId(race.Category);
+            ben.Ask(sdk => sdk.GroupJoin(ben.Id, Milliseconds(race.StartTime), Milliseconds(race.EndTime), """{"PortraitId":4,"Name":"Ben"}""", race.Category, 0));
+            ben.Ask(sdk => sdk.GroupSaveData(ben.Id, group, """{"CupCount":7}""", race.Category));
+
+            Assert.True(client.Do((servers, answer) => servers.QueryGroupMember(race.Category, answer)));
+
+            members = Describe();
+            Assert.Contains(("Ben", 4, 7), members);
+            Assert.Contains((UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId, 3), members);
+        }
+
+        using var later = new Client(new("http://127.0.0.1:1"), store: store, files: files);
+        using var entry = later.Game.Running.Enter();
+        Assert.Equal(members, Describe());
+
+        static (string, int, int)[] Describe() => [.. VantrelHelper.Instance.GetGroupRankData(0).Select(static member => (member.Player.Name, member.Player.PortraitId, member.Player.CupCount))];
+        static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
+    }
+
+    /// <summary>Answers every question for rankings with so many players, each a level below the one before.</summary>
+    sealed class Ranking(int players) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            object?[] rows = [.. Enumerable.Range(0, players).Select(static i => new object?[] { $"{i}", "", "", $$"""{"CurLevel":{{500 - i}}}""" })];
+            return Task.FromResult<HttpResponseMessage>(new() { Content = new ByteArrayContent(Wire.Scramble(Wire.Write([new object?[] { 200, 10, new Dictionary<int, object?> { [1] = rows }, 0L }]))) });
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 100, "100+")]
+    [InlineData(150, 200, "151")]
+    public void A_ranking_ends_at_a_full_hundred_and_the_player_stands_behind_it(int players, int most, string own)
+    {
+        var store = new Store();
+        store.Set("Vantrel_UserId", "me");
+        using var client = new Client(new("http://localhost"), () => new Ranking(players), store);
+        using var entry = client.Game.Running.Enter();
+        var received = false;
+        VantrelHelper.Instance.RankReceived += () => received = true;
+        VantrelHelper.Instance.QueryRank(RankType.Global);
+        client.Play(() => received);
+
+        var ranking = RankingDataManager.Instance;
+        ranking.BuildLevelRanking(RankType.Global);
+
+        Assert.Equal((most, players + 1), (ranking.RankMax, ranking.Entries.Count));
+        Assert.Equal((own, true), (ranking.Entries[^1].PlaceText, ranking.Entries[^1] == ranking.SelfEntry));
+    }
+}

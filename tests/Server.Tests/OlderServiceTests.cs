@@ -1,0 +1,72 @@
+using Cubegrove.Game.App;
+using Cubegrove.Game.Backend;
+namespace Cubegrove.Server.Tests;
+
+public sealed class OlderServiceTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    sealed class Stars : IRanksActivity
+    {
+        public (List<ActivityRankField> Players, int OwnPlace)? Received { get; private set; }
+        public ActivityRankType Type => ActivityRankType.star;
+        public void MergeServerRanking(List<ActivityRankField> players, int ownPlace) => Received = (players, ownPlace);
+    }
+
+    Client Arrive(string device, out Stars stars)
+    {
+        var client = town.Arrive();
+        client.Game.Running.Store.Set("UserUniqueID", device);
+        using var entry = client.Game.Running.Enter();
+        Managers.Join(stars = new());
+        return client;
+    }
+
+    [Fact]
+    public void Who_plays_an_activity_on_the_same_level_is_ranked_together()
+    {
+        var (anna, ben, far) = (Arrive("device of Anna", out var seen), Arrive("device of Ben", out _), Arrive("device of Zoe", out var alone));
+        Upload(anna, 12, level: 450);
+        Upload(ben, 30, level: 599);
+        Pull(far, level: 2000, () => far.Asked.Count == 1);
+
+        Pull(anna, level: 450, () => seen.Received != null);
+
+        Assert.Equal([30, 12], seen.Received!.Value.Players.Select(static player => player.score));
+        Assert.Equal(1, seen.Received.Value.OwnPlace);
+        Assert.Equal(("device of Anna", 32), (seen.Received.Value.Players[1].fbid, seen.Received.Value.Players[0].fbid.Length));
+        Assert.Null(alone.Received);
+        Assert.Equal((2023091002, 2023091005), (anna.Game.Running.Store.Get("StarRankId", 0), far.Game.Running.Store.Get("StarRankId", 0)));
+
+        static void Upload(Client client, int stars, int level)
+        {
+            using var entry = client.Game.Running.Enter();
+            CloudData.Instance.UploadActivityProgress(stars, level, ActivityRankType.star);
+            client.Play(() => client.Asked.Count == 1 && client.Game.Running.Answers.Count == 0);
+        }
+
+        static void Pull(Client client, int level, Func<bool> until)
+        {
+            using var entry = client.Game.Running.Enter();
+            CloudData.Instance.PullActivityRank(level, ActivityRankType.star);
+            client.Play(until);
+        }
+    }
+
+    /// <summary>A first record is sent three times in all; then the next start has to do it.</summary>
+    [Fact]
+    public void A_player_whom_the_service_does_not_take_is_sent_again()
+    {
+        var client = Arrive("device of Anna", out _);
+        client.Game.Device.Answers["GetSelfFacebookInfo"] = "fb-1|Anna";
+        client.IsCutOff = true;
+        using var entry = client.Game.Running.Enter();
+
+        CloudData.Instance.FirstAddUser("{}");
+
+        client.Play(() => client.Game.Running.Store.Get("FirstAddUserState", 1) == 0);
+        Assert.Equal(3, client.Asked.Count);
+    }
+}

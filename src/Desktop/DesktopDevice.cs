@@ -18,13 +18,6 @@ sealed class DesktopDevice : SimulatedDevice
 
     public override bool IsNetworkReachable => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>There is no account yet: whoever taps for one is told so.</summary>
-    public override void Call(string hostClass, string method, params object[] arguments)
-    {
-        base.Call(hostClass, method, arguments);
-        if (method == "FacebookLogin") SimpleInfoTipWindow.Tell("ComingSoon");
-    }
-
     public override void OpenPage(string address)
     {
         base.OpenPage(address);

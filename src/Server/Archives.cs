@@ -1,7 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
@@ -20,7 +18,7 @@ sealed class Archives(Database data, Players players)
     /// <summary>The file itself, with its code in the head.</summary>
     public Reply Give(byte[] request)
     {
-        var player = players[$"{JsonNode.Parse(request)?["userId"]}"].Id;
+        var player = players[$"{Profile.Read(Encoding.UTF8.GetString(request))["userId"]}"].Id;
         var (code, content) = data.All($"SELECT code, content FROM archive WHERE player = {player}", static row => (row.GetString(0), row.GetFieldValue<byte[]>(1))) is [var archive] ? archive : throw new Refusal(Refused);
         return new(content, "application/octet-stream", ("code", $"{Done}"), ("uploadCode", code));
     }

@@ -146,7 +146,7 @@ public sealed partial class GameServer : IDisposable
     {
         foreach (var report in reports)
             if (report is List<object?> and [_, string player, string label, string text]) data.Do($"INSERT INTO report (player, label, text, time) VALUES ({player}, {label}, {text}, {data.Now})");
-        data.Do($"DELETE FROM report WHERE id <= (SELECT max(id) FROM report) - 10000");
+        data.Do($"DELETE FROM report WHERE id <= (SELECT max(id) FROM report) - 1000");
         return [Done];
     }
 }

@@ -16,12 +16,17 @@ sealed class People(Database data, Players players)
     public void MoveIn()
     {
         if (data.One<long>($"SELECT count(*) FROM player WHERE pace > 0") > 0) return;
-        foreach (var (number, (team, country)) in Country.All.SelectMany(static country => country.Teams.Select(team => (team, country.Code))).Index())
+        foreach (var (number, (name, country)) in Country.All.SelectMany(static country => country.Teams.Select(team => (team, country))).Index())
         {
             for (var seat = 0; seat < Sizes[number % Sizes.Length]; seat++)
-                data.Do($"UPDATE player SET team = {team}, joined = born + abs(random()) % ({data.Now - Day * 7} - born) WHERE id = {Add(country)}");
-            data.Do($"INSERT INTO team VALUES ({team}, {$"{number * 23 % TeamList.Logos}"}, {team}, '', {TeamList.Open}, 0, (SELECT md5 FROM player WHERE team = {team} ORDER BY joined LIMIT 1), {data.Now - Day})");
-            for (var i = 0; i < Alone; i++) Add(country);
+                data.Do($"UPDATE player SET team = {name}, joined = born + abs(random()) % ({data.Now - Day * 7} - born) WHERE id = {Add(country.Code)}");
+            var mottos = Phrases.Find("motto", country.Language);
+            data.Do(
+                $"""
+                INSERT INTO team VALUES ({name}, {$"{number * 23 % TeamList.Logos}"}, {name}, {mottos[number % mottos.Length]}, {TeamList.Open}, {(number % 4 == 3 ? 100 : 0)},
+                    (SELECT md5 FROM player WHERE team = {name} ORDER BY joined LIMIT 1), {data.Now - Day})
+                """);
+            for (var i = 0; i < Alone; i++) Add(country.Code);
         }
     }
 

@@ -17,7 +17,8 @@ sealed class TeamEvents(Database data, Players players)
     public void Take(Player player, JsonObject told)
     {
         foreach (var what in (Occasion[])[Occasion.Battle, Occasion.Treasure, Occasion.Helping])
-            if (told.Remove(what.Field, out var more) && what != Occasion.Helping) Add(player, what, more!.GetValue<int>());
+            if (told.Remove(what.Field, out var more) && what != Occasion.Helping)
+                Add(player, what, more is JsonValue number && number.TryGetValue<int>(out var count) ? count : throw new InvalidDataException($"{what.Field} is no whole number."));
     }
 
     public void Add(Player player, Occasion what, int more)

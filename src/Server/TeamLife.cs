@@ -13,8 +13,6 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     /// <summary>So many soon come to a player who founds a team: from then on it plays in battles. The others follow by and by.</summary>
     const int Soon = 12, InTheEnd = 26, Few = 10;
 
-    static readonly string[][] Lines = [.. Country.Resource("Talk.tsv").Select(static line => line.Split('\t'))];
-
     sealed record Mate(string Id, string Md5, string Country, bool LivesHere, int Level);
     sealed record Request(long Id, string Sender, bool IsPlayers, JsonArray Helpers);
 
@@ -85,8 +83,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     /// <summary>Nobody repeats what can still be read.</summary>
     string? Pick(string when, Mate speaker, string team, Random dice)
     {
-        var language = Array.IndexOf(Lines[0], Country.Of(speaker.Country).Language);
-        string[] lines = [.. from line in Lines where line[0] == when select line[language].Replace("{0}", $"{speaker.Level + 1}")];
+        string[] lines = [.. Phrases.Find(when, Country.Of(speaker.Country).Language).Select(line => line.Replace("{0}", $"{speaker.Level + 1}"))];
         var said = data.All($"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}", static row => row.GetString(0));
         dice.Shuffle(lines);
         return lines.FirstOrDefault(line => !said.Contains(line));

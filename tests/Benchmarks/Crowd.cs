@@ -9,7 +9,7 @@ namespace Cubegrove.Benchmarks;
 /// </summary>
 static class Crowd
 {
-    const int Players = 500, Seconds = 30;
+    const int Players = 500, Seconds = 60;
     /// <summary>In the first seconds both programs are still being compiled.</summary>
     const int WarmUp = 5;
 

@@ -81,6 +81,8 @@ public sealed class AnyTapsTests
                 {
                     case (VideoSheet video, 0): video.BreakOff(); break;
                     case (VideoSheet video, _): video.Finish(); break;
+                    case (AccountSheet account, 0): account.Cancel(); break;
+                    case (AccountSheet account, _): account.Confirm(); break;
                     case (PurchaseSheet purchase, 0): purchase.Cancel(); break;
                     case (PurchaseSheet purchase, _): purchase.Pay(); break;
                 }

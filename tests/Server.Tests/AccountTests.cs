@@ -3,12 +3,8 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Server.Tests;
 
-public sealed class AccountTests : IDisposable
+public sealed class AccountTests : InTown
 {
-    readonly Town town = new();
-
-    public void Dispose() => town.Dispose();
-
     static void Connect(Client client, string account) => (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
 
     [Fact]
@@ -29,7 +25,7 @@ public sealed class AccountTests : IDisposable
         client.Play(() => outcomes.Count == 2);
 
         Assert.Equal([true, true], outcomes);
-        Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.Asked);
+        Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.Asked.Where(static path => path.StartsWith("v1")));
         Assert.Equal(servers.UserIdMD5, Other("fb-1|Anna"));
 
         // on another device the same account leads to the same player

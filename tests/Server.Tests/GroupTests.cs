@@ -4,12 +4,8 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Server.Tests;
 
-public sealed class GroupTests : IDisposable
+public sealed class GroupTests : InTown
 {
-    readonly Town town = new();
-
-    public void Dispose() => town.Dispose();
-
     [Fact]
     public void Who_plays_in_a_group_is_known_by_name_and_stays_without_a_server()
     {

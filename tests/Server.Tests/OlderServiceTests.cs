@@ -2,12 +2,8 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Server.Tests;
 
-public sealed class OlderServiceTests : IDisposable
+public sealed class OlderServiceTests : InTown
 {
-    readonly Town town = new();
-
-    public void Dispose() => town.Dispose();
-
     sealed class Stars : IRanksActivity
     {
         public (List<ActivityRankField> Players, int OwnPlace)? Received { get; private set; }

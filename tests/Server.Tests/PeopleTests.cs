@@ -2,14 +2,11 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Those who live on the server: nothing runs for them, and yet they have a life.</summary>
-public sealed class PeopleTests : IDisposable
+public sealed class PeopleTests : InTown
 {
-    readonly Town town = new();
     readonly Client anna;
 
     public PeopleTests() => anna = town.Arrive().LogIn("ANNA");
-
-    public void Dispose() => town.Dispose();
 
     List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 

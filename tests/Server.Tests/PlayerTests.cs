@@ -7,12 +7,8 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
-public sealed class PlayerTests : IDisposable
+public sealed class PlayerTests : InTown
 {
-    readonly Town town = new();
-
-    public void Dispose() => town.Dispose();
-
     [Fact]
     public void What_is_saved_joins_what_was_there()
     {
@@ -29,6 +25,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData("""{"userData":{"CurLevel":1e300}}""")]
     [InlineData("""{"userData":{"Name":["Anna"]}}""")]
     [InlineData("""{"userData":{"Name":"Anna","Name":"Ben"}}""")]
+    [InlineData("""{"userData":{"BattleCnt":"all"}}""")]
     [InlineData("[[[[[[[[")]
     public void What_others_could_not_read_is_not_saved(string text)
     {

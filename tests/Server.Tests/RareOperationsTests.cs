@@ -1,14 +1,11 @@
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What no game asks for yet.</summary>
-public sealed class RareOperationsTests : IDisposable
+public sealed class RareOperationsTests : InTown
 {
-    readonly Town town = new();
     readonly Client anna;
 
     public RareOperationsTests() => anna = town.Arrive().LogIn("Anna");
-
-    public void Dispose() => town.Dispose();
 
     [Fact]
     public void An_account_can_be_made_read_replaced_and_deleted()

@@ -2,18 +2,16 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Battles from Friday to Monday, treasures from Monday to Friday, both from eight o'clock.</summary>
-public sealed class TeamEventTests : IDisposable
+public sealed class TeamEventTests : InTown
 {
-    readonly Town town = new() { Now = new(2023, 9, 7, 20, 0, 0, TimeSpan.Zero) };     // a Thursday
     readonly Client anna, ben;
 
     public TeamEventTests()
     {
+        town.Now = new(2023, 9, 7, 20, 0, 0, TimeSpan.Zero);        // a Thursday
         (anna, ben) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"));
         anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 0, minJoinLevel: 0)));
     }
-
-    public void Dispose() => town.Dispose();
 
     static int Points(EventMember member, string field) => (int)JsonNode.Parse(member.userData)![field]!;
     static int Points(TeamBattle battle, string team) => (int)battle.globalList.Select(text => JsonNode.Parse(text)!).Single(row => $"{row["name"]}" == team)["contribution"]!;

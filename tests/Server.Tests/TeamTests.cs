@@ -6,9 +6,8 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What two games do together, each as its player would.</summary>
-public sealed class TeamTests : IDisposable
+public sealed class TeamTests : InTown
 {
-    readonly Town town = new();
     readonly Client anna, ben;
 
     public TeamTests()
@@ -20,8 +19,6 @@ public sealed class TeamTests : IDisposable
             client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         }
     }
-
-    public void Dispose() => town.Dispose();
 
     static PlayerInventory Player => PlayerDataManager.Instance.inventory;
 
@@ -115,6 +112,28 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
 
         bool Claim() => anna.Do(static (servers, answer) => servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer));
+    }
+
+    [Fact]
+    public void An_old_answer_does_not_bring_a_life_back()
+    {
+        Found();
+        anna.Do(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using (ben.Game.Running.Enter()) ben.Do((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+        using var entry = anna.Game.Running.Enter();
+        Look();
+        Player.live.Value = 3;
+        var (looks, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
+        VantrelHelper.Instance.MailsChanged += () => looks++;
+
+        var comes = anna.AskAndWait(VantrelHelper.Instance.QueryEmail);
+        Assert.True(anna.Do((servers, answer) => servers.CompleteEmail(life, answer)));
+        looks = 0;
+        comes();
+        anna.Play(() => looks > 0);
+
+        Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
     [Fact]

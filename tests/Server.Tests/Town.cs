@@ -34,11 +34,19 @@ sealed class Town : TimeProvider, IDisposable
     }
 }
 
+/// <summary>Each test has a town of its own.</summary>
+public abstract class InTown : IDisposable
+{
+    private protected readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+}
+
 /// <summary>A whole game on a device of its own, and its way to a server.</summary>
 sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
-    TaskCompletionSource? held;
+    TaskCompletionSource? held, next;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
@@ -67,6 +75,15 @@ sealed class Client : IDisposable
             if (value) held = new(TaskCreationOptions.RunContinuationsAsynchronously);
             else held?.SetResult();
         }
+    }
+
+    /// <summary>Asks, and keeps the answer back until the call that it returns.</summary>
+    public Action AskAndWait(Action request)
+    {
+        var late = next = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        request();
+        Play(() => next == null);
+        return late.SetResult;
     }
 
     public Client LogIn(string name)
@@ -130,6 +147,7 @@ sealed class Client : IDisposable
             if (client.IsCutOff) throw new HttpRequestException("There is no network.");
             var answer = await base.SendAsync(request, cancel);
             if (client.held is { } held) await held.Task;
+            if (Interlocked.Exchange(ref client.next, null) is { } late) await late.Task;
             return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
         }
     }

@@ -8,17 +8,14 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What one player does, another one sees.</summary>
-public sealed class TwoGamesTests : IDisposable
+public sealed class TwoGamesTests : InTown
 {
     const int CupRace = 0, SkyRace = 1, Global = 1;
 
-    readonly Town town = new();
     readonly Client anna, ben;
     readonly long begun;
 
     public TwoGamesTests() => (anna, ben, begun) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"), town.Now.ToUnixTimeMilliseconds());
-
-    public void Dispose() => town.Dispose();
 
     static string Field(string record, string name) => $"{JsonNode.Parse(record)![name]}";
 

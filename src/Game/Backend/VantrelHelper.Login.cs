@@ -52,7 +52,8 @@ partial class VantrelHelper
         if (user == null) return;
         if (HasLogin && userId != user.userId) ForgetAccount();
         userId.Value = user.userId;
-        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData);
+        if (user.data == "") SaveFullProfile();              // else a new player would be nameless until the next visit
+        else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData);
     }
 
     void Merge(VantrelData copy)

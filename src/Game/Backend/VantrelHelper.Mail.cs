@@ -16,6 +16,8 @@ partial class VantrelHelper
     /// <summary>They lie in the store: a mail leaves it with the same step in which its life comes.</summary>
     readonly Saved<string> claims = new($"Vantrel_EmailCache_{(int)EmailType.Trash}");
     string? claimUnderWay;
+    /// <summary>An answer that was on its way for long may still list them.</summary>
+    readonly HashSet<string> paid = [];
 
     /// <summary>Mails have come, or one was claimed.</summary>
     public event Action? MailsChanged;
@@ -37,7 +39,7 @@ partial class VantrelHelper
     {
         var waiting = ReadClaims();
         WriteClaims([.. waiting.Where(mail => mail.Id == claimUnderWay)]);
-        List<EmailData> all = [.. (received ?? []).Where(mail => mail.id != claimUnderWay).Select(Read).OfType<EmailData>()];
+        List<EmailData> all = [.. (received ?? []).Where(mail => mail.id != claimUnderWay && !paid.Contains(mail.id)).Select(Read).OfType<EmailData>()];
         foreach (var (type, list) in mails)
         {
             list.Value.Emails = [.. all.Where(mail => mail.Type == type)];
@@ -68,7 +70,9 @@ partial class VantrelHelper
             return;
         }
         claimUnderWay = emailId;
-        Move(mail, out var list);
+        var list = mails[mail.Type];
+        list.Value.Emails.Remove(mail);
+        list.Save();
         WriteClaims([.. ReadClaims(), mail]);
         MailsChanged?.Invoke();
 
@@ -94,17 +98,10 @@ partial class VantrelHelper
 
     EmailData? Find(string id) => mails.Values.SelectMany(static list => list.Value.Emails).FirstOrDefault(mail => mail.Id == id);
 
-    void Move(EmailData mail, out Cache<EmailList> from)
+    /// <summary>Once. Only lives of team mates are worth something.</summary>
+    void Pay(EmailData mail)
     {
-        from = mails[mail.Type];
-        from.Value.Emails.Remove(mail);
-        from.Save();
-    }
-
-    /// <summary>Only lives of team mates are worth something.</summary>
-    static void Pay(EmailData mail)
-    {
-        if (mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
+        if (paid.Add(mail.Id) && mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
     }
 
     void ForgetMails()

@@ -26,7 +26,7 @@ partial class VantrelHelper
     public void QueryTeamMsg(Action<bool>? answer = null)
     {
         Log.InEditor("查询社团信息");
-        Ask(servers => servers.TeamQueryMsg(userId), Take, answer, IsInNoTeam);
+        Ask(servers => servers.TeamQueryMsg(userId), Take, answer, asMember: true);
     }
 
     void Take(TeamBoard? board)
@@ -68,7 +68,7 @@ partial class VantrelHelper
     {
         Log.InEditor($"社团聊天:{text}");
         Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value);
-        Ask(servers => servers.TeamChat(userId, text), Take, answer, IsInNoTeam);
+        Ask(servers => servers.TeamChat(userId, text), Take, answer, asMember: true);
     }
 
     /// <summary>Asks for lives. The new request takes the place of the old one.</summary>
@@ -80,7 +80,7 @@ partial class VantrelHelper
         {
             TeamLifeRequestManager.Instance.MarkRequestedNow();
             Take(board);
-        }, answer, IsInNoTeam);
+        }, answer, asMember: true);
     }
 
     /// <summary>Gives a life to whoever has asked for it, once. The thanks come at once.</summary>
@@ -91,7 +91,7 @@ partial class VantrelHelper
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
         PlayerDataManager.Instance.Grant(Goods.Of(coins: HelpReward), ItemChangeReason.activity, CoinGainSource.activity);
-        Ask(servers => servers.TeamGivingLife(userId, messageId), over: answer, otherwise: IsInNoTeam);
+        Ask(servers => servers.TeamGivingLife(userId, messageId), over: answer, asMember: true);
     }
 }
 

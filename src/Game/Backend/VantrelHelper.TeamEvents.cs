@@ -32,15 +32,15 @@ partial class VantrelHelper
     public void RefreshTeamBattle(Action<bool>? answer = null)
     {
         Log.InEditor(teamBattleId == "" ? "查询团战信息" : $"查询历史团战信息, battleId:{teamBattleId}");
-        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), Take, Tell(answer), IsInNoTeam);
-        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), Take, Tell(answer), IsInNoTeam);
+        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), Take, Tell(answer), asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), Take, Tell(answer), asMember: true);
     }
 
     public void RefreshTeamTreasure(Action<bool>? answer = null)
     {
         Log.InEditor(teamTreasureId == "" ? "查询团队宝藏信息" : $"查询历史团队宝藏信息，treasureId:{teamTreasureId}");
-        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), Take, Tell(answer), IsInNoTeam);
-        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), Take, Tell(answer), IsInNoTeam);
+        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), Take, Tell(answer), asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), Take, Tell(answer), asMember: true);
     }
 
     static Action<bool> Tell(Action<bool>? answer) => isDone =>
@@ -76,7 +76,7 @@ partial class VantrelHelper
     public void CompleteTeamTreasure(Action<bool>? answer = null)
     {
         Log.InEditor($"领取社团宝藏:{teamTreasureId}");
-        Ask(servers => servers.CompleteTeamTreasure(teamTreasureId, userId), over: answer, otherwise: IsInNoTeam);
+        Ask(servers => servers.CompleteTeamTreasure(teamTreasureId, userId), over: answer, asMember: true);
     }
 
     /// <summary>Nothing is sent while the player is in no team.</summary>

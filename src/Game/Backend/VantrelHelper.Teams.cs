@@ -51,7 +51,11 @@ partial class VantrelHelper
     public void QueryTeamInfo(string id, Action<bool>? answer = null)
     {
         Log.InEditor($"查询社团信息:{id}");
-        Ask(servers => servers.TeamQueryInfo(id), team => Take(team), answer);
+        Ask(servers => servers.TeamQueryInfo(id), team => Take(team), isKnown =>
+        {
+            if (!isKnown) SimpleInfoTipWindow.Tell("QueryTeamInfoFailed");
+            answer?.Invoke(isKnown);
+        });
     }
 
     /// <summary>Who is listed there as a member is one.</summary>
@@ -103,11 +107,11 @@ partial class VantrelHelper
     public void LeaveTeam(Action<bool>? answer = null)
     {
         Log.InEditor("离开社团");
-        Move(servers => servers.TeamLeave(userId), _ => LoseTeam(), answer, IsInNoTeam);
+        Move(servers => servers.TeamLeave(userId), _ => LoseTeam(), answer);
     }
 
     void Move<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T> take, Action<bool>? answer, Func<int, T?, bool?> otherwise, [CallerArgumentExpression(nameof(question))] string asked = "")
+        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T> take, Action<bool>? answer, Func<int, T?, bool?>? otherwise = null, [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         if (isMoving || servers == null) return;
         isMoving = true;
@@ -115,7 +119,7 @@ partial class VantrelHelper
         {
             isMoving = false;
             answer?.Invoke(isDone);
-        }, otherwise, asked: asked);
+        }, otherwise, asMember: otherwise == null, asked: asked);
     }
 
     void Enter(Team team)
@@ -156,15 +160,6 @@ partial class VantrelHelper
         RefreshUserTeamData();
     }
 
-    /// <summary>A code that all questions of members may get.</summary>
-    bool? IsInNoTeam<T>(int code, T? value)
-    {
-        if (code != Codes.InNoTeam) return null;
-        Log.InEditor("未有所属社团");
-        LoseTeam();
-        return false;
-    }
-
     // ---- what the captain may do
 
     public void EditTeam(string logo, string description, int status, int minLevel, Action<bool>? answer = null)
@@ -174,13 +169,13 @@ partial class VantrelHelper
         {
             teamLogo.Value = logo;
             if (MyTeamData != null) Take(MyTeamData with { logo = logo, description = description, status = status, minJoinLevel = minLevel });
-        }, answer, IsInNoTeam);
+        }, answer, asMember: true);
     }
 
     public void KickTeamMember(string md5, Action<bool>? answer = null)
     {
         Log.InEditor($"踢出成员:{md5}");
-        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), answer, IsInNoTeam);
+        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), answer, asMember: true);
     }
 }
 

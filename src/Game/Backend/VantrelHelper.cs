@@ -36,19 +36,25 @@ public sealed partial class VantrelHelper
     /// The answer comes in a later step, also when the player has left the scene meanwhile.
     /// </summary>
     /// <param name="otherwise">Says of another code whether that is a success, too; nothing, if it is not expected.</param>
+    /// <param name="asMember">Only members of a team may ask that. Who hears so is none any more.</param>
     async void Ask<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null, Func<int, T?, bool?>? otherwise = null, bool needsLogin = true,
+        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null, Func<int, T?, bool?>? otherwise = null, bool needsLogin = true, bool asMember = false,
         [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         if (servers == null) return;
-        var isDone = false;
+        var (isDone, player, team) = (false, userId.Value, TeamId);
         try
         {
-            if ((HasLogin || !needsLogin) && await question(servers) is { } answer)
+            // an answer that comes when another account plays already speaks of the old one
+            if ((HasLogin || !needsLogin) && await question(servers) is { } answer && (player == userId || !needsLogin))
             {
                 isDone = answer.IsDone;
                 if (isDone) take?.Invoke(answer.Value);
                 else if (otherwise?.Invoke(answer.Code, answer.Value) is { } isSuccess) isDone = isSuccess;
+                else if (asMember && answer.Code == Codes.InNoTeam)
+                {
+                    if (team == TeamId) LoseTeam();
+                }
                 else if (answer.Code == Codes.UnknownPlayer) ForgetAccount();
                 else Log.Error($"执行VantrelSdk.{asked.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
             }

@@ -18,6 +18,7 @@ sealed class ServicesSamples : Samples
             Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
         });
         Scene("Banner", PlayOverBanner);
+        Scene("AccountSheet", _ => Show(new AccountSheet(Device, "K7QM-4TZP-9WXA", static _ => { })));
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
     }
 

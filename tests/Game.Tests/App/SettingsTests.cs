@@ -43,7 +43,8 @@ public sealed class SettingsTests : IDisposable
     {
         Show<SettingWindow>();
         Tap("Log in");
-        game.Device.Answers["HasLoginFacebook"] = 1;
+        Assert.False(game.Device.Accounts.Open.Confirm("K7QM-4TZP-9WXB"));                            // a typing mistake
+        Assert.True(game.Device.Accounts.Open.Confirm());
         game.Step(61);
         Tap("Log out");
 

@@ -31,7 +31,12 @@ public sealed class DeviceScreen : IDisposable
         (sheet as VideoSheet)?.Pass((float)seconds);
     }
 
-    internal static Node SheetOf(DeviceSheet sheet) => sheet is VideoSheet video ? new VideoSheetPanel(video) : new PurchaseSheetPanel((PurchaseSheet)sheet);
+    internal static Node SheetOf(DeviceSheet sheet) => sheet switch
+    {
+        VideoSheet video => new VideoSheetPanel(video),
+        AccountSheet account => new AccountSheetPanel(account),
+        _ => new PurchaseSheetPanel((PurchaseSheet)sheet),
+    };
 
     public void Dispose() => game.Dispose();
 }
@@ -74,6 +79,23 @@ sealed class PurchaseSheetPanel : SheetPanel
     {
         Fill(Golden(Huge).Show(sheet.Product.GetPriceInfo()), Paragraph("StoreIsFree"), Choice(mButtonCancel, mButtonPay));
         mButtonPay.Clicked += sheet.Pay;
+        mButtonCancel.Clicked += sheet.Cancel;
+    }
+}
+
+/// <summary>Shows the code that leads to the player, and takes that of another device.</summary>
+sealed class AccountSheetPanel : SheetPanel
+{
+    readonly InputField mInputField_Code = Input("AccountOther", limit: 20);
+    readonly Text mTextWrong = Paragraph("AccountWrong");
+    readonly Button mButtonContinue = Button(Green, "Continue"), mButtonCancel = Button(Grey, "Cancel");
+
+    public AccountSheetPanel(AccountSheet sheet)
+    {
+        Fill(Picture("ui/player", Huge), Golden(Large).Show(sheet.Code), Paragraph("AccountCode"), mInputField_Code, mTextWrong, Choice(mButtonCancel, mButtonContinue));
+        mTextWrong.Active = false;
+        mInputField_Code.Changed += _ => mTextWrong.Active = false;
+        mButtonContinue.Clicked += () => mTextWrong.Active = !sheet.Confirm(mInputField_Code.Value);
         mButtonCancel.Clicked += sheet.Cancel;
     }
 }

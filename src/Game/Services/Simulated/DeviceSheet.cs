@@ -53,4 +53,20 @@ public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product,
     }
 }
 
+/// <summary>The device's account: the own code, or that of another device.</summary>
+public sealed class AccountSheet(SimulatedDevice device, string code, Action<string> chosen) : DeviceSheet(device)
+{
+    public string Code => code;
+
+    /// <summary>Nothing typed is the own code. No, if there is no such code: then the sheet stays.</summary>
+    public bool Confirm(string typed = "")
+    {
+        var known = typed.Trim() == "" ? code : SimulatedAccounts.Read(typed);
+        if (known != null && Close()) chosen(known);
+        return known != null;
+    }
+
+    public void Cancel() => Close();
+}
+
 public enum PurchaseAnswer { Paid, Cancelled, Failed }

@@ -14,7 +14,7 @@ public class SimulatedDevice : IHostDevice
     public SimulatedDevice(RunningGame game, DataFolder files)
     {
         this.game = game;
-        (Ads, Services, Store) = (new(this), new(this), new(this, files));
+        (Ads, Services, Store, Accounts) = (new(this), new(this), new(this, files), new(this, files));
         game.IsCovered = () => Sheet != null;
     }
 
@@ -27,6 +27,7 @@ public class SimulatedDevice : IHostDevice
     public SimulatedAds Ads { get; }
     public SimulatedServices Services { get; }
     public SimulatedStore Store { get; }
+    public SimulatedAccounts Accounts { get; }
     IAdSdk IHostDevice.Ads => Ads;
     IServiceSdk IHostDevice.Services => Services;
 
@@ -76,6 +77,8 @@ public class SimulatedDevice : IHostDevice
         Record(method, arguments);
         if (method == "on_Exit") Exited?.Invoke();
         if (method == "BuyCoins") Store.Buy((string)arguments[0]);
+        if (method == "FacebookLogin") Accounts.LogIn();
+        if (method == "FacebookLogOut") Accounts.LogOut();
         if (method == "on_Rate") AppPages.OpenStore();
         if (method == "onSendMail") AppPages.OpenMail();
     }

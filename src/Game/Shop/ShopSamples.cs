@@ -22,9 +22,21 @@ sealed class ShopSamples : Samples
         Window<GiftPackageWindow>(look: "largest", before: static () => Offer(5));
         Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(53))));
         Window<RemoveAdsWindow>();
+        Window<HardPackWindow>(before: static () => RunningGame.Get<HardPackManager>().Packs = [Pack(Products.FirstHardPack)]);
+        Window<RelivePackWindow>(before: static () => RunningGame.Get<RelivePackManager>().Packs = [Pack(Products.FirstRelivePack)]);
+        Window<OrderWindow>();
+        Scene("ShopParts", static _ =>
+        {
+            Fill(640);
+            Offer(2);
+            RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
+            RunningGame.Current.Screen.Add(new Backdrop("map/page"), Column(new OneTimeOfferItem(), new DiscountPackagePanel(), new PiggyBankGoldWidget(), new RemoveAdsWidget()).Wide());
+        });
         Scene("Offers", static level => ShowHome(level, static () => { }));
         Scene("ShopPage", static level => ShowHome(level, static () => MainGroupWindow.Instance?.ShowShopTab()));
     }
+
+    static ShopProductInfo Pack(int index) => new(index, Rewards.Goods.Of(coins: 500, rockets: 2, bombs: 2, hammers: 1, lifeMinutes: 120));
 
     /// <summary>The home screen while everything is on sale.</summary>
     static void ShowHome(int level, Action then)

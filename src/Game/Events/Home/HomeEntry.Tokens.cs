@@ -59,6 +59,15 @@ partial class HomeEntry
         }
     }
 
+    /// <summary>Something has arrived there.</summary>
+    public void Pulse()
+    {
+        var sky = Sky();
+        (Nearest<WindowBase>() ?? Parent!).Add(sky);
+        Pulse(sky);
+        sky.Destroy(after: 2);
+    }
+
     void Pulse(Space sky)
     {
         AudioManager.Instance.PlaySound("sound_StarArrival");

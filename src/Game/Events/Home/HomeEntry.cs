@@ -22,6 +22,9 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     public bool IsOffer => owner.IsOffer;
 
+    /// <summary>The place of that event or offer, if it can be seen.</summary>
+    public static HomeEntry? Of(IStandsOnHome owner) => RunningGame.Current.Screen.All<HomeEntry>().FirstOrDefault(entry => entry.owner == owner && entry.Shown);
+
     protected override void OnCreated()
     {
         if (owner.Leaps) Attach(new Leaping());

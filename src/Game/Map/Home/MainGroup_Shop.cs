@@ -6,17 +6,17 @@ namespace Cubegrove.Game.Map;
 public sealed class MainGroup_Shop : MainGroup_SubUI
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
-    readonly Scroll mScrollRect = Scroll(new ShopList(nameof(MainGroup_Shop)));
+    readonly ShopStall mStall = new(nameof(MainGroup_Shop));
 
     public MainGroup_Shop()
     {
         Add(new Picture("ui/page") { Wide = true, Tall = true, TakesTaps = true });
         Fill(Column(new Node { Wide = true }.With(
             new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // over the edge of the stage on all sides
-            Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mScrollRect).Gap(Large).Wide().Tall());
+            Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mStall).Gap(Large).Wide().Tall());
     }
 
     protected override void OnCreated() => mAc_Open = static () => AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_shop_window" });
 
-    public override IDraggable? Scrolled => mScrollRect;
+    public override IDraggable? Scrolled => mStall.Scroll;
 }

@@ -79,6 +79,13 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
     public int CurrentPlace => currentGift;
     public ShopProductInfo? GetCurrentGift() => Gifts.ElementAtOrDefault(currentGift);
 
+    /// <summary>Somebody sees it.</summary>
+    public static void TrackImpression()
+    {
+        if (Instance.GetCurrentGift() is not { } gift) return;
+        foreach (var name in PackLook.Of(gift).Impressions) AdjustEventTable.TrackEvent(name);
+    }
+
     // ---- it sells
 
     public ShopProductInfo? GetProduct(int index) => Array.Find(Gifts, gift => gift.productIndex == index);

@@ -28,7 +28,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
         Product = FindProduct();
         mButtonBuy.Active = Product != null;
         if (Product is not { } product) return;
-        mButtonBuy.Caption.Show(product.GetPriceText());
+        mButtonBuy.ShowPrice(product.productIndex);
         Show(product);
     }
 

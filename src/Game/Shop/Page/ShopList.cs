@@ -59,7 +59,7 @@ public sealed partial class ShopList : Element, IPurchaseWindow
         foreach (var index in Arrange(!player.IsNonPayer(), player.inventory.hasBuyFirstPackInShop, mPassElement.Active, showsAll))
         {
             var row = rows[index];
-            row.Setup(ShopManager.Instance.GetProduct(index)!, index - (index < Products.FirstPack ? Products.FirstCoins : Products.FirstPack));
+            row.Setup(ShopManager.Instance.GetProduct(index)!);
             row.Active = true;
             row.ToFront();
         }

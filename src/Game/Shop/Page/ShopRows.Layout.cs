@@ -1,17 +1,22 @@
 namespace Cubegrove.Game.Shop;
 
-partial class MainGroup_ShopElement
+partial class PackRow
 {
-    readonly Picture mCard = new("shop/card-blue") { Wide = true }, mHero = new("ui/blank") { Height = 168 };
+    protected readonly Picture mCard = new("shop/card-blue") { Wide = true }, mHero = new("ui/blank") { Height = 168 };
     readonly Text mTextName = Label(Violet, size: Huge).Wide(), mTextGold = Golden(Huge);
     readonly PackContents mGoods = new();
-    readonly Badge mHot = Badge(Red, "Hot", "ui/flame").At(TopLeft, over: 6), mBest = Badge(Red, "Best", "ui/star").At(TopLeft, over: 6), mValue = Badge(Red, "Value", "ui/star").At(TopLeft, over: 6);
 
-    public MainGroup_ShopElement() => Fill(
+    protected PackRow() => Fill(
         mCard.With(Column(
             Row(new Node().With(Picture("shop/light").At(Middle, over: 0), mHero), Column(mTextName, Row(Row(new Picture("ui/coin") { Width = 56 }, mTextGold).Gap(Small).Left(), mButtonBuy).Wide()).Wide()).Wide(),
-            mGoods).Wide()),
-        mHot, mBest, mValue);
+            mGoods).Wide()));
+}
+
+partial class MainGroup_ShopElement
+{
+    readonly Badge mHot = Badge(Red, "Hot", "ui/flame").At(TopLeft, over: 6), mBest = Badge(Red, "Best", "ui/star").At(TopLeft, over: 6), mValue = Badge(Red, "Value", "ui/star").At(TopLeft, over: 6);
+
+    public MainGroup_ShopElement() => Add(mHot, mBest, mValue);
 }
 
 partial class ShopCoinsElement

@@ -1,51 +1,68 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Something that the shop sells, with its price.</summary>
+/// <summary>Something that is sold, with its price.</summary>
 public abstract class ShopRow : Element
 {
     protected readonly TextButton mButtonBuy = PriceButton("");
-    ShopProductInfo product = null!;
+
+    protected ShopProductInfo? Product { get; private set; }
 
     protected override void OnCreated() => mButtonBuy.Clicked += () =>
     {
         PlayClick();
+        if (Product is not { } product) return;
+        OnBuying();
         GameInterfaceManager.Instance.BuyProduct(product.productIndex);
     };
 
-    /// <param name="place">Among its like: the first one costs least.</param>
-    public void Setup(ShopProductInfo product, int place)
+    protected virtual void OnBuying() { }
+
+    public void Setup(ShopProductInfo product)
     {
-        this.product = product;
-        mButtonBuy.Caption.Show(product.GetPriceText());
-        Dress(product, place);
+        Product = product;
+        mButtonBuy.ShowPrice(product.productIndex);
+        Dress(product);
     }
 
-    protected abstract void Dress(ShopProductInfo product, int place);
+    protected abstract void Dress(ShopProductInfo product);
 }
 
-/// <summary>A pack. The dearer it is, the richer it looks.</summary>
-public sealed partial class MainGroup_ShopElement : ShopRow
+/// <summary>Coins, and nothing else.</summary>
+public sealed partial class ShopCoinsElement : ShopRow
 {
-    static readonly string[] Names = ["NovicePack", "AdvancedPack", "PreferentialPack", "SupervalvePack", "DeluxePack", "UltimatePack"];
-    static readonly Paint[] Paints = [Green, Blue, Orange, Blue, Red, Violet];
-
-    protected override void Dress(ShopProductInfo product, int place)
+    protected override void Dress(ShopProductInfo product)
     {
-        (mBest.Active, mHot.Active, mValue.Active) = (product.mark == ShopMark.Best, product.mark == ShopMark.Hot, product.mark == ShopMark.Value);
-        mCard.Image = $"shop/{(product.mark == ShopMark.none ? "card" : "best")}-{Paints[place].Name}";
-        mHero.Image = $"shop/pack-{place + 1}";
-        mTextName.Say(Names[place]);
+        mHero.Image = $"shop/coins-{product.productIndex - Products.FirstCoins + 1}";
+        mTextGold.Show(product.goods.gold);
+    }
+}
+
+/// <summary>A card for anything that holds more than coins: what it is called, and all that is in it. The dearer it is, the richer it looks.</summary>
+public abstract partial class PackRow : ShopRow
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mHero.Attach(new Hopping());
+    }
+
+    protected void Dress(ShopProductInfo product, PackLook look)
+    {
+        mCard.Image = $"shop/{(product.mark == ShopMark.none ? "card" : "best")}-{look.Paint.Name}";
+        mHero.Image = look.Picture;
+        mTextName.Say(look.Name);
         mTextGold.Show(product.goods.gold);
         mGoods.Show(product.goods);
     }
 }
 
-public sealed partial class ShopCoinsElement : ShopRow
+/// <summary>A pack of the shop. Some are recommended.</summary>
+public sealed partial class MainGroup_ShopElement : PackRow
 {
-    protected override void Dress(ShopProductInfo product, int place)
+    protected override void Dress(ShopProductInfo product)
     {
-        mHero.Image = $"shop/coins-{place + 1}";
-        mTextGold.Show(product.goods.gold);
+        Dress(product, PackLook.Of(product));
+        (mBest.Active, mHot.Active, mValue.Active) = (product.mark == ShopMark.Best, product.mark == ShopMark.Hot, product.mark == ShopMark.Value);
     }
 }
 
@@ -58,5 +75,5 @@ public sealed partial class MainGroup_PassElement : Element
         PanelHelper.ShowPanel("PassBuyWindow");
     };
 
-    protected override void OnShown() => mButtonBuy.Caption.Show(IapProductCatalog.Instance.GetPriceText(Products.GoldenPass));
+    protected override void OnShown() => mButtonBuy.ShowPrice(Products.GoldenPass);
 }

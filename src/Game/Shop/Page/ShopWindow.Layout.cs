@@ -2,13 +2,12 @@ namespace Cubegrove.Game.Shop;
 
 partial class ShopWindow
 {
-    readonly ShopList mList = new(nameof(ShopWindow));
-    readonly Scroll mScrollRect;
+    readonly ShopStall mStall = new(nameof(ShopWindow));
 
     public ShopWindow() : base("Shop")
     {
         FillTop(GoldPill.New(isInShop: true));
-        Fill(mScrollRect = Scroll(mList));
+        Fill(mStall);
         Dress(Form.Page);
         mBG.Add(new Picture("ui/header") { Wide = true }.In(Top));   // behind the real one, which swings a little too far
     }

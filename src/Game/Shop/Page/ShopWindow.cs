@@ -38,7 +38,7 @@ public sealed partial class ShopWindow : WindowBase
     /// <summary>All products at once, from so far down.</summary>
     public void ShowAll(float from = 0)
     {
-        mList.ShowAll();
-        After(.1f, () => mScrollRect.Offset = from);
+        mStall.List.ShowAll();
+        After(.1f, () => mStall.Scroll.Offset = from);
     }
 }

@@ -19,15 +19,20 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     /// <summary>What the bank held when the player went to pay for it.</summary>
     readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
 
+    /// <summary>Coins that no window has counted up yet.</summary>
+    int notShown;
+
     public static PiggyBankManager Instance => RunningGame.Get<PiggyBankManager>();
 
     protected override int FirstLevel => MiscConfigManager.GetPiggyBankUnlockLevel();
     protected override Period? FindPeriod() => new(Now, Clock.In(TimeSpan.FromDays(7)));
-    protected override void Reset() => progress.Value = 0;
+    protected override void Reset() => progress.Value = notShown = 0;
 
     /// <summary>How often it was opened.</summary>
     public int BuyCount => buyCount;
     public int Progress => progress;
+    public int ShownProgress => progress - notShown;
+    public void MarkProgressShown() => notShown = 0;
     public PiggyBankLevel Level => PiggyBankLevel.All[Math.Clamp(buyCount, 0, PiggyBankLevel.All.Count - 1)];
     public bool CanBuy => IsUnlocked && IsValid && progress >= Level.CanBuyAmount;
     public string Picture => $"piggy/bank-{Math.Clamp(progress * Fullest / Level.FullAmount, progress > 0 ? 1 : 0, Fullest)}";
@@ -35,7 +40,10 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     /// <summary>Only while it runs.</summary>
     public void AddProgress(int coins)
     {
-        if (IsValid) progress.Value = Math.Min(progress + coins, Level.FullAmount);
+        if (!IsValid) return;
+        coins = Math.Min(coins, Level.FullAmount - progress);
+        progress.Value += coins;
+        notShown += coins;
     }
 
     void ICollectsStars.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);

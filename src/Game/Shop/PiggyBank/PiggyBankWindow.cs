@@ -41,7 +41,7 @@ public sealed partial class PiggyBankWindow : WindowBase
         mTextDesc.Say("PiggyBankTitleDesc_1", level.CanBuyAmount);
         (mButtonBuy.Active, mButtonContinue.Active) = (Bank.CanBuy, !Bank.CanBuy);
         if (level.IsFree || Payer != null) mButtonBuy.Caption.Say("Free");
-        else mButtonBuy.Caption.Show(IapProductCatalog.Instance.GetPriceText(Products.PiggyBank));
+        else mButtonBuy.ShowPrice(Products.PiggyBank);
     }
 
     void OnBuy()

@@ -48,3 +48,14 @@ public sealed class IapProductCatalog
 
     static CommodityInfo[] Read(string json) => json == "" ? [] : JsonUtil.TryDeserialize<CommodityInfo[]>(json) ?? [];
 }
+
+/// <summary>Buttons that cost money say how much.</summary>
+static class PriceTag
+{
+    /// <summary>Who sees no price is told it by the store.</summary>
+    public static void ShowPrice(this TextButton button, int product)
+    {
+        var price = IapProductCatalog.Instance.GetPriceText(product);
+        if (price != "") button.Caption.Show(price); else button.Caption.Say("Buy");
+    }
+}

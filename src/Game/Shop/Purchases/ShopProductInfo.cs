@@ -11,9 +11,6 @@ public sealed record ShopProductInfo(int productIndex, RewardBundle goods)
     public ShopMark mark;
 
     public bool RemovesAds => productIndex == Products.RemoveAds;
-
-    /// <summary>As the store asks it of this player; empty if it doesn't sell it.</summary>
-    public string GetPriceText() => IapProductCatalog.Instance.GetPriceText(productIndex);
 }
 
 public enum ShopMark { none, Best, Hot, Value }

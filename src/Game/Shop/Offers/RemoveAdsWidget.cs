@@ -1,0 +1,21 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>No more adverts, for whoever sees them and knows the shop.</summary>
+public sealed class RemoveAdsWidget : SlideInBar
+{
+    readonly Text mTextGoldNum = Golden();
+
+    public RemoveAdsWidget() => Fill(mBG.With(Row(Picture("ui/no-ads", Large), Label(Violet, "NoAds", Large).Wide(), Picture("ui/coin"), mTextGoldNum, mButtonBuy).Wide()));
+
+    protected override float From => -200;
+    protected override float? To => !PlayerFacts.IsAdsRemoved && PlayerFacts.CurrentLevelIndex > MiscConfigManager.GetRemoveAdsUnlockLevel() ? 50 : null;
+
+    protected override void OnShown()
+    {
+        mTextGoldNum.Show($"+{Product.goods.gold}");
+        base.OnShown();
+    }
+
+    protected override void OnAdsRemoved() => mBG.Active = false;
+}

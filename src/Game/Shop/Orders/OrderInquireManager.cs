@@ -1,0 +1,59 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Goods that the game's operators owe somebody: they lie in the rules from outside under an id that only that player is told.</summary>
+public sealed class OrderInquireManager : IPreparesForMap
+{
+    /// <summary>For developers, who see them in the editor only.</summary>
+    static readonly string[] TestOrders = ["test_order_0", "test_order_1", "test_order_2"];
+
+    readonly Saved<string> claimed = new("zvq_KeyHasGetPrize_OrderInquireManager", "");
+    IReadOnlyList<OrderInquireEntry> orders = [];
+
+    public static OrderInquireManager Instance => RunningGame.Get<OrderInquireManager>();
+
+    public IReadOnlyList<OrderInquireEntry> GetOrders() => orders;
+
+    /// <summary>The first list that has something in it holds until the program ends.</summary>
+    void IPreparesForMap.PrepareForMap()
+    {
+        if (orders.Count == 0) orders = [.. OnlineConfigStore.Instance.GetValue(ConfigTableId.orders, "orders").AsArray().Select(OrderInquireEntry.Read)];
+    }
+
+    public bool HasOrder(string id) => Find(id) != null;
+    OrderInquireEntry? Find(string id) => orders.FirstOrDefault(order => order.Id == id);
+
+    public bool IsOrderClaimed(string id) => $",{claimed}".Contains($",{id},") || !RunningGame.Current.IsInsideEditor && TestOrders.Contains(id);
+
+    /// <summary>Once for each order: that it was given is saved with the goods. Nothing for one that isn't there, or was given before.</summary>
+    public RewardBundle? ClaimOrder(string id)
+    {
+        if (Find(id) is not { } order || IsOrderClaimed(id)) return null;
+        claimed.Value += $"{id},";
+        var player = PlayerDataManager.Instance;
+        player.Grant(order.Goods, ItemChangeReason.OrderInquire, CoinGainSource.other);
+        if (order.RemovesAds) player.inventory.SetRemoveAds(true);
+        if (order.Level > ProgressManager.Instance.currentLevelIndex)
+        {
+            ProgressManager.Instance.UpdateLevelStars(order.Level - 1, 1);
+            player.NotifyRefresh();
+        }
+        return order.Goods;
+    }
+}
+
+/// <param name="Level">So far the player is moved on; 0 leaves everybody where they are.</param>
+public sealed record OrderInquireEntry(string Id, RewardBundle Goods, bool RemovesAds, int Level)
+{
+    public static OrderInquireEntry Read(GlboalConfigData order)
+    {
+        int Number(string key) => order[key].AsInt();
+        return new(order["OrderID"].AsString(), Rewards.Goods.Of(
+            Number("GoldNum"), Number("PreProp1"), Number("PreProp2"), Number("PreProp3"), Number("GameProp1"), Number("GameProp2"), Number("GameProp3"),
+            Number("Life_Minute"), Number("PreProp1_Minute"), Number("PreProp2_Minute"), Number("PreProp3_Minute")),
+            Number("HasRemoveAds") == 1, ProgressManager.Sane(Number("Level_Progress")));
+    }
+}

@@ -1,0 +1,22 @@
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Who was told the id of an order gets here what is in it.</summary>
+public sealed partial class OrderWindow : WindowBase
+{
+    protected override void OnCreated() => mButtonClaim.Clicked += OnClaim;
+
+    protected override void OnShown()
+    {
+        mInputField_Entry.Value = "";
+        mInputField_Entry.TakeFocus();
+    }
+
+    void OnClaim()
+    {
+        PlayClick();
+        var (orders, id) = (OrderInquireManager.Instance, mInputField_Entry.Value.Trim());
+        if (!orders.HasOrder(id)) SimpleInfoTipWindow.Tell("OrderUnknown");
+        else if (orders.IsOrderClaimed(id)) SimpleInfoTipWindow.Tell("OrderClaimed");
+        else LeaveWithPrize(() => orders.ClaimOrder(id)!);
+    }
+}

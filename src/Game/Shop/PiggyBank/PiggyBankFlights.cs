@@ -1,0 +1,51 @@
+using System.Numerics;
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Something won that flies into the bank on the home screen, in a wide bow.</summary>
+public sealed class PiggyBankCollectObject : Node
+{
+    const float Seconds = .75f, Bow = 1.5f;
+
+    public PiggyBankCollectObject() => Add(new Sprite("ui/coins-3"));
+
+    /// <summary>Without a bank there it is there at once.</summary>
+    public void FlyToPiggyBank(Action? done)
+    {
+        if (HomeEntry.Of(PiggyBankManager.Instance) is not { } bank)
+        {
+            Arrive(done);
+            return;
+        }
+        var target = PositionOn(bank);
+        this.FlyTo(target, new(Position.X + Bow * Vector2.Distance(Position, target), target.Y), Seconds).Then(() =>
+        {
+            bank.Pulse();
+            Arrive(done);
+        });
+        ScaleTo(.7f, Seconds);
+    }
+
+    void Arrive(Action? done)
+    {
+        Active = false;
+        done?.Invoke();
+    }
+}
+
+/// <summary>A single coin that drops from above onto its place. One that is hidden on its way is lost.</summary>
+public sealed class PiggyBankCoinElement : Node
+{
+    const float Seconds = 1, High = 400;
+
+    public PiggyBankCoinElement() => Add(new Sprite("ui/coin"));
+
+    public void FlyTo(Vector2 target, Action? done) =>
+        this.FlyTo(target, new((Position.X + target.X) / 2, MathF.Max(Position.Y, target.Y) + High), Seconds).Then(() =>
+        {
+            Destroy();
+            done?.Invoke();
+        });
+
+    protected override void OnHidden() => Destroy();
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Shop;
+
+/// <summary>What is finished and waits for its place in the game.</summary>
+public sealed class PackTests : IDisposable
+{
+    readonly MapGame game = new(level: 30);
+
+    public void Dispose() => game.Dispose();
+
+    TestGame Game => game.Game;
+
+    void Offer(int place)
+    {
+        var store = Game.Running.Store;
+        store.Set("keyCurrentGiftID_GiftPackage", place);
+        store.Set("keyGiftAppearTime_GiftPackage", Clock.Now);
+        store.Set("KeyOpenCountToday_GiftPackage", 2);
+    }
+
+    [Fact]
+    public void The_window_shows_what_was_bought_before_a_panel_that_offers_the_same()
+    {
+        Offer(0);
+        DiscountPackagePanel panel = new();
+        Game.Screen.Add(panel, new PanelHelper());
+        PanelHelper.ShowPanel<GiftPackageWindow>();
+        Game.Step(30);
+
+        PlayerDataManager.Instance.OnPurchaseSuccess(13);
+        Game.Step(30);
+        Assert.Equal(["MultiItemGetWindow"], Game.Windows);
+        Assert.True(panel.Shown);
+
+        Offer(1);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        PlayerDataManager.Instance.OnPurchaseSuccess(14);
+        Assert.Equal((false, 1100), (panel.Active, PlayerDataManager.Instance.inventory.gold.Value));
+    }
+
+    [Fact]
+    public void Packs_come_in_turn_and_not_too_often()
+    {
+        var manager = RunningGame.Get<HardPackManager>();
+        manager.Packs = [.. Enumerable.Range(Products.FirstHardPack, 4).Select(static index => new ShopProductInfo(index, Goods.Of(coins: 10)))];
+        Assert.False(manager.ShouldPop());
+        EventGate.Open();
+        Assert.True(manager.ShouldPop());
+
+        manager.MarkPopped();
+        Game.Sleep(TimeSpan.FromMinutes(15));
+        Assert.False(manager.ShouldPop());
+        Game.Sleep(TimeSpan.FromSeconds(1));
+        Assert.True(manager.ShouldPop());
+
+        List<int> sold = [];
+        for (var times = 0; times < 5; times++)
+        {
+            sold.Add(manager.CurrentPack!.productIndex);
+            PlayerDataManager.Instance.OnPurchaseSuccess(sold[^1]);
+        }
+        Assert.Equal([48, 49, 50, 51, 48], sold);
+    }
+
+    [Fact]
+    public void What_flies_into_the_bank_lands_on_it_however_long_a_step_is()
+    {
+        game.ShowHome();
+        PiggyBankManager.Instance.TryStart();
+        Game.Step(70);
+        var bank = HomeEntry.Of(PiggyBankManager.Instance)!;
+        var (flying, arrivals) = (new PiggyBankCollectObject(), 0);
+        Game.Screen.Add(Parts.Sky().Add(flying));
+        Game.Step();
+        flying.FlyToPiggyBank(() => arrivals++);
+        Game.Step(20);
+        Game.Running.TimeScale = 60;
+        Game.Step();
+        Game.Running.TimeScale = 1;
+        Game.Step(5);
+
+        Assert.Equal((1, false), (arrivals, flying.Active));
+        Assert.InRange(Vector2.Distance(flying.OnStage, bank.OnStage), 0, 1);
+    }
+
+    [Fact]
+    public void A_coin_that_is_hidden_on_its_way_never_arrives()
+    {
+        var (coin, arrived) = (new PiggyBankCoinElement(), false);
+        Game.Screen.Add(coin);
+        coin.FlyTo(new(100, 0), () => arrived = true);
+        Game.Step(10);
+        coin.Active = false;
+        Game.Step(90);
+        Assert.Equal((true, false), (coin.Destroyed, arrived));
+    }
+}

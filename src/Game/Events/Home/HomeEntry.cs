@@ -27,7 +27,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     protected override void OnCreated()
     {
-        if (owner.Leaps) Attach(new Leaping());
+        owner.Enliven(this);
         Clicked += () =>
         {
             if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the end of a swipe is no tap

@@ -10,13 +10,13 @@ public interface IStandsOnHome
     /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>
     HomeSign? Sign { get; }
     void OnTapped();
+    /// <summary>Once: it may get a movement of its own.</summary>
+    void Enliven(Node entry) { }
 
     /// <summary>What flies there after a won level.</summary>
     string TokenPicture => "";
     /// <summary>What it says to that: a text, and the number in it.</summary>
     (string Text, int Count)? Hint => null;
-    /// <summary>It can't stand still.</summary>
-    bool Leaps => false;
     /// <summary>Offers stand on the right, events on the left.</summary>
     bool IsOffer => false;
 }

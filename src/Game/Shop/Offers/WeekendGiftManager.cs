@@ -75,5 +75,6 @@ public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGift
 
     bool IStandsOnHome.IsOffer => true;
     HomeSign? IStandsOnHome.Sign => IsValid ? new("shop/weekend", GetRemainingSeconds()) : null;
+    void IStandsOnHome.Enliven(Node entry) => entry.Attach(new Floating(far: 6, seconds: MathF.PI));
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<WeekendGiftWindow>();
 }

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>All that the shop sells, for its window and for its page on the home screen. Each begins with a few things; a button shows the others, and they stay until the program ends.</summary>
-public sealed partial class ShopList : Element, IPurchaseWindow
+public partial class ShopList : Element, IPurchaseWindow
 {
     const int FewPacks = 2, FewCoins = 2;
 
@@ -65,4 +65,10 @@ public sealed partial class ShopList : Element, IPurchaseWindow
         }
         mButtonShowAll.ToFront();
     }
+}
+
+/// <summary>Everything at once, for a window that only sells. There is none yet.</summary>
+public sealed class ShopPackList : ShopList
+{
+    public ShopPackList() : base(nameof(ShopPackList)) => ShowAll();
 }

@@ -99,7 +99,7 @@ public abstract partial class FlightManager(string name, int category, int winne
         new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasArrived)),
     ];
 
-    bool IStandsOnHome.Leaps => true;
+    void IStandsOnHome.Enliven(Node entry) => entry.Attach(new Leaping());
 
     /// <summary>The last steps are counted.</summary>
     (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;

@@ -1,0 +1,41 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Under a snowman who is built from stage to stage: how far the next one is, and the end of the adverts for whoever sees them. His event isn't there yet.</summary>
+public sealed class SnowmanPackWidget : SlideInBar
+{
+    const int OffersFromLevel = 21, LastStage = 10;
+    const float High = 200, Low = 100;
+
+    readonly Bar mSnowmanProgress = Bar();
+    readonly Node mV_LineList = new() { Wide = true, Tall = true, Floats = true };
+    readonly Node mShopItemGroup;
+    readonly Actor mSnowman = new("snowman", 170, 220);
+
+    public SnowmanPackWidget() => Fill(mBG.With(Column(
+        Row(mSnowman, mSnowmanProgress.With(mV_LineList)).Wide(),
+        mShopItemGroup = Row(Picture("ui/no-ads", Large), Label(Violet, "RemoveADS", Large).Wide(), mButtonBuy).Wide()).Wide()));
+
+    protected override float From => -300;
+    protected override float? To => mShopItemGroup.Active ? High : Low;
+
+    protected override void OnShown()
+    {
+        mShopItemGroup.Active = !PlayerFacts.IsAdsRemoved && PlayerFacts.CurrentLevelIndex >= OffersFromLevel;
+        base.OnShown();
+    }
+
+    public void Show(int stage, int progress, int target)
+    {
+        mSnowmanProgress.Show(progress, target);
+        mV_LineList.Clear();
+        for (var i = 1; i < target; i++) mV_LineList.Add(new Picture("ui/blank") { Width = 3, Height = 24, Tint = Violet.Ink, Anchor = new((float)i / target, .5f) });
+        if (stage is >= 0 and <= LastStage) mSnowman.Figure.Play($"normal_stage{stage}", loops: true);
+    }
+
+    protected override void OnAdsRemoved()
+    {
+        mShopItemGroup.Active = false;
+        Slide(Low);
+    }
+}

@@ -12,7 +12,7 @@ partial class PlayerDataManager
         var windows = RunningGame.Current.Screen.All<IPurchaseWindow>()
             .Where(static window => window is Component { Shown: true })
             .OrderBy(static window => window is not WindowBase).ToArray();       // a panel may offer the same as a window over it
-        if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) MultiItemGetWindow.Open(items, goldBefore);
+        if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) ShopManager.Instance.ShowBought(items, goldBefore);
         foreach (var window in windows) window.OnPurchased();
     }
 

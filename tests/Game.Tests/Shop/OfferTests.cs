@@ -109,6 +109,26 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void What_the_store_delivers_while_the_game_starts_is_shown_on_the_map()
+    {
+        PlayerDataManager.Instance.OnPurchaseSuccess(1);
+        PlayerDataManager.Instance.OnPurchaseSuccess(2);
+        Assert.Equal(700, PlayerDataManager.Instance.inventory.gold);
+
+        game.Screen.Add(new PanelHelper());
+        var isOver = false;
+        Managers.Tell<IPlaysOnMap>(player => player.Play(() => isOver = true));
+        for (var closed = 0; closed < 2; closed++)
+        {
+            Assert.Equal((false, "MultiItemGetWindow"), (isOver, game.Game.Windows.Single()));
+            game.Game.Step(60);
+            PanelHelper.GetPanel("MultiItemGetWindow")!.OnEscape();
+        }
+        game.Game.Step(60);
+        Assert.True(isOver);
+    }
+
+    [Fact]
     public void The_weekend_bundle_goes_when_it_is_bought()
     {
         game.Screen.Add(new PanelHelper());

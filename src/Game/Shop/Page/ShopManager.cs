@@ -6,7 +6,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The shop's own products: packs, coins, and the end of the adverts, which is offered once by itself and waits on the home screen.</summary>
-public sealed class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
+public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 {
     static readonly ShopProductInfo[] Goods =
     [

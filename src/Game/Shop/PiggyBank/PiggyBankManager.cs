@@ -80,7 +80,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
         End();
         MoveOn();
         TryStart();
-        MultiItemGetWindow.Open(prize.ToItems(), coinsBefore, () => bank?.ShowNext());
+        ShopManager.Instance.ShowBought(prize.ToItems(), coinsBefore, () => bank?.ShowNext());
     }
 
     void MoveOn()

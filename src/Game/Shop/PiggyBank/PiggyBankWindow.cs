@@ -3,8 +3,6 @@ namespace Cubegrove.Game.Shop;
 /// <summary>The piggy bank: how much is in it, how long it stands there, and which ones come next.</summary>
 public sealed partial class PiggyBankWindow : WindowBase
 {
-    const float StripFrom = -250, StripSeconds = .2f;
-
     static PiggyBankManager Bank => PiggyBankManager.Instance;
     static IPaysForPiggyBank? Payer => Managers.All<IPaysForPiggyBank>().FirstOrDefault(static game => game.HasReachedEnd);
 
@@ -20,8 +18,7 @@ public sealed partial class PiggyBankWindow : WindowBase
     {
         Refresh();
         mPiggyBankLvUp.Refresh(animated: false);
-        mPiggyBankLvUp.Position.Y = StripFrom;
-        mPiggyBankLvUp.MoveYTo(0, StripSeconds).Ease(Ease.OutSine).Delay(.3f);
+        GameUtils.SlideIn(mPiggyBankLvUp, from: new(0, -80), delay: .3f);
     }
 
     /// <summary>A bank was opened, and the reward pop-up is gone.</summary>

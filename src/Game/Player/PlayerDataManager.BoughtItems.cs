@@ -41,7 +41,7 @@ partial class PlayerDataManager
 
         void Add(PrizeKind kind, int count, string? text = null, string? icon = null)
         {
-            if (count > 0) items.Add(new(0, kind, count, icon ?? Goods.PictureOf(kind), text ?? $"{count}"));
+            if (count > 0) items.Add(new(0, kind, count, icon ?? Goods.PictureOf(kind), text ?? $"{count}") { Label = text ?? "" });     // no ×60m
         }
     }
 }

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
@@ -9,8 +10,13 @@ partial class ShopManager : IPlaysOnMap
 
     public void ShowBought(IReadOnlyList<PrizeShowItem> items, int goldBefore, Action? onClose = null)
     {
-        if (PanelHelper.Instance != null && RunningGame.Find<LoadScene>() == null) MultiItemGetWindow.Open(items, goldBefore, onClose);
-        else unseen.Enqueue((items, goldBefore));
+        if (PanelHelper.Instance != null && RunningGame.Find<LoadScene>() == null)
+        {
+            MultiItemGetWindow.Open(items, goldBefore, onClose);
+            return;
+        }
+        unseen.Enqueue((items, goldBefore));
+        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 
     bool IPlaysOnMap.Play(Action done)

@@ -23,6 +23,7 @@ public sealed class PiggyBankBar : Element
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
+        mImageProgress.Seen = part > 0;
         mImageProgress.Arrange(mImageProgress.Box with { Width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, part)) });
         foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]]) mark.Position = new Vector2(room.Width * sign - mark.Want.X / 2, 0);
     }

@@ -1,7 +1,7 @@
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>By which account the player comes.</summary>
@@ -58,7 +58,7 @@ partial class VantrelHelper
 
     void Merge(VantrelData copy)
     {
-        PlayerDataManager.Instance.MergeCloudUserData(copy);
+        GameInterfaceManager.RefreshProgress_Vantrel(copy);
         if (copy.TeamId != TeamId) SetTeam(copy.TeamId, "", copy.TeamName);
     }
 

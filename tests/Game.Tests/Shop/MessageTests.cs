@@ -19,11 +19,7 @@ public sealed class MessageTests : IDisposable
     public void A_name_may_hold_anything()
     {
         game.Device.Answers["GetSelfFacebookInfo"] = """42|A"B\""";
-        game.Running.IsInsideEditor = true;
-        Send("AddUser");
-
-        var sent = game.Lines.Single(line => line.Contains("FirstAddUser"));
-        var user = JsonNode.Parse(sent[sent.IndexOf('{')..])!;
+        var user = JsonNode.Parse(GameInterfaceManager.Instance.BuildUserRecord())!;
         Assert.Equal(("""A"B\""", 100, 5), ((string?)user["FbName"], (int)user["GoldCount"]!, user["RandomProp1"]!.GetValue<int>() + 4 * user["GameProp3"]!.GetValue<int>()));
     }
 

@@ -32,12 +32,14 @@ partial class GameInterfaceManager
     public void UserLogInSuccess(string text)
     {
         LoadFacebookInfo();
-        if (NativeSdkBridge.HasLoginFacebook()) VantrelHelper.Instance.Login();
+        if (NativeSdkBridge.HasLoginFacebook()) VantrelHelper.Instance.Login(LoginType.Facebook);
         if (text == "false") PanelHelper.ShowPanel("LogInFailWindow");
     }
 
     /// <summary>Tells the older server everything about a player whom it doesn't know.</summary>
-    public void AddUser() => CloudData.Instance.FirstAddUser(JsonUtil.Serialize(new JsonObject
+    public void AddUser() => CloudData.Instance.FirstAddUser(BuildUserRecord());
+
+    public string BuildUserRecord() => JsonUtil.Serialize(new JsonObject
     {
         ["OsType"] = "android",
         ["FbName"] = GetFacebookName(),
@@ -55,7 +57,7 @@ partial class GameInterfaceManager
         ["StarCount"] = Progress.GetTotalStars(),
         ["LifeTime"] = VantrelData.Dt2Str(Player.GetInfiniteLifeEnd()),
         ["Level_StarCount"] = JsonNode.Parse(Progress.BuildLevelStarsJson()),
-    }));
+    });
 
     // ---- what servers have kept
 

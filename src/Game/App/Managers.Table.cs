@@ -46,7 +46,7 @@ partial class Managers
         Later("DeepSeaManager"),
         Later("DeepSeaNoticeManager"),
         Runs<SpaceMissionManager>(),
-        Later("LavaActivityManager"),                        // it waits for its windows
+        Runs<LavaActivityManager>(manager => manager.Load()),
         Later("WinningStreakDataManager"),
         Runs<ClearanceManager>(),
         Runs<PlayerDataManager>(manager => manager.Load()),

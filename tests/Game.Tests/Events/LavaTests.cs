@@ -1,10 +1,10 @@
 using Cubegrove.Engine.Saving;
+using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>It joins the game as a guest: its windows aren't written yet.</summary>
 public sealed class LavaTests
 {
     readonly Store store = new();
@@ -17,7 +17,7 @@ public sealed class LavaTests
     {
         var game = TestGame.Start(now: $"2026-05-05 {now}", store: store);
         ProgressManager.Instance.UpdateLevelStars(30, 3);
-        Managers.Join(Lava);
+        Lava.Load();
         Lava.CheckExpire();
         Lava.TryStart();
         return game;
@@ -83,5 +83,110 @@ public sealed class LavaTests
         Assert.Equal(before, Lava.GetUsers());
         Assert.All(stages, static stage => Assert.Equal(0, Lava.GetRoundListA(stage)[0]));
         Assert.Equal(Enumerable.Range(0, 100), stages.SelectMany(Lava.GetRoundListB).Concat(Lava.GetRoundListA(stages[^1])).Order());
+    }
+
+    // ---- its window
+
+    static LavaActivityWindow Open(TestGame game, float seconds)
+    {
+        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<LavaActivityWindow>();
+        game.Step((int)(seconds * 60));
+        return PanelHelper.GetPanel<LavaActivityWindow>()!;
+    }
+
+    static string[] Pills(LavaActivityWindow window) => [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];
+
+    [Fact]
+    public void The_window_shows_a_won_level_once()
+    {
+        using var game = Start("12:00");
+        Lava.TakeGuide();
+        Lava.StartRun();
+        Win(1);
+        var left = Lava.GetRoundListA(0).Count;
+
+        var window = Open(game, .5f);
+        Assert.Equal(["0/7", "100/100"], Pills(window));
+        game.Step(60 * 7);
+        Assert.Equal(["1/7", $"{left}/100"], Pills(window));
+
+        window.Active = false;
+        Open(game, .5f);
+        Assert.Equal(["1/7", $"{left}/100"], Pills(window));
+    }
+
+    [Fact]
+    public void Who_has_lost_sees_the_fall_then_has_to_wait()
+    {
+        using var game = Start("12:00");
+        Lava.TakeGuide();
+        Lava.StartRun();
+        Win(2);
+        PlayerDataManager.Instance.LoseLevel();
+        Lava.ShownProgress = 2;
+
+        Assert.Equal("3/7", Pills(Open(game, 7))[0]);
+        Assert.True(Lava.GetCooldownSeconds() > 1700);
+    }
+
+    [Theory]
+    [InlineData(0f)]                                         // looks on, and takes the coins at the end
+    [InlineData(1f)]                                         // closes it in the middle: they come at the next visit
+    public void Who_arrives_is_paid_once_however_hasty(float closedAfter)
+    {
+        using var game = Start("12:00");
+        Lava.TakeGuide();
+        Lava.StartRun();
+        Win(7);
+        Lava.ShownProgress = 6;
+        if (closedAfter > 0) Open(game, closedAfter).Active = false;
+        Open(game, 8);
+
+        Assert.Equal(100 + Lava.Share, Coins);
+        Assert.Contains(nameof(LavaCompleteWindow), game.Windows);
+        PanelHelper.GetPanel<LavaCompleteWindow>()!.mAc_ESC!();
+        game.Settle();
+        Assert.Equal((100 + Lava.Share, 0), (Coins, game.Windows.Count()));
+    }
+
+    [Fact]
+    public void The_first_run_is_explained_once_and_cannot_be_closed_meanwhile()
+    {
+        using var game = Start("12:00");
+        Lava.StartRun();
+        var window = Open(game, 1);
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Assert.Contains(window.Visible<LavaStoneElement>(), static stone => stone.Light < .5f);
+            window.OnEscape();
+            game.Step(30);
+            Assert.True(window.Shown);
+            game.Tap(new System.Numerics.Vector2(360, 1000));
+            game.Step(30);
+        }
+        Assert.All(window.Visible<LavaStoneElement>(), static stone => Assert.Equal(1, stone.Light));
+        Assert.False(Lava.TakeGuide());
+        window.OnEscape();
+        game.Settle();
+        Assert.False(window.Shown);
+    }
+
+    [Fact]
+    public void A_run_that_was_started_begins_with_all_who_take_part()
+    {
+        using var game = Start("12:00");
+        game.Screen.Add(new PanelHelper());
+        Lava.OnTapped();
+        game.Step(60);
+        var start = PanelHelper.GetPanel<LavaActivityStartWindow>()!;
+        var button = start.Visible<TextButton>().Single();
+        game.Tap(button);
+        game.Tap(button);
+        game.Step(60);
+        Assert.Equal([nameof(LavaStartedWindow)], game.Windows);
+        PanelHelper.GetPanel<LavaStartedWindow>()!.OnEscape();
+        game.Step(60);
+        Assert.Equal([nameof(LavaActivityWindow)], game.Windows);
     }
 }

@@ -7,7 +7,8 @@ namespace Cubegrove.Game.Events;
 /// <summary>Ninety-nine others run along who don't exist. When a run begins it is drawn who of them falls at which stage.</summary>
 partial class LavaActivityManager
 {
-    const int All = 100, Seeds = 99999;
+    public const int All = 100;
+    const int Seeds = 99999;
 
     /// <summary>How likely it is that one arrives, that two do, and so on.</summary>
     static readonly int[] WinnerWeights = [13, 13, 13, 13, 13, 13, 63, 63, 63, 125, 250, 250, 63, 38, 13];
@@ -20,13 +21,19 @@ partial class LavaActivityManager
     /// <summary>Who falls in it.</summary>
     public IReadOnlyList<int> GetRoundListB(int stage) => Read(knockOutIds, stage);
 
+    /// <summary>Those who share the coins. The player is one of them, whatever has become of the others.</summary>
+    public IReadOnlyList<int> Winners => GetRoundListA(Stages - 1) is { Count: > 0 } winners ? winners : [0];
+
+    /// <summary>How many stand on a stone when all who reach it have come.</summary>
+    public int CountPlayers(int place) => place < Stages ? GetRoundListA(place).Count + GetRoundListB(place).Count : Winners.Count;
+
     /// <summary>The same ones as long as the run lasts, also after a restart.</summary>
     public IReadOnlyList<LavaUserRecord> GetUsers()
     {
         var portraits = UserPortraitManager.Instance;
         var dice = new Dice((ulong)seed.Value);
-        return [new(portraits.GetPortrait(portraits.PortraitId).iconName, IsMe: true, Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden)),
-            .. Enumerable.Range(1, All - 1).Select(_ => new LavaUserRecord(portraits.Entries[dice.Below(portraits.Entries.Count)].iconName, IsMe: false, GoldFrame: dice.Below(10) == 0))];
+        return [new(portraits.GetPortrait(portraits.PortraitId).id, IsMe: true, Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden)),
+            .. Enumerable.Range(1, All - 1).Select(_ => new LavaUserRecord(portraits.Entries[dice.Below(portraits.Entries.Count)].id, IsMe: false, GoldFrame: dice.Below(10) == 0))];
     }
 
     void DrawEntrants()
@@ -83,4 +90,4 @@ partial class LavaActivityManager
 }
 
 /// <summary>Somebody who runs over the lava.</summary>
-public sealed record LavaUserRecord(string PortraitName, bool IsMe, bool GoldFrame);
+public sealed record LavaUserRecord(int PortraitId, bool IsMe, bool GoldFrame);

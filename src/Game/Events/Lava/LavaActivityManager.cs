@@ -13,9 +13,11 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     IWinsWithLevel, ILosesWithLevel, IOpensAfterLevel, IOpensOnMap, IStandsOnHome
 {
     public const int Stages = 7;
-    const int SharedCoins = 1000, PauseMinutes = 30;
+    public const int SharedCoins = 1000;
+    const int PauseMinutes = 30;
 
-    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"), hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager");
+    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"), hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager"),
+        hasGuide = new("_KeyHasGuide_LavaActivityManager");
     readonly Saved<int> progress = new("_KeyProgress_LavaActivityManager"), startCount = new("_KeyStartCount_LavaActivityManager");
     readonly Saved<DateTime> pauseStart = new("_KeyCDTime_LavaActivityManager");
     bool startWasOffered, runIsNew;
@@ -24,6 +26,15 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     /// <summary>Levels won in this run; after a loss was shown, also the one in which the player fell.</summary>
     public int Progress => progress;
+    /// <summary>The stone on which the player was last seen. What has happened since is still to be shown.</summary>
+    public int ShownProgress { get; set; }
+    /// <summary>The run is lost.</summary>
+    public bool IsFail => isFail;
+
+    public void Load() => ShownProgress = progress;
+
+    /// <summary>Yes, once for each player: the first run is explained.</summary>
+    public bool TakeGuide() => !hasGuide && (hasGuide.Value = true);
 
     protected override int FirstLevel => 25;
 
@@ -36,7 +47,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     protected override void Reset()
     {
         (isStart.Value, isFail.Value, hasReceivePrize.Value, progress.Value, startCount.Value) = (false, false, false, 0, 0);
-        (startWasOffered, runIsNew) = (false, false);
+        (startWasOffered, runIsNew, ShownProgress) = (false, false, 0);
     }
 
     // ---- a run
@@ -44,7 +55,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     public void StartRun()
     {
         if (!IsUnlocked || !IsRunning || isStart || hasReceivePrize || GetCooldownSeconds() > 0) return;
-        (isStart.Value, isFail.Value, progress.Value, runIsNew) = (true, false, 0, true);
+        (isStart.Value, isFail.Value, progress.Value, ShownProgress, runIsNew) = (true, false, 0, 0, true);
         startCount.Value++;
         DrawEntrants();
         Report("marsh_join", new() { ["marsh_join_num"] = startCount.Value });
@@ -87,12 +98,13 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && isStart && !isFail && progress >= Stages && !hasReceivePrize;
 
+    public int Share => (SharedCoins + Winners.Count - 1) / Winners.Count;
+
     /// <summary>The coins that the player got.</summary>
     public int ClaimPrize()
     {
         if (!CanClaimPrize) return 0;
-        var winners = Math.Max(1, GetRoundListA(Stages - 1).Count);
-        var coins = (SharedCoins + winners - 1) / winners;
+        var coins = Share;
         (hasReceivePrize.Value, isStart.Value) = (true, false);
         PlayerDataManager.Instance.Grant(Goods.Of(coins: coins), ItemChangeReason.LavaActivity, CoinGainSource.activity);
         var facts = Standing(Stages - 1);
@@ -104,18 +116,31 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     // ---- where it shows
 
     bool IOpensAfterLevel.WantsToOpen => IsValid && isStart;
-    string IOpensAfterLevel.WindowName => "LavaActivityWindow";
+    string IOpensAfterLevel.WindowName => nameof(LavaActivityWindow);
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
-        new("LavaActivityWindow", () => IsValid && isStart && (isFail || CanClaimPrize)),
-        new("LavaActivityStartWindow", () => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0) { Before = () => startWasOffered = true },
-        new("LavaStartedWindow", () => runIsNew) { Before = () => runIsNew = false, After = OnTapped },
+        new(nameof(LavaActivityWindow), () => IsValid && isStart && (isFail || CanClaimPrize)),
+        new(nameof(LavaActivityStartWindow), () => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0) { Before = () => startWasOffered = true },
+        new(nameof(LavaStartedWindow), () => runIsNew) { Before = () => runIsNew = false, After = OpenRun },
     ];
 
     HomeSign? IStandsOnHome.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
         ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
         : null;
 
-    public void OnTapped() => PanelHelper.ShowPanel(isStart ? "LavaActivityWindow" : "LavaActivityStartWindow");
+    public void OnTapped()
+    {
+        if (isStart) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(GoOn));
+    }
+
+    /// <summary>Whoever has started a run sees who else does.</summary>
+    void GoOn()
+    {
+        if (!runIsNew) return;
+        runIsNew = false;
+        PanelHelper.ShowPanel<LavaStartedWindow>(static window => window.SetOnClosed(OpenRun));
+    }
+
+    static void OpenRun() => PanelHelper.ShowPanel<LavaActivityWindow>();
 }

@@ -6,18 +6,18 @@ partial class LavaActivityWindow
     readonly Pill mTextProgress = Pill("ui/star"), mText_Player_Num = Pill("ui/tab-team");
     readonly Text mTextDesc = Label(Violet).Wide();
     readonly TextButton mButtonContinue = Button(Green, "Continue", size: Large);
+    readonly Node mTop, mBottom, mUserContent;
 
     /// <summary>The first one lies in front.</summary>
-    readonly LavaStoneElement[] mStoneElement = [.. Enumerable.Range(0, LavaActivityManager.Stages + 1).Select(static place => new LavaStoneElement(place))];
-    readonly Node mUserContent;
+    readonly LavaStoneElement[] mStoneElement = [.. Enumerable.Range(0, LavaActivityManager.Stages + 1).Select(static number => new LavaStoneElement(number))];
 
     public LavaActivityWindow() : base("LavaTittle")
     {
-        mStoneElement[^1].Carry(mButton_GrandPrize.With(Golden().Show(1000).At(Bottom, over: 12)));
+        mStoneElement[^1].Carry(mButton_GrandPrize.With(Golden().Show(LavaActivityManager.SharedCoins).At(Bottom, over: 12)));
         FillScene("lava/cave", Air("lava-air"),
-            Row(Named("LavaActivityLevelDesc", mTextProgress), Countdown.New(LavaActivityManager.Instance.GetRemainingSeconds).In(Top), Named("LavaActivityPlayerDesc", mText_Player_Num)).Gap(Large),
+            mTop = Row(Named("LavaActivityLevelDesc", mTextProgress), Countdown.New(Lava.GetRemainingSeconds).In(Top), Named("LavaActivityPlayerDesc", mText_Player_Num)).Gap(Large),
             mUserContent = new Node { Wide = true, Tall = true }.With([.. mStoneElement.Reverse()]),
-            Plate(Violet, mTextDesc, mButtonDetail),
+            mBottom = Plate(Violet, mTextDesc, mButtonDetail),
             mButtonContinue);
     }
 

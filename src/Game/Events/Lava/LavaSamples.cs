@@ -1,3 +1,4 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
@@ -6,21 +7,42 @@ sealed class LavaSamples : Samples
 {
     public LavaSamples()
     {
-        Window<LavaActivityWindow>(static window => window.Show(progress: 0, players: 100, [3, 0, 1, 2, 4, 5, 6, 7, 8, 1, 3, 5, 2]), before: Run);
-        Window<LavaActivityWindow>(static window => window.Show(progress: 3, players: 24, [3, 1, 2, 5, 4, 7, 0, 6, 8, 2]), "Later", Run);
-        Window<LavaActivityWindow>(static window =>
-        {
-            window.Show(progress: 5, players: 12, [3, 1, 2, 5, 4, 7, 0, 6]);
-            window.After(1, () => window.Drop(progress: 5, count: 3));
-        }, "Fall", Run);
-        Window<LavaActivityWindow>(static window => window.Show(progress: 7, players: 5, [3, 1, 5, 4, 7]), "End", Run);
+        Window<LavaActivityStartWindow>(before: static () => Open());
+        Window<LavaActivityStartWindow>(look: "Cooling", before: static () => Play(won: 2, isLost: true, isSeen: true));
+        Window<LavaStartedWindow>(before: static () => Play(won: 0));
+        Window<LavaActivityWindow>(before: static () => Play(won: 0));
+        Window<LavaActivityWindow>(look: "Guide", before: static () => Play(won: 0, knowsIt: false));
+        Window<LavaActivityWindow>(look: "Won", before: static () => Play(won: 1));
+        Window<LavaActivityWindow>(look: "Later", before: static () => Play(won: 4));
+        Window<LavaActivityWindow>(look: "Lost", before: static () => Play(won: 2, isLost: true));
+        Window<LavaActivityWindow>(look: "Across", before: static () => Play(won: 7));
+        Window<LavaCompleteWindow>(before: static () => Play(won: 7));
+        Window<LavaActivityDetailWindow>(before: static () => Play(won: 0));
     }
 
     /// <summary>On any day.</summary>
-    static void Run()
+    static LavaActivityManager Open()
     {
         if (ProgressManager.Instance.currentLevelIndex < 60) ProgressManager.Instance.UpdateLevelStars(60, 3);
         LavaActivityManager.Instance.Begin(new(Clock.Now.AddDays(-1), Clock.Now.AddHours(7)));
         LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
+        return LavaActivityManager.Instance;
+    }
+
+    /// <summary>All but the last level were seen before.</summary>
+    static void Play(int won, bool isLost = false, bool isSeen = false, bool knowsIt = true)
+    {
+        var lava = Open();
+        if (knowsIt) lava.TakeGuide();
+        lava.StartRun();
+        for (var i = 0; i < won; i++)
+        {
+            lava.ShownProgress = lava.Progress;
+            ((IWinsWithLevel)lava).OnLevelWon(3);
+        }
+        if (!isLost) return;
+        lava.ShownProgress = lava.Progress;
+        ((ILosesWithLevel)lava).OnLevelLost();
+        if (isSeen) lava.ApplyFailure();
     }
 }

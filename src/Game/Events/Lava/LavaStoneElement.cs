@@ -2,8 +2,12 @@ using System.Numerics;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A stone in the lava with room for thirteen. The further away, the smaller it is, with all who stand on it.</summary>
-public sealed class LavaStoneElement : Picture
+public sealed class LavaStoneElement : Node
 {
+    const int Last = LavaActivityManager.Stages;
+    /// <summary>Its width where the player stands, and its height for that, as it was drawn.</summary>
+    const float InFront = 400, Shape = 250 / 420f;
+
     /// <summary>Where feet may stand, from the front to the back: parts of its width and height.</summary>
     static readonly Vector2[] Slots =
     [
@@ -14,46 +18,65 @@ public sealed class LavaStoneElement : Picture
     /// <summary>Where one falls from it.</summary>
     static readonly Vector2[] Drops = [new(-.12f, .78f), new(1.12f, .78f), new(-.24f, .36f)];
 
-    /// <summary>Its height for its width, as it was drawn.</summary>
-    const float Shape = 250 / 420f;
-
+    readonly Picture mBG;
+    /// <summary>As large as the stone in front. It shrinks as one.</summary>
+    readonly Node crowd = new() { Floats = true, Width = InFront, Height = InFront * Shape };
+    /// <summary>The heads of those at the back.</summary>
+    readonly Node heads = new() { Floats = true, Anchor = new(.5f, 0), Position = new(0, 50) };
     Node? treasure;
 
-    /// <param name="place">0 is the first one.</param>
-    public LavaStoneElement(int place) : base(place == LavaActivityManager.Stages ? "lava/stone-last" : $"lava/stone-{place % 3}") => Floats = true;
+    /// <summary>0 is the first one.</summary>
+    public int Number { get; }
+    /// <summary>Places of its friends: the player's in front, then further and further back.</summary>
+    public IReadOnlyList<Node> Seats { get; }
+    public IReadOnlyList<Node> DropSeats { get; }
+    /// <summary>A bubble about it hides nobody who stands on it.</summary>
+    public Node Heads => Seats[0].Children.IsEmpty ? this : heads;
 
-    /// <summary>Where it is seen from there: 0 is where one stands, the last one carries the treasure.</summary>
-    public void LookFrom(int ahead, int last)
+    public LavaStoneElement(int number)
     {
-        var far = last == 0 ? 0 : ahead / (float)last;
-        Width = ahead == 0 ? 400 : ahead == last ? 250 : 245 - 55 * far;
-        Anchor = new(ahead == 0 || ahead == last ? .5f : ahead % 2 == 0 ? .1f + .12f * far : .9f - .12f * far, 1 - far * (1.15f - .15f * far));
-        if (treasure != null) (treasure.Position.Y, treasure.Scale) = ahead == 0 ? (150, new(1.7f)) : (24, Vector2.One);
+        (Number, Floats) = (number, true);
+        (Seats, DropSeats) = ([.. Slots.Select(static (slot, i) => SeatAt(slot, isFirst: i == 0))], [.. Drops.Select(static slot => SeatAt(slot, isFirst: false))]);
+        Add(mBG = new Picture(number == Last ? "lava/stone-last" : $"lava/stone-{number % 3}"), crowd.With([.. DropSeats, .. Seats.Reverse(), heads]));
+    }
+
+    static Node SeatAt(Vector2 feet, bool isFirst)
+    {
+        var size = LavaUserElement.SizeOf(InFront * (isFirst ? .23f : .16f));
+        return new() { Floats = true, Anchor = default, Width = size.X, Height = size.Y, Position = new(InFront * feet.X - size.X / 2, size.Y - InFront * Shape * feet.Y) };
     }
 
     protected override void OnCreated() => Attach(new Floating(far: 3, seconds: 3.5f));
 
+    /// <summary>How large it is seen: 1 in front.</summary>
+    public float Size => Width / InFront;
+
+    /// <summary>Shows it as it is seen from the stone of that number, or on the way to the next one. Those behind are below the screen.</summary>
+    public void LookFrom(float place)
+    {
+        float ahead = Number - place, near = Math.Clamp(1 - ahead, 0, 1), far = ahead > 0 ? ahead / (Last - place) : 0;
+        var isLast = Number == Last;
+        var side = isLast ? .5f : (Number % 2 == 1 ? .9f - .12f * far : .1f + .12f * far);
+        mBG.Width = Width = float.Lerp(isLast ? 250 : 245 - 55 * far, InFront, near) - 120 * MathF.Min(0, ahead);
+        Anchor = new(float.Lerp(side, .5f, near), float.Lerp(1 - far * (1.15f - .15f * far), 1, near) - .6f * MathF.Min(0, ahead));
+        crowd.Scale = new(Size);
+        if (treasure != null) (treasure.Position.Y, treasure.Scale) = (float.Lerp(24, 150, near), new(float.Lerp(1, 1.7f, near)));
+    }
+
     /// <summary>Stands in its middle, and behind those who have come to it.</summary>
-    public void Carry(Node treasure) => Add(this.treasure = treasure.At(Top));
-
-    /// <summary>The player comes first, in front and larger.</summary>
-    public void Place(IReadOnlyList<int> friends)
+    public void Carry(Node treasure)
     {
-        foreach (var friend in Children.ToArray().OfType<LavaUserElement>()) friend.Destroy();
-        for (var i = Math.Min(friends.Count, Slots.Length) - 1; i >= 0; i--)
-        {
-            var friend = new LavaUserElement(Width * (i == 0 ? .23f : .16f), isMe: i == 0) { Floats = true, Anchor = default };
-            friend.Show(friends[i], golden: i % 5 == 2);
-            friend.Position = FeetOn(Slots[i], friend);
-            Add(friend);
-        }
+        Add(this.treasure = treasure.At(Top));
+        Add(crowd);
     }
 
-    /// <summary>The last ones did not make it.</summary>
-    public void Drop(int count)
+    /// <summary>As it was before everybody came.</summary>
+    public void Empty()
     {
-        foreach (var (friend, place) in Children.ToArray().OfType<LavaUserElement>().Zip(Drops).Take(count)) friend.FallTo(FeetOn(place, friend));
+        mBG.KillTweens();
+        mBG.Alpha = 1;
+        foreach (var seat in Seats.Concat(DropSeats)) seat.Clear();
     }
 
-    Vector2 FeetOn(Vector2 slot, LavaUserElement friend) => new(Width * slot.X - friend.Width / 2, friend.Tallness - Width * Shape * slot.Y);
+    public void Sink() => mBG.FadeTo(0, 1).Ease(Ease.OutSine);
 }

@@ -4,38 +4,73 @@ namespace Cubegrove.Game.Events;
 /// <summary>One of those who cross the lava.</summary>
 public sealed class LavaUserElement : Node
 {
+    const float High = 150;
+
     readonly Friend friend;
     readonly Picture shade, pool;
     readonly Surface surface = new();
-    readonly Hopping hopping = new();
 
-    public LavaUserElement(float width, bool isMe)
+    public LavaUserElement(LavaUserRecord user, float width)
     {
-        Width = width;
+        (Width, Height) = (width, SizeOf(width).Y);
         friend = new Friend("friend/cup", width, head: .86f);
+        friend.Show(user.PortraitId, user.GoldFrame);
         shade = new Picture("lava/shade") { Width = width * 1.1f }.At(Bottom, over: width * .2f);
         pool = new Picture("lava/pool") { Width = width * 1.3f, Active = false }.At(Bottom, over: width * .3f);
         Add(shade, surface.With(friend), pool);
-        if (isMe) Add(new Picture("lava/here") { Width = width * .4f }.At(Top, over: width * .34f));
+        if (user.IsMe) Add(new Picture("lava/here") { Width = width * .4f }.At(Top, over: width * .34f));
     }
 
-    /// <summary>Its height: that of a head over a cup.</summary>
-    public float Tallness => Width * 206 / 140;
+    /// <summary>That of a head over a cup.</summary>
+    public static Vector2 SizeOf(float width) => new(width, width * 206 / 140);
 
-    public void Show(int portrait, bool golden) => friend.Show(portrait, golden);
+    protected override void OnCreated() => friend.Attach(new Hopping());
 
-    protected override void OnCreated() => friend.Attach(hopping);
-
-    /// <summary>Jumps off the stone, and sinks where it lands.</summary>
-    public void FallTo(Vector2 place)
+    /// <summary>Through the sky to a seat on another stone, as small as it looks from here.</summary>
+    public void JumpTo(Node seat, float size, Node sky)
     {
-        hopping.Destroy();
-        shade.Active = false;
-        JumpTo(place, height: 150, seconds: .4f).Ease(Ease.Linear).Then(() =>
+        MoveInto(sky);
+        var target = PositionOn(seat);
+        var tilt = target.X > Position.X ? -10 : 10;
+        var jump = Leap(target);
+        jump.Insert(.15f, ScaleTo(Scale * size, .4f));
+        jump.Insert(.05f, friend.TurnTo(tilt, .1f)).Insert(.15f, friend.TurnTo(0, .2f)).Insert(.35f, friend.TurnTo(-tilt, .2f))
+            .Insert(.55f, friend.TurnTo(tilt, .1f)).Join(friend.ScaleTo(new Vector2(1.1f, .9f), .1f).Ease(Ease.OutCubic))
+            .Insert(.65f, friend.TurnTo(-tilt, .1f)).Join(friend.ScaleTo(1, .1f).Ease(Ease.OutCubic))
+            .Insert(.75f, friend.TurnTo(0, .1f))
+            .Then(() =>
+            {
+                shade.Active = true;
+                MoveInto(seat);
+                (Position, Scale) = (default, Vector2.One);
+                friend.Attach(new Hopping());
+            });
+    }
+
+    /// <summary>Into the lava beside the stone. Where it lands, it sinks.</summary>
+    public void FallTo(Node seat)
+    {
+        MoveInto(seat);
+        Leap(default).Then(() =>
         {
             (surface.Hides, pool.Active) = (true, true);
-            friend.MoveYTo(-Tallness, 2.2f).Ease(Ease.InSine).Then(() => pool.FadeTo(0, .4f));
+            friend.MoveYTo(-Height, 2.2f).Ease(Ease.Linear).Then(() => pool.FadeTo(0, .4f));
         });
+    }
+
+    /// <summary>Ducks, stretches, and flies in an arch.</summary>
+    Sequence Leap(Vector2 target)
+    {
+        friend.Get<Hopping>()?.Destroy();
+        shade.Active = false;
+        var (from, top) = (Position, MathF.Max(Position.Y, target.Y) + High);
+        var jump = new Sequence(this)
+            .Append(friend.ScaleTo(new Vector2(1.2f, .8f), .05f).Ease(Ease.OutCubic))
+            .Append(friend.ScaleTo(new Vector2(.9f, 1.1f), .1f).Ease(Ease.OutCubic));
+        jump.Call(static () => SoundThrottle.Instance.Play("sound_button_clicked", .1f));
+        jump.Insert(.15f, MoveXTo((from.X + target.X) / 2, .2f).Ease(Ease.Linear)).Join(MoveYTo(top, .2f).Ease(Ease.OutCubic)).Join(friend.ScaleTo(new Vector2(1.1f, .9f), .2f).Ease(Ease.OutCubic));
+        jump.Insert(.35f, MoveXTo(target.X, .2f).Ease(Ease.Linear)).Join(MoveYTo(target.Y, .2f).Ease(Ease.InCubic)).Join(friend.ScaleTo(1, .2f).Ease(Ease.InCubic));
+        return jump;
     }
 
     /// <summary>What is below it cannot be seen.</summary>

@@ -1,0 +1,41 @@
+namespace Cubegrove.Game.Events;
+
+partial class LavaActivityDetailWindow
+{
+    readonly LavaCrowd mContent = new(width: 400, rows: 1);
+    readonly Node[] mObj_List;
+    readonly TextButton mButtonContinue = Button(Green, "Continue", size: Large);
+
+    public LavaActivityDetailWindow() : base("LavaTittle") => Fill(
+    [
+        mContent,
+        .. mObj_List =
+        [
+            Rule(1, Paragraph().Say("LavaIntro1", LavaActivityManager.All)),
+            Rule(2, Paragraph("LavaIntro2")),
+            Rule(3, Paragraph().Say("LavaIntro3", $"{LavaActivityManager.SharedCoins:N0}")),
+            Rule(4, Paragraph().Say("LavaIntro4", LavaActivityManager.Stages)),
+        ],
+        Buttons(mButtonContinue),
+    ]);
+
+    static Node Rule(int number, Text text)
+    {
+        var place = Badge(Violet);
+        place.Caption.Show(number);
+        return Plate(Cream, place, text.Wide());
+    }
+}
+
+/// <summary>The rules of the run, and some of those who take part.</summary>
+public sealed partial class LavaActivityDetailWindow : WindowBase
+{
+    protected override void OnCreated() => mButtonContinue.Clicked += OnClose;
+
+    protected override void OnShown()
+    {
+        var users = LavaActivityManager.Instance.GetUsers();
+        foreach (var friend in mContent.Show(LavaActivityManager.Instance.GetRoundListA(0).Select(id => users[id]))) friend.Active = true;
+        GameUtils.Reveal(mObj_List);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Cubegrove.Game.Events;
+
+partial class LavaActivityStartWindow
+{
+    readonly Text mTextDesc = Paragraph(size: Large);
+    readonly Picture mLoading = Picture("ui/restore", Large);
+    readonly TextButton mButtonStart = Button(Green, "Start", size: Large), mStart_Disable = Button(Grey, "Start", size: Large);
+
+    public LavaActivityStartWindow() : base("LavaTittle") => Fill(
+        new Picture("lava/invitation") { Width = 500 },
+        Plate(Violet, Label(Violet, "LavaAwardDesc", Large).Wide(), Picture("ui/coin"), Golden(Huge).Show(LavaActivityManager.SharedCoins)),
+        mTextDesc,
+        Countdown.New(SecondsLeft),
+        Buttons(mButtonStart, mStart_Disable, mLoading));
+}
+
+/// <summary>Invites to a run. After a lost one it says how long the player has to cool down.</summary>
+public sealed partial class LavaActivityStartWindow : WindowBase
+{
+    static LavaActivityManager Lava => LavaActivityManager.Instance;
+
+    static bool IsCooling => Lava.GetCooldownSeconds() >= 0;
+    static int SecondsLeft() => IsCooling ? Lava.GetCooldownSeconds() : Lava.GetRemainingSeconds();
+
+    protected override void OnCreated()
+    {
+        mLoading.Attach(new LoadingRotate());
+        mStart_Disable.IsNumb = true;
+        mButtonStart.Clicked += () =>
+        {
+            PlayClick();
+            Run(Begin());
+        };
+    }
+
+    protected override void OnShown()
+    {
+        mLoading.Active = false;
+        Every(1, ShowState);
+    }
+
+    void ShowState()
+    {
+        (mButtonStart.Active, mStart_Disable.Active) = (!IsCooling && !mLoading.Active, IsCooling);
+        if (IsCooling) mTextDesc.Say("LavaDisableDesc"); else mTextDesc.Say("LavaDesc", LavaActivityManager.Stages);
+    }
+
+    /// <summary>Whoever waits for the window to close finds out whether a run has begun.</summary>
+    IEnumerator<Wait> Begin()
+    {
+        (mButtonStart.Active, mLoading.Active) = (false, true);
+        yield return Wait.Seconds(.3f);
+        Lava.StartRun();
+        Active = false;
+    }
+}

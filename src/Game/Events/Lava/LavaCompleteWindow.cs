@@ -1,0 +1,57 @@
+namespace Cubegrove.Game.Events;
+
+partial class LavaCompleteWindow
+{
+    readonly LavaCrowd mElementList = new(width: 680, rows: 3);
+    readonly Text mTextGoldNum_Ain = Golden(Huge), mTextDesc = Label(Violet, size: Large), mTextClose = Label(Violet, "TapToClaim", Large);
+    readonly Space mSky = Sky();
+    readonly Node mImage_Prize, mAinPrize;
+
+    public LavaCompleteWindow() : base("LavaCompleteTittle") => FillScene("lava/cave", Air("lava-air"),
+        mImage_Prize = Row(Picture("ui/chest-gold", Huge), Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small)),
+        mAinPrize = Plate(Violet, Label(Violet, "LavaCompleteWinDesc", Large).Wide(), Picture("ui/coin", Large), mTextGoldNum_Ain),
+        new Node { Wide = true, Tall = true }.With(mElementList),
+        mTextDesc,
+        mTextClose,
+        mSky);
+}
+
+/// <summary>The player has crossed the lava, and sees with whom to share. The coins are there already.</summary>
+public sealed partial class LavaCompleteWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+    }
+
+    protected override void OnShown()
+    {
+        var lava = LavaActivityManager.Instance;
+        SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
+        if (lava.Winners.Count > 1) mTextDesc.Say("LavaCompleteShareDesc", lava.Winners.Count - 1); else mTextDesc.Say("GetAllPrize");
+        GameUtils.Reveal(mImage_Prize, mAinPrize, mTextDesc);
+
+        var users = lava.GetUsers();
+        var friends = mElementList.Show(lava.Winners.Select(id => users[id]));
+        for (var i = 0; i < friends.Count; i++)
+        {
+            var friend = friends[i];
+            After(.5f + .05f * i, () => friend.Active = true);
+        }
+        mTextClose.Scale = default;
+        mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(1 + .05f * friends.Count);
+        Run(CountCoins(lava.Share));
+    }
+
+    protected override void OnHidden() => this.KillTweens();
+
+    IEnumerator<Wait> CountCoins(int share)
+    {
+        mTextGoldNum_Ain.Show(0);
+        yield return Wait.Seconds(.5f);
+        yield return Tween.To(this, 1.5f, float.Lerp, static () => 0f, coins => mTextGoldNum_Ain.Show((int)coins), share).Ease(Ease.InCubic);
+        new Sequence(mAinPrize).Append(mAinPrize.ScaleTo(1.1f, .2f).Ease(Ease.OutSine)).Append(mAinPrize.ScaleTo(1, .2f).Ease(Ease.OutSine));
+        mSky.Celebrate(mTextGoldNum_Ain, "sound_gold_collect");
+    }
+}

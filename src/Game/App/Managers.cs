@@ -35,6 +35,9 @@ public static partial class Managers
     /// <summary>Somebody beside the table takes part in this game: an event that is tried out, or the double of one that isn't written yet.</summary>
     public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType().Name, guest.GetType(), () => guest, null));
 
+    /// <summary>Of the table only these are a T in this game: others would disturb a test of one event. Guests always are.</summary>
+    public static void LetOnly<T>(params string[] names) => RunningGame.Get<Guests>().Only[typeof(T)] = names;
+
     /// <summary>Those that are a T, in the order of the table, or in that of the T: <see cref="HeardInOrderAttribute"/>.</summary>
     public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get!());
 
@@ -59,6 +62,10 @@ public static partial class Managers
     sealed class Guests
     {
         public readonly List<Line> Lines = [];
+        public readonly Dictionary<Type, string[]> Only = [];
+
+        public bool AreNone => Lines.Count == 0 && Only.Count == 0;
+        public bool LetIn(Line line, Type role) => !Lines.Exists(guest => guest.Name == line.Name) && (!Only.TryGetValue(role, out var names) || names.Contains(line.Name));
     }
 
     /// <summary>Who of the table has an interface is known for ever, so it is looked up once.</summary>
@@ -67,10 +74,10 @@ public static partial class Managers
         static readonly string[] order = typeof(T).GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? [];
         static readonly Line[] residents = InOrder(Table.Where(Has).DistinctBy(static line => line.Type));
 
-        public static Line[] Lines => RunningGame.Get<Guests>().Lines is { Count: > 0 } guests ? With(guests) : residents;
+        public static Line[] Lines => RunningGame.Get<Guests>() is { AreNone: false } guests ? With(guests) : residents;
 
         /// <summary>A guest takes the place of whoever has its name.</summary>
-        static Line[] With(List<Line> guests) => InOrder(residents.Where(line => !guests.Exists(guest => guest.Name == line.Name)).Concat(guests.Where(Has)));
+        static Line[] With(Guests guests) => InOrder(residents.Where(line => guests.LetIn(line, typeof(T))).Concat(guests.Lines.Where(Has)));
 
         static bool Has(Line line) => line.Type?.IsAssignableTo(typeof(T)) == true;
 

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Tests.Events;
 
 public sealed class CupRaceTests : IDisposable
 {
-    readonly MapGame game = new(level: 30);
+    readonly MapGame game = new(level: 30, opener: nameof(CupRaceManager));
 
     public void Dispose() => game.Dispose();
 

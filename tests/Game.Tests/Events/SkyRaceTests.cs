@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Tests.Events;
 /// <summary>What both flights have in common is tried in the sky.</summary>
 public sealed class SkyRaceTests : IDisposable
 {
-    readonly MapGame game = new(level: 30);
+    readonly MapGame game = new(level: 30, opener: nameof(SkyRaceManager));
 
     public void Dispose() => game.Dispose();
 

@@ -9,9 +9,11 @@ sealed class MapGame : IDisposable
 {
     public readonly TestGame Game;
 
-    public MapGame(int level = 0, string now = "2023-09-10 12:00")
+    /// <param name="opener">The manager whose windows may open by themselves when the player comes to the map: others would disturb a test.</param>
+    public MapGame(int level = 0, string now = "2023-09-10 12:00", string opener = "")
     {
         Game = TestGame.Start(now: now);
+        Managers.LetOnly<IOpensOnMap>(opener);
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();

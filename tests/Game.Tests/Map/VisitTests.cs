@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Tests.Map;
 /// <summary>What happens by itself when the player comes to the map. Events are played by doubles with their names.</summary>
 public sealed class VisitTests : IDisposable
 {
-    readonly MapGame game = new(level: 5);              // too early for events of the game itself
+    readonly MapGame game = new(level: 50);
     readonly List<string> log = [];
 
     public void Dispose() => game.Dispose();
@@ -98,8 +98,8 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void What_was_won_flies_in_one_after_the_other_before_the_way_goes_on_and_windows_open()
     {
-        game.Reach(6);
-        (Status.mapShownLevel, Status.passTicketsWon, Status.cupRaceTokensWon, Status.winningStreakTokensWon) = (5, 2, 5, 1);
+        game.Reach(51);
+        (Status.mapShownLevel, Status.passTicketsWon, Status.cupRaceTokensWon, Status.winningStreakTokensWon) = (50, 2, 5, 1);
         foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
         Managers.Join(new LavaActivityManager(this));
         ComeToMap();

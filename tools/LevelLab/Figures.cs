@@ -13,6 +13,9 @@ sealed class Figures(LevelData level, List<Outcome> games)
     /// <summary>The moves that the best twentieth of the games needs. Of all figures of a robot this one tells best how people will fare.</summary>
     public int BestMoves => needed[needed.Count / 20];
 
+    /// <summary>Against the clock: what half of the games took at most.</summary>
+    public float UsualSeconds => games.Select(static game => game.Moves > 0 ? game.Seconds : float.MaxValue).Order().ElementAt(games.Count / 2);
+
     public float MovesLeft => Average(game => level.moves - game.Moves);
     public float Untouched => Average(static game => game.Untouched);
     public float Shuffles => games.Average(static game => (float)game.Shuffles);

@@ -5,5 +5,6 @@ namespace Cubegrove.LevelLab;
 /// <param name="Score">After the firework; 0 if the moves did not suffice.</param>
 /// <param name="Shuffles">How often the board had no move left and helped itself.</param>
 /// <param name="Untouched">Obstacles and layers that were still there at the end.</param>
+/// <param name="Seconds">What the goals took somebody who hurries.</param>
 /// <param name="Fault">Something that must never happen.</param>
-sealed record Outcome(ulong Seed, int Moves, int Score, int Shuffles, int Untouched, string? Fault);
+sealed record Outcome(ulong Seed, int Moves, int Score, int Shuffles, int Untouched, float Seconds, string? Fault);

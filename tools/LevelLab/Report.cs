@@ -15,7 +15,7 @@ static class Report
             var level = source.Level;
             var figures = players.Select(skill => new Figures(level, games[(level, skill)])).ToList();
             var usual = players.Index().FirstOrDefault(static player => player.Item == Skill.Normal) is { Item: not null } normal ? figures[normal.Index] : figures[0];
-            Console.WriteLine($"{source.Name,5}  {level.moves,5}  {string.Concat(figures.Select(static player => $"{100 * player.ShareWon(),7:0} %"))}  "
+            Console.WriteLine($"{source.Name,5}  {level.moves,5}  {string.Concat(figures.Select(player => level.moves > 0 ? $"{100 * player.ShareWon(),7:0} %" : $"{player.UsualSeconds,7:0} s"))}  "
                 + $"{(usual.BestMoves < int.MaxValue ? usual.BestMoves : "–"),5}  {usual.MovesLeft,4:0.0}  {string.Concat(usual.Stars(level.score3).Select(static share => $"{100 * share,4:0}"))}  {usual.Shuffles,8:0.0}  {usual.Untouched,9:0.0}");
             foreach (var (skill, player) in players.Zip(figures))
                 foreach (var game in player.Faults)

@@ -8,6 +8,9 @@ static class Trial
     /// <summary>Steps after which a board should have come to rest, and a robot should have found a move.</summary>
     const int LongestMove = 60 * 60, LongestThought = 4 * 60;
 
+    /// <summary>What a player against the clock takes to find his next tap, once the board rests.</summary>
+    const float Thought = .7f;
+
     /// <param name="first">What it has read from its files is shared.</param>
     public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
     {
@@ -23,19 +26,21 @@ static class Trial
         {
             var robot = Robot.Play(level, skill);
             var (status, shuffles) = (GamePlay.mGameStatus, 0);
+            var seconds = 0f;
             for (int moves = 0, shuffled = -1, steps = 0, resting = 0; !robot.IsDone && fault == null; steps++)
             {
                 game.Step();
+                if (robot.MovesNeeded == 0) seconds += (float)RunningGame.StepLength;
                 if (status.movesUsed != moves) (moves, steps, resting) = (status.movesUsed, 0, 0);
                 if (status.lastShuffleMove != shuffled) (shuffled, shuffles) = (status.lastShuffleMove, shuffles + 1);
                 if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestThought) fault = "No move is left.";
                 if (steps == LongestMove) fault = "The board never comes to rest.";
             }
-            return new(seed, robot.MovesNeeded, robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves ? status.score : 0, shuffles, CountObstacles(GamePlay.Instance!), fault);
+            return new(seed, robot.MovesNeeded, robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves ? status.score : 0, shuffles, CountObstacles(GamePlay.Instance!), seconds + Thought * robot.MovesNeeded, fault);
         }
         catch (Exception error)
         {
-            return new(seed, 0, 0, 0, 0, error.ToString());
+            return new(seed, 0, 0, 0, 0, 0, error.ToString());
         }
     }
 

@@ -145,6 +145,7 @@ public class LevelTextTests
     [InlineData("Nothing ever falls into the cell at (46, 78)", "r@in1 r\nr r@out1")]
     [InlineData("No blue cube comes for the windmill", "r wi", "drops: r 1, y 1, g 1")]
     [InlineData("No purple cube comes for the balloon", "r bap")]
+    [InlineData("only a single layer", "\"\"r\"\" r")]
     [InlineData("", "b wi bar ba", "drops: r 1, y 1, g 1")]
     [InlineData("Nothing counts for the goal \"box red\"", "r bxr", "goals: box red 1")]
     [InlineData("Nothing counts for the goal \"nuclear_device autoMax\"", "r r", "curtains: 1x1 at 0 0, nuclear_device autoMax 1")]

@@ -154,6 +154,8 @@ public static class LevelCheck
     {
         foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
             if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color)) throw new LevelException($"Nothing counts for the goal \"{goal.itemType} {goal.color}\"");
+        if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
+            throw new LevelException("Of bubbles, grass and chain nets only a single layer can be seen", new(thick.x, thick.y));
         CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
         CheckColours(level);
     }

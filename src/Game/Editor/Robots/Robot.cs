@@ -10,6 +10,8 @@ public sealed class Robot(Skill skill, int moves) : Node
 {
     /// <summary>It plays on when the moves are used up, so that one game tells what any number of moves would do. At so many times the moves it gives up.</summary>
     const int Patience = 3;
+    /// <summary>A level against the clock gives no moves. After so many the robot gives up there.</summary>
+    const int MovesAgainstClock = 99;
 
     /// <summary>Its whims are its own, but they begin with the game's seed.</summary>
     readonly Dice whims = new((ulong)Dice.Game.Below(int.MaxValue));
@@ -25,7 +27,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         GamePlay.OpenOverlayLayers();
         GamePlay.mLevelInfo = new();
         board.BuildLevel(level);
-        Status.movesLimit = Patience * level.moves;
+        Status.movesLimit = level.moves > 0 ? Patience * level.moves : MovesAgainstClock;
         return robot;
     }
 

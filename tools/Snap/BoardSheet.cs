@@ -44,6 +44,7 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
     {
         var lines = File.ReadLines(file).ToList();
         GamePlay.Instance!.BuildLevel(LevelText.Read(file));
+        GamePlay.mGameStatus.runState = GameRunState.none;   // a level without moves would be lost at once
         for (var step = 0; step < Steps; step++) game.Step();
         game.Screen.Show(list);
         using var board = SKImage.FromEncodedData(painter.Develop(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side).ToPng());

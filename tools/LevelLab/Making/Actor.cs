@@ -19,6 +19,8 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
 
     /// <summary>It needs each of the usual four colours.</summary>
     public bool WantsEachColour => Kind?.Colours.Length > 0;
+    /// <summary>It can stand behind others in numbers, and goes with what goes beside it.</summary>
+    public bool MakesGround => Size == 1 && Most >= 12 && !NeedsBlasts;
     /// <summary>It can come up with the rows below the board.</summary>
     public bool Travels => Size == 1 && !NeedsBlasts && Kind is { } kind && kind.Has(PieceTraits.Falls) && !kind.Has(PieceTraits.Walks);
     /// <summary>Machines never go: nobody comes down past them.</summary>

@@ -6,7 +6,7 @@ static class Carpet
     /// <summary>Each runs from the edge to the middle. The next row begins further along it.</summary>
     static readonly string[] Threads = ["1122", "112233", "11223344", "1112223334", "112", "11233", "1121", "12234", "1122133", "12233441"];
 
-    const int Tries = 60, LargestPatch = 4, GroundOfPictures = 2;
+    const int Tries = 60, LargestPatch = 4, GroundOfPictures = 2, Rim = 3;
 
     public static int[,] Weave(Layout layout, int colours, Dice dice)
     {
@@ -28,11 +28,13 @@ static class Carpet
         return best!;
     }
 
-    /// <summary>A picture on a carpet of two colours. Its own first two are nowhere else.</summary>
+    /// <summary>A picture on a carpet of two colours, with a rim of the one that it has not. Its own first two are nowhere else.</summary>
     public static int[,] Paint(Layout layout, Drawing picture, Dice dice)
     {
         var carpet = Weave(layout, 2, dice);
-        foreach (var cell in layout.View.Cells) carpet[cell.x, cell.y] = picture.At(layout.View, cell) - '1' ?? carpet[cell.x, cell.y] + GroundOfPictures;
+        var painted = picture.Cells(layout.View).ToHashSet();
+        foreach (var cell in layout.View.Cells)
+            carpet[cell.x, cell.y] = picture.At(layout.View, cell) - '1' ?? (GridPoint.Sides.Any(side => painted.Contains(cell + side)) ? Rim : carpet[cell.x, cell.y] + GroundOfPictures);
         return carpet;
     }
 

@@ -10,6 +10,9 @@ static class Chapters
     /// <summary>The eighth level of each chapter has one.</summary>
     static readonly Surprise[] Surprises = [Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower, Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow];
 
+    /// <summary>Around a picture of cubes.</summary>
+    static readonly Actor[] Light = [Actor.Of("balloon"), Actor.Of("flower"), Actor.Of("bubble")];
+
     public static Wish WishFor(int level)
     {
         var (chapter, place) = Math.DivRem(level - 1, Length);
@@ -20,7 +23,7 @@ static class Chapters
         var title = $"{theme.Name}, {place + 1} of {Length}";
         var surprise = Surprises[chapter % Surprises.Length];
         if (surprise == Surprise.MoreBelow && !(partner.Travels && friend.Travels)) surprise = Surprise.Shower;
-        return place switch
+        var wish = place switch
         {
             0 => new(title, [lead, other], HasFireworks: true),
             1 => new(title, [partner, other]),
@@ -31,7 +34,8 @@ static class Chapters
             6 => new(title, [friend, other], guest),
             7 => new(title, [partner, friend], Surprise: surprise),
             8 => new(title, [lead, other], guest),
-            _ => new(title, [lead, partner, friend], IsTough: true),
+            _ => new Wish(title, [lead, partner, friend], IsTough: true),
         };
+        return wish with { Grounds = wish.IsBreather ? Light : theme.Actors.Select(Actor.Of).Where(static actor => actor.MakesGround) };
     }
 }

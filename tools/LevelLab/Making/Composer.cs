@@ -6,7 +6,11 @@ namespace Cubegrove.LevelLab.Making;
 /// <param name="HasCurtains">They hide one of the actors, if he stands so that they can.</param>
 /// <param name="IsBreather">A picture of cubes and a few fireworks; no work.</param>
 /// <param name="HasFireworks">Pieces that go off together lie ready.</param>
-sealed record Wish(string Title, Actor[] Actors, Actor? Guest = null, bool IsTough = false, bool IsBreather = false, bool HasCurtains = false, bool HasFireworks = false, Surprise Surprise = Surprise.None);
+sealed record Wish(string Title, Actor[] Actors, Actor? Guest = null, bool IsTough = false, bool IsBreather = false, bool HasCurtains = false, bool HasFireworks = false, Surprise Surprise = Surprise.None)
+{
+    /// <summary>Who can stand behind the others where these are few.</summary>
+    public IEnumerable<Actor> Grounds { get; init; } = [];
+}
 
 /// <summary>
 /// Puts levels together: what the obstacles draw, who plays them, the board around it, and the colours of the cubes.
@@ -15,6 +19,11 @@ sealed record Wish(string Title, Actor[] Actors, Actor? Guest = null, bool IsTou
 sealed class Composer(Dice dice)
 {
     const int FewestCells = 50, FewestCubes = 30, Guests = 2, Leeway = 30;
+    /// <summary>A drawing that fills fewer cells needs company: single pieces in a field of cubes look like all others.</summary>
+    const int FewDrawn = 12;
+    const int FewestOnGround = 6, MostOnGround = 16;
+    /// <summary>So much of what stands behind must show, or nobody sees what it draws.</summary>
+    const float MostlyThere = .7f;
 
     const string UsualColours = "rybg", AllColours = "rybgpo";
     static readonly string[] Palettes = [UsualColours, "rybp", "rgbp", "gybp", "rygp", "ogbp", "ybpr", "obgp"];
@@ -38,6 +47,11 @@ sealed class Composer(Dice dice)
         var goesOn = wish.Surprise == Surprise.MoreBelow;
         var layout = new Layout(staging.View, goesOn ? [.. staging.View.Cells] : ChooseBoard(staging));
         foreach (var part in staging.Cast) layout.Place(part);
+        if (lighter <= 1 && FindGround(wish, staging, layout) is { } ground)
+        {
+            layout.Place(ground);
+            staging = staging with { Cast = [.. staging.Cast, ground] };
+        }
         if (wish.Guest != null) Invite(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. staging.Cast.Where(static part => part.Actor.Stays).SelectMany(static part => part.Cells).Select(static cell => cell.x)]);
         var palette = MixColours(staging);
         if (wish.IsBreather || wish.HasFireworks) LightFireworks(layout, staging.Drawing);
@@ -51,7 +65,7 @@ sealed class Composer(Dice dice)
             # {wish.Title}: {staging.Drawing.Title}.
             moves: 15
             score: 3000
-            goals: {string.Join(", ", Goals(wish, staging, palette, again, iceBreakers, lighter > 0 ? 10 : 15 + 5 * dice.Below(3)))}
+            goals: {string.Join(", ", Goals(wish, staging, palette, again, iceBreakers, lighter > 0 ? 15 : 20 + 5 * dice.Below(3)))}
             drops: {string.Join(", ", palette.Select(static colour => $"{colour} 100"))}{(wish.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
             {(wish.HasCurtains && lighter <= 0 ? HangCurtains(staging, layout.Bottom, NameOf(palette[1])) : "")}
             {board}{(goesOn ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[again].Reverse())}" : "")}
@@ -126,6 +140,24 @@ sealed class Composer(Dice dice)
         int Depth((GridPoint Left, GridPoint Right) pair) => Math.Max(pair.Left.y, pair.Right.y) + (blocked.Contains(pair.Left.x) || blocked.Contains(pair.Right.x) ? Drawing.Height : 0);
     }
 
+    /// <summary>A second drawing behind the first, where that leaves room.</summary>
+    Part? FindGround(Wish wish, Staging staging, Layout layout)
+    {
+        var drawn = staging.Drawing.Cells(staging.View).ToList();
+        if (!wish.IsBreather && drawn.Count >= FewDrawn) return null;
+        var most = Math.Min(MostOnGround, layout.Cubes.Count() - FewestCubes);
+        var free = layout.Cubes.Where(cell => !drawn.Exists(other => Math.Abs(other.x - cell.x) + Math.Abs(other.y - cell.y) < 2)).ToHashSet();
+        var choice = (from figure in figures
+                      where figure.Allows(staging.View) && !figure.Cells(staging.View).Any(cell => figure.At(staging.View, cell) != 'a')
+                      let all = figure.Cells(staging.View).ToList()
+                      let cells = all.FindAll(free.Contains)
+                      where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= MostlyThere * all.Count
+                      from actor in wish.Grounds
+                      where !wish.Actors.Contains(actor) && (actor.Travels || wish.Surprise != Surprise.MoreBelow) && actor.Stand(cells).Count > 0
+                      select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
+        return choice.Count > 0 ? Freshest(choice, static one => one.figure).part : null;
+    }
+
     /// <summary>They aim at what only blasts can break.</summary>
     void LayRockets(Layout layout, List<GridPoint> targets)
     {
@@ -161,7 +193,7 @@ sealed class Composer(Dice dice)
         List<string> goals = [.. staging.Cast.GroupBy(static part => part.Actor.Goal).Select(parts => $"{parts.Key} {parts.Sum(part => (part.Stands.Count + CountIn(part, again)) * part.Actor.Worth)}")];
         if (iceBreakers > 0) goals.Add($"ice_breaker_up {iceBreakers}");
         if (wish.Guest != null) goals.Add($"{wish.Guest.Goal} {Guests}");
-        foreach (var colour in palette.Take((wish.Actors.Length == 1 ? 2 : 3) - goals.Count)) goals.Add($"cube {NameOf(colour)} {(wish.IsBreather ? 40 : cubes)}");
+        foreach (var colour in palette.Take((wish.IsBreather ? 3 : 2) - goals.Count)) goals.Add($"cube {NameOf(colour)} {(wish.IsBreather ? 40 : cubes)}");
         return goals;
     }
 

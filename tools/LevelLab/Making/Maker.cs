@@ -9,6 +9,8 @@ sealed class Maker(Options options)
     const int GamesOfADraft = 14, MostDrafts = 4;
     /// <summary>Fewer leave it to luck, more are work.</summary>
     const int FewestMoves = 9, ManyMoves = 26;
+    /// <summary>Fewer cells with something else than a bare cube in them look empty.</summary>
+    const int FewestPieces = 12;
     /// <summary>A few games can't tell more.</summary>
     const float Tolerable = .15f;
     /// <summary>The last level of a chapter is hard, that of every fifth very hard. Whoever has lost it that often gets an easier one.</summary>
@@ -55,13 +57,17 @@ sealed class Maker(Options options)
     static string TitleOf(int number) =>
         LevelSource.FileOf($"{number:0000}") is var file && File.Exists(file) ? File.ReadLines(file).First() : "";
 
-    /// <summary>It should be won often enough, but not at once; skill should help, and the board should never lock itself up.</summary>
+    /// <summary>It should be won often enough, but not at once; skill should help, the board should never lock itself up, and there should be something on it.</summary>
     static float FlawsOf(LevelSource draft, Figures normal, Figures strong, float least)
     {
         var moves = draft.Level.moves;
         return 2 * Math.Max(0, least - normal.ShareWon(moves)) + Math.Max(0, normal.ShareWon(moves) - strong.ShareWon(moves)) + normal.Shuffles
-            + .2f * Math.Max(0, FewestMoves - moves) + .05f * Math.Max(0, moves - ManyMoves) + (normal.Faults.Any() || strong.Faults.Any() ? 100 : 0);
+            + .2f * Math.Max(0, FewestMoves - moves) + .05f * Math.Max(0, moves - ManyMoves) + .03f * Math.Max(0, FewestPieces - PiecesOf(draft)) + (normal.Faults.Any() || strong.Faults.Any() ? 100 : 0);
     }
+
+    /// <summary>A breather has its picture.</summary>
+    static int PiecesOf(LevelSource draft) =>
+        Chapters.WishFor(draft.Number).IsBreather ? FewestPieces : draft.Level.cells.Where(static cell => cell.itemType != EItemType.cube || cell.bubble + cell.cage + cell.chains + cell.grass + cell.chainNet > 0).Sum(static cell => Math.Max(1, cell.size * cell.size));
 
     static string Relieve(int number)
     {

@@ -40,7 +40,7 @@ public sealed class OlderServiceTests : InTown
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.UploadActivityProgress(stars, level, ActivityRankType.star);
-            client.Play(() => client.Asked.Count == 1 && client.Game.Running.Answers.Count == 0);
+            client.Play(() => client.Answered == 1);
         }
 
         static void Pull(Client client, int level, Func<bool> until)

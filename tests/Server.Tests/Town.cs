@@ -47,6 +47,7 @@ sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
     TaskCompletionSource? held, next;
+    volatile int answered;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
@@ -66,6 +67,8 @@ sealed class Client : IDisposable
     public bool IsCutOff { get; set; }
     /// <summary>The paths of all requests.</summary>
     public List<string> Asked { get; } = [];
+    /// <summary>How many of them the server has dealt with.</summary>
+    public int Answered => answered;
 
     /// <summary>While this is set, all answers wait: a slow server.</summary>
     public bool HoldsAnswers
@@ -146,6 +149,7 @@ sealed class Client : IDisposable
             lock (client.Asked) client.Asked.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
             if (client.IsCutOff) throw new HttpRequestException("There is no network.");
             var answer = await base.SendAsync(request, cancel);
+            Interlocked.Increment(ref client.answered);
             if (client.held is { } held) await held.Task;
             if (Interlocked.Exchange(ref client.next, null) is { } late) await late.Task;
             return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;

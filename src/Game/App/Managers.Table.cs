@@ -52,7 +52,7 @@ partial class Managers
         Runs<PlayerDataManager>(manager => manager.Load()),
         Later("GoldLevelManager"),
         Runs<IapProductCatalog>(manager => manager.Init()),
-        Later("SevenDayPrizeManager"),
+        Runs<SevenDayPrizeManager>(manager => manager.Load()),
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
         Later("TurnTableManager"),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Coins fly from what was won to where they are counted, and the counter counts with them. One flight after the other.</summary>
@@ -22,6 +23,18 @@ public sealed partial class PropCollectWindow : WindowBase
     public static Node? FindCounter() => (from counter in RunningGame.Current.Screen.All<ICountsCoins>() where counter is Component { Shown: true } select counter.CoinIcon).LastOrDefault();
 
     protected override void PopIn() { }
+
+    /// <summary>Coins that were just given fly to where they are counted, if that can be seen; else the counter knows at once. Then whoever waits goes on.</summary>
+    public static void ShowGain(Vector2 start, int coins, int coinsBefore, Action? then)
+    {
+        var gold = PlayerDataManager.Instance.inventory.gold.Value;
+        if (coins > 0 && MultiItemGetWindow.IsCoinTargetShown() && Instance is { } sky) sky.FlyCoins(start, coins / 5, coinsBefore, gold, then);
+        else
+        {
+            then?.Invoke();
+            PlayerDataManager.Instance.NotifyGoldChanged(gold);
+        }
+    }
 
     /// <summary>The coins are given already: this shows it.</summary>
     /// <param name="start">On the stage.</param>

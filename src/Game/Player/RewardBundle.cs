@@ -15,4 +15,14 @@ public sealed record RewardBundle
     public int infiniteMinutesBefore, infiniteMinutesAdded;
     /// <summary>In which a pre-level booster costs nothing.</summary>
     public int preProp1Minutes, preProp2Minutes, preProp3Minutes;
+
+    /// <summary>Both together, to be given at once.</summary>
+    public static RewardBundle operator +(RewardBundle one, RewardBundle other) => new()
+    {
+        gold = one.gold + other.gold,
+        preProp1 = one.preProp1 + other.preProp1, preProp2 = one.preProp2 + other.preProp2, preProp3 = one.preProp3 + other.preProp3,
+        gameProp1 = one.gameProp1 + other.gameProp1, gameProp2 = one.gameProp2 + other.gameProp2, gameProp3 = one.gameProp3 + other.gameProp3,
+        livesAdded = one.livesAdded + other.livesAdded, infiniteMinutesAdded = one.infiniteMinutesAdded + other.infiniteMinutesAdded,
+        preProp1Minutes = one.preProp1Minutes + other.preProp1Minutes, preProp2Minutes = one.preProp2Minutes + other.preProp2Minutes, preProp3Minutes = one.preProp3Minutes + other.preProp3Minutes,
+    };
 }

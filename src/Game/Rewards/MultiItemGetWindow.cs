@@ -87,14 +87,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
         shown = null;
         StopTasks();
         if (waiting.Count > 0) ShowNext(); else Active = false;
-
-        var gold = PlayerDataManager.Instance.inventory.gold.Value;
-        if (done.Coins > 0 && IsCoinTargetShown() && PropCollectWindow.Instance is { } sky) sky.FlyCoins(coins, done.Coins / 5, done.CoinsBefore, gold, done.OnClose);
-        else
-        {
-            done.OnClose?.Invoke();
-            PlayerDataManager.Instance.NotifyGoldChanged(gold);
-        }
+        PropCollectWindow.ShowGain(coins, done.Coins, done.CoinsBefore, done.OnClose);
     }
 
     Vector2 PlaceOfCoins(IReadOnlyList<PrizeShowItem> items)

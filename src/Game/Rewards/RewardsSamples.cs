@@ -17,17 +17,6 @@ sealed class RewardsSamples : Samples
             [new(Coin, "500"), new(Rocket, "×1"), new(Bomb, "×1"), new(Ball, "×1"), new(Cross, "×1"), new(Hammer, "×1"), new(Endless, "30m"), new(Coin, "100")]));
         Window<LuckDrawWindow>(static window => window.Show(jackpot: 4500, tickets: 3,
             [new(Coin, "4500"), new(Endless, "2H"), new(Hammer, "×1"), new(Ball, "×1"), new(Cross, "×1"), new(Coin, "400"), new(Ferris, "×1"), new(Bomb, "×1"), new(Coin, "200"), new(Rocket, "×1")]));
-        Window<TreasureChestWindow>(static window => window.Setup(("Coin", new(Coin, "15")), ("Bomb", new(Bomb, "1")), ("Live", new(Endless, "30m"))));
-        Window<TreasureChestWindow>(static window =>
-        {
-            window.Setup(("Coin", new(Coin, "15")), ("Bomb", new(Bomb, "1")), ("Live", new(Endless, "30m")));
-            window.After(1, window.Open);
-        }, look: "open");
-        Window<SevenDayPrizeWindow>(static window => window.Show(
-            [new(Coin, "×10"), new(Endless, "30m"), new(Rocket, "30m"), new(Coin, "×20"), new(Bomb, "30m"), new(Ball, "30m"), new(Hammer, "×1")], today: 2));
-        Window<SevenDayPrizeWindow>(static window => window.OfferDouble(new(Hammer, "×1"), new(Endless, "×30m")), look: "double");
-        Window<FreeRewardWindow>(static window => window.Show(progress: 1, [new(Hammer, "1")], [new(Coin, "40"), new(Hammer, "1")], [new(Coin, "50"), new(Hammer, "2")]));
-        Window<FreeCoinsPointerWindow>();
         Window<LuckTreasureBoxWindow>(static window => window.Show(luck: 640, of: 1000, selected: 2,
             [new(Luck, "100"), new(Rocket, "×2"), new(Hammer, "×1"), new(Luck, "200"), new("zvq_heart", "×3"), new(Ferris, "×1"), new(Luck, "1000"), new(Endless, "30m"), new(Bomb, "×2"), new(Luck, "500"), new(Cross, "×1"), new(Ball, "×2")]));
     }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App;
@@ -127,6 +128,14 @@ public abstract partial class WindowBase : Node
         var then = TakeOnClosed();
         Active = false;
         MultiItemGetWindow.Open(items, coinsBefore, then);
+    }
+
+    /// <summary>The same for a prize that the player has seen: just its coins fly on, from there to where they are counted.</summary>
+    protected void LeaveWithCoins(Node from, int coins, int coinsBefore)
+    {
+        var (start, then) = (from.OnStage, TakeOnClosed());
+        Active = false;
+        PropCollectWindow.ShowGain(start, coins, coinsBefore, then);
     }
 
     /// <summary>A behaviour of its own, so that no window has to think of it in its hooks.</summary>

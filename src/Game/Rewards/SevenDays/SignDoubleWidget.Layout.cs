@@ -3,12 +3,13 @@ namespace Cubegrove.Game.Rewards;
 partial class SignDoubleWidget
 {
     readonly SignDoubleElement[] mElementList = Many<SignDoubleElement>(2);
+    readonly Node mButtons;
     readonly Button mButtonDouble;
     readonly Link mButtonNoThanks;
 
     public SignDoubleWidget() => Fill(Rays(), Column(
         Row(mElementList).Gap(Large),
-        Buttons(mButtonDouble = Button(Orange, "Double", "ui/video", Huge)),
+        mButtons = Buttons(mButtonDouble = Button(Orange, "Double", "ui/video", Huge)),
         mButtonNoThanks = Link("NoThanks", Violet)).Gap(Large));
 }
 
@@ -16,10 +17,11 @@ partial class SignDoubleElement
 {
     readonly Picture mIcon = new("ui/blank") { Width = 170 };
     readonly Text mTextNum = Golden(Huge);
+    readonly Node mLight = Sky();
 
     public SignDoubleElement()
     {
         Wide = false;
-        Fill(new Picture("chest/card-gold") { Width = 270 }.With(Column(mIcon, mTextNum)));
+        Fill(new Picture("chest/card-gold") { Width = 270 }.With(mLight, Column(mIcon, mTextNum)));
     }
 }

@@ -1,0 +1,51 @@
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.Rewards;
+
+partial class SevenDayPrizeWindow
+{
+    readonly SevenDayPrizeElement[] mElementList = [.. Enumerable.Range(0, 7).Select(static day => new SevenDayPrizeElement(day))];
+    readonly Button mButtonClaim;
+    /// <summary>Comes in place of the panel.</summary>
+    readonly SignDoubleWidget mDoubleWidget = new() { Active = false };
+
+    public SevenDayPrizeWindow() : base("DailyBonus")
+    {
+        Fill(
+            Grid(3, mElementList[..^1]),
+            mElementList[^1],
+            Buttons(mButtonClaim = Button(Green, "Claim", size: Huge)));
+        Add(mDoubleWidget);
+    }
+}
+
+partial class SevenDayPrizeElement
+{
+    const float Tallest = 150;
+
+    readonly int day;
+    readonly Picture mCard, mCover, mTick = new Picture("ui/check") { Width = 58 }.At(BottomRight, over: 10);
+    readonly Actor mGift = new("gift-1", Tallest, Tallest);
+    readonly Text mText_Day;
+    readonly Flow mPrizes = Row();
+    readonly Space mLight = Sky();
+
+    /// <summary>The last one is twice as good, and as wide as three.</summary>
+    bool IsLast => day == 6;
+    string Card => IsLast ? "ui/banner-violet" : "ui/plate-cream";
+    string CardToday => IsLast ? "ui/banner-gold" : "luck/slot-lit";
+
+    public SevenDayPrizeElement(int day)
+    {
+        this.day = day;
+        mCard = new(Card) { Wide = true };
+        mCover = new($"daily/gift-{day + 1}") { Height = Tallest };
+        mGift.Figure.Skin = $"gift-{day + 1}";
+        mText_Day = IsLast ? Label(Violet, size: Huge).Wide() : Text();
+        var present = new Node { Width = Tallest, Height = Tallest }.With(mCover, mGift);
+        Fill(mCard.With(
+            IsLast ? Row(present, mText_Day, mPrizes).Wide() : Column(mText_Day, present.With(mPrizes)).Gap(Small),
+            mLight.With(new Effect("twinkle")), mTick));
+    }
+
+    static Flow CellOf(Prize prize) => Column(Picture(prize.Picture, Large), Label(Violet, size: Large).Show(prize.Count)).Gap(Small);
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>A present for each of seven days. Today's opens by itself; for a video there is twice as much in it.</summary>
+public sealed partial class SevenDayPrizeWindow : WindowBase
+{
+    const float UntilClaim = 1.5f;
+
+    readonly VideoOffer video = new(VideoPlacement.sign_in_double, "logindouble")
+    {
+        Offered = "2_sign_video_button_imp", Tapped = "2_sign_video_ad_click", Watched = "2_sign_video_ad_imp",
+    };
+
+    static SevenDayPrizeManager Manager => SevenDayPrizeManager.Instance;
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mAc_ESC = static () => { };                          // it is left with its prize
+        mButtonClaim.Clicked += OnClaimClicked;
+        mDoubleWidget.Double += video.Watch;
+        mDoubleWidget.NoThanks += OnNoThanksClicked;
+        Attach(video).Rewarded += () => LeaveWithPrize(static () => Manager.ClaimToday(twice: true));
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackEvent("2_open_signpage_op_imp");
+        var (prizes, statuses, today) = (Manager.GetPrizes(), Manager.GetDayStatuses(), Manager.FirstUnclaimedDay());
+        for (var day = 0; day < mElementList.Length; day++) mElementList[day].Show(prizes[day], statuses[day], day.CompareTo(today));
+        if (today >= 0) Run(mElementList[today].Open());
+        (mDoubleWidget.Active, mButtonClaim.IsNumb, mButtonClaim.Light) = (false, true, .7f);
+        After(UntilClaim, () =>
+        {
+            (mButtonClaim.IsNumb, mButtonClaim.Light) = (false, 1);
+            mButtonClaim.ShakeScale(.3f, .12f);
+        });
+    }
+
+    void OnClaimClicked()
+    {
+        PlayClick();
+        if (video.IsReady) OfferDouble(); else LeaveWithPrize(static () => Manager.ClaimToday());
+    }
+
+    public void OfferDouble()
+    {
+        mUI.Active = false;
+        mBG.KillTweens();
+        mBG.FadeTo(.93f, .3f);
+        video.ReportOffered();
+        mDoubleWidget.Active = true;
+        mDoubleWidget.Show(Manager.GetPrizes()[Manager.FirstUnclaimedDay()].ToItems(), untilNoThanks: Manager.IsWellKnown ? 1.5f : 0);
+    }
+
+    /// <summary>The prize stands there already: only its coins have a way to go.</summary>
+    void OnNoThanksClicked()
+    {
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        LeaveWithCoins(mDoubleWidget, Manager.ClaimToday().gold, coinsBefore);
+    }
+}
+
+/// <summary>What one of the days brings: in its paper until then, ticked afterwards.</summary>
+public sealed partial class SevenDayPrizeElement : Element
+{
+    const float UntilOpening = .2f, UntilBurst = .3f, UntilToday = 1;
+
+    /// <param name="when">Below 0 for a day that is over, 0 for today.</param>
+    public void Show(RewardBundle prize, int status, int when)
+    {
+        mPrizes.Clear();
+        mPrizes.Add([.. prize.ToPrizes().Select(static prize => CellOf(prize))]);
+        mPrizes.KillTweens();
+        (mPrizes.Scale, mPrizes.Position) = (Vector2.One, default);
+        (mCard.Image, mCover.Active, mGift.Active, mTick.Active) = (when == 0 ? CardToday : Card, when > 0, when == 0, status > 0);
+        (mPrizes.Seen, mPrizes.Alpha, mLight.Active) = (when < 0 || IsLast && when > 0, when < 0 ? .6f : 1, when == 0);
+        mText_Day.Say($"SevenDayPrize_Day_{day}");
+    }
+
+    /// <summary>The present cannot keep it any longer.</summary>
+    public IEnumerator<Wait> Open()
+    {
+        mGift.Alpha = 1;
+        mGift.Figure.Play("idle", loops: true);
+        yield return Wait.Seconds(UntilOpening);
+        mGift.Figure.Play("open");
+        yield return Wait.Seconds(UntilBurst);
+
+        AudioManager.Instance.PlaySound("sound_sign");
+        mLight.Burst("gift-opens", on: mGift);
+        mPrizes.Seen = true;
+        (mPrizes.Position, mPrizes.Scale) = (mPrizes.PositionOn(mGift), new(.2f));
+        mPrizes.ScaleTo(1, .45f).Ease(Ease.OutBack);
+        mPrizes.JumpTo(default, 46, .45f);
+        if (!IsLast) mGift.FadeTo(0, .3f).Delay(.25f);       // there it stands beside them
+        yield return Wait.Seconds(UntilToday);
+
+        mText_Day.Say("SevenDayPrize_Today");
+        mText_Day.ShakeScale(.3f, .2f);
+    }
+}

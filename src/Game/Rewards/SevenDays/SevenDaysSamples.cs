@@ -1,0 +1,14 @@
+namespace Cubegrove.Game.Rewards;
+
+sealed class SevenDaysSamples : Samples
+{
+    public SevenDaysSamples()
+    {
+        Window<SevenDayPrizeWindow>(before: static () => Claimed("1,2"));
+        Window<SevenDayPrizeWindow>(look: "last", before: static () => Claimed("1,1,2,1,1,1"));
+        Window<SevenDayPrizeWindow>(static window => window.OfferDouble(), "double", static () => Claimed("1,1,2,1,1,1"));
+    }
+
+    /// <summary>Each day so many times.</summary>
+    static void Claimed(string times) => RunningGame.Current.Store.Set("zvq_KeyPrizeRateStatus", times);
+}

@@ -1,0 +1,54 @@
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>The prize of today, twice for a video.</summary>
+public sealed partial class SignDoubleWidget : Element
+{
+    const float BetweenItems = .1f;
+
+    public event Action? Double, NoThanks;
+
+    protected override void OnCreated()
+    {
+        mButtonDouble.Attach(new Breathing());
+        mButtonDouble.Clicked += () => Answer(Double);
+        mButtonNoThanks.Clicked += () => Answer(NoThanks);
+    }
+
+    static void Answer(Action? answer)
+    {
+        PlayClick();
+        answer?.Invoke();
+    }
+
+    public void Show(IReadOnlyList<PrizeShowItem> items, float untilNoThanks)
+    {
+        (mButtons.Seen, mButtonNoThanks.Seen) = (false, false);
+        for (var i = 0; i < mElementList.Length; i++)
+        {
+            mElementList[i].Active = i < items.Count;
+            if (i < items.Count) mElementList[i].Show(items[i], i * BetweenItems);
+        }
+        After(items.Count * BetweenItems, () =>
+        {
+            (mButtons.Seen, mButtons.Scale) = (true, default);
+            mButtons.ScaleTo(1, .25f).Ease(Ease.OutBack);
+            After(untilNoThanks, () => mButtonNoThanks.Seen = true);
+        });
+    }
+}
+
+public sealed partial class SignDoubleElement : Element
+{
+    public void Show(PrizeShowItem item, float delay)
+    {
+        mIcon.Image = item.IconName;
+        mTextNum.Show($"×{item.CountText}");
+        Scale = default;
+        After(delay, () =>
+        {
+            ScaleTo(1, .3f).Ease(Ease.OutBack);
+            PlayClick();
+            mLight.Burst("reward");
+        });
+    }
+}

@@ -1,7 +1,9 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Player;
 
 /// <summary>Certain levels are milestones: a chest waits there.</summary>
-public sealed class GoldLevelSchedule
+public sealed class GoldLevelSchedule : IOpensOnMap
 {
     /// <summary>Counted from 0, like all levels.</summary>
     public static readonly IReadOnlyList<int> goldLevels = [9, .. Enumerable.Range(0, 999).Select(i => 29 + 20 * i)];
@@ -15,4 +17,9 @@ public sealed class GoldLevelSchedule
 
     /// <summary>The first one beyond the last chest that the player has opened; 0 after the last.</summary>
     public int GetNextGoldLevel() => goldLevels.FirstOrDefault(level => level > PlayerDataManager.Instance.inventory.hasGetProgressPrize);
+
+    bool IsChestReached => GetNextGoldLevel() is > 0 and var next && ProgressManager.Instance.currentLevelIndex >= next;
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+        [new(nameof(TreasureChestWindow), () => IsChestReached) { After = static () => MainGroup_Home.Instance?.AnimateGoldChest() }];
 }

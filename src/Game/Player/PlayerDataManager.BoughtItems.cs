@@ -32,7 +32,7 @@ partial class PlayerDataManager
             items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
         }
         Add(PrizeKind.gold, goods.gold);
-        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f));
+        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f), Goods.PictureOf(PrizeKind.live_Infinite));
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));

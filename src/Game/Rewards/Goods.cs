@@ -6,16 +6,17 @@ public static class Goods
 {
     public static RewardBundle Of(
         int coins = 0, int rockets = 0, int bombs = 0, int colourBalls = 0, int hammers = 0, int crossRockets = 0, int ferrisWheels = 0,
-        int lifeMinutes = 0, int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0) => new()
+        int lives = 0, int lifeMinutes = 0, int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0) => new()
     {
         gold = coins, preProp1 = rockets, preProp2 = bombs, preProp3 = colourBalls, gameProp1 = hammers, gameProp2 = crossRockets, gameProp3 = ferrisWheels,
-        infiniteMinutesAdded = lifeMinutes, preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
+        livesAdded = lives, infiniteMinutesAdded = lifeMinutes, preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
     };
 
     public static string PictureOf(PrizeKind kind) => kind switch
     {
         PrizeKind.gold => "zvq_shopItem_Coin",
-        PrizeKind.live or PrizeKind.live_Infinite => "zvq_heart_Infinite",
+        PrizeKind.live => "zvq_heart",
+        PrizeKind.live_Infinite => "zvq_heart_Infinite",
         _ => GameUtils.GetBoosterSpriteName(kind),
     };
 
@@ -35,7 +36,7 @@ public static class Goods
         (PrizeKind.gold, goods.gold, false),
         (PrizeKind.prop_RandomPosRocket, goods.preProp1, false), (PrizeKind.prop_RandomPosBomb, goods.preProp2, false), (PrizeKind.prop_RandomPosBall, goods.preProp3, false),
         (PrizeKind.prop_hammer, goods.gameProp1, false), (PrizeKind.prop_rocket_cross, goods.gameProp2, false), (PrizeKind.prop_ferrisWheel, goods.gameProp3, false),
-        (PrizeKind.live_Infinite, goods.infiniteMinutesAdded, true),
+        (PrizeKind.live, goods.livesAdded, false), (PrizeKind.live_Infinite, goods.infiniteMinutesAdded, true),
         (PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, true), (PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, true), (PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, true),
     }.Where(static thing => thing.Item2 > 0);
 }

@@ -5,11 +5,12 @@ partial class TreasureChestWindow
 {
     readonly TreasureChestElement[] mElementList = Many<TreasureChestElement>(3);
     readonly Actor mPrefab_TreasureBox = new("treasure", width: 460, height: 330);
+    readonly Node mEffectBoxGlow = Air("chest-glow"), mSky = Sky();
     readonly Button mButtonOpen, mButtonAds, mButtonClaim;
 
     public TreasureChestWindow() => FillFree(
         Row(mElementList),
-        mPrefab_TreasureBox,
+        new Node().With(mEffectBoxGlow, mPrefab_TreasureBox, mSky),
         new Node { Wide = true, Height = 120 }.With(
             Buttons(mButtonOpen = Button(Green, "Open", size: Huge)),
             Choice(mButtonAds = Button(Orange, "OnceMore", "ui/video", Large), mButtonClaim = Button(Green, "Claim", size: Large))));
@@ -17,13 +18,13 @@ partial class TreasureChestWindow
 
 partial class TreasureChestElement
 {
-    readonly Picture mBG = new("chest/card") { Width = 194 }, mBack = new("chest/card-back") { Width = 194 }, mIcon = new("ui/blank") { Width = 112 };
-    readonly Text mTextName = Label(Violet, size: Large).Wide(), mTextNum = Golden(Huge);
+    readonly Picture mBG = new("chest/card") { Width = 194 }, mBack = new("chest/card-back") { Width = 194 }, mIcon = new("ui/blank") { Width = 100 };
+    readonly Text mTextName = Label(Violet).Wide(), mTextNum = Golden();
     readonly Effect mEffect_KaiPai = new("reward") { Active = false, Scale = new(2.4f) };
 
     public TreasureChestElement()
     {
-        (Wide, Width, Depth) = (false, 194, -1);             // in front of the chest out of which it flies
+        (Wide, Width, Depth, mTextName.Lines) = (false, 194, -1, 2);          // in front of the chest out of which it flies
         Fill(mBG.With(Column(mTextName, mIcon, mTextNum).Gap(Small).Wide().Inside()), mBack, Sky().With(mEffect_KaiPai));
     }
 }

@@ -1,71 +1,177 @@
 using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A chest falls; opened, it gives one card after the other. So far somebody else says what is on them, and nothing is given.</summary>
-[Draft]
+/// <summary>A chest falls; opened, it gives one card after the other. For a video a second chest follows the first.</summary>
 public sealed partial class TreasureChestWindow : WindowBase
 {
-    const float Falls = .9f, UntilSound = .2f, BetweenCards = 1, UntilButtons = .25f;
+    const float Falls = .9f, UntilThud = .2f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
 
-    IReadOnlyList<(string Name, Prize Prize)> cards = [];
+    readonly VideoOffer[] videos = [VideoFor("leveldouble"), VideoFor("stardouble")];
+    IReadOnlyList<TreasureChestSlot> slots = [];
+    ChestKind kind;
+    bool hasPaid, hadVideo;
+
+    static VideoOffer VideoFor(string adName) => new(VideoPlacement.treasure_box, adName)
+    {
+        Offered = "2_levelbonus_button_imp", Tapped = "2_levelbonus_ad_click", Watched = "2_levelbonus_ad_imp", HasOwnLimit = true,
+    };
+
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
         mAc_ESC = static () => { };                          // it is left with its prizes
-        mButtonOpen.Clicked += Open;
-        mButtonClaim.Clicked += OnClose;
-        mButtonAds.Attach(new Breathing());
+        mButtonOpen.Clicked += OnOpenClicked;
+        mButtonClaim.Clicked += OnClaimClicked;
+        mButtonAds.Clicked += () =>
+        {
+            PlayClick();
+            videos[(int)kind].Watch();
+        };
+        foreach (var video in videos) Attach(video).Rewarded += OnVideoRewarded;
     }
+
+    /// <summary>By whoever opens it. Without it, it is the chest of a gold level.</summary>
+    public void Setup(ChestKind kind) => this.kind = kind;
 
     protected override void OnShown()
     {
-        (mButtonOpen.Active, mButtonAds.Active, mButtonClaim.Active) = (false, false, false);
-        foreach (var element in mElementList) element.Seen = false;
-        mPrefab_TreasureBox.Figure.Play("drop");
-        mPrefab_TreasureBox.Figure.Queue("idle", loops: true);
-        After(UntilSound, static () => AudioManager.Instance.PlaySound("sound_boxDropDown"));
-        After(Falls, () => mButtonOpen.Active = true);
+        (kind, slots, hasPaid, hadVideo) = (ChestKind.progressPrize, [], false, false);
+        HideAll();
+        Drop();
+        After(Falls, () => Pulse(mButtonOpen));
     }
 
-    /// <summary>Two or three.</summary>
-    public void Setup(params (string Name, Prize Prize)[] cards)
+    void HideAll()
     {
-        this.cards = cards;
-        for (var i = 0; i < mElementList.Length; i++) mElementList[i].Active = i < cards.Length;
+        foreach (var part in (Node[])[mButtonOpen, mButtonAds, mButtonClaim, mEffectBoxGlow]) part.Active = false;
+        foreach (var card in mElementList) card.Seen = false;
     }
 
-    public void Open()
+    void Drop()
+    {
+        var chest = mPrefab_TreasureBox;
+        chest.KillTweens();
+        chest.Scale = Vector2.One;
+        chest.Figure.Reset();
+        chest.Figure.Play("drop");
+        chest.Figure.Queue("idle", loops: true);
+        After(UntilThud, () =>
+        {
+            AudioManager.Instance.PlaySound("sound_boxDropDown");
+            ShakeManager.Instance.Shake(ShakeKind.big, ShakeManager.Pause);
+            mSky.Burst("chest-lands", new(0, -mPrefab_TreasureBox.Height / 2));
+        });
+    }
+
+    static void Pulse(Button button)
+    {
+        button.Active = true;
+        button.KillTweens();
+        button.Scale = new(.2f);
+        new Sequence(button)
+            .Append(button.ScaleTo(1.04f, .15f).Ease(Ease.OutSine)).Append(button.ScaleTo(.96f, .16f).Ease(Ease.InOutSine)).Append(button.ScaleTo(1, .16f).Ease(Ease.OutQuad));
+    }
+
+    // ---- it opens
+
+    public void OnOpenClicked()
     {
         PlayClick();
         mButtonOpen.Active = false;
-        Run(Reveal());
+        Run(Reveal(TreasureChestSlot.Roll(kind)));
     }
 
-    IEnumerator<Wait> Reveal()
+    IEnumerator<Wait> Reveal(IReadOnlyList<TreasureChestSlot> found)
     {
-        for (var i = 0; i < cards.Count; i++)
+        slots = found;
+        for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetSlot(slots.ElementAtOrDefault(i));
+        yield return Wait.Frame;                             // now they know their places
+        mSky.Burst("chest-opens");
+        for (var i = 0; i < slots.Count; i++)
         {
-            mElementList[i].SetSlot(cards[i].Name, cards[i].Prize);
             mElementList[i].FlyFrom(mPrefab_TreasureBox);
+            PlayClick();
             mPrefab_TreasureBox.Figure.Play(i == 0 ? "animation2" : "animation3");
             yield return Wait.Seconds(BetweenCards);
         }
         yield return Wait.Seconds(UntilButtons);
-        (mButtonAds.Active, mButtonClaim.Active) = (true, true);
+        mEffectBoxGlow.Active = true;
+        ShowClaimButtons();
+    }
+
+    void ShowClaimButtons()
+    {
+        Pulse(mButtonClaim);
+        videos[(int)kind].Offer(mButtonAds, isWanted: !hadVideo && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double));
+        if (mButtonAds.Active) Pulse(mButtonAds);
+        PlayClick();
+    }
+
+    // ---- its prizes
+
+    /// <summary>The chest is paid for with the first prizes that come out of it, however many follow.</summary>
+    void GrantSlots()
+    {
+        PlayerDataManager.Instance.Grant(slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content), ItemChangeReason.TreasureChest, CoinGainSource.activity);
+        if (hasPaid) return;
+        hasPaid = true;
+        if (kind == ChestKind.progressPrize) Inventory.hasGetProgressPrize.Value = GoldLevelSchedule.Instance.GetNextGoldLevel();
+        else Inventory.collectStarNum.Value = Math.Max(0, Inventory.collectStarNum - PlayerDataManager.StarPrizeRequireNum);
+    }
+
+    void OnVideoRewarded()
+    {
+        hadVideo = true;
+        GrantSlots();
+        HideAll();
+        mPrefab_TreasureBox.ScaleTo(0, UntilNextChest).Ease(Ease.InBack);
+        Run(BringNext());
+    }
+
+    IEnumerator<Wait> BringNext()
+    {
+        var found = TreasureChestSlot.Roll(kind);
+        yield return Wait.Seconds(UntilNextChest);
+        Drop();
+        yield return Wait.Seconds(UntilNextOpens);
+        yield return Wait.For(Reveal(found));
+    }
+
+    /// <summary>They are the player's at once. Then all of it shrinks away, and the coins fly.</summary>
+    void OnClaimClicked()
+    {
+        const float shrinks = .2f, after = .1f;
+        PlayClick();
+        var (coinsBefore, coins) = (Inventory.gold.Value, slots.Sum(static slot => slot.Content.gold));
+        GrantSlots();
+        IsBlocked = true;
+        foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinks).Ease(Ease.Linear);
+        mEffectBoxGlow.Active = false;
+        for (var i = 0; i < slots.Count; i++) mElementList[i].ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * i);
+        mPrefab_TreasureBox.ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * slots.Count);
+        After(2 * shrinks + after * slots.Count, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
     }
 }
 
+/// <summary>What is on it is seen when it has turned over.</summary>
 public sealed partial class TreasureChestElement : Element
 {
     const float Nearer = 1.2f;
 
-    public void SetSlot(string name, Prize prize)
+    public void SetSlot(TreasureChestSlot? slot)
     {
-        mBG.Image = prize.Picture == "zvq_shopItem_Coin" ? "chest/card-gold" : "chest/card";
-        mTextName.Say(name);
-        mIcon.Image = prize.Picture;
-        mTextNum.Show(prize.Count);
+        (Active, Seen) = (slot != null, false);
+        if (slot == null) return;
+        var item = slot.Content.ToItems()[0];
+        mBG.Image = item.Kind == PrizeKind.gold ? "chest/card-gold" : "chest/card";
+        mTextName.Say(slot.Name);
+        mIcon.Image = item.IconName;
+        mTextNum.Show(item.CountText);
     }
 
     /// <summary>It comes out of the chest with its back to the player, turns over before him, and goes to its place.</summary>

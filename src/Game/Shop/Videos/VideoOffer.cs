@@ -18,8 +18,11 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     /// <inheritdoc cref="Offered"/>
     public string? Watched { get; init; }
 
+    /// <summary>Whoever offers it knows by itself how often that may be, and from which level on.</summary>
+    public bool HasOwnLimit { get; init; }
+
     /// <summary>The player may be offered one here, and one is there.</summary>
-    public bool IsReady => AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
+    public bool IsReady => (HasOwnLimit ? CampaignConfigManager.Instance.IsAdLevelReached() : AdsPlayManager.Instance.CanPlayAd(placement)) && NativeSdkBridge.IsVideoReady(adName);
 
     /// <summary>Its button is there while the window wants it and a video is ready. Each time it appears counts.</summary>
     public void Offer(Node button, bool isWanted = true)

@@ -1,0 +1,87 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Rewards;
+
+public sealed class TreasureChestTests : FlowTests
+{
+    sealed class Counter : Node, ICountsCoins { public Node CoinIcon => this; }
+
+    int closed;
+
+    public TreasureChestTests()
+    {
+        game.Screen.Add(new PanelHelper(), new Counter());
+        Open<PropCollectWindow>();
+    }
+
+    static GoldLevelSchedule Schedule => GoldLevelSchedule.Instance;
+    static bool IsDue => ((IOpensOnMap)Schedule).Occasions.Single().IsDue();
+
+    /// <summary>Up to where its prizes can be taken.</summary>
+    TreasureChestWindow OpenChest(ChestKind kind = ChestKind.progressPrize)
+    {
+        var window = Open<TreasureChestWindow>();
+        window.Setup(kind);
+        window.SetOnClosed(() => closed++);
+        Wait(1.5f);
+        Tap(window, "Open");
+        Wait(3.8f);
+        return window;
+    }
+
+    static string[] Cards(TreasureChestWindow window) => [.. window.Visible<TreasureChestElement>().Select(static card => card.Visible<Text>().Last().Value)];
+
+    int CardCoins(TreasureChestWindow window) => int.Parse(Cards(window)[0]);
+    int Boosters => inventory.randomPosRocket + inventory.randomPosBomb + inventory.randomPosBall;
+
+    [Fact]
+    public void A_video_gives_what_the_first_chest_holds_and_brings_another_one()
+    {
+        Progress.UpdateLevelStars(8, 3);
+        Assert.True(IsDue);
+        var (coins, boosters) = (inventory.gold.Value, Boosters);
+        var window = OpenChest();
+        var first = CardCoins(window);
+        Assert.Contains(first, (int[])[5, 10, 15]);
+        Assert.Equal([$"{first}", "1", "30m"], Cards(window));
+        Assert.Equal(coins, inventory.gold);
+
+        Tap(window, "OnceMore");
+        WatchVideo();
+        Assert.Equal((coins + first, boosters + 1, 9), (inventory.gold.Value, Boosters, inventory.hasGetProgressPrize.Value));
+        Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
+        Assert.False(IsDue);                                 // whatever happens now, it is paid for
+
+        Wait(4);
+        var second = CardCoins(window);
+        Assert.Equal([$"{second}", "1"], Cards(window));
+        Assert.DoesNotContain("Once more", Texts(window));
+        var shown = new List<int>();
+        PlayerDataManager.Instance.mAc_RefreshGold += shown.Add;
+        Tap(window, "Claim");
+        Assert.Equal(coins + first + second, inventory.gold);
+        Wait(1);
+        Assert.Equal((false, 0), (window.Active, closed));
+        Wait(2);
+        Assert.Equal((1, coins + first + second), (closed, shown[^1]));
+        Assert.InRange(shown[0], coins + first, coins + first + second);
+
+        Assert.Equal((9, 29), (inventory.hasGetProgressPrize, Schedule.GetNextGoldLevel()));
+    }
+
+    [Theory]
+    [InlineData(2, 30, 7, 10)]                               // few lives: five more in place of a booster
+    [InlineData(4, 10, 4, 0)]
+    public void A_star_chest_costs_stars_and_helps_who_is_short_of_lives(int lives, int stars, int livesAfter, int starsAfter)
+    {
+        (inventory.live.Value, inventory.collectStarNum.Value) = (lives, stars);
+        var boosters = Boosters;
+        var window = OpenChest(ChestKind.starPrize);
+        Tap(window, "Claim");
+        Assert.Equal((livesAfter, starsAfter), (inventory.live.Value, inventory.collectStarNum.Value));
+        Assert.Equal(lives == livesAfter ? 1 : 0, Boosters - boosters);
+    }
+}

@@ -69,7 +69,7 @@ partial class Managers
         Later("EasterPushLvManager"),
         Later("EveryDayActivityManager"),
         Later("KeyActivityManager"),
-        Later("FreeRewardManager"),
+        Runs<FreeRewardManager>(manager => manager.ResetDay()),
         Later("ChristmasSnowState"),
         Later("SnowmanManager"),
         Later("Snowman2021Manager"),

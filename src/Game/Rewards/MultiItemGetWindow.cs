@@ -66,15 +66,16 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         const int widest = 4;
         mTapToContinue.Active = false;
-        var rows = Math.Max(1, (Math.Min(items.Count, mElementList.Length) + widest - 1) / widest);
+        var count = Math.Min(items.Count, mElementList.Length);
+        var rows = Math.Max(1, (count + widest - 1) / widest);
         mItems.Clear();                                      // five stand as three and two
-        mItems.Add(Grid(Math.Max(1, (items.Count + rows - 1) / rows), mElementList));
+        mItems.Add(Grid(Math.Max(1, (count + rows - 1) / rows), mElementList));
         for (var i = 0; i < mElementList.Length; i++)
         {
-            mElementList[i].Active = i < items.Count;
-            if (i < items.Count) mElementList[i].Show(items[i], i * BetweenItems);
+            mElementList[i].Active = i < count;
+            if (i < count) mElementList[i].Show(items[i], i * BetweenItems);
         }
-        yield return Wait.Seconds(Math.Min(items.Count, mElementList.Length) * BetweenItems);
+        yield return Wait.Seconds(count * BetweenItems);
         mTapToContinue.Active = true;
     }
 

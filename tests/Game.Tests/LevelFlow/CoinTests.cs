@@ -73,15 +73,25 @@ public sealed class CoinTests : FlowTests
     {
         game.Screen.Add(new Counter());
         Open<PropCollectWindow>();
-        inventory.SetGold(130);
+        inventory.SetGold(150);
         var closed = 0;
-        MultiItemGetWindow.Open([Coins(30)], 100, () => closed++);
+        MultiItemGetWindow.Open([Coins(50), new(0, PrizeKind.prop_hammer, 1, "zvq_shopItem_Hammer", "1")], 100, () => closed++);
         game.Step();
         game.Tap(game.Screen);
 
-        Assert.Equal(0, closed);
         Wait(1.6f);
-        Assert.Equal((1, 103, 130), (closed, shown[0], shown[^1]));
+        Assert.Equal((0, 9), (closed, shown.Count));
+        Wait(.1f);
+        Assert.Equal(1, closed);
+        Assert.Equal([105, 110, 115, 120, 125, 130, 135, 140, 145, 150], shown);
+
+        shown.Clear();
+        Open<LuckDrawWindow>();                              // it hides the counter
+        MultiItemGetWindow.Open([Coins(50)], 100, () => closed++);
+        game.Step();
+        game.Tap(game.Screen);
+        Assert.Equal(2, closed);
+        Assert.Equal([150], shown);
     }
 
     [Fact]

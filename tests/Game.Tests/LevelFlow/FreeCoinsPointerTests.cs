@@ -14,9 +14,11 @@ public sealed class FreeCoinsPointerTests : FlowTests
         var window = Open<FreeCoinsPointerWindow>();
         window.SetOnClosed(() => goesOn = true);
 
-        game.Tap(window.Visible<TextButton>().Single());
+        window.OnEscape();                                   // too early to leave
+        Wait(8 / 60f);
+        game.Tap(window.Visible<TextButton>().Single());     // after 0.15 s, twelve degrees from the middle
         WatchVideo();
-        Assert.Equal((before + 25, false), (PlayerDataManager.Instance.inventory.gold.Value, goesOn));
+        Assert.Equal((before + 20, false), (PlayerDataManager.Instance.inventory.gold.Value, goesOn));
 
         PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
         Wait(3);

@@ -54,18 +54,18 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void A_won_level_leads_to_the_next()
     {
-        ComeToTheMap(won: 9);
+        ComeToTheMap(won: 7);                               // from the tenth level on other things come in between
         Begin();
         MeetGoals();
 
         WaitFor("EndRocketWindow");
         WaitFor("VictoryWindow");
         game.Step(3 * Second);
-        Assert.Equal((10, 5), (ProgressManager.Instance.currentLevelIndex, PlayerDataManager.Instance.inventory.live));
+        Assert.Equal((8, 5), (ProgressManager.Instance.currentLevelIndex, PlayerDataManager.Instance.inventory.live));
 
         Tap("Next");
         WaitFor("LevelPreviewWindow");
-        Assert.Contains("Level 11", game.Screen.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' ')));
+        Assert.Contains("Level 9", game.Screen.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' ')));
     }
 
     [Fact]

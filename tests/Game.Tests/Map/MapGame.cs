@@ -23,9 +23,10 @@ sealed class MapGame : IDisposable
 
     public Screen Screen => Game.Screen;
 
-    /// <summary>At once, also on the map.</summary>
+    /// <summary>At once, also on the map. No chest on the way was left behind.</summary>
     public void Reach(int level)
     {
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= level);
         foreach (var one in ProgressManager.Instance.levels) one.stars = one.index < level ? 3 : 0;
         ProgressManager.Instance.UpdateCurrentLevel();
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;

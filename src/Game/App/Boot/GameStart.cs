@@ -19,7 +19,7 @@ public static class GameStart
         Open(scene);
     }
 
-    /// <summary>For developers: all that runs in a game, and a player who has won the levels before this one, some better than others.</summary>
+    /// <summary>For developers: all that runs in a game, and a player who has won the levels before this one, some better than others, and has opened their chests.</summary>
     public static void Reach(int level)
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
@@ -27,6 +27,7 @@ public static class GameStart
         var progress = ProgressManager.Instance;
         foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
         progress.UpdateCurrentLevel();
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= progress.currentLevelIndex);
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
     }
 

@@ -23,7 +23,7 @@ public sealed class VersionUpdateInfo
         { hammerNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_hammer), $"×{hammerNum}"),
         { crossRocketNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_rocket_cross), $"×{crossRocketNum}"),
         { ferrisWheelNum: > 0 } => new(Goods.PictureOf(PrizeKind.prop_ferrisWheel), $"×{ferrisWheelNum}"),
-        { live_Infinite_Time: > 0 } => new(Goods.PictureOf(PrizeKind.live), GameUtils.FormatLargestUnits(live_Infinite_Time)),
+        { live_Infinite_Time: > 0 } => new(Goods.PictureOf(PrizeKind.live_Infinite), GameUtils.FormatLargestUnits(live_Infinite_Time)),
         _ => new("", ""),
     };
 }

@@ -6,15 +6,16 @@ namespace Cubegrove.Game.App.Look;
 /// <summary>How many coins the player has. While coins fly, it counts with them. A tap leads to the shop, unless the player is there.</summary>
 public static class GoldPill
 {
-    public static Pill New(bool isInShop = false)
+    /// <param name="place">What the shop is told about where the player comes from.</param>
+    public static Pill New(bool isInShop = false, string place = "TopBarWidget")
     {
         var pill = Pill("ui/coin", plus: !isInShop);
         pill.Attach(new FollowsGold());
         if (isInShop) return pill;
-        pill.Clicked += static () =>
+        pill.Clicked += () =>
         {
             PlayClick();
-            PurchaseContextBuilder.OpenShop("TopBarWidget", code: null);
+            PurchaseContextBuilder.OpenShop(place, code: null);
         };
         return pill;
     }

@@ -46,7 +46,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         if (sign == null) return;
         Image = sign.Picture;
         mTextCountDown.Active = sign.SecondsLeft != null;
-        mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
+        if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls, sign.Note != "");
         mRanking.Caption.Show(sign.Note);
     }

@@ -21,11 +21,12 @@ public interface IStandsOnHome
     bool IsOffer => false;
 }
 
-/// <param name="SecondsLeft">Below 1 it says that it is over. What always stands there has none.</param>
+/// <param name="SecondsLeft">Below 1 it says that it is over, or whatever else a player may do then. What always stands there has none.</param>
 public sealed record HomeSign(string Picture, int? SecondsLeft)
 {
     /// <summary>Something waits there: a prize, a race to join.</summary>
     public bool Calls { get; init; }
+    public string WhenOver { get; init; } = "Finished";
     /// <summary>The player's place, levels won in a row.</summary>
     public string Note { get; init; } = "";
 }

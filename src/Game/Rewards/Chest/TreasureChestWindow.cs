@@ -153,8 +153,10 @@ public sealed partial class TreasureChestWindow : WindowBase
         foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinks).Ease(Ease.Linear);
         mEffectBoxGlow.Active = false;
         for (var i = 0; i < slots.Count; i++) mElementList[i].ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * i);
-        mPrefab_TreasureBox.ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * slots.Count);
-        After(2 * shrinks + after * slots.Count, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
+        var last = shrinks + after * slots.Count;
+        mPrefab_TreasureBox.ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(last);
+        foreach (var part in (Node[])[mUI, mBG]) part.FadeTo(0, shrinks).Delay(last);
+        After(last + shrinks, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
     }
 }
 

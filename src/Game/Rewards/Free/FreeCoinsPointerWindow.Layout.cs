@@ -11,7 +11,7 @@ partial class FreeCoinsPointerWindow
 
     public FreeCoinsPointerWindow() : base("Congratulations2")
     {
-        FillTop(GoldPill.New());
+        FillTop(GoldPill.New(place: nameof(FreeCoinsPointerWindow)));
         FillFree(
             mDial,
             Buttons((mButtonAds = Button(Orange, icon: "ui/video", size: Huge)).With(new Picture("ui/coin") { Width = 56 }.At(Right, over: -36))),

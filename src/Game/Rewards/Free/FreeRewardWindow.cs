@@ -1,24 +1,72 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Three videos, each with a better reward than the one before. Does not play them yet.</summary>
-[Draft]
+/// <summary>Three videos, each with a better reward than the one before.</summary>
 public sealed partial class FreeRewardWindow : WindowBase
 {
-    public void Show(int progress, params Prize[][] prizes)
+    readonly VideoOffer video = FreeRewardManager.NewOffer();
+
+    static FreeRewardManager Manager => FreeRewardManager.Instance;
+
+    protected override void OnCreated()
     {
-        for (var i = 0; i < mElementList.Length; i++) mElementList[i].Show(prizes[i], i.CompareTo(progress));
+        Attach(video).Rewarded += () => LeaveWithPrize(Manager.GrantRound);
+        foreach (var (element, prize) in mElementList.Zip(FreeRewardManager.Prizes))
+        {
+            element.Fill(prize);
+            element.mButtonGet.Clicked += () => RequestVideo(element);
+            element.mButtonPot.Clicked += () =>
+            {
+                PlayClick();
+                mBubble.Show(element.mButtonPot, new PrizeDetailLayout(prize.ToPrizes()));
+            };
+        }
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackEvent("2_freerewards_page_imp");
+        foreach (var element in mElementList) element.Reset();
+        Every(1, RefreshElements);
+        if (Manager.GetSecondsUntilUnlock() >= 0) return;
+        AdjustEventTable.TrackEvent($"2_freerewards_videobutton{Manager.Progress + 1}_imp");
+        AdjustEventTable.TrackEvent("2_freerewards_videobutton_imp");
+    }
+
+    void RefreshElements()
+    {
+        var (progress, seconds) = (Manager.Progress, Manager.GetSecondsUntilUnlock());
+        foreach (var element in mElementList)
+            if (element.Refresh(progress, seconds)) video.ReportOffered();
+    }
+
+    void RequestVideo(FreeRewardElement element)
+    {
+        PlayClick();
+        video.Watch();
+        AdjustEventTable.TrackEvent($"1_freerewards_videobutton{element.Place}_click");
     }
 }
 
+/// <summary>One of the three: had already, to be had now or in a moment, or still wrapped.</summary>
 public sealed partial class FreeRewardElement : Element
 {
-    /// <param name="when">Below 0 for what the player has, 0 for what may be taken now.</param>
-    public void Show(Prize[] prizes, int when)
+    public void Fill(RewardBundle prize) => mPrizes.Add(Items(prize.ToPrizes(), Normal));
+
+    public void Reset() => mButtonGet.Active = false;
+
+    /// <summary>Yes, if its video can be watched from now on.</summary>
+    public bool Refresh(int progress, int secondsUntilUnlock)
     {
-        mPrizes.Clear();
-        foreach (var prize in prizes) mPrizes.Add(Item(prize.Picture, prize.Count));
-        (mHasGet.Active, mButtonGet.Active, mTextCountDown.Active) = (when < 0, when == 0, when > 0);
-        mTextCountDown.Caption.ShowTimeLeft(300);
-        if (when == 0) mButtonPot.Attach(new FreeAnimation());
+        var (isCurrent, wasOpen) = (Place == progress + 1, mButtonGet.Active);
+        mHasGet.Active = Place <= progress;
+        mButtonPot.Image = $"daily/{(mHasGet.Active ? "open" : "gift")}-{gift}";
+        (mButtonGet.Active, mTextCountDown.Active) = (isCurrent && secondsUntilUnlock < 0, isCurrent && secondsUntilUnlock >= 0);
+        mTextCountDown.Caption.Show(GameUtils.FormatSeconds(secondsUntilUnlock));
+        if (!mButtonGet.Active || wasOpen) return false;
+        GameUtils.Reveal(mButtonGet);
+        return true;
     }
 }

@@ -2,11 +2,20 @@ namespace Cubegrove.Game.Rewards;
 
 sealed class FreeSamples : Samples
 {
-    const string Coin = "zvq_shopItem_Coin", Hammer = "zvq_shopItem_Hammer";
-
     public FreeSamples()
     {
-        Window<FreeRewardWindow>(static window => window.Show(progress: 1, [new(Hammer, "1")], [new(Coin, "40"), new(Hammer, "1")], [new(Coin, "50"), new(Hammer, "2")]));
+        Window<FreeRewardWindow>(before: static () => HadToday(1));
+        Window<FreeRewardWindow>(look: "waits", before: static () => HadToday(2));
         Window<FreeCoinsPointerWindow>();
+    }
+
+    /// <summary>So many; after the second one the player waits.</summary>
+    static void HadToday(int count)
+    {
+        GameStart.Reach(20);
+        FreeRewardManager.Instance.ResetDay();
+        var store = RunningGame.Current.Store;
+        store.Set("zvq_KeyProgress_FreeRewardManager", count);
+        store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now.AddMinutes(count > 1 ? 5 : 0));
     }
 }

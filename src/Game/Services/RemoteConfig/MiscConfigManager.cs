@@ -25,9 +25,6 @@ public static class MiscConfigManager
     public static int GetLimitedTimeGiftPopMax() => Misc("limited_time_gift_pop_max");
     public static int GetLimitedTimeGiftPopIntervalMinute() => Misc("limited_time_gift_pop_interval_minute");
 
-    public static int GetEveryDaySignUnlockLevel() => Misc("every_day_sign").AsInt();
-    public static int GetFreeRewardUnlockLevel() => Misc("free_reward").AsInt();
-
     /// <summary>The first and the last level, counted from 1, whose time is measured.</summary>
     public static int GetPassTimeStart() => Misc("pass_time_start");
     public static int GetPassTimeEnd() => Misc("pass_time_end");

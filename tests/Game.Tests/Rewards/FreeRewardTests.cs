@@ -1,0 +1,72 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Rewards;
+
+public sealed class FreeRewardTests : FlowTests
+{
+    public FreeRewardTests()
+    {
+        game.Screen.Add(new PanelHelper());
+        Progress.UpdateLevelStars(14, 3);
+        Manager.ResetDay();
+    }
+
+    static FreeRewardManager Manager => FreeRewardManager.Instance;
+    static IStandsOnHome Entry => Manager;
+
+    /// <summary>As if the time had passed.</summary>
+    void Unlock() => game.Running.Store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now);
+
+    [Fact]
+    public void Three_videos_a_day_give_more_each_time_and_the_player_waits_between_them()
+    {
+        Assert.True(Manager.ShouldAutoPopup());
+        var closed = 0;
+        foreach (var (coins, hammers, wait) in ((int, int, int)[])[(100, 2, 60), (140, 3, 300), (190, 5, 1440)])
+        {
+            var window = Open<FreeRewardWindow>();
+            window.SetOnClosed(() => closed++);
+            Wait(.5f);
+            Tap(window, "Free");
+            WatchVideo();
+            Assert.Equal((coins, hammers), (inventory.gold.Value, inventory.hammerNum.Value));
+            Assert.Equal(wait, Manager.GetSecondsUntilUnlock(), 1.0);
+            PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+            Wait(.5f);
+
+            window = Open<FreeRewardWindow>();
+            Wait(.5f);
+            Assert.DoesNotContain("Free", Texts(window));
+            window.Active = false;
+            Unlock();
+        }
+        Assert.Equal(3, closed);
+        Assert.Null(Entry.Sign);
+        Assert.Equal(new(), Manager.GrantRound());
+
+        game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // midnight
+        Manager.ResetDay();
+        Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
+    }
+
+    [Fact]
+    public void The_first_one_is_a_single_tap_on_the_home_screen()
+    {
+        PanelHelper.ShowPanel<MainGroupWindow>();
+        Wait(.5f);
+        Entry.OnTapped();
+        game.Device.Ads.Open.BreakOff();                      // broken off
+        game.Step(3);
+        Assert.Equal(0, Manager.Progress);
+
+        Wait(5);
+        Entry.OnTapped();
+        WatchVideo();
+        Assert.Equal((1, 2), (Manager.Progress, inventory.hammerNum.Value));
+        Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true });
+        Assert.False(Manager.ShouldAutoPopup());             // the player knows it now
+        Assert.Equal(60, Entry.Sign!.SecondsLeft, 1.0);
+    }
+}

@@ -37,6 +37,9 @@ partial class GameUtils
     /// <summary>How long a prize lasts, in its largest unit: 45m, 1h.</summary>
     public static string FormatMinutes(int minutes) => minutes < 60 ? $"{minutes}m" : $"{minutes / 60}h";
 
+    /// <summary>How long a gift of unlimited lives lasts: 30m, 2H, 1D.</summary>
+    public static string FormatGiftTime(int minutes) => minutes switch { < 60 => $"{minutes}m", < 24 * 60 => $"{minutes / 60}H", _ => $"{minutes / 60 / 24}D" };
+
     /// <summary>How long boosters are free that were bought: 60m, 72h.</summary>
     public static string FormatBoosterMinutes(int minutes) => minutes == 60 ? "60m" : FormatMinutes(minutes);
 

@@ -20,9 +20,11 @@ public static class Goods
         _ => GameUtils.GetBoosterSpriteName(kind),
     };
 
-    /// <summary>For the reward pop-up.</summary>
-    public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods) =>
-        [.. Things(goods).Select(static thing => new PrizeShowItem(0, thing.Kind, thing.Count, PictureOf(thing.Kind), thing.IsTime ? $"{thing.Count}m" : $"{thing.Count}"))];
+    /// <summary>For the reward pop-up. Times are in minutes there; unlimited lives may say it in their own way.</summary>
+    public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null) =>
+        [.. from thing in Things(goods)
+            let text = !thing.IsTime ? $"{thing.Count}" : thing.Kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(thing.Count) : $"{thing.Count}m"
+            select new PrizeShowItem(0, thing.Kind, thing.Count, PictureOf(thing.Kind), text)];
 
     /// <summary>For a row or a bubble, unlimited lives first: 2h, ×3.</summary>
     public static IEnumerable<Prize> ToPrizes(this RewardBundle goods) =>

@@ -67,6 +67,6 @@ public sealed class FreeRewardTests : FlowTests
         Assert.Equal((1, 2), (Manager.Progress, inventory.hammerNum.Value));
         Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true });
         Assert.False(Manager.ShouldAutoPopup());             // the player knows it now
-        Assert.Equal(60, Entry.Sign!.SecondsLeft, 1.0);
+        Assert.Equal(60, (double)Entry.Sign!.SecondsLeft!, 1.0);
     }
 }

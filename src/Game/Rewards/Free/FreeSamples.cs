@@ -7,6 +7,9 @@ sealed class FreeSamples : Samples
         Window<FreeRewardWindow>(before: static () => HadToday(1));
         Window<FreeRewardWindow>(look: "waits", before: static () => HadToday(2));
         Window<FreeCoinsPointerWindow>();
+        Window<GiftBox_Lv_Window>();
+        Window<GiftBoxInGameToCoinWindow>();
+        Window<FaceBookPrizeWindow>();
     }
 
     /// <summary>So many; after the second one the player waits.</summary>

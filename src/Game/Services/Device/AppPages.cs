@@ -7,6 +7,7 @@ public static class AppPages
     public static void OpenPrivacy() => Open("privacy");
     public static void OpenTerms() => Open("terms");
     public static void OpenStore() => Open("store");
+    public static void OpenFollow() => Open("follow");
     public static void OpenMail() => Open("mail");
 
     static void Open(string page)

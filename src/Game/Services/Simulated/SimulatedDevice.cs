@@ -81,6 +81,11 @@ public class SimulatedDevice : IHostDevice
         if (method == "FacebookLogOut") Accounts.LogOut();
         if (method == "on_Rate") AppPages.OpenStore();
         if (method == "onSendMail") AppPages.OpenMail();
+        if (method == "followUsOnFacebook")
+        {
+            AppPages.OpenFollow();
+            Send("FaceBookPrize_CallBack");
+        }
     }
 
     public string CallText(string hostClass, string method, params object[] arguments)

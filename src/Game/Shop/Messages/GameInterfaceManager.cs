@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
@@ -41,6 +42,7 @@ public sealed partial class GameInterfaceManager
             case "RefreshProgress": RefreshProgress(text); break;
             case "UpdateCoins": UpdateCoins(text); break;
             case "UpdatePropsCount": UpdatePropsCount(text); break;
+            case "FaceBookPrize_CallBack": PanelHelper.GetPanel<FaceBookPrizeWindow>()?.Claim(); break;
             case "DontEnterFirstLv": EntersFirstLevel = false; break;
 
             // services

@@ -17,6 +17,7 @@ public static class Products
         FirstHolidayPack = 22, LastHolidayPack = 23,
         FirstTreasure = 24, LastTreasure = 28,
         FirstWeekendGift = 29, WeekendGift = 30,
+        GiftBag = 34,
         FirstRelivePack = 44, LastRelivePack = 47,           // nobody sells these two kinds yet
         FirstHardPack = 48, LastHardPack = 51;
 

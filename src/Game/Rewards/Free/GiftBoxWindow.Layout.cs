@@ -1,0 +1,16 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+partial class GiftBoxWindow
+{
+    readonly Button mButtonGet = Button(Green, "Open", "ui/video", Huge);
+
+    protected GiftBoxWindow(string title, string text, Paint paint, string picture, VideoOffer video) : base(title)
+    {
+        this.video = video;
+        Fill(
+            Showcase(paint, picture).With(new Picture("ui/badge-red") { Width = 190 }.With(Row(Picture("ui/coin"), Golden(Huge).Show($"+{Coins}")).Gap(Small)).At(Bottom, over: 12)),
+            Paragraph(text, Large),
+            Buttons(mButtonGet));
+    }
+}

@@ -1,0 +1,99 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>The gifts of a week: a row for each day, first what everybody has, then what is in the gift bag.</summary>
+public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
+{
+    const int Day = 86400;
+
+    static WeekSignManager Manager => WeekSignManager.Instance;
+
+    protected override void OnCreated()
+    {
+        mButtonBuy.Clicked += static () =>
+        {
+            PlayClick();
+            GameInterfaceManager.Instance.BuyProduct(Products.GiftBag);
+        };
+        foreach (var day in mDays) day.Claimed += Refresh;
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackMoment("week_sign_shown");
+        Manager.IncrementOpenCount();
+        Refresh();
+        Every(1, () =>
+        {
+            mTextCountDown.Say("EndIn", $"{(Math.Max(0, Manager.GetRemainingSeconds()) + Day - 1) / Day}d");
+            foreach (var day in mDays) day.Tick();
+        });
+    }
+
+    protected override void Refresh()
+    {
+        mText_BeforeBuy.Say(Manager.HasBought ? "MonthSignAfterBuy" : "MonthSignBeforeBuy");
+        mButtonBuy.Active = !Manager.HasBought;
+        mButtonBuy.ShowPrice(Products.GiftBag);
+        foreach (var day in mDays) day.Refresh();
+    }
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+}
+
+public sealed partial class MonthSignDayElement : Element
+{
+    public event Action? Claimed;
+
+    static WeekSignManager Manager => WeekSignManager.Instance;
+
+    protected override void OnCreated()
+    {
+        foreach (var gifts in (MonthSignGifts[])[Free, Paid]) gifts.Clicked += () => OnTapped(gifts);
+    }
+
+    void OnTapped(MonthSignGifts gifts)
+    {
+        if (gifts.IsLocked || gifts.IsReady) PlayClick();
+        if (gifts.IsLocked) SimpleInfoTipWindow.Tell("MonthSignTipText");
+        if (!gifts.IsReady) return;
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        MultiItemGetWindow.Open([.. Manager.Claim(day, gifts == Paid).SelectMany(static gift => gift.ToItems(GameUtils.FormatGiftTime))], coinsBefore);
+        Claimed?.Invoke();
+    }
+
+    public void Refresh()
+    {
+        var isToday = day == Manager.SignProgress - 1;
+        mPlate.Image = isToday ? "luck/slot-lit" : "ui/plate-cream";
+        mTextDay.Say(isToday ? "Today" : $"MonthSignDayText_{day + 1}");
+        Free.Refresh();
+        Paid.Refresh();
+        Tick();
+    }
+
+    /// <summary>The next day begins at midnight.</summary>
+    public void Tick()
+    {
+        mText_CountDown.Active = day == Manager.SignProgress;
+        mText_CountDown.Caption.Show(GameUtils.FormatSeconds((int)(Clock.Now.Date.AddDays(1) - Clock.Now).TotalSeconds));
+    }
+}
+
+/// <summary>What a day brings to everybody, or with the gift bag. A tap takes it.</summary>
+public sealed partial class MonthSignGifts : Button
+{
+    static WeekSignManager Manager => WeekSignManager.Instance;
+
+    public bool IsReady => Manager.CanClaim(day, isPaid);
+    /// <summary>Its day has come, but the gift bag is missing.</summary>
+    public bool IsLocked => isPaid && !Manager.HasBought && day < Manager.SignProgress;
+
+    public void Refresh()
+    {
+        (mHasGet.Active, mButtonGet.Active, mCanNotGet.Active) = (Manager.HasClaimed(day, isPaid), IsReady, IsLocked);
+        mItems.Alpha = mHasGet.Active ? .5f : 1;
+    }
+}

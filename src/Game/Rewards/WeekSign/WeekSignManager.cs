@@ -1,0 +1,102 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>
+/// Up to five gifts a week, one for each day on which the player comes to the map. Who buys the gift bag has two more every day,
+/// also for the days before. It waits for its day.
+/// </summary>
+public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignManager", "zvq_KeyEndTime_WeekSignManager"), ISeller
+{
+    public const int Days = 5;
+
+    static readonly RewardBundle Coins = Goods.Of(coins: 75);
+
+    /// <summary>For everybody.</summary>
+    static readonly RewardBundle[][] Free =
+        [[Goods.Of(lives: 3)], [Goods.Of(rockets: 2)], [Goods.Of(bombs: 2)], [Goods.Of(colourBalls: 2)], [Goods.Of(lifeMinutes: 60)]];
+
+    /// <summary>Out of the gift bag.</summary>
+    static readonly RewardBundle[][] Paid =
+        [[Coins, Goods.Of(hammers: 2)], [Coins, Coins], [Coins, Goods.Of(crossRockets: 2)], [Coins, Coins], [Coins, Goods.Of(ferrisWheels: 2)]];
+
+    /// <summary>It gives nothing by itself, but the right to take what is in it.</summary>
+    static readonly ShopProductInfo GiftBag = new(Products.GiftBag, new());
+
+    readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager"), openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
+    readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager");
+    readonly NewDay newDay = new("zvq_KeyLastSignTime_WeekSignManager") { OnlyForward = true };
+    readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days), paidClaimed = new("zvq_KeyGetPrize_Cash_WeekSignManager", Days);
+
+    public static WeekSignManager Instance => RunningGame.Get<WeekSignManager>();
+
+    /// <summary>Days of this week on which the player was there.</summary>
+    public int SignProgress => signProgress;
+    public bool HasBought => hasBought;
+
+    // ---- its week
+
+    protected override int FirstLevel => EventGate.From(0);
+
+    /// <summary>To the end of the coming Sunday, which may be today.</summary>
+    protected override Period? FindPeriod() => new(Now, Now.Date.AddDays((7 - (int)Now.DayOfWeek) % 7 + 1).AddSeconds(-1));
+
+    protected override void Reset()
+    {
+        (signProgress.Value, hasBought.Value) = (0, false);
+        freeClaimed.Clear();
+        paidClaimed.Clear();
+    }
+
+    public override void OnMapEntered() => SignToday();
+
+    public void SignToday()
+    {
+        if (!IsUnlocked || !IsRunning || !newDay.Begins()) return;
+        signProgress.Value++;
+        openCount.Value = 0;
+    }
+
+    /// <summary>By its window. Its first opening on a new day is told apart.</summary>
+    public void IncrementOpenCount()
+    {
+        openCount.Value++;
+        if (openCount == 1) AdjustEventTable.TrackMoment("week_sign_first_shown");
+    }
+
+    // ---- its gifts
+
+    public static IReadOnlyList<RewardBundle> GetGifts(int day, bool isPaid) => (isPaid ? Paid : Free)[day];
+
+    SavedNumbers Claimed(bool isPaid) => isPaid ? paidClaimed : freeClaimed;
+
+    public bool HasClaimed(int day, bool isPaid) => Claimed(isPaid)[day] != 0;
+
+    public bool CanClaim(int day, bool isPaid) =>
+        IsUnlocked && IsValid && day >= 0 && day < Math.Min(signProgress, Days) && (hasBought || !isPaid) && !HasClaimed(day, isPaid);
+
+    public override bool CanClaimPrize => Enumerable.Range(0, Days).Any(day => CanClaim(day, isPaid: false) || CanClaim(day, isPaid: true));
+
+    /// <summary>Gives what the player got.</summary>
+    public IReadOnlyList<RewardBundle> Claim(int day, bool isPaid)
+    {
+        if (!CanClaim(day, isPaid)) return [];
+        Claimed(isPaid)[day] = 1;
+        var gifts = GetGifts(day, isPaid);
+        PlayerDataManager.Instance.Grant(gifts.Aggregate(static (all, more) => all + more), ItemChangeReason.activity, CoinGainSource.activity);
+        return gifts;
+    }
+
+    // ---- the gift bag
+
+    ShopProductInfo? ISeller.GetProduct(int index) => index == Products.GiftBag && IsValid ? GiftBag : null;
+
+    void ISeller.OnBought(ShopProductInfo product)
+    {
+        hasBought.Value = true;
+        if (signProgress > 0) AdjustEventTable.TrackMoment($"week_sign_bought_{signProgress}");
+        PanelHelper.ShowPanel<PurchaseResultWindow>(static window => window.ShowMonthSignSuccess());
+    }
+}

@@ -1,0 +1,70 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Rewards;
+
+public sealed class WeekSignTests : FlowTests
+{
+    static WeekSignManager Week => WeekSignManager.Instance;
+
+    /// <summary>As a visit to the map does.</summary>
+    static void Visit()
+    {
+        Week.CheckExpire();
+        Week.TryStart();
+        Week.OnMapEntered();
+    }
+
+    void Sleep() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
+
+    [Theory]
+    [InlineData("2023-09-10 12:00", "2023-09-10 23:59:59")]  // a Sunday
+    [InlineData("2023-09-11 00:00", "2023-09-17 23:59:59")]
+    public void A_week_ends_with_its_sunday(string now, string end)
+    {
+        using var other = TestGame.Start(now: now);
+        Visit();
+        Assert.False(Week.IsValid);                          // it waits for its day
+        EventGate.Open();
+        Visit();
+        Assert.Equal((end, 1), ($"{Week.EndTime:yyyy-MM-dd HH:mm:ss}", Week.SignProgress));
+    }
+
+    [Fact]
+    public void Each_day_brings_a_gift_and_the_bag_two_more_for_all_days()
+    {
+        game.Screen.Add(new PanelHelper());
+        EventGate.Open();
+        Visit();
+        Visit();
+        Sleep();
+        Visit();
+        Assert.Equal(2, Week.SignProgress);
+
+        var window = Open<MonthSignWindow>();
+        game.Tap(window.Visible<MonthSignGifts>().First());
+        Assert.Equal((8, true, false), (inventory.live.Value, Week.HasClaimed(0, isPaid: false), Week.CanClaim(0, isPaid: true)));
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        Wait(1);
+
+        game.Tap(window.Visible<TextButton>().Single());
+        game.Device.Store.Open.Pay();
+        game.Step(5);
+        Assert.Contains("PurchaseResultWindow", game.Windows);
+        Assert.Equal([Goods.Of(coins: 75), Goods.Of(coins: 75)], Week.Claim(1, isPaid: true));
+        Assert.Empty(Week.Claim(1, isPaid: true));
+        Assert.Empty(Week.Claim(2, isPaid: true));
+        Assert.Equal(250, inventory.gold);
+
+        game.Running.Store.Set("zvq_KeyEndTime_WeekSignManager", Clock.Now);
+        Visit();
+        Assert.True(Week.IsValid);                           // gifts wait
+        Week.Claim(0, isPaid: true);
+        Week.Claim(1, isPaid: false);
+        Visit();
+        Assert.Equal((0, false), (Week.SignProgress, Week.HasBought));
+    }
+}

@@ -14,7 +14,7 @@ partial class GameUtils
         new Sequence(panel).Append(panel.ScaleTo(1.02f, .12f)).Append(panel.ScaleTo(.99f, .09f)).Append(panel.ScaleTo(1, .06f));
         if (backdrop == null) return;
         backdrop.KillTweens();
-        backdrop.Alpha = 0;
+        backdrop.Alpha = Look.Darkness.Inherited;
         backdrop.FadeTo(darkness, .3f);
     }
 

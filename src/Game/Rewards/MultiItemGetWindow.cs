@@ -49,7 +49,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     protected override void OnShown()
     {
-        mBG.Alpha = 0;
+        mBG.Alpha = Darkness.Inherited;
         mBG.FadeTo(.85f, .3f);
         mRays.Alpha = 0;
         mRays.FadeTo(1, .5f);

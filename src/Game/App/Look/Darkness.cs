@@ -10,6 +10,7 @@ public sealed class Darkness : Picture
     sealed class Layers
     {
         public readonly List<Darkness> All = [];
+        public (float Alpha, long Step) Last;
     }
 
     public const uint Ink = 0x140a32;
@@ -19,7 +20,14 @@ public sealed class Darkness : Picture
     static List<Darkness> All => RunningGame.Get<Layers>().All;
 
     protected override void OnShown() => All.Add(this);
-    protected override void OnHidden() => All.Remove(this);
+    protected override void OnHidden()
+    {
+        All.Remove(this);
+        RunningGame.Get<Layers>().Last = (Alpha, Clock.StepNumber);
+    }
+
+    /// <summary>What a window begins with that follows another one in the same step: the game behind them doesn't flash up.</summary>
+    public static float Inherited => RunningGame.Get<Layers>().Last is var last && last.Step == Clock.StepNumber ? last.Alpha : 0;
 
     /// <summary>How dark the game is.</summary>
     internal static float Deepest => DeepestOver(int.MinValue);

@@ -14,6 +14,8 @@ public sealed class FaceBookPrizeManager
     public bool HasGotPrize => hasGotPrize;
     /// <summary>It is switched off: nobody is led there.</summary>
     public bool IsEntryVisible => false;
+    /// <summary>How often its window was opened.</summary>
+    public int PopCount => popCount;
     public void AddPopCount() => popCount.Value++;
 
     /// <summary>Gives what the player got: nothing the second time.</summary>

@@ -16,12 +16,12 @@ public abstract class InvitationWindow : WindowBase
         Buttons(mButtonPlay),
         mLoading);
 
-    /// <summary>What is said before them.</summary>
-    protected virtual string Greeting => "";
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
-    /// <summary>What is put into it.</summary>
+    /// <summary>What is put into that text.</summary>
     protected virtual object[] RulesAbout => [];
+    /// <summary>What is said before the rules.</summary>
+    protected virtual string Greeting => "";
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
     /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
@@ -31,11 +31,15 @@ public abstract class InvitationWindow : WindowBase
         Refresh();
     }
 
-    protected override void OnCreated() => mButtonPlay.Clicked += () =>
+    protected override void OnCreated()
     {
-        PlayClick();
-        OnPlay();
-    };
+        mTextGreeting.Lines = 2;
+        mButtonPlay.Clicked += () =>
+        {
+            PlayClick();
+            OnPlay();
+        };
+    }
 
     protected virtual void OnPlay() => Close(onPlay);
 
@@ -49,7 +53,7 @@ public abstract class InvitationWindow : WindowBase
 
     protected override void Refresh()
     {
-        (mTextGreeting.Lines, mTextGreeting.Active) = (2, Greeting != "");
+        mTextGreeting.Active = Greeting != "";
         if (mTextGreeting.Active) mTextGreeting.Say(Greeting);
         mTextDesc.Say(Rules, RulesAbout);
         mButtonPlay.Caption.Say(Play);

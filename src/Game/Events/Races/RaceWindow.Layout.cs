@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Events;
 
 partial class RaceWindow
 {
-    readonly Button mButtonDetail = RoundButton(Blue, "ui/info"), mButtonBox = PictureButton("ui/chest-gold", Large);
+    readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
     readonly RankingList mList;
     readonly Node mBottomGroup;
     readonly Text mTextRanking = Golden(Huge);

@@ -5,17 +5,9 @@ public abstract partial class RaceWindow : StandingsWindow
 {
     readonly IStandings race;
 
-    /// <summary>The rules, if they can be seen from here.</summary>
-    protected virtual Action? Detail => null;
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonDetail.Clicked += () =>
-        {
-            PlayClick();
-            Detail!();
-        };
         mButtonBox.Clicked += () => ShowPrize(mButtonBox, race.GetPlacePrize(race.OwnPlace!.Value)!);
         mButtonClaim.Clicked += Claim;
     }

@@ -10,11 +10,22 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 {
     const double BetweenQueries = 30;
 
+    protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
     double askedAt;
 
     protected bool IsTimeValid { get; private set; }
+    /// <summary>Shows the rules, if they can be seen from here.</summary>
+    protected virtual Action? Detail => null;
 
-    protected override void OnCreated() => askedAt = Clock.Time;                 // the map has asked just now
+    protected override void OnCreated()
+    {
+        askedAt = Clock.Time;                                // the map has asked just now
+        mButtonDetail.Clicked += () =>
+        {
+            PlayClick();
+            Detail!();
+        };
+    }
 
     protected override void OnShown()
     {

@@ -7,7 +7,7 @@ public sealed partial class SkyRaceWindow : FlightWindow
     const int Racers = 5;
 
     protected override IReadOnlyList<FlyingElement> Lanes => mElementList;
-    protected override void ShowDetail() => PanelHelper.ShowPanel<SkyRacePlayWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
+    protected override Action Detail => () => PanelHelper.ShowPanel<SkyRacePlayWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
 
     protected override string Describe(FlightState state) => state switch
     {

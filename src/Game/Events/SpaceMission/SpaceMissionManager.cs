@@ -55,7 +55,7 @@ public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionMan
     /// <summary>Each weekend begins at home; who has taken a prize on it flies on.</summary>
     public override void Begin(Period period)
     {
-        stage.Value = period.Start != StartTime ? 0 : goesOn ? Stage + 1 : Stage;
+        stage.Value = period.Start != StartTime ? 0 : Math.Min(goesOn ? Stage + 1 : Stage, Stages.Count - 1);
         goesOn.Value = false;
         base.Begin(period);
     }

@@ -8,7 +8,7 @@ public sealed partial class SpaceMissionWindow : FlightWindow
     static MissionStage Stage => SpaceMissionManager.Instance.Current;
 
     protected override IReadOnlyList<FlyingElement> Lanes => mElementList;
-    protected override void ShowDetail() => PanelHelper.ShowPanel<SpaceMissionDetailWindow>();
+    protected override Action Detail => static () => PanelHelper.ShowPanel<SpaceMissionDetailWindow>();
 
     protected override string Describe(FlightState state) => state switch
     {

@@ -3,10 +3,8 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows that show a flight: everybody has a lane, and flies on from where the player saw them last.</summary>
 public abstract class FlightWindow : StandingsWindow
 {
-    protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
     /// <summary>How it stands, and beside it what can be claimed. Its height stays, so that nobody in the lanes jumps.</summary>
     protected readonly Flow mState = Row();
-
     /// <summary>Lies over the lanes until somebody is in them.</summary>
     protected readonly Picture mLoading = Loading().At(Middle, over: 0);
 
@@ -21,19 +19,12 @@ public abstract class FlightWindow : StandingsWindow
     }
 
     protected abstract IReadOnlyList<FlyingElement> Lanes { get; }
-    /// <summary>The rules.</summary>
-    protected abstract void ShowDetail();
     /// <summary>The text that says how it stands. It may hold the number of wins.</summary>
     protected abstract string Describe(FlightState state);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonDetail.Clicked += () =>
-        {
-            PlayClick();
-            ShowDetail();
-        };
         mButtonClaim.Clicked += Claim;
         mButtonClaim.Attach(new PopInWhenShown());
         foreach (var lane in Lanes) lane.Landed += Refresh;

@@ -46,9 +46,10 @@ partial class VantrelHelper
         });
     }
 
-    public void SaveGroupData(int category, JsonObject fields)
+    public void SaveGroupData(int category, JsonObject fields, Action<bool>? answer = null)
     {
-        if (TestUserManager.Instance.EnableSaveData) Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category));
+        if (TestUserManager.Instance.EnableSaveData) Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category), over: answer);
+        else answer?.Invoke(false);
     }
 
     public void QueryGroupMember(int category, Action<bool>? answer = null)

@@ -33,8 +33,11 @@ partial class LevelMapLoaded
             if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
-        Servers.SaveGroupData(manager.Category, manager.BuildScoreFields());
-        if (LevelRewards.Won(manager.Token) < 1) Servers.QueryGroupMember(manager.Category);
+        var isNewsFlying = LevelRewards.Won(manager.Token) > 0;
+        Servers.SaveGroupData(manager.Category, manager.BuildScoreFields(), _ =>
+        {
+            if (!isNewsFlying) Servers.QueryGroupMember(manager.Category);                 // not before: a question can overtake what was told
+        });
     }
 
     public void OnTimeValidated(bool isValid)

@@ -1,6 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Server.Tests;
 
 public sealed class AccountTests : InTown
@@ -40,24 +41,37 @@ public sealed class AccountTests : InTown
         }
     }
 
+    /// <summary>Both have played already, and each has an account of its own.</summary>
     [Fact]
-    public void A_saved_profile_follows_to_another_machine()
+    public void Progress_follows_to_another_machine()
     {
         var (old, young) = (town.Arrive(), town.Arrive());
-        foreach (var client in (Client[])[old, young]) Connect(client, "fb-1|Anna");
+        string code;
         using (old.Game.Running.Enter())
         {
+            old.VisitMap(() => VantrelHelper.Instance.HasLogin);
             PlayerDataManager.Instance.inventory.gold.Value = 777;
-            VantrelHelper.Instance.Login(LoginType.Facebook);
-            old.Play(() => VantrelHelper.Instance.HasLogin);
-            old.VisitMap(() => old.Asked.Contains("v2/userSaveData"));
-            Assert.True(old.Do((servers, answer) => servers.SaveDataWithCallback(new() { ["Life"] = 4 }, answer)));
+            UserNameManager.Instance.SetUserName("Anna");
+            code = Connect(old, "");
+            old.VisitMap(() => old.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains("\"Coin\":777"));
         }
 
         using var entry = young.Game.Running.Enter();
-        young.VisitMap(() => VantrelHelper.Instance.HasLogin);       // it has an account of its own already
-        VantrelHelper.Instance.Login(LoginType.Facebook);
-        young.Play(() => PlayerDataManager.Instance.inventory.gold == 777);
+        young.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        Connect(young, code.ToLowerInvariant());
+        Assert.Equal((777, "Anna"), (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName));
+
+        static string Connect(Client client, string typed)
+        {
+            bool? outcome = null;
+            VantrelHelper.Instance.LoggedIn += isKnown => outcome = isKnown;
+            NativeSdkBridge.FacebookLogin();
+            var sheet = client.Game.Device.Accounts.Open;
+            Assert.True(sheet.Confirm(typed));
+            client.Play(() => outcome != null);
+            Assert.True(outcome);
+            return sheet.Code;
+        }
     }
 
     [Theory]

@@ -2,9 +2,11 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.App;
 
@@ -13,12 +15,12 @@ partial class Managers
     /// <summary>In the order in which they start: services, the player's progress, events, the player, offers, statistics.</summary>
     static readonly Line[] Table =
     [
-        Runs<Rankings.RankingDataManager>(),
+        Runs<RankingDataManager>(),
         Runs<TestUserManager>(),
         Later("TeamIconManager"),
-        Runs<Teams.TeamDataManager>(),
-        Runs<Teams.TeamLifeRequestManager>(),
-        Runs<Teams.TeamLivesMailManager>(),
+        Runs<TeamDataManager>(),
+        Runs<TeamLifeRequestManager>(),
+        Runs<TeamLivesMailManager>(),
         Runs<UserNameManager>(manager => manager.Load()),
         Runs<UserPortraitManager>(manager => manager.Load()),
         Runs<GameConfigTypeManager>(manager => manager.InitFromHost()),
@@ -77,7 +79,7 @@ partial class Managers
         Later("Anniversary2022NewYear2023Manager"),
         Later("DoublePrizeManager"),
         Later("CubePartyManager"),
-        Later("RandomNameTable"),
+        Runs<RandomNameTable>(),
         Runs<CollectActivityManager>(),
         Later("CollectActivityNoticeManager"),
         Later("CollectActivityNewYear2023Manager"),

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>What players are ranked by in an activity that knows no groups.</summary>
@@ -41,10 +42,18 @@ public sealed class CloudData
         if (retries < MostRetries)
         {
             retries++;
-            FirstAddUser(data);
+            GameInterfaceManager.Instance.AddUser();
         }
         else firstAddUserState.Value = 0;
     });
+
+    /// <summary>When the game starts: the last time it didn't work.</summary>
+    public void AddUserOnce()
+    {
+        if (firstAddUserState != 0 || !NativeSdkBridge.HasLoginFacebook()) return;
+        firstAddUserState.Value = 1;
+        GameInterfaceManager.Instance.AddUser();
+    }
 
     /// <summary>What has changed.</summary>
     public void UpdateUser(string data)

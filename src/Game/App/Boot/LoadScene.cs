@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -44,6 +45,7 @@ public sealed partial class LoadScene : GameScene
 
         AnalyticsSdkBridge.MarkReady();
         Managers.Start();
+        CloudData.Instance.AddUserOnce();
         PassTimeManager.Instance.Load();                     // a new player wins the first levels before seeing the map
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
         ReportAbGroup();

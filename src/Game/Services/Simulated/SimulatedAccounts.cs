@@ -34,6 +34,7 @@ public sealed class SimulatedAccounts
             Save("");
             TellGame();
             device.Send("UserLogInSuccess", "true");
+            device.Send("AddUser");
         });
     }
 

@@ -4,6 +4,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The player's account: who it is, and copies of the progress that come back from servers. The better value always wins.</summary>
@@ -33,7 +34,8 @@ partial class GameInterfaceManager
     {
         LoadFacebookInfo();
         if (NativeSdkBridge.HasLoginFacebook()) VantrelHelper.Instance.Login(LoginType.Facebook);
-        if (text == "false") PanelHelper.ShowPanel("LogInFailWindow");
+        else if (NativeSdkBridge.IsAppleLoggedIn()) VantrelHelper.Instance.Login(LoginType.Apple);
+        if (text == "false") PanelHelper.ShowPanel<LogInFailWindow>(static window => window.SetLoginKind(GameUtils.IsIosPlatform() ? LogInKind.ios : LogInKind.facebook));
     }
 
     /// <summary>Tells the older server everything about a player whom it doesn't know.</summary>

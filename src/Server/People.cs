@@ -53,12 +53,13 @@ sealed class People(Database data, Players players)
         return Profile.Write(new()
         {
             ["PortraitId"] = Random.Shared.Next(Portraits),
-            ["Name"] = (round % 3, number % 8) switch
+            ["Name"] = (round, number % 8) switch
             {
                 (_, 5) => $"Player_{Random.Shared.GetString("0123456789abcdefghijklmnopqrstuvwxyz", 4)}",
                 (0, 2) => names[at].ToLowerInvariant(),
                 (0, _) => names[at],
-                (1, _) => $"{names[at]} {Random.Shared.GetString("ABCDEFGHKLMNPRSTW", 1)}",
+                (_, 1 or 4 or 6) => $"{names[at]} {Random.Shared.GetString("ABCDEFGHKLMNPRSTW", 1)}",
+                (_, 2 or 7) => $"{names[at].ToLowerInvariant()}{Random.Shared.Next(10)}",
                 _ => $"{names[at]}{Random.Shared.Next(60, 100)}",
             },
             ["GoldPortrait"] = Random.Shared.Next(6) == 0 ? "1/1/2100 12:00:00 AM" : "",

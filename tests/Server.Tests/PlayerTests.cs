@@ -5,6 +5,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Teams;
+using Microsoft.Data.Sqlite;
 namespace Cubegrove.Server.Tests;
 
 public sealed class PlayerTests : InTown
@@ -72,15 +73,26 @@ public sealed class PlayerTests : InTown
         client.VisitMap(() => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
     }
 
-    [Fact]
-    public void A_damaged_file_is_set_aside()
+    /// <summary>Also one of another version.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_file_that_cannot_be_read_is_set_aside(bool isDamaged)
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, new string('x', 9000));
+        if (isDamaged) File.WriteAllText(file, new string('x', 9000));
+        else using (var old = new SqliteConnection($"Data Source={file};Pooling=False"))
+            {
+                old.Open();
+                using var command = old.CreateCommand();
+                command.CommandText = "CREATE TABLE player (id)";
+                command.ExecuteNonQuery();
+            }
+        var before = File.ReadAllBytes(file);
 
         using (new GameServer(file)) { }
 
-        Assert.StartsWith("xxx", File.ReadAllText(file + ".damaged"));
+        Assert.Equal(before, File.ReadAllBytes(file + ".damaged"));
         foreach (var left in (string[])[file, file + ".damaged"]) File.Delete(left);
     }
 }

@@ -70,6 +70,9 @@ sealed class Client : IDisposable
     /// <summary>How many of them the server has dealt with.</summary>
     public int Answered => answered;
 
+    /// <summary>Before a request sets out: its path and its bytes.</summary>
+    public event Action<string, byte[]>? Sending;
+
     /// <summary>While this is set, all answers wait: a slow server.</summary>
     public bool HoldsAnswers
     {
@@ -147,6 +150,7 @@ sealed class Client : IDisposable
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             lock (client.Asked) client.Asked.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
+            client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsCutOff) throw new HttpRequestException("There is no network.");
             var answer = await base.SendAsync(request, cancel);
             Interlocked.Increment(ref client.answered);

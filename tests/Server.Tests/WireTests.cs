@@ -27,6 +27,19 @@ public class WireTests
         Assert.Equal("A651756F626978A27531D20000000292D200000001D200000004", Convert.ToHexString(network.Sent));
     }
 
+    [Fact]
+    public void Reports_travel_by_threes()
+    {
+        var network = new Recorder(0x91, 0xcc, 200);
+        using var client = new Client(Nowhere, () => network);
+
+        foreach (var report in (string[])["a", "b"]) client.Ask(async sdk => { await sdk.AddDataEvent("u1", report, isFlush: false); return 0; });
+        Assert.Empty(network.Sent);
+        client.Ask(async sdk => { await sdk.AddDataEvent("u1", "c", isFlush: false); return 0; });
+
+        Assert.Equal([0x93, 0x94], network.Sent[..2]);       // three records of four values, and nothing before them
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("91CCC8", false)]                            // the code alone

@@ -42,8 +42,8 @@ partial class VantrelHelper
         List<EmailData> all = [.. (received ?? []).Where(mail => mail.id != claimUnderWay && !paid.Contains(mail.id)).Select(Read).OfType<EmailData>()];
         foreach (var (type, list) in mails)
         {
-            list.Value.Emails = [.. all.Where(mail => mail.Type == type)];
-            list.Save();
+            List<EmailData> now = [.. all.Where(mail => mail.Type == type)];
+            if (now.Count + list.Value.Emails.Count > 0) list.Value = new() { Emails = now };
         }
         foreach (var taken in waiting.Where(mail => mail.Id != claimUnderWay && !all.Exists(listed => listed.Id == mail.Id))) Pay(taken);
         MailsChanged?.Invoke();

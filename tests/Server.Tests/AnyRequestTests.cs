@@ -1,0 +1,48 @@
+namespace Cubegrove.Server.Tests;
+
+/// <summary>Nobody knows who sits at the other end of the network.</summary>
+public sealed class AnyRequestTests : InTown
+{
+    static readonly object?[] Odd =
+    [
+        null, 0, -1, int.MaxValue, 0L, long.MinValue, long.MaxValue, "", "{}", "[]", "null", "{\"userData\":[]}", "{\"userData\":{\"BattleCnt\":-5,\"CurLevel\":\"x\"}}", "{\"a\":{\"b\":{}}}",
+        "'; DROP TABLE player; --", new string('a', 3000), "\0", "1e999", new object?[] { 1, "x", null }, new object?[] { new object?[] { 1, "md5" } }, true,
+    ];
+
+    /// <summary>Real requests in which one value, or two, are something else.</summary>
+    [Fact]
+    public void The_server_answers_or_refuses_and_goes_on()
+    {
+        var (anna, ben) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"));
+        List<(string Path, object?[] Values)> real = [];
+        anna.Sending += (path, body) => real.Add((path, Read(body)));
+        var start = town.Now.ToUnixTimeMilliseconds();
+        var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!.id;
+        var race = anna.Ask(sdk => sdk.GroupJoin(anna.Id, start, start + 1000, "{}", 1, 0))!.Value!.groupId;
+        foreach (var question in (Func<VantrelSdk, Task>[])
+        [
+            sdk => sdk.UserUidLogin("x", "deviceId"), sdk => sdk.UserUidBind(anna.Id, "facebook", "f"), sdk => sdk.UserSaveData(anna.Id, """{"userData":{"Coin":1}}"""), sdk => sdk.GroupQuery(race, 1),
+            sdk => sdk.GroupSaveData(anna.Id, race, "{}", 1), sdk => sdk.QueryTopInfo(anna.Id, 1, 4), sdk => sdk.TeamQueryInfo(team), sdk => sdk.TeamChat(anna.Id, "Hi"), sdk => sdk.TeamGivingLife(anna.Id, "1"),
+            sdk => sdk.EmailMultiComplete(anna.Id, ["1"]), sdk => sdk.QueryHistoryTeamBattleInfo("0", anna.Id), sdk => sdk.QueryTeamTreasureInfo(anna.Id), sdk => sdk.QueryConfigInfo(anna.Id, new() { [1] = "" }),
+            sdk => sdk.Launch(anna.Id, [LaunchKey.Rankings], [1], []), sdk => sdk.AddDataEvent(anna.Id, "x", isFlush: true), sdk => sdk.UserOverrideData(anna.Id, "{}"),
+        ]) anna.Ask(async sdk => { await question(sdk); return true; });
+
+        var dice = new Random(7);
+        for (var round = 0; round < 3000; round++)
+        {
+            var (path, values) = real[round % real.Count];
+            values = [.. values];
+            for (var i = 0; i <= dice.Next(2); i++) values[dice.Next(values.Length)] = Odd[dice.Next(Odd.Length)];
+            _ = town.Server.Answer(path, "", Wire.Scramble(Wire.Write(values)));
+        }
+
+        Assert.Contains("\"Name\":\"Ben\"", ben.Ask(sdk => sdk.QueryUserData(ben.Id))!.Value!.data);
+    }
+
+    static object?[] Read(byte[] body)
+    {
+        var (reader, values) = (new WireReader(Wire.Scramble(body)), new List<object?>());
+        while (!reader.IsAtEnd) values.Add(reader.Any());
+        return [.. values];
+    }
+}

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>One level on the map. It shows what the player has reached there, and a tap leads into it.</summary>
 public sealed partial class LevelPoint : Sheet
 {
-    const string Locked = "map/point-locked";
+    public const string Locked = "map/point-locked";
 
     LevelInfo? level;
 
@@ -27,11 +27,12 @@ public sealed partial class LevelPoint : Sheet
         Active = level != null;
         if (level == null) return;
 
-        var isLocked = MapProgress.ReachedLevel < index || !level.IsMade;
+        var look = LookOf(level);
+        var isLocked = look == Locked;
         var isCurrent = !isLocked && index == ProgressManager.Instance.currentLevelIndex;
         var hasPrize = level.isGoldLevel && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index;
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);
-        mBG.Image = isLocked ? Locked : LookOf(level.difficulty, isCurrent);
+        mBG.Image = look;
         (mStars.Active, mGlow.Active) = (!isLocked && !isCurrent, isCurrent);
         (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -28) : (0, 0);
         mTextName.Show(level.displayName);
@@ -48,6 +49,10 @@ public sealed partial class LevelPoint : Sheet
         Add(light.With(new Effect("level-opens")));
         light.Destroy(after: 2);
     }
+
+    /// <summary>Until the way has gone on, the next level is locked.</summary>
+    public static string LookOf(LevelInfo level) => MapProgress.ReachedLevel < level.index || !level.IsMade ? Locked
+        : LookOf(level.difficulty, isCurrent: level.index == ProgressManager.Instance.currentLevelIndex);
 
     static string LookOf(LevelDifficulty difficulty, bool isCurrent) => (difficulty, isCurrent) switch
     {

@@ -26,5 +26,3 @@ public abstract class ComingSoonPage : MainGroup_SubUI
 public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "ui/tab-rank", "blossom-panda", "mountains-flag", "mountains-goat");
 
 public sealed class MainGroup_Team() : ComingSoonPage("Team", "ui/tab-team", "meadow-sheep", "orchard-bunny", "meadow-sheep");
-
-public sealed class MainGroup_Chapter() : ComingSoonPage("Chapter", "ui/tab-chapter", "woods-deer", "woods-hedgehog", "woods-mushroom");

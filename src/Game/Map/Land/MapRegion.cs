@@ -28,6 +28,9 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>Seen by who stands in it: behind the board and between levels.</summary>
     public string View => $"scene/{Name}";
 
+    /// <summary>Stands for it where there is room for one thing only.</summary>
+    public string Sign => Scenes[0].Parts[0].Drawing;
+
     public string Road { get; init; } = "road-sand";
     /// <summary>Runs across between two blocks; empty where none is.</summary>
     public string River { get; init; } = "";

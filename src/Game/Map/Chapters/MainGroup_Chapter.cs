@@ -1,0 +1,24 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Map;
+
+/// <summary>All levels by their chapters, as a page of the home screen.</summary>
+public sealed class MainGroup_Chapter : MainGroup_SubUI
+{
+    readonly ChapterList mContent = new();
+
+    public MainGroup_Chapter()
+    {
+        Add(new Backdrop("map/page") { TakesTaps = true });
+        Fill(Column(new Picture("ui/ribbon-red") { Width = 460 }.With(Label(Violet, "Chapter", Huge)), mContent).Wide().Tall());
+    }
+
+    public override IDraggable? Scrolled => mContent.Scroll;
+
+    protected override void OnCreated() => mAc_Open = () =>
+    {
+        mContent.Refresh();
+        AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_chapter_window" });
+    };
+
+    protected override void OnStarted() => mContent.ScrollToOpen();
+}

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
@@ -109,7 +110,7 @@ partial class Managers
         Runs<WeekSignManager>(),
         Runs<OrderInquireManager>(),
         Later("CatchThiefManager"),
-        Later("DifficultyAdjustmentManager"),
+        Runs<DifficultyAdjustmentManager>(),
         Runs<NameBlackList>(),
         Later("PlantTreeManager"),
         Later("EndlessTreasureProManager"),

@@ -12,14 +12,18 @@ sealed class ServicesSamples : Samples
     {
         Scene("VideoSheet", _ => Show(new VideoSheet(Device, AdFormatName.RewardedVideo, _ => { })));
         Window<NoAdsTipWindow>();
-        Window<FeatureAndStrategyWidget>(before: static () =>
-        {
-            RunningGame.Current.IsInsideEditor = true;       // there the rules are those that ship with the game
-            Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
-        });
+        Window<FeatureAndStrategyWidget>(before: KnowRules);
         Scene("Banner", PlayOverBanner);
         Scene("AccountSheet", _ => Show(new AccountSheet(Device, "K7QM-4TZP-9WXA", static _ => { })));
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
+    }
+
+    /// <summary>As if a server had sent them in an earlier run.</summary>
+    static void KnowRules()
+    {
+        foreach (var name in (string[])["FeatureInfo", "StrategiesInfo"])
+            RunningGame.Current.Store.Set($"zvq_Key{name}_FeatureAndStrategyManager", GameUtils.ReadConfig($"{name}.json")!);
+        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
     }
 
     /// <summary>A level with a banner, which players only see if the rules say so.</summary>

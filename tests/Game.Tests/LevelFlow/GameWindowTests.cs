@@ -1,5 +1,6 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
@@ -50,6 +51,16 @@ public sealed class GameWindowTests : DisplayTests
         (boxes.itemType, game.Goal(0).itemType) = (EItemType.bubble, EItemType.bubbleBox_2_2);
         game.Step();
         Assert.Equal("0", Shown());
+    }
+
+    [Fact]
+    public void Designers_can_see_how_much_of_the_goals_is_missing()
+    {
+        DifficultyAdjustmentManager.Instance.SetShowInfo(true);
+        foreach (var goal in game.Board.mTargetList) goal.collected = goal.required;
+        game.Step();
+
+        Assert.Contains(Display.Visible<Text>(), static text => text.Value.EndsWith(" / 1.00") && !text.Value.StartsWith('1'));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ partial class GameWindow
     readonly Node mTop, mGiftPlace;
     readonly Text mTextMoveNum;
     /// <summary>In figures, for designers.</summary>
-    readonly Text mTextScore = Label(Violet, size: Small);
+    readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
     readonly Flow mTargetGroup;
     readonly HardBadge mHard;
     readonly ScoreBar mScoreFG;
@@ -34,7 +34,7 @@ partial class GameWindow
                     Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
                     mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
-                mTextScore).Gap(Small).Wide()).In(Top),
+                mTextScore, mTextDifficultyInfo).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
             Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),

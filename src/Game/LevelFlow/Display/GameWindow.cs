@@ -65,9 +65,15 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mBarFill = Math.Clamp(Math.Min(mBarFill + FillSpeed * Clock.Passed, target), 0, 1);
         mScoreFG.Part = mBarFill;
         if (mScoreFG.ShowStars(GameUtils.StarsFromRatio(mBarFill))) RequestCharacterReaction(CharacterReaction.smile);
+        ShowFigures();
+    }
 
-        mTextScore.Active = LevelFilePaths.IsEditorMode;
+    void ShowFigures()
+    {
+        var difficulty = DifficultyAdjustmentManager.Instance;
+        (mTextScore.Active, mTextDifficultyInfo.Active) = (LevelFilePaths.IsEditorMode, difficulty.GetShowInfo());
         if (mTextScore.Active) mTextScore.Show(string.Create(CultureInfo.InvariantCulture, $"{Status.score}/{Status.targetScore}"));
+        if (mTextDifficultyInfo.Active) mTextDifficultyInfo.Show(string.Create(CultureInfo.InvariantCulture, $"{GamePlay.Instance?.GetGoalsRemainingFraction():f2} / {difficulty.Factor:f2}"));
     }
 
     void RefreshTargets()

@@ -64,6 +64,19 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal(4.99f, inventory.GetUserTotalCash());
     }
 
+    /// <summary>A game may pay for a bank, too.</summary>
+    [Fact]
+    public void What_was_paid_comes_also_when_the_bank_was_opened_meanwhile()
+    {
+        Fill(640);
+        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
+        bank.OpenForNothing();
+        game.Game.Device.Store.Open.Pay();
+        game.Game.Step(5);
+
+        Assert.Equal((100 + 640 + 640, 2), (inventory.gold, bank.BuyCount));
+    }
+
     [Fact]
     public void Hasty_taps_on_a_free_bank_open_it_once()
     {

@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The bundle that is on sale for a day.</summary>
-public sealed partial class GiftPackageWindow : OfferWindow
+public sealed class GiftPackageWindow() : PackWindow("Beginner'sBundle", Violet, "ui/blank",
+    Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds).At(TopLeft, over: 4), Badge(Red, "OnlyOnce", "ui/star").At(TopRight, over: 4))
 {
     protected override string TagInLevel => "G8";
 
@@ -9,11 +10,10 @@ public sealed partial class GiftPackageWindow : OfferWindow
 
     protected override void Show(ShopProductInfo product)
     {
+        base.Show(product);
         var look = PackLook.Of(product);
         mTextTitle.Say(look.Name);
         (mHero.Paint, mHero.Hero.Image) = (look.Paint, look.Picture);
-        mTextGold.Show(product.goods.gold);
-        mGoods.Show(product.goods);
     }
 
     protected override void OnShown()

@@ -2,15 +2,9 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>A small bundle from Friday to Sunday.</summary>
-public sealed partial class WeekendGiftWindow : OfferWindow
+public sealed class WeekendGiftWindow() : PackWindow("WeekendBundle", Orange, "shop/weekend", Countdown.New(WeekendGiftManager.Instance.GetRemainingSeconds).At(TopLeft, over: 4))
 {
     protected override ShopProductInfo FindProduct() => WeekendGiftManager.GetOffer();
-
-    protected override void Show(ShopProductInfo product)
-    {
-        mTextGold.Show(product.goods.gold);
-        mGoods.Show(product.goods);
-    }
 
     protected override void OnShown()
     {

@@ -20,7 +20,9 @@ public sealed class OrderInquireManager : IPreparesForMap
     /// <summary>The first list that has something in it holds until the program ends.</summary>
     void IPreparesForMap.PrepareForMap()
     {
-        if (orders.Count == 0) orders = [.. OnlineConfigStore.Instance.GetValue(ConfigTableId.orders, "orders").AsArray().Select(OrderInquireEntry.Read)];
+        if (orders.Count > 0) return;
+        var all = OnlineConfigStore.Instance.GetValue(ConfigTableId.orders, "orders").AsArray().Select(OrderInquireEntry.Read);
+        orders = [.. all.Where(static order => order.Id != "")];
     }
 
     public bool HasOrder(string id) => Find(id) != null;

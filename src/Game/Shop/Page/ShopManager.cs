@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>The shop's own products: packs, coins, and the end of the adverts, which is offered once by itself and waits on the home screen.</summary>
 public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 {
-    static readonly ShopProductInfo[] Goods =
+    static readonly ShopProductInfo[] Sold =
     [
         Pack(Products.FirstPack, coins: 200, boosters: 1, boosterMinutes: 60, mark: ShopMark.Best),
         Pack(8, coins: 500, boosters: 1, boosterMinutes: 60),
@@ -24,12 +24,12 @@ public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 
     public static ShopManager Instance => RunningGame.Get<ShopManager>();
 
-    public IReadOnlyList<ShopProductInfo> GetProducts() => Goods;
-    public ShopProductInfo? GetProduct(int index) => Goods.FirstOrDefault(product => product.productIndex == index);
+    public IReadOnlyList<ShopProductInfo> GetProducts() => Sold;
+    public ShopProductInfo? GetProduct(int index) => Sold.FirstOrDefault(product => product.productIndex == index);
 
     static ShopProductInfo Coins(int index, int coins) => new(index, new() { gold = coins });
 
-    static ShopProductInfo Pack(int index, int coins, int boosters, int boosterMinutes, int lifeHours = 0, ShopMark mark = ShopMark.none) => new(index, Rewards.Goods.Of(
+    static ShopProductInfo Pack(int index, int coins, int boosters, int boosterMinutes, int lifeHours = 0, ShopMark mark = ShopMark.none) => new(index, Goods.Of(
         coins, hammers: boosters, crossRockets: boosters, ferrisWheels: boosters, lifeMinutes: lifeHours * 60,
         rocketMinutes: boosterMinutes, bombMinutes: boosterMinutes, colourBallMinutes: boosterMinutes)) { mark = mark };
 

@@ -60,6 +60,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     {
         if (productIndex != Products.PiggyBank) return false;
         PayOut(Math.Max(progress, ordered));
+        ordered.Value = 0;
         return true;
     }
 
@@ -76,7 +77,6 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
         var coinsBefore = player.inventory.gold.Value;
         RewardBundle prize = new() { gold = coins };
         player.Grant(prize, ItemChangeReason.pay, CoinGainSource.pay);
-        ordered.Value = 0;
         End();
         MoveOn();
         TryStart();

@@ -54,7 +54,7 @@ public sealed partial class PiggyBankWindow : WindowBase
         else GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
     }
 
-    /// <summary>The explanation takes the place of the two buttons' windows.</summary>
+    /// <summary>While it is explained, the buttons at its edge would look out from behind.</summary>
     void OnDetail()
     {
         PlayClick();

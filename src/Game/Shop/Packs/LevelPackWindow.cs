@@ -1,34 +1,19 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of windows with a pack for the level that is played.</summary>
-public abstract class PackWindow : OfferWindow
+/// <summary>A pack for the level that is played.</summary>
+public abstract class LevelPackWindow(string title, Paint paint, string hero) : PackWindow(title, paint, hero)
 {
-    readonly Text mTextGold = Golden(Huge);
-    readonly PackContents mGoods = new(perLine: 4);
-
-    protected PackWindow(string title, Paint paint, string hero) : base(title) => Fill(
-        Showcase(paint, hero),
-        Row(Picture("ui/coin", Large), mTextGold),
-        mGoods,
-        Buttons(mButtonBuy));
-
     protected override string TagInLevel => "G8";
-
-    protected override void Show(ShopProductInfo product)
-    {
-        mTextGold.Show(product.goods.gold);
-        mGoods.Show(product.goods);
-    }
 }
 
 /// <summary>Help before a hard level.</summary>
-public sealed class HardPackWindow() : PackWindow("HardPackTitle", Violet, "shop/pack-3")
+public sealed class HardPackWindow() : LevelPackWindow("HardPackTitle", Violet, "shop/pack-3")
 {
     protected override ShopProductInfo? FindProduct() => RunningGame.Get<HardPackManager>().CurrentPack;
 }
 
 /// <summary>Help when the moves are used up. Whoever buys it goes back to the level instead of losing it.</summary>
-public sealed class RelivePackWindow() : PackWindow("RelivePackTitle", Red, "shop/pack-2")
+public sealed class RelivePackWindow() : LevelPackWindow("RelivePackTitle", Red, "shop/pack-2")
 {
     protected override ShopProductInfo? FindProduct() => RunningGame.Get<RelivePackManager>().CurrentPack;
 

@@ -1,0 +1,23 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Base of offers that hold coins and boosters: a picture in its light, and below it all that is in the pack.</summary>
+public abstract class PackWindow : OfferWindow
+{
+    protected readonly Showcase mHero;
+    readonly Text mTextGold = Golden(Huge);
+    readonly PackContents mGoods = new(perLine: 4);
+
+    /// <param name="signs">What hangs on the picture: time left, a word.</param>
+    protected PackWindow(string title, Paint paint, string hero, params ReadOnlySpan<Node> signs) : base(title) => Fill(
+        mHero = Showcase(paint, hero).With(signs),
+        Row(Picture("ui/coin", Large), mTextGold),
+        mGoods,
+        Buttons(mButtonBuy));
+
+    protected override void Show(ShopProductInfo product)
+    {
+        mTextGold.Show(product.goods.gold);
+        mGoods.Show(product.goods);
+    }
+}

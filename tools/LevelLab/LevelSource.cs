@@ -46,9 +46,18 @@ sealed class LevelSource(string file)
 
     public LevelData Level { get; private set; } = LevelText.Read(file);
 
-    public void Set(string key, int value)
+    public void Set(string key, int value) => Replace($@"(?<=^{key}: )\d+", _ => value);
+
+    /// <summary>A time bomb that ticks longer than the level lasts threatens nobody.</summary>
+    public void ShortenFuses()
     {
-        File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), $@"^{key}: \d+", $"{key}: {value}", RegexOptions.Multiline));
+        const int before = 3;
+        Replace(@"(?<=\btb[a-z*]/)\d+", fuse => fuse < Level.moves ? fuse : Level.moves - before);
+    }
+
+    void Replace(string numbers, Func<int, int> change)
+    {
+        File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), numbers, number => $"{change(int.Parse(number.Value, CultureInfo.InvariantCulture))}", RegexOptions.Multiline));
         Level = LevelText.Read(file);
     }
 }

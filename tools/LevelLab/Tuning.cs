@@ -48,6 +48,7 @@ sealed class Tuning(Lab lab)
     public void Set(List<LevelSource> sources)
     {
         SetMoves(sources);
+        foreach (var source in sources) source.ShortenFuses();
         var games = lab.Play(sources.Select(static source => source.Level), [Skill.Normal]);       // other moves, other fireworks
         foreach (var source in sources) source.Set("score", FullScore(new(source.Level, games[(source.Level, Skill.Normal)])));
     }

@@ -140,7 +140,7 @@ sealed class Composer(Dice dice)
         int Depth((GridPoint Left, GridPoint Right) pair) => Math.Max(pair.Left.y, pair.Right.y) + (blocked.Contains(pair.Left.x) || blocked.Contains(pair.Right.x) ? Drawing.Height : 0);
     }
 
-    /// <summary>A second drawing behind the first, where that leaves room.</summary>
+    /// <summary>A second drawing behind the first, where that leaves room. What doesn't fall stands low: columns below it run dry.</summary>
     Part? FindGround(Wish wish, Staging staging, Layout layout)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
@@ -153,7 +153,7 @@ sealed class Composer(Dice dice)
                       let cells = all.FindAll(free.Contains)
                       where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= MostlyThere * all.Count
                       from actor in wish.Grounds
-                      where !wish.Actors.Contains(actor) && (actor.Travels || wish.Surprise != Surprise.MoreBelow) && actor.Stand(cells).Count > 0
+                      where !wish.Actors.Contains(actor) && (actor.Travels || wish.Surprise != Surprise.MoreBelow && cells.Average(static cell => cell.y) > Drawing.Height / 2) && actor.Stand(cells).Count > 0
                       select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
         return choice.Count > 0 ? Freshest(choice, static one => one.figure).part : null;
     }

@@ -58,7 +58,7 @@ partial class Managers
         Runs<SevenDayPrizeManager>(manager => manager.Load()),
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
-        Later("TurnTableManager"),
+        Runs<TurnTableManager>(),
         Runs<AddMovesManager>(manager => manager.Load()),
         Runs<GiftBoxLvManager>(),
         Runs<GiftPackageManager>(manager => manager.Load()),

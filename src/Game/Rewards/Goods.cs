@@ -12,6 +12,21 @@ public static class Goods
         livesAdded = lives, infiniteMinutesAdded = lifeMinutes, preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
     };
 
+    /// <summary>One kind of thing; lives without end count in minutes. What is no goods gives none.</summary>
+    public static RewardBundle Of(PrizeKind kind, int count) => kind switch
+    {
+        PrizeKind.gold => Of(coins: count),
+        PrizeKind.live => new() { livesAdded = count },
+        PrizeKind.live_Infinite => Of(lifeMinutes: count),
+        PrizeKind.prop_RandomPosRocket => Of(rockets: count),
+        PrizeKind.prop_RandomPosBomb => Of(bombs: count),
+        PrizeKind.prop_RandomPosBall => Of(colourBalls: count),
+        PrizeKind.prop_hammer => Of(hammers: count),
+        PrizeKind.prop_rocket_cross => Of(crossRockets: count),
+        PrizeKind.prop_ferrisWheel => Of(ferrisWheels: count),
+        _ => new(),
+    };
+
     public static string PictureOf(PrizeKind kind) => kind switch
     {
         PrizeKind.gold => "zvq_shopItem_Coin",

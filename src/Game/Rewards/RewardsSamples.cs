@@ -13,8 +13,7 @@ sealed class RewardsSamples : Samples
             new(0, PrizeKind.prop_RandomPosBomb, 3, Bomb, "3"), new(0, PrizeKind.live, 2, Endless, "2h"),
             new(0, PrizeKind.prop_RandomPosRocket, 60, Rocket, "60m"),
         ], coinsBefore: 100, onClose: null));
-        Window<TurnTableWindow>(static window => window.ShowPrizes(
-            [new(Coin, "500"), new(Rocket, "×1"), new(Bomb, "×1"), new(Ball, "×1"), new(Cross, "×1"), new(Hammer, "×1"), new(Endless, "30m"), new(Coin, "100")]));
+        Window<TurnTableWindow>();
         Window<LuckDrawWindow>(static window => window.Show(jackpot: 4500, tickets: 3,
             [new(Coin, "4500"), new(Endless, "2H"), new(Hammer, "×1"), new(Ball, "×1"), new(Cross, "×1"), new(Coin, "400"), new(Ferris, "×1"), new(Bomb, "×1"), new(Coin, "200"), new(Rocket, "×1")]));
         Window<LuckTreasureBoxWindow>(static window => window.Show(luck: 640, of: 1000, selected: 2,

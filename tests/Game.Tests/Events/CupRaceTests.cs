@@ -148,8 +148,7 @@ public sealed class CupRaceTests : IDisposable
     {
         Begin(60);
         game.ShowHome();
-        var entry = Assert.Single(game.Screen.Visible<HomeEntry>());
-        Assert.True(entry.Collects(LevelToken.cupRace));
+        var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.cupRace));
 
         var (began, arrived) = (Clock.Time, 0.0);
         entry.Play(5, () => arrived = Clock.Time - began);

@@ -26,7 +26,7 @@ public sealed class HomeEntryTests
         game.ShowHome();
         game.Game.Step(60);
 
-        var places = game.Screen.Visible<HomeEntry>().Select(static entry => entry.OnStage.Y).ToArray();
+        var places = game.Screen.Visible<HomeEntry>().Where(static entry => !entry.IsOffer).Select(static entry => entry.OnStage.Y).ToArray();
         Assert.Equal(10, places.Length);
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");

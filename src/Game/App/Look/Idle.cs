@@ -24,6 +24,20 @@ public sealed class FreeAnimation : Behaviour
     }
 }
 
+/// <summary>Wants to be turned: shows how, every four seconds.</summary>
+public sealed class TurnTable_Turn : Behaviour
+{
+    Tween? turn;
+
+    protected override void OnShown() => After(1, () => Every(4, () => turn = Node.TurnBy(-720, 2).Ease(Ease.OutSine)));
+
+    protected override void OnHidden()
+    {
+        turn?.Kill();
+        Node.Turn = 0;
+    }
+}
+
 /// <summary>Shrinks to half its size and back, again and again.</summary>
 public sealed class LoopPulseScale : Behaviour
 {

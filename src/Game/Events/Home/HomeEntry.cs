@@ -7,6 +7,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 {
     readonly IStandsOnHome owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
+    readonly Picture mTurningPart = Picture("ui/blank");
     readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
     readonly Text mText_TipText = Label(Violet);
     readonly Picture mTipTextGroup;
@@ -17,7 +18,8 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTip.Caption.Show("!");
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
-        Add(mTextCountDown.At(Bottom, over: 14), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6), mTipTextGroup);
+        mTurningPart.Attach(new TurnTable_Turn());
+        Add(mTurningPart, mTextCountDown.At(Bottom, over: 14), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6), mTipTextGroup);
     }
 
     public bool IsOffer => owner.IsOffer;
@@ -48,6 +50,8 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTextCountDown.Active = sign.SecondsLeft != null;
         if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls, sign.Note != "");
+        mTurningPart.Active = sign.Calls && sign.TurningPart != "";
+        if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
         mRanking.Caption.Show(sign.Note);
     }
 }

@@ -22,7 +22,10 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     public bool HasOwnLimit { get; init; }
 
     /// <summary>The player may be offered one here, and one is there.</summary>
-    public bool IsReady => (HasOwnLimit ? CampaignConfigManager.Instance.IsAdLevelReached() : AdsPlayManager.Instance.CanPlayAd(placement)) && NativeSdkBridge.IsVideoReady(adName);
+    public bool IsReady => HasOwnLimit ? CampaignConfigManager.Instance.IsAdLevelReached() && NativeSdkBridge.IsVideoReady(adName) : IsReadyFor(placement, adName);
+
+    /// <summary>For those that only lead to an offer.</summary>
+    public static bool IsReadyFor(VideoPlacement placement, string adName) => AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
 
     /// <summary>Its button is there while the window wants it and a video is ready. Each time it appears counts.</summary>
     public void Offer(Node button, bool isWanted = true)

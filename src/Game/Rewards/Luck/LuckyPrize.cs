@@ -1,0 +1,39 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>Something that luck may bring, and how likely that is among the others.</summary>
+public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
+{
+    public string Picture => Kind switch
+    {
+        PrizeKind.live => "zvq_heart",
+        PrizeKind.lucky_value => "icon_lucky_value",
+        _ => Goods.PictureOf(Kind),
+    };
+
+    string Amount => Kind == PrizeKind.live_Infinite ? GameUtils.FormatMinutes(Count) : $"{Count}";
+
+    /// <summary>On its place: 500, 30m, ×1.</summary>
+    public Prize OnPlace => new(Picture, Kind is PrizeKind.gold or PrizeKind.live_Infinite ? Amount : $"×{Amount}");
+
+    /// <summary>For the reward pop-up.</summary>
+    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, Amount);
+}
+
+/// <summary>What luck has brought: the player has it already.</summary>
+/// <param name="CoinsBefore">When it was paid for, but not given yet: from there the counter counts up.</param>
+public sealed record Drawn(int Place, LuckyPrize Prize, int CoinsBefore)
+{
+    /// <summary>Draws one of these prizes and gives it.</summary>
+    /// <param name="outcomes">One for each weight; with fewer of them the last prize comes less often.</param>
+    public static Drawn From(IReadOnlyList<LuckyPrize> prizes, int outcomes, ItemChangeReason reason)
+    {
+        var (place, roll) = (0, Dice.Game.Below(outcomes));
+        while (roll >= prizes[place].Weight) roll -= prizes[place++].Weight;
+
+        var player = PlayerDataManager.Instance;
+        var drawn = new Drawn(place, prizes[place], player.inventory.gold);
+        player.Grant(Goods.Of(drawn.Prize.Kind, drawn.Prize.Count), reason, CoinGainSource.wheel);
+        return drawn;
+    }
+}

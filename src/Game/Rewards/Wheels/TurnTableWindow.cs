@@ -1,0 +1,64 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>The lucky wheel. A video or some coins turn it.</summary>
+public sealed partial class TurnTableWindow : LuckWindow
+{
+    readonly VideoOffer video = new(VideoPlacement.turn_table, TurnTableManager.AdName)
+    {
+        Offered = "2_roulette_video_ad_open", Tapped = "2_roulette_video_ad_click", Watched = "2_roulette_video_ad_imp",
+    };
+
+    protected override IEnumerable<Node> Stakes => [mButtons, mGold];
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < TurnTableManager.Prizes.Count; i++) mTable.Show(i, TurnTableManager.Prizes[i].OnPlace);
+        mButtonTurn_Gold.Price.Show(TurnTableManager.Price);
+        mButtonTurn_Gold.Clicked += OnGoldSpinClicked;
+        mButtonTurn_Ads.Clicked += OnVideoSpinClicked;
+        Attach(video).Rewarded += () => Present(TurnTableManager.Instance.DrawForVideo());
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackEvent("2_open_roulette_imp");
+        Every(1, Refresh);
+    }
+
+    protected override void Refresh()
+    {
+        if (IsPlaying) return;
+        var wait = TurnTableManager.Instance.GetCooldownSeconds();
+        video.Offer(mButtonTurn_Ads, isWanted: wait == 0);
+        mTextAdsCountDown.Active = wait > 0 && video.IsReady;
+        mTextAdsCountDown.Caption.Show(GameUtils.FormatSeconds(wait));
+    }
+
+    void OnVideoSpinClicked()
+    {
+        PlayClick();
+        video.Watch();
+    }
+
+    void OnGoldSpinClicked()
+    {
+        PlayClick();
+        if (TurnTableManager.Instance.DrawForCoins() is { } drawn) Present(drawn);
+        else PurchaseContextBuilder.OpenShop(nameof(TurnTableWindow), code: "L4");
+    }
+
+    protected override IEnumerator<Wait> Play(int place)
+    {
+        mPip.Figure.Play("nervous_1", loops: true);
+        return mTable.SpinTo(place);
+    }
+
+    protected override void Rejoice(int place)
+    {
+        mTable.Rejoice(place);
+        mPip.Figure.Play("cheer");
+        mPip.Figure.Queue("idle", loops: true);
+    }
+}

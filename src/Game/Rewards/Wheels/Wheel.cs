@@ -1,0 +1,101 @@
+using System.Numerics;
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>A wheel of fortune. Its disc turns; rim, lamps and pointer stand still. Its places follow each other against the clock.</summary>
+public sealed class Wheel : Node
+{
+    const float Side = 610, ToPrizes = 151, ToPivot = 299;
+    /// <summary>The room for numbers is that large all around.</summary>
+    const float Narrow = 510;
+    const int PegsPerPlace = 3;
+    /// <summary>Degrees a second: no two spins are the same.</summary>
+    const float LeastTopSpeed = 600, MostTopSpeed = 800;
+
+    /// <summary>What turns.</summary>
+    public readonly Picture Disc;
+
+    readonly int places;
+    readonly float first;
+    readonly Node[] prizes;
+    readonly Picture[] icons;
+    readonly Text[] counts;
+    readonly Picture light;
+    readonly WheelLamps lamps = new();
+    readonly WheelPointer pointer = new() { Position = new(0, ToPivot) };
+    readonly Space sky = Sky();
+
+    /// <summary>How far the disc has turned in all.</summary>
+    double angle;
+
+    /// <param name="first">So many places before the pointer stands the first one, when the disc has not turned.</param>
+    public Wheel(int places, float first)
+    {
+        (this.places, this.first) = (places, first);
+        Width = Height = Side;
+        Disc = Picture($"luck/wheel-{places}");
+        (prizes, icons, counts) = (new Node[places], new Picture[places], new Text[places]);
+        for (var i = 0; i < places; i++)
+        {
+            var turn = (float)AngleOf(i);
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+            prizes[i] = Column(icons[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 }, counts[i] = Label(Violet, size: places > 8 ? Normal : Large)).Gap(Small);
+            counts[i].Width = Narrow / places;
+            Disc.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
+        }
+        light = new($"luck/wheel-{places}-lit") { Alpha = 0 };
+        Add(Disc.At(Middle, over: 0), light.At(Middle, over: 0), Picture("luck/wheel-rim").At(Middle, over: 0), lamps, Picture("luck/hub", Huge).At(Middle, over: 0), pointer, sky);
+        StandAt(AngleOf(0));                                 // the best prize invites
+    }
+
+    /// <summary>How far the disc has turned when that place stands under the pointer.</summary>
+    double AngleOf(int place) => 360d / places * (place + first);
+
+    public void Show(int place, Prize prize)
+    {
+        icons[place].Image = prize.Picture;
+        counts[place].Show(prize.Count);
+    }
+
+    void StandAt(double angle)
+    {
+        this.angle = angle;
+        Disc.Turn = -(float)(angle % 360);
+    }
+
+    /// <summary>Turns until that place stands under the pointer. Whoever hides it meanwhile finds it standing there.</summary>
+    public IEnumerator<Wait> SpinTo(int place)
+    {
+        var spin = new WheelSpin(angle, AngleOf(place), Dice.Looks.Between(LeastTopSpeed, MostTopSpeed));
+        try
+        {
+            AudioManager.Instance.PlaySound("sound_wheel_start");
+            for (var (began, state) = (Clock.Time, SpinState.speedUp); state != SpinState.none;)
+            {
+                yield return Wait.Frame;
+                var before = angle;
+                (var now, state) = spin.After(Clock.Time - began);
+                StandAt(now);
+                pointer.Feel(PegsAt(before), PegsAt(now));
+                lamps.RunWith(now);
+            }
+        }
+        finally { StandAt(AngleOf(place)); }
+    }
+
+    /// <summary>So many have gone by under the pointer; none is there when it stands on a place.</summary>
+    double PegsAt(double angle) => (angle - AngleOf(0)) * PegsPerPlace * places / 360 + .5;
+
+    /// <summary>Over the prize on which it has stopped.</summary>
+    public void Rejoice(int place)
+    {
+        const float seconds = 1, blink = .18f;
+        var prize = prizes[place];
+        AudioManager.Instance.PlaySound("sound_wheel_stop");
+        lamps.FlashUp(seconds);
+        sky.Burst("wheel-stops", new(0, ToPrizes));
+        var blinks = new Sequence(light);
+        for (var i = 0; i < 3; i++) blinks.Append(light.FadeTo(1, blink / 2)).Append(light.FadeTo(.4f, blink));
+        blinks.Append(light.FadeTo(1, blink)).Pause(seconds).Append(light.FadeTo(0, blink));
+        new Sequence(prize).Append(prize.ScaleTo(1.35f, .15f).Ease(Ease.OutSine)).Append(prize.ScaleTo(1.12f, .2f).Ease(Ease.InOutSine)).Pause(seconds).Append(prize.ScaleTo(1, .3f));
+    }
+}

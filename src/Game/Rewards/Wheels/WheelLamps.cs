@@ -1,0 +1,41 @@
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>The lamps around a wheel: one half of them, then the other. They run with the wheel while it turns, and all flash when it stops.</summary>
+public sealed class WheelLamps : Node
+{
+    const float Side = 610, Pause = .5f, Flash = .09f, PerLamp = 15;
+    /// <summary>They would seem to stand if they were as fast as the wheel.</summary>
+    const double Slower = .35;
+
+    readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2"), running = new("luck/wheel-lamps-run") { Seen = false };
+
+    public WheelLamps()
+    {
+        Floats = true;
+        Width = Height = Side;
+        Add(mLight_1, mLight_2, running);
+    }
+
+    protected override void OnShown() => Blink();
+
+    void Blink()
+    {
+        StopTasks();
+        Every(Pause, () => (mLight_1.Seen, mLight_2.Seen, running.Seen) = (!mLight_1.Seen, mLight_1.Seen, false));
+    }
+
+    /// <param name="angle">Of the wheel, in degrees.</param>
+    public void RunWith(double angle)
+    {
+        StopTasks();
+        (mLight_1.Seen, mLight_2.Seen, running.Seen) = (false, false, true);
+        running.Turn = -PerLamp * (float)(Math.Floor(angle * Slower / PerLamp) % (360 / PerLamp));
+    }
+
+    public void FlashUp(float seconds)
+    {
+        running.Seen = false;
+        Every(Flash, () => mLight_1.Seen = mLight_2.Seen = !mLight_1.Seen);
+        After(seconds, Blink);
+    }
+}

@@ -1,22 +1,33 @@
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Rewards;
 
 partial class LuckTreasureBoxWindow
 {
     internal const float Cell = 124;
+    const float TwoCells = 2 * Cell + 4;
 
     readonly LuckTreasureBoxElement[] mElementList = Many<LuckTreasureBoxElement>(12);
-    readonly Text mTextLuckyValueNum = Label(Violet, size: Large);
     readonly Bar mImageProgress = Bar();
-    readonly Button mButtonBigPrize = new("shop/pack-5") { Width = 280 }, mButtonAds, mButtonContinue;
-    readonly CoinButton mButtonGold;
+    readonly Button mButtonBigPrize = new("shop/pack-5") { Width = 240 }, mButtonAds = Button(Orange, "Free", "ui/video", Large);
+    readonly CoinButton mButtonGold = CoinButton("Open");
+    readonly Pill mGold = GoldPill.New();
+    readonly Node mButtons, mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(Sky().With(new Effect("twinkle")), new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
 
-    public LuckTreasureBoxWindow() : base("TreasureChestDraw") => Fill(
-        Plate(Violet, Picture("ui/luck"), mImageProgress, mTextLuckyValueNum),
-        new Picture("ui/frame") { Wide = true, Pad = new(24, 24, 24, 36) }.With(Column(
-            Line(0, 1, 2, 3),
-            Row(Column(mElementList[11], mElementList[10]).Gap(Small), new Node { Width = 2 * Cell + 4 }.With(Rays(320), mButtonBigPrize.At(Middle, over: 0)), Column(mElementList[4], mElementList[5]).Gap(Small)).Gap(Small),
-            Line(9, 8, 7, 6)).Gap(Small).Wide()),
-        Choice(mButtonAds = Button(Orange, "Free", "ui/video", Large), mButtonGold = CoinButton("Open"), mButtonContinue = Button(Green, "Continue", size: Large)));
+    public LuckTreasureBoxWindow() : base("TreasureChestDraw")
+    {
+        FillTop(mGold);
+        Fill(
+            Plate(Violet, Picture("ui/luck"), mImageProgress),
+            new Picture("ui/frame") { Wide = true, Pad = new(24, 24, 24, 36) }.With(Column(
+                Line(0, 1, 2, 3),
+                Row(Column(mElementList[11], mElementList[10]).Gap(Small), Chest(), Column(mElementList[4], mElementList[5]).Gap(Small)).Gap(Small),
+                Line(9, 8, 7, 6)).Gap(Small).Wide()),
+            mButtons = Choice(mButtonAds, mButtonGold));
+    }
+
+    Node Chest() => new Node { Width = TwoCells }.With(Rays(320), Column(
+        mButtonBigPrize.With(mBigPrize_Active),
+        Row(Picture("ui/coin", Small), Label(Violet).Show("1000"), Picture("icon_flower", Small), Label(Violet).Show("1000")).Gap(Small)).Gap(Small));
 
     Flow Line(params ReadOnlySpan<int> places)
     {
@@ -28,12 +39,13 @@ partial class LuckTreasureBoxWindow
 
 partial class LuckTreasureBoxElement
 {
-    readonly Picture mBG = new("ui/slot-blue") { Width = LuckTreasureBoxWindow.Cell, Height = LuckTreasureBoxWindow.Cell }, mIcon = Picture("ui/blank", Large);
+    readonly Picture mBG_Normal = new("ui/slot-blue") { Width = LuckTreasureBoxWindow.Cell, Height = LuckTreasureBoxWindow.Cell };
+    readonly Picture mBG_Select = new("luck/slot-lit") { Floats = true, Wide = true, Tall = true, Alpha = 0 }, mIcon = Picture("ui/blank", Large);
     readonly Text mTextNum_1 = Label(Violet).At(Bottom, over: -2);
 
     public LuckTreasureBoxElement()
     {
         Wide = false;
-        Fill(mBG.With(mIcon, mTextNum_1));
+        Fill(mBG_Normal.With(mBG_Select, mIcon, mTextNum_1));
     }
 }

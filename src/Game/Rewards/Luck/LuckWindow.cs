@@ -1,5 +1,5 @@
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
@@ -15,15 +15,43 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     /// <summary>One draw after the other, and nobody leaves before he has seen his prize.</summary>
     protected bool IsPlaying { get; private set; }
 
-    /// <summary>What begins a draw, or leads elsewhere.</summary>
-    protected abstract IEnumerable<Node> Stakes { get; }
+    /// <summary>The buttons that begin a draw; they stand in the dark meanwhile.</summary>
+    protected abstract Node Stakes { get; }
+    /// <summary>What leads elsewhere.</summary>
+    protected abstract IEnumerable<Node> WaysOut { get; }
 
     /// <summary>Until it stands there.</summary>
     protected abstract IEnumerator<Wait> Play(int place);
     protected abstract void Rejoice(int place);
 
+    /// <summary>Who has too few coins comes into the shop.</summary>
+    protected void DrawsForCoins(CoinButton button, int price, Func<Drawn?> draw, string? shopCode = null)
+    {
+        button.Price.Show(price);
+        button.Clicked += () =>
+        {
+            PlayClick();
+            if (draw() is { } drawn) Present(drawn); else PurchaseContextBuilder.OpenShop(Name, shopCode);
+        };
+    }
+
+    protected void DrawsForVideo(Button button, VideoOffer video, Func<Drawn> draw)
+    {
+        Attach(video).Rewarded += () => Present(draw());
+        button.Clicked += () =>
+        {
+            PlayClick();
+            video.Watch();
+        };
+    }
+
     protected void Present(Drawn drawn)
     {
+        if (IsPlaying)
+        {
+            Open(drawn, then: null);                         // a video was answered late: it is paid for
+            return;
+        }
         SetPlaying(true);
         Run(Show());
 
@@ -32,9 +60,11 @@ public abstract class LuckWindow(string title) : WindowBase(title)
             yield return Wait.For(Play(drawn.Place));
             Rejoice(drawn.Place);
             yield return Wait.Seconds(Rejoices);
-            MultiItemGetWindow.Open([drawn.Prize.ToItem(drawn.Place)], drawn.CoinsBefore, OnPrizeSeen);
+            Open(drawn, OnPrizeSeen);
         }
     }
+
+    static void Open(Drawn drawn, Action? then) => MultiItemGetWindow.Open([drawn.Prize.ToItem(drawn.Place)], drawn.CoinsBefore, then);
 
     /// <summary>The pop-up has closed, and the coins have arrived.</summary>
     protected virtual void OnPrizeSeen()
@@ -48,7 +78,8 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     void SetPlaying(bool plays)
     {
         (IsPlaying, mButtonClose.Active) = (plays, !plays);
-        foreach (var stake in Stakes) (stake.IsNumb, stake.Light) = (plays, plays && stake.Get<ICountsCoins>() == null ? InTheDark : 1);
+        (Stakes.IsNumb, Stakes.Light) = (plays, plays ? InTheDark : 1);
+        foreach (var way in WaysOut) way.IsNumb = plays;
     }
 
     protected override void OnClose()

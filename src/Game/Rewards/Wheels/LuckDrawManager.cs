@@ -1,25 +1,87 @@
-using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A wheel that turns for tickets. Does not run yet.</summary>
-public sealed class LuckDrawManager() : EventManager("zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager"), IAddsToPurchases
+/// <summary>A wheel with a jackpot: each ticket lets that grow, and makes it rarer, until somebody wins it. Tickets come with packs.</summary>
+public sealed class LuckDrawManager() : LuckEventManager(
+    "zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager", "zvq_KeyOpenStatus_LuckDrawManager", "zvq_KeyLastAdsTime_LuckDrawManager",
+    new("veko_LuckDrawManager_2023_9_1_to_9_17", new(new(2023, 9, 1), new(2023, 9, 17, 23, 59, 59)))), IAddsToPurchases, ILosesWithLevel
 {
+    static readonly (int Coins, int Weight)[] Jackpots = [(500, 50), (800, 40), (1000, 30), (1500, 20), (2000, 10), (2500, 8), (3000, 6), (3500, 4), (4000, 2), (4500, 1)];
+
+    readonly Saved<int> prizeLevel = new("zvq_KeyPrizeLevel_LuckDrawManager");
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
     readonly Saved<int> progress = new("zvq_KeyProgress_LuckDrawManager");
 
     public static LuckDrawManager Instance => RunningGame.Get<LuckDrawManager>();
 
-    protected override int FirstLevel => EventGate.From(0);
-    protected override Period? FindPeriod() => null;
+    public override VideoPlacement Placement => VideoPlacement.luck_draw;
+    protected override ItemChangeReason Reason => ItemChangeReason.LuckDraw;
+    /// <summary>Tickets that are left are lost. The jackpot stays as large as it is.</summary>
     protected override void Reset() => (ticketNum.Value, progress.Value) = (0, 0);
 
+    // ---- the wheel
+
+    public int Jackpot => Jackpots[JackpotLevel].Coins;
+    int JackpotLevel => Math.Clamp(prizeLevel, 0, Jackpots.Length - 1);
+
+    public override IReadOnlyList<LuckyPrize> Prizes =>
+    [
+        new(PrizeKind.gold, Jackpot, Jackpots[JackpotLevel].Weight),
+        new(PrizeKind.live_Infinite, 120, Weight: 200),
+        new(PrizeKind.prop_hammer, 1, Weight: 100),
+        new(PrizeKind.prop_RandomPosBall, 1, Weight: 200),
+        new(PrizeKind.prop_rocket_cross, 1, Weight: 100),
+        new(PrizeKind.gold, 400, Weight: 50),
+        new(PrizeKind.prop_ferrisWheel, 1, Weight: 100),
+        new(PrizeKind.prop_RandomPosBomb, 1, Weight: 200),
+        new(PrizeKind.gold, 200, Weight: 100),
+        new(PrizeKind.prop_RandomPosRocket, 1, Weight: 200),
+    ];
+
+    /// <summary>Nothing without a ticket.</summary>
+    public Drawn? DrawForTicket()
+    {
+        if (ticketNum < 1) return null;
+        ticketNum.Value--;
+        return Draw(SpinCostKind.ticket);
+    }
+
+    protected override Drawn Draw(SpinCostKind cost)
+    {
+        var drawn = base.Draw(cost);
+        if (drawn.Place == 0) prizeLevel.Value = 0;
+        else if (cost == SpinCostKind.ticket) prizeLevel.Value = JackpotLevel + 1;
+        drawn.Report("jackpot_act", new()
+        {
+            ["ticket_use"] = cost == SpinCostKind.ticket ? 1 : 0, ["coin_use"] = cost == SpinCostKind.gold ? 1 : 0, ["video_use"] = cost == SpinCostKind.ads ? 1 : 0,
+            ["get_bigrewards"] = drawn.Prize.Kind == PrizeKind.gold ? drawn.Prize.Count : 0, ["bigreward_num"] = Jackpot,
+        });
+        return drawn;
+    }
+
+    // ---- tickets
+
     public int Progress => progress;
-
-    /// <summary>What the next prize asks for.</summary>
-    public int GetStageTarget() => Progress switch { < 500 => 5, < 1500 => 3, _ => 2 };
-
     public int GetTicketNum() => ticketNum;
+
+    /// <summary>So many steps bring a ticket.</summary>
+    public int GetStageTarget() => PlayerFacts.CurrentLevelIndex switch { < 500 => 5, < 1500 => 3, _ => 2 };
+
+    /// <summary>Yes, if it brought a ticket. Nothing in the game counts as a step yet.</summary>
+    public bool AddProgress()
+    {
+        if (!IsValid) return false;
+        progress.Value++;
+        if (progress < GetStageTarget()) return false;
+        progress.Value -= GetStageTarget();
+        ticketNum.Value++;
+        AnalyticsSdkBridge.TrackEvent("jackpot_getticket", []);
+        return true;
+    }
+
+    void ILosesWithLevel.OnLevelLost() => progress.Value = 0;
 
     string IAddsToPurchases.Picture => "luck_draw_ticket";
     int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.luckDrawTickets : 0;

@@ -4,20 +4,22 @@ partial class LuckDrawWindow
 {
     readonly Text mTextGoldNum = Golden(Huge);
     readonly Wheel mTable = new(places: 10, first: 0);
-    readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
+    readonly Button mButtonDetail = RoundButton(Blue, "ui/info"), mButtonPack = PictureButton("shop/pack-2", Huge);
     readonly LuckDrawProgressWidget mProgress = new();
-    readonly Button mButtonTurn, mButtonAds;
-    readonly CoinButton mButtonGold;
+    readonly Button mButtonTurn = Button(Violet, "Spin", "ui/ticket", Large), mButtonAds = Button(Orange, "Free", "ui/video", Large);
+    readonly CoinButton mButtonGold = CoinButton("Spin");
     readonly Badge mTextTicketNum = Badge(Red);
+    readonly Pill mGold = GoldPill.New();
+    readonly Node mButtons;
 
     public LuckDrawWindow() : base("Jackpot")
     {
+        FillTop(mGold);
         FillFree(
             new Picture("luck/jackpot") { Width = 420 }.With(Row(Picture("ui/coin"), mTextGoldNum)),
-            mTable,
+            mTable.With(mButtonPack.At(BottomLeft, over: 0), mButtonDetail.At(BottomRight, over: 0)),
             mProgress,
-            Choice(mButtonTurn = Button(Violet, "Spin", "ui/ticket", Large).With(mTextTicketNum.At(TopRight, over: 16)), mButtonAds = Button(Orange, "Free", "ui/video", Large), mButtonGold = CoinButton("Spin")));
-        mTable.Add(mButtonDetail.At(BottomRight, over: 0));
+            mButtons = Choice(mButtonTurn.With(mTextTicketNum.At(TopRight, over: 16)), mButtonAds, mButtonGold));
     }
 }
 

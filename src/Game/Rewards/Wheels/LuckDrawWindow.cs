@@ -1,16 +1,85 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A wheel that turns for tickets, with a jackpot that grows. Does not turn yet.</summary>
-[Draft]
-public sealed partial class LuckDrawWindow : WindowBase
+/// <summary>A wheel that turns for tickets, with a jackpot that grows. Beside the tickets it takes a video, or coins.</summary>
+public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
 {
-    public void Show(int jackpot, int tickets, IReadOnlyList<Prize> prizes)
+    const string Pack = "FatherDayPackWindow";
+
+    readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
+    float shownJackpot;
+
+    static LuckDrawManager Manager => LuckDrawManager.Instance;
+
+    protected override Node Stakes => mButtons;
+    protected override IEnumerable<Node> WaysOut => [mButtonDetail, mButtonPack, mGold];
+
+    protected override void OnCreated()
     {
-        mTextGoldNum.Show(jackpot);
-        mTextTicketNum.Caption.Say("Left", tickets);
-        mButtonGold.Active = false;                          // video or coins, never both
-        for (var i = 0; i < prizes.Count; i++) mTable.Show(i, prizes[i]);
-        mProgress.Show(3, 5, 1);
+        for (var i = 0; i < Manager.Prizes.Count; i++) mTable.Show(i, Manager.Prizes[i].OnPlace);
+        mTable.ShowGreat(0, "shop/coins-3", "BigWinner");
+        DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
+        DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
+        mButtonTurn.Clicked += () =>
+        {
+            PlayClick();
+            if (Manager.DrawForTicket() is { } drawn) Present(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
+        };
+        mButtonDetail.Clicked += () => Open(nameof(LuckDrawDetailWindow));
+        mButtonPack.Clicked += () => Open(Pack);
+    }
+
+    static void Open(string window)
+    {
+        PlayClick();
+        PanelHelper.ShowPanel(window);
+    }
+
+    protected override void OnShown()
+    {
+        video.Offer(mButtonAds, Manager.CanWatchAd());
+        mButtonGold.Active = !mButtonAds.Active;
+        ShowJackpot(Manager.Jackpot);
+        Refresh();
+    }
+
+    void ShowJackpot(float coins)
+    {
+        shownJackpot = coins;
+        mTextGoldNum.Show((int)coins);
+    }
+
+    void ShowTickets() => mTextTicketNum.Caption.Say("Left", Manager.GetTicketNum());
+
+    protected override void Refresh()
+    {
+        ShowTickets();
+        if (IsPlaying) return;
+        mButtonAds.Active &= Manager.CanWatchAd();           // one a visit
+        mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
+        mButtonPack.Active = !CollectActivityManager.Instance.IsValid && UIRefManager.Find(Pack) != null;       // else packs bring something else
+    }
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+
+    protected override IEnumerator<Wait> Play(int place)
+    {
+        ShowTickets();                                       // one less
+        return mTable.SpinTo(place);
+    }
+
+    protected override void Rejoice(int place) => mTable.Rejoice(place);
+
+    /// <summary>The jackpot has grown, or was won.</summary>
+    protected override void OnPrizeSeen()
+    {
+        base.OnPrizeSeen();
+        if (Manager.Jackpot == (int)shownJackpot) return;
+        AudioManager.Instance.PlaySound("sound_gold_collect");
+        Tween.To(mTextGoldNum, 1, float.Lerp, () => shownJackpot, ShowJackpot, Manager.Jackpot);
+        mTextGoldNum.ShakeScale(1, .12f);
     }
 }
 

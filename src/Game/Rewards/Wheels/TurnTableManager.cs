@@ -37,7 +37,7 @@ public sealed class TurnTableManager : IStandsOnHome
         return Draw();
     }
 
-    static Drawn Draw() => Drawn.From(Prizes, outcomes: 100, ItemChangeReason.wheel);
+    static Drawn Draw() => Drawn.From(Prizes, ItemChangeReason.wheel, withAll: true);
 
     /// <summary>Until a video may turn it again. A clock that was set back lets nobody wait longer than usual.</summary>
     public int GetCooldownSeconds() => AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.turn_table) < VideosAtOnce ? 0

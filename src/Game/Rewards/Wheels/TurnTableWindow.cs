@@ -10,15 +10,14 @@ public sealed partial class TurnTableWindow : LuckWindow
         Offered = "2_roulette_video_ad_open", Tapped = "2_roulette_video_ad_click", Watched = "2_roulette_video_ad_imp",
     };
 
-    protected override IEnumerable<Node> Stakes => [mButtons, mGold];
+    protected override Node Stakes => mButtons;
+    protected override IEnumerable<Node> WaysOut => [mGold];
 
     protected override void OnCreated()
     {
         for (var i = 0; i < TurnTableManager.Prizes.Count; i++) mTable.Show(i, TurnTableManager.Prizes[i].OnPlace);
-        mButtonTurn_Gold.Price.Show(TurnTableManager.Price);
-        mButtonTurn_Gold.Clicked += OnGoldSpinClicked;
-        mButtonTurn_Ads.Clicked += OnVideoSpinClicked;
-        Attach(video).Rewarded += () => Present(TurnTableManager.Instance.DrawForVideo());
+        DrawsForCoins(mButtonTurn_Gold, TurnTableManager.Price, TurnTableManager.Instance.DrawForCoins, shopCode: "L4");
+        DrawsForVideo(mButtonTurn_Ads, video, TurnTableManager.Instance.DrawForVideo);
     }
 
     protected override void OnShown()
@@ -34,19 +33,6 @@ public sealed partial class TurnTableWindow : LuckWindow
         video.Offer(mButtonTurn_Ads, isWanted: wait == 0);
         mTextAdsCountDown.Active = wait > 0 && video.IsReady;
         mTextAdsCountDown.Caption.Show(GameUtils.FormatSeconds(wait));
-    }
-
-    void OnVideoSpinClicked()
-    {
-        PlayClick();
-        video.Watch();
-    }
-
-    void OnGoldSpinClicked()
-    {
-        PlayClick();
-        if (TurnTableManager.Instance.DrawForCoins() is { } drawn) Present(drawn);
-        else PurchaseContextBuilder.OpenShop(nameof(TurnTableWindow), code: "L4");
     }
 
     protected override IEnumerator<Wait> Play(int place)

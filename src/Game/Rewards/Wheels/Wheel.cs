@@ -24,7 +24,7 @@ public sealed class Wheel : Node
     readonly WheelPointer pointer = new() { Position = new(0, ToPivot) };
     readonly Space sky = Sky();
 
-    /// <summary>How far the disc has turned in all.</summary>
+    /// <summary>How far the disc has turned.</summary>
     double angle;
 
     /// <param name="first">So many places before the pointer stands the first one, when the disc has not turned.</param>
@@ -54,6 +54,14 @@ public sealed class Wheel : Node
     {
         icons[place].Image = prize.Picture;
         counts[place].Show(prize.Count);
+    }
+
+    /// <summary>The one of which everybody dreams: a word over a picture, where there is more room for it.</summary>
+    public void ShowGreat(int place, string picture, string say)
+    {
+        icons[place].Image = picture;
+        counts[place].Say(say).Width = 2.2f * Narrow / places;
+        counts[place].ToBack();
     }
 
     void StandAt(double angle)
@@ -92,7 +100,9 @@ public sealed class Wheel : Node
         var prize = prizes[place];
         AudioManager.Instance.PlaySound("sound_wheel_stop");
         lamps.FlashUp(seconds);
-        sky.Burst("wheel-stops", new(0, ToPrizes));
+        sky.Burst("luck", new(0, ToPrizes));
+        if (place == 0) sky.Burst("confetti", new(0, Side), seconds: 6);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         var blinks = new Sequence(light);
         for (var i = 0; i < 3; i++) blinks.Append(light.FadeTo(1, blink / 2)).Append(light.FadeTo(.4f, blink));
         blinks.Append(light.FadeTo(1, blink)).Pause(seconds).Append(light.FadeTo(0, blink));

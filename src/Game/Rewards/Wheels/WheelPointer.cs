@@ -7,6 +7,8 @@ public sealed class WheelPointer : Node
     /// <summary>A peg touches the tip from here on, in parts of the way between two pegs, and lets it go as far behind.</summary>
     const float Reach = .3f;
     const float Farthest = 24, Stiffness = 1500, Friction = 16;
+    /// <summary>A spring this stiff flies off in longer ones.</summary>
+    const float LongestStep = 1 / 30f;
     /// <summary>Faster ones are one purr.</summary>
     const float BetweenTicks = .045f;
     /// <summary>Pegs a second. Slower ones are heard one by one.</summary>
@@ -37,7 +39,8 @@ public sealed class WheelPointer : Node
 
     protected override void OnUpdate()
     {
-        speed -= (Stiffness * Turn + Friction * speed) * Clock.Passed;
-        Turn += speed * Clock.Passed;
+        var time = MathF.Min(Clock.Passed, LongestStep);
+        speed -= (Stiffness * Turn + Friction * speed) * time;
+        Turn += speed * time;
     }
 }

@@ -1,0 +1,33 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of events that stand in the calendar. Each of their dates comes once for every player, however he sets his clock.</summary>
+public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates) : EventManager(isValidKey, endTimeKey)
+{
+    /// <summary>The names of the dates that have begun, each followed by a comma.</summary>
+    readonly Saved<string> opened = new(openedKey, "");
+
+    protected override Period? FindPeriod()
+    {
+        foreach (var (name, period) in dates)
+            if (Now > period.Start && Now < period.End) return opened.Value.Contains(name) ? null : period;
+        return null;
+    }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        foreach (var date in dates)
+            if (date.Period == period) opened.Value += $"{date.Name},";
+    }
+}
+
+/// <param name="Name">Is saved.</param>
+public sealed record EventDate(string Name, Period Period);
+
+/// <summary>While it runs, some other events don't begin.</summary>
+public interface IRunsAlone
+{
+    bool IsValid { get; }
+
+    static bool Any => Managers.All<IRunsAlone>().Any(static other => other.IsValid);
+}

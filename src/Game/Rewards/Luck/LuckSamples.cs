@@ -1,0 +1,32 @@
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rewards;
+
+sealed class LuckSamples : Samples
+{
+    public LuckSamples()
+    {
+        Window<TurnTableWindow>();
+        Window<TurnTableWindow>(look: "Later", before: static () =>
+        {
+            for (var videos = 0; videos < 3; videos++) AdsPlayManager.Instance.CountPlayed(VideoPlacement.turn_table);
+            TurnTableManager.Instance.DrawForVideo();
+        });
+        Window<LuckDrawWindow>(before: static () =>
+        {
+            LuckDrawManager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+            for (var i = 0; i < 13; i++) LuckDrawManager.Instance.AddProgress();
+        });
+        Window<LuckDrawDetailWindow>();
+        Window<LuckDrawNoticeWindow>();
+        Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.8, .35));
+        Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.59), look: "full");
+    }
+
+    /// <summary>500, 200 and 1000 of it.</summary>
+    static void DrawLuck(params double[] throws)
+    {
+        Dice.Game.Load(throws);
+        foreach (var _ in throws) LuckTreasureBoxManager.Instance.DrawForVideo();
+    }
+}

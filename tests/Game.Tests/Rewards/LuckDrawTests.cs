@@ -1,0 +1,93 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Rewards;
+
+/// <summary>On a day on which it runs, with two tickets.</summary>
+public sealed class LuckDrawTests : FlowTests
+{
+    static LuckDrawManager Manager => LuckDrawManager.Instance;
+
+    public LuckDrawTests()
+    {
+        Progress.UpdateLevelStars(49, 3);
+        game.Screen.Add(new PanelHelper());
+        Manager.TryStart();
+        for (var steps = 0; steps < 10; steps++) Manager.AddProgress();
+    }
+
+    /// <summary>Outcomes count from 1; the last one never comes.</summary>
+    static void Roll(int outcome) => Dice.Game.Load((outcome - .5) / (Manager.Prizes.Sum(static prize => prize.Weight) - 1));
+
+    void SpinWithTicket(LuckDrawWindow window)
+    {
+        Tap(window, "Spin");
+        Wait(9);
+    }
+
+    void TakePrize()
+    {
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
+        Wait(1.2f);
+    }
+
+    [Fact]
+    public void Each_ticket_lets_the_jackpot_grow_until_it_is_won()
+    {
+        var window = Open<LuckDrawWindow>();
+        Roll(51);
+        SpinWithTicket(window);
+        Assert.Contains("×2h", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
+        Assert.Equal((800, 1290), (Manager.Jackpot, Manager.Prizes.Sum(static prize => prize.Weight)));
+        Assert.Contains("500", Texts(window));
+        TakePrize();
+        Assert.Contains("800", Texts(window));
+
+        Roll(40);
+        SpinWithTicket(window);
+        Assert.Equal((900, 500, 0), (inventory.gold, Manager.Jackpot, Manager.GetTicketNum()));
+        Assert.Contains("×800", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
+        Assert.StartsWith("""{"ticket_use":1,"coin_use":0,"video_use":0,"get_bigrewards":800,"bigreward_num":500,""", Told("TrackEvent jackpot_act ")[^1]);
+        TakePrize();
+
+        Tap(window, "Spin");                                 // no ticket is left
+        Assert.False(PanelHelper.GetPanel<MultiItemGetWindow>()!.Active);
+        Roll(1299);
+        Assert.Equal(9, Manager.DrawForCoins()!.Place);
+        Assert.Equal(500, Manager.Jackpot);
+    }
+
+    [Fact]
+    public void A_video_turns_it_every_half_hour()
+    {
+        var window = Open<LuckDrawWindow>();
+        Tap(window, "Free");
+        WatchVideo();
+        Wait(9);
+        TakePrize();
+        Assert.False(Manager.CanWatchAd());
+        Assert.DoesNotContain("Free", Texts(window));
+        game.Running.Step(1800);
+        Assert.True(Manager.CanWatchAd());
+    }
+
+    [Theory]
+    [InlineData("2023-09-01 00:00:00", false)]
+    [InlineData("2023-09-01 00:00:01", true)]
+    [InlineData("2023-09-17 23:59:58", true)]
+    [InlineData("2023-09-17 23:59:59", false)]
+    public void It_begins_within_its_dates_once(string now, bool begins)
+    {
+        using var other = TestGame.Start(now: now);
+        ProgressManager.Instance.UpdateLevelStars(49, 3);
+        Manager.TryStart();
+        Assert.Equal(begins, Manager.IsValid);
+
+        other.Running.Step(17 * 24 * 3600);
+        Manager.CheckExpire();
+        using var again = TestGame.Start(now: "2023-09-10", store: other.Running.Store);
+        ProgressManager.Instance.UpdateLevelStars(49, 3);
+        Manager.TryStart();
+        Assert.Equal(!begins, Manager.IsValid);
+    }
+}

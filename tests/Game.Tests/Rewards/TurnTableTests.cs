@@ -24,7 +24,7 @@ public sealed class TurnTableTests : FlowTests
     public void It_stops_on_what_was_drawn_at_any_frame_rate(int rate)
     {
         var window = Open<TurnTableWindow>();
-        var disc = window.Visible<Wheel>().Single().Disc;
+        var wheel = window.Visible<Wheel>().Single();
         for (var times = 1; times <= 2; times++)
         {
             Dice.Game.Load(0);
@@ -32,7 +32,7 @@ public sealed class TurnTableTests : FlowTests
             Assert.Equal((100 + times * 450, $"{50 + (times - 1) * 450}"), (inventory.gold, window.Visible<Pill>().Single().Caption.Value));
 
             for (var steps = 0; PanelHelper.GetPanel<MultiItemGetWindow>() is not { Active: true } && steps < 12 * rate; steps++) game.Running.Step(1d / rate);
-            Assert.Equal(0, MathF.IEEERemainder(disc.Turn + 67.5f, 360), .001f);
+            Assert.Equal(0, MathF.IEEERemainder(wheel.Turned + 67.5f, 360), .001f);
             Assert.Contains("×500", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
             PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
             Wait(1);

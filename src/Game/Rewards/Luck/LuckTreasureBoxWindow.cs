@@ -10,7 +10,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
     const int Rounds = 6, BrakesBefore = 24;
 
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
-    int lit = Dice.Looks.Below(12);
+    int currentIndex = Dice.Looks.Below(12);
 
     static LuckTreasureBoxManager Manager => LuckTreasureBoxManager.Instance;
 
@@ -20,7 +20,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
     protected override void OnCreated()
     {
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetPrize(Manager.Prizes[i]);
-        LightUp(lit);
+        LightUp(currentIndex);
         DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
         DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
         mButtonBigPrize.Clicked += OnBigPrizeClicked;
@@ -56,7 +56,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
     protected override IEnumerator<Wait> Play(int place)
     {
         var stop = place + Rounds * mElementList.Length;
-        var (position, speed) = ((float)lit, Speed);
+        var (position, speed) = ((float)currentIndex, Speed);
         try
         {
             while (position <= stop)
@@ -64,7 +64,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
                 yield return Wait.Frame;
                 position += speed * Clock.Passed;
                 if (position + BrakesBefore > stop) speed = MathF.Max(SlowestSpeed, speed - Brakes * Clock.Passed);
-                if ((int)position % mElementList.Length is var next && next == lit) continue;
+                if ((int)position % mElementList.Length is var next && next == currentIndex) continue;
                 LightUp(next);
                 AudioManager.Instance.PlaySound("sound_luck_box_turning");
             }
@@ -74,8 +74,8 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
 
     void LightUp(int place)
     {
-        mElementList[lit].SetLit(false);
-        mElementList[lit = place].SetLit(true);
+        mElementList[currentIndex].SetLit(false);
+        mElementList[currentIndex = place].SetLit(true);
     }
 
     protected override void Rejoice(int place)

@@ -31,13 +31,13 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         button.Clicked += () =>
         {
             PlayClick();
-            if (draw() is { } drawn) Present(drawn); else PurchaseContextBuilder.OpenShop(Name, shopCode);
+            if (draw() is { } drawn) StartSpin(drawn); else PurchaseContextBuilder.OpenShop(Name, shopCode);
         };
     }
 
     protected void DrawsForVideo(Button button, VideoOffer video, Func<Drawn> draw)
     {
-        Attach(video).Rewarded += () => Present(draw());
+        Attach(video).Rewarded += () => StartSpin(draw());
         button.Clicked += () =>
         {
             PlayClick();
@@ -45,7 +45,7 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         };
     }
 
-    protected void Present(Drawn drawn)
+    protected void StartSpin(Drawn drawn)
     {
         if (IsPlaying)
         {

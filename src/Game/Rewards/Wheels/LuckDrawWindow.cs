@@ -25,7 +25,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
         mButtonTurn.Clicked += () =>
         {
             PlayClick();
-            if (Manager.DrawForTicket() is { } drawn) Present(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
+            if (Manager.DrawForTicket() is { } drawn) StartSpin(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
         };
         mButtonDetail.Clicked += () => Open(nameof(LuckDrawDetailWindow));
         mButtonPack.Clicked += () => Open(Pack);
@@ -51,11 +51,11 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
         mTextGoldNum.Show((int)coins);
     }
 
-    void ShowTickets() => mTextTicketNum.Caption.Say("Left", Manager.GetTicketNum());
+    void RefreshTicketText() => mTextTicketNum.Caption.Say("Left", Manager.GetTicketNum());
 
     protected override void Refresh()
     {
-        ShowTickets();
+        RefreshTicketText();
         if (IsPlaying) return;
         mButtonAds.Active &= Manager.CanWatchAd();           // one a visit
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
@@ -66,16 +66,21 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
 
     protected override IEnumerator<Wait> Play(int place)
     {
-        ShowTickets();                                       // one less
+        RefreshTicketText();                                       // one less
         return mTable.SpinTo(place);
     }
 
     protected override void Rejoice(int place) => mTable.Rejoice(place);
 
-    /// <summary>The jackpot has grown, or was won.</summary>
     protected override void OnPrizeSeen()
     {
         base.OnPrizeSeen();
+        AnimateJackpot();
+    }
+
+    /// <summary>It has grown, or was won.</summary>
+    void AnimateJackpot()
+    {
         if (Manager.Jackpot == (int)shownJackpot) return;
         AudioManager.Instance.PlaySound("sound_gold_collect");
         Tween.To(mTextGoldNum, 1, float.Lerp, () => shownJackpot, ShowJackpot, Manager.Jackpot);

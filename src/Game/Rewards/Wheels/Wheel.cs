@@ -11,16 +11,14 @@ public sealed class Wheel : Node
     /// <summary>Degrees a second: no two spins are the same.</summary>
     const float LeastTopSpeed = 600, MostTopSpeed = 800;
 
-    /// <summary>What turns.</summary>
-    public readonly Picture Disc;
-
     readonly int places;
     readonly float first;
     readonly Node[] prizes;
-    readonly Picture[] icons;
-    readonly Text[] counts;
+    readonly Picture[] mIconList;
+    readonly Text[] mTextNumList;
+    readonly MotionBlur disc, ring;
     readonly Picture light;
-    readonly WheelLamps lamps = new();
+    readonly TurnTableLight lamps = new();
     readonly WheelPointer pointer = new() { Position = new(0, ToPivot) };
     readonly Space sky = Sky();
 
@@ -32,18 +30,20 @@ public sealed class Wheel : Node
     {
         (this.places, this.first) = (places, first);
         Width = Height = Side;
-        Disc = Picture($"luck/wheel-{places}");
-        (prizes, icons, counts) = (new Node[places], new Picture[places], new Text[places]);
+        var middle = new Node();
+        (prizes, mIconList, mTextNumList) = (new Node[places], new Picture[places], new Text[places]);
         for (var i = 0; i < places; i++)
         {
             var turn = (float)AngleOf(i);
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            prizes[i] = Column(icons[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 }, counts[i] = Label(Violet, size: places > 8 ? Normal : Large)).Gap(Small);
-            counts[i].Width = Narrow / places;
-            Disc.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
+            prizes[i] = Column(mIconList[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 }, mTextNumList[i] = Label(Violet, size: places > 8 ? Normal : Large)).Gap(Small);
+            mTextNumList[i].Width = Narrow / places;
+            middle.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
         }
         light = new($"luck/wheel-{places}-lit") { Alpha = 0 };
-        Add(Disc.At(Middle, over: 0), light.At(Middle, over: 0), Picture("luck/wheel-rim").At(Middle, over: 0), lamps, Picture("luck/hub", Huge).At(Middle, over: 0), pointer, sky);
+        disc = new(Picture($"luck/wheel-{places}"), covers: true);
+        ring = new(middle, covers: false);
+        Add(disc.At(Middle, over: 0), ring.At(Middle, over: 0), light.At(Middle, over: 0), Picture("luck/wheel-rim").At(Middle, over: 0), lamps, Picture("luck/hub", Huge).At(Middle, over: 0), pointer, sky);
         StandAt(AngleOf(0));                                 // the best prize invites
     }
 
@@ -52,23 +52,27 @@ public sealed class Wheel : Node
 
     public void Show(int place, Prize prize)
     {
-        icons[place].Image = prize.Picture;
-        counts[place].Show(prize.Count);
+        mIconList[place].Image = prize.Picture;
+        mTextNumList[place].Show(prize.Count);
     }
 
     /// <summary>The one of which everybody dreams: a word over a picture, where there is more room for it.</summary>
     public void ShowGreat(int place, string picture, string say)
     {
-        icons[place].Image = picture;
-        counts[place].Say(say).Width = 2.2f * Narrow / places;
-        counts[place].ToBack();
+        mIconList[place].Image = picture;
+        mTextNumList[place].Say(say).Width = 2.2f * Narrow / places;
+        mTextNumList[place].ToBack();
     }
 
-    void StandAt(double angle)
+    /// <param name="swept">So far it has turned since the last step.</param>
+    void StandAt(double angle, double swept = 0)
     {
         this.angle = angle;
-        Disc.Turn = -(float)(angle % 360);
+        foreach (var part in (ReadOnlySpan<MotionBlur>)[disc, ring]) part.StandAt(Turned, -(float)swept);
     }
+
+    /// <summary>Against the clock, as all turns are.</summary>
+    public float Turned => -(float)(angle % 360);
 
     /// <summary>Turns until that place stands under the pointer. Whoever hides it meanwhile finds it standing there.</summary>
     public IEnumerator<Wait> SpinTo(int place)
@@ -82,7 +86,7 @@ public sealed class Wheel : Node
                 yield return Wait.Frame;
                 var before = angle;
                 (var now, state) = spin.After(Clock.Time - began);
-                StandAt(now);
+                StandAt(now, now - before);
                 pointer.Feel(PegsAt(before), PegsAt(now));
                 lamps.RunWith(now);
             }

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>The lamps around a wheel: one half of them, then the other. They run with the wheel while it turns, and all flash when it stops.</summary>
-public sealed class WheelLamps : Node
+public sealed class TurnTableLight : Node
 {
     const float Side = 610, Pause = .5f, Flash = .09f, PerLamp = 15;
     /// <summary>They would seem to stand if they were as fast as the wheel.</summary>
@@ -9,7 +9,7 @@ public sealed class WheelLamps : Node
 
     readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2"), running = new("luck/wheel-lamps-run") { Seen = false };
 
-    public WheelLamps()
+    public TurnTableLight()
     {
         Floats = true;
         Width = Height = Side;

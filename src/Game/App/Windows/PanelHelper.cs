@@ -58,11 +58,9 @@ public sealed class PanelHelper : Node
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_ShowUI", template.Name);
         var window = Find(template.Name) as WindowBase;
         window?.EndClosing();
-        if (window is { Active: true }) return window;
-
         var isNew = window == null;
         window ??= (WindowBase)template.Make();
-        window.Order = window.FixedOrder ?? HighestOrder + 1;
+        if (isNew || !window.Active || window.Order < HighestOrder) window.Order = window.FixedOrder ?? HighestOrder + 1;      // also of one that others have covered
         if (isNew) Add(window); else window.Active = true;
         return window;
     }

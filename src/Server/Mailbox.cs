@@ -9,8 +9,9 @@ sealed class Mailbox(Database data, Players players)
 {
     const int Shown = 100, Taken = 1, Seen = 2;
 
+    /// <summary>Who lives here needs no mail.</summary>
     public void Send(string to, MailKind kind, JsonObject content) =>
-        data.Do($"INSERT INTO mail (player, category, content, time) VALUES ({to}, {(int)kind}, {Profile.Write(content)}, {data.Now})");
+        data.Do($"INSERT INTO mail (player, category, content, time) SELECT id, {(int)kind}, {Profile.Write(content)}, {data.Now} FROM player WHERE id = {to} AND pace = 0");
 
     public object?[] Show(string id) => [Done, Find(id)];
 

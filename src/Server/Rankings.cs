@@ -14,7 +14,9 @@ sealed class Rankings(Database data)
 
     /// <summary>The three best of the world, each in a list of its own.</summary>
     public Dictionary<int, object?> FindFame() =>
-        Find(Global, "").Take(3).Index().ToDictionary(static row => row.Index + 1, static row => (object?)new object?[] { new OrderedDictionary<string, string> { [(string)((object?[])row.Item!)[0]!] = (string)((object?[])row.Item!)[3]! } });
+        Find(Global, "").Cast<object?[]>().Take(3).Index().ToDictionary(
+            static row => row.Index + 1,
+            static row => (object?)new object?[] { new Dictionary<string, string> { [$"{row.Item[0]}"] = $"{row.Item[3]}" } });
 
     object?[] Find(int category, string country)
     {

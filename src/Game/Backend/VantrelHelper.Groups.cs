@@ -10,7 +10,9 @@ partial class VantrelHelper
     readonly Dictionary<int, Cache<OrderedDictionary<string, string>>> groupCaches = [];
     readonly Dictionary<int, IReadOnlyList<GroupMember>> groups = [];
 
-    static Saved<string> GroupId(int category) => new($"Vantrel_GroupId_{category}");
+    readonly Dictionary<int, Saved<string>> groupIds = [];
+
+    Saved<string> GroupId(int category) => groupIds.TryGetValue(category, out var id) ? id : groupIds[category] = new($"Vantrel_GroupId_{category}");
 
     /// <summary>Empty while the player is in none.</summary>
     public string GetGroupId(int category) => GroupId(category);

@@ -59,7 +59,9 @@ partial class VantrelHelper
     void Merge(VantrelData copy)
     {
         GameInterfaceManager.RefreshProgress_Vantrel(copy);
-        if (copy.TeamId != TeamId) SetTeam(copy.TeamId, "", copy.TeamName);
+        if (copy.TeamId == TeamId) return;
+        SetTeam(copy.TeamId, "", copy.TeamName);
+        TeamChanged?.Invoke();
     }
 
     void OnLoginOver(bool isKnown)

@@ -106,6 +106,8 @@ public sealed class SevenDayPrizeTests : FlowTests
         var window = OpenOn(day: 1, () => closed++);
         Wait(.6f);
         Tap(window, "NoThanks");
+        Assert.Equal(110, inventory.gold);                   // whatever happens to the window now
+        Wait(.3f);
         Assert.Equal((110, 1, false), (inventory.gold.Value, closed, window.Active));
     }
 

@@ -130,12 +130,16 @@ public abstract partial class WindowBase : Node
         MultiItemGetWindow.Open(items, coinsBefore, then);
     }
 
-    /// <summary>The same for a prize that the player has seen: just its coins fly on, from there to where they are counted.</summary>
+    /// <summary>The same for a prize that the player has seen: the window fades, and just the coins fly on, from there to where they are counted.</summary>
     protected void LeaveWithCoins(Node from, int coins, int coinsBefore)
     {
-        var (start, then) = (from.OnStage, TakeOnClosed());
-        Active = false;
-        PropCollectWindow.ShowGain(start, coins, coinsBefore, then);
+        IsBlocked = true;
+        FadeTo(0, .2f).Then(() =>
+        {
+            var (start, then) = (from.OnStage, TakeOnClosed());
+            (Active, Alpha) = (false, 1);
+            PropCollectWindow.ShowGain(start, coins, coinsBefore, then);
+        });
     }
 
     /// <summary>A behaviour of its own, so that no window has to think of it in its hooks.</summary>

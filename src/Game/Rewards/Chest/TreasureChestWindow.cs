@@ -155,8 +155,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         for (var i = 0; i < slots.Count; i++) mElementList[i].ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * i);
         var last = shrinks + after * slots.Count;
         mPrefab_TreasureBox.ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(last);
-        foreach (var part in (Node[])[mUI, mBG]) part.FadeTo(0, shrinks).Delay(last);
-        After(last + shrinks, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
+        After(last, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
     }
 }
 

@@ -35,7 +35,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
     /// <summary>−1 when the player has all seven.</summary>
     public int FirstUnclaimedDay() => Array.IndexOf([.. dayStatuses.All], 0);
 
-    /// <summary>From now on players know how it goes: they may think about a second helping for a moment.</summary>
+    /// <summary>The player has seen the offer of a second helping before: the way past it shows a little later.</summary>
     public bool IsWellKnown => totalSignCount >= 3 && PlayerFacts.CurrentLevelIndex >= 5;
 
     // ---- when it comes

@@ -90,7 +90,7 @@ public sealed class PainterTests : IDisposable
         game.Screen.Add(board, before);
         game.Step();
 
-        var photo = Pixels.FromPng(Photo.Of(board)!.ToPng())!;
+        var photo = Pixels.Read(Photo.Of(board)!.ToPng())!;
         board.Destroy();
         before.Destroy();
         var image = made.Add(photo.Cut(5, 5, 10, 10));

@@ -25,12 +25,12 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return png.ToArray();
     }
 
-    /// <summary>Null for what is no picture.</summary>
-    public static Pixels? FromPng(byte[] png)
+    /// <summary>Null for what is no picture, or is wider or higher than that.</summary>
+    public static Pixels? Read(byte[] picture, int most = int.MaxValue)
     {
-        using var data = SKData.CreateCopy(png);
+        using var data = SKData.CreateCopy(picture);
         using var codec = SKCodec.Create(data);
-        if (codec == null) return null;
+        if (codec == null || codec.Info.Width > most || codec.Info.Height > most) return null;
         var pixels = new Pixels(codec.Info.Width, codec.Info.Height);
         var pinned = GCHandle.Alloc(pixels.Bytes, GCHandleType.Pinned);
         try { return codec.GetPixels(pixels.Form, pinned.AddrOfPinnedObject()) == SKCodecResult.Success ? pixels : null; }

@@ -24,7 +24,7 @@ public sealed class IconContainer
     }
 
     /// <summary>For developers: takes in a PNG file from anywhere, under its name up to the first dot.</summary>
-    public void LoadLocalPicture(string path) => CacheIcon(Path.GetFileName(path).Split('.')[0], Pixels.FromPng(File.ReadAllBytes(path)));
+    public void LoadLocalPicture(string path) => CacheIcon(Path.GetFileName(path).Split('.')[0], Pixels.Read(File.ReadAllBytes(path)));
 
     public string? GetWebPicture(string address) => webPictures.GetValueOrDefault(address);
 

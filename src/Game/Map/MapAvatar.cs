@@ -33,6 +33,8 @@ public sealed class MapAvatar : Sheet
         mPortrait.Scale.X = mCrown.Scale.X = side;
     }
 
+    protected override void OnCreated() => mPortrait.Attach(new AinIconWidget(RefreshPortrait));
+
     protected override void OnShown()
     {
         base.OnShown();

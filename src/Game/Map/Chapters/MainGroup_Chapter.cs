@@ -8,8 +8,16 @@ public sealed class MainGroup_Chapter : MainGroup_SubUI
 
     public MainGroup_Chapter()
     {
-        Add(new Backdrop("map/page") { TakesTaps = true });
+        Add(new Backdrop("map/page") { TakesTaps = true }, Cloud(-120, 60, speed: 9), Cloud(240, 170, speed: 14));
         Fill(Column(new Picture("ui/ribbon-red") { Width = 460 }.With(Label(Violet, "Chapter", Huge)), mContent).Wide().Tall());
+    }
+
+    static Picture Cloud(float x, float y, float speed)
+    {
+        const float beyond = 640;
+        var cloud = new Picture("map/cloud") { Width = 300, Alpha = .7f, Position = new(x, -y) }.In(Top);
+        cloud.Attach(new CloudMove(speed, from: beyond, to: -beyond));
+        return cloud;
     }
 
     public override IDraggable? Scrolled => mContent.Scroll;

@@ -1,0 +1,83 @@
+using System.Net;
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Game.Tests.App;
+
+public sealed class WebPictureTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly Service service = new();
+
+    public WebPictureTests() => game.Running.Provide(new PictureService(new("http://pictures"), () => service));
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Answers when the test wants it to.</summary>
+    sealed class Service : HttpMessageHandler
+    {
+        public readonly List<(string Path, TaskCompletionSource<byte[]> Answer)> Requests = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken unwanted)
+        {
+            var answer = new TaskCompletionSource<byte[]>();
+            Requests.Add((request.RequestUri!.PathAndQuery, answer));
+            return new() { StatusCode = HttpStatusCode.OK, Content = new ByteArrayContent(await answer.Task.WaitAsync(unwanted)) };
+        }
+    }
+
+    (Picture Picture, WebPicture Web) Show()
+    {
+        var picture = new Picture("portrait/0");
+        game.Screen.Add(picture);
+        return (picture, picture.Attach(new WebPicture()));
+    }
+
+    void Wait(Func<bool> until)
+    {
+        for (var tries = 0; tries < 2000 && !until(); tries++)
+        {
+            Thread.Sleep(1);
+            game.Step();
+        }
+        Assert.True(until());
+    }
+
+    [Fact]
+    public void An_id_from_outside_stays_in_its_part_of_the_address()
+    {
+        Show().Web.Show("../x?y=/z");
+        Wait(() => service.Requests.Count == 1);
+        Assert.Equal("/..%2Fx%3Fy%3D%2Fz/picture?type=normal", service.Requests[0].Path);
+    }
+
+    [Fact]
+    public void A_row_that_shows_somebody_else_meanwhile_keeps_that_picture()
+    {
+        var (picture, web) = Show();
+        web.Show("ann");
+        web.Show("bob");
+        Wait(() => service.Requests.Count == 2);
+        service.Requests[1].Answer.SetResult(new Pixels(8, 8).ToPng());
+        Wait(() => picture.Image != "portrait/0");
+        var bob = picture.Image;
+        service.Requests[0].Answer.TrySetResult(new Pixels(4, 4).ToPng());
+        game.Step(5);
+        Assert.Equal(bob, picture.Image);
+    }
+
+    [Theory]
+    [InlineData(0)]                                          // no picture at all
+    [InlineData(1100)]                                       // too large
+    public void What_is_no_usual_picture_changes_nothing(int size)
+    {
+        var (picture, web) = Show();
+        web.Show("ann");
+        Wait(() => service.Requests.Count == 1);
+        service.Requests[0].Answer.SetResult(size == 0 ? [1, 2, 3] : new Pixels(size, 4).ToPng());
+        for (var i = 0; i < 20; i++)
+        {
+            Thread.Sleep(1);
+            game.Step();
+        }
+        Assert.Equal("portrait/0", picture.Image);
+    }
+}

@@ -121,7 +121,7 @@ partial class Managers
         Runs<CampaignConfigManager>(),
         Runs<UserNetWorkManager>(),
         Runs<ShakeManager>(manager => manager.Load()),
-        Later("GamePropGuideManager"),
+        Runs<GamePropGuideManager>(),
         Runs<Trackers>(trackers => trackers.Load()),
         Runs<InsertScreenPlayManager>(),
 

@@ -44,7 +44,15 @@ public sealed partial class PlayerInventory
     public readonly Shared<int> collectStarNum = new("zvq_KeyCollectStarNum", "CollectStars");
 
     /// <summary>0 for what is no booster.</summary>
-    public int CountOf(PrizeKind booster) => booster switch
+    public int CountOf(PrizeKind booster) => Find(booster) ?? 0;
+
+    /// <summary>For somebody who has fewer.</summary>
+    public void FillUp(PrizeKind booster, int count)
+    {
+        if (Find(booster) is { } field) field.Value = Math.Max(field, count);
+    }
+
+    Shared<int>? Find(PrizeKind booster) => booster switch
     {
         PrizeKind.prop_RandomPosRocket => randomPosRocket,
         PrizeKind.prop_RandomPosBomb => randomPosBomb,
@@ -52,7 +60,7 @@ public sealed partial class PlayerInventory
         PrizeKind.prop_hammer => hammerNum,
         PrizeKind.prop_rocket_cross => crossRocketNum,
         PrizeKind.prop_ferrisWheel => ferrisWheelNum,
-        _ => 0,
+        _ => null,
     };
 
     public void SetGameProp1(int count) => hammerNum.Value = count;

@@ -1,28 +1,40 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Presents a booster that the player has just unlocked. Does not hand it over yet.</summary>
-[Draft]
+/// <summary>Presents a booster that the player has just unlocked, and hands some of them over. There is no other way out.</summary>
 public sealed partial class GamePropGuideWindow : WindowBase
 {
+    PrizeKind propKind = PrizeKind.prop_hammer;
+
     protected override void OnCreated()
     {
-        mButtonClose.Active = false;
-        mButtonClaim.Clicked += OnClose;
+        (mButtonClose.Active, mAc_ESC) = (false, static () => { });
+        mButtonClaim.Clicked += OnClaim;
         mProp.Attach(new Breathing());
         mSpeech.Pip.Figure.Play("cheer", loops: true);
     }
 
     public void Setup(PrizeKind booster)
     {
+        propKind = booster;
         var (picture, name, says) = booster switch
         {
             PrizeKind.prop_rocket_cross => ("guide/rocket-cross", "CrossRemove", "CrossRocketGuideText"),
-            PrizeKind.prop_ferrisWheel => ("guide/ferris", "Lollipop", "FerrisWheelGuideText"),
+            PrizeKind.prop_ferrisWheel => ("guide/ferris", "FerrisWheel", "FerrisWheelGuideText"),
             _ => ("guide/hammer", "Hammer", "HammerGuideText"),
         };
         mProp.Image = picture;
         mTextName.Say(name);
         mTextDesc.Say(says);
+    }
+
+    /// <summary>They fly to the play button, and whoever waits for the window waits for that.</summary>
+    void OnClaim()
+    {
+        PlayClick();
+        GamePropGuideManager.Instance.Claim(propKind);
+        var then = TakeOnClosed();
+        Close();
+        if (GamePropCollectWidget.Instance is { Shown: true } sky) sky.Play(propKind, then); else then?.Invoke();
     }
 }

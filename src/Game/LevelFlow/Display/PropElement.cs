@@ -2,7 +2,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The button of a booster: how many there are, or from which level on. Light turns behind the one that was chosen.</summary>
@@ -62,18 +62,9 @@ public sealed class PropElement : Node
         _ => InLevelBoosterKind.none,
     };
 
-    /// <summary>The level index from which on it can be used.</summary>
-    public static int GetUnlockLevel(PrizeKind kind)
-    {
-        var isGroupB = GameConfigTypeManager.Instance.GetGroupName() == "B";
-        return kind switch
-        {
-            PrizeKind.prop_hammer => GamePlay.mLevelInfo is { kind: LevelKind.gold_level } ? 10 : 9,
-            PrizeKind.prop_rocket_cross => isGroupB ? 12 : 11,
-            PrizeKind.prop_ferrisWheel => isGroupB ? 18 : 15,
-            _ => int.MaxValue,
-        };
-    }
+    /// <summary>The level index from which on it can be used. In gold levels the hammer waits one level longer.</summary>
+    public static int GetUnlockLevel(PrizeKind kind) =>
+        kind == PrizeKind.prop_hammer && GamePlay.mLevelInfo is { kind: LevelKind.gold_level } ? 10 : GamePropGuideManager.GetUnlockLevel(kind);
 
     /// <summary>In every step.</summary>
     public void Refresh()

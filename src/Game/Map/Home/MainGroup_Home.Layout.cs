@@ -1,5 +1,6 @@
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 
 partial class MainGroup_Home
@@ -21,6 +22,7 @@ partial class MainGroup_Home
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
         Fill(mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
-            new Node().With(mButtonPlay.With(mHard.At(Top, over: 32))).With([.. otherWays.Select(static way => way.Entrance)]).In(Bottom));
+            new Node().With(mButtonPlay.With(mHard.At(Top, over: 32))).With([.. otherWays.Select(static way => way.Entrance)]).In(Bottom),
+            new GamePropCollectWidget(mButtonPlay));
     }
 }

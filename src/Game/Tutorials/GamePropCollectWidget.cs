@@ -1,0 +1,73 @@
+using System.Numerics;
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tutorials;
+
+/// <summary>New boosters fly to the play button: there they are needed.</summary>
+public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.PixelsPerUnit)
+{
+    const int FlyCount = 3, Places = 5;
+    const float Apart = 80, BetweenProps = .2f;
+
+    /// <summary>Where they were presented.</summary>
+    static readonly Vector2 Source = new(0, 80);
+
+    public static GamePropCollectWidget? Instance => RunningGame.Find<GamePropCollectWidget>();
+
+    public void Play(PrizeKind booster, Action? done) => Run(Fly(booster, done));
+
+    /// <summary>Whoever waits is called in any case.</summary>
+    IEnumerator<Wait> Fly(PrizeKind booster, Action? done)
+    {
+        try
+        {
+            int[] beside = [.. Enumerable.Range(1, Places)];
+            Dice.Looks.Shuffle(beside);
+            var arrived = 0;
+            foreach (var (x, y) in CircleBrush.Instance.GetOffsetsForRadii([0, .. beside[..(FlyCount - 1)]]))
+            {
+                var prop = new GamePropCollectElement(booster) { Position = Source + new Vector2(x, y) * Apart, Scale = new(1.4f) };
+                Add(prop);
+                prop.ToBack();
+                prop.Fly(prop.PositionOn(mPlay), () =>
+                {
+                    arrived++;
+                    Receive();
+                });
+                this.Burst("collect", on: prop);
+                yield return Wait.Seconds(BetweenProps);
+            }
+            yield return Wait.Until(() => arrived == FlyCount);
+        }
+        finally { done?.Invoke(); }
+    }
+
+    void Receive()
+    {
+        mPlay.KillTweens();
+        mPlay.Scale = Vector2.One;
+        mPlay.ShakeScale(.3f, .3f);
+        this.Burst("collect", on: mPlay);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+    }
+}
+
+sealed class GamePropCollectElement : Node
+{
+    readonly Sprite mSubObj;
+
+    public GamePropCollectElement(PrizeKind booster) => Add(mSubObj = new(GameUtils.GetBoosterSpriteName(booster)) { Scale = default });
+
+    /// <summary>Pops up, waits a blink, and sets out.</summary>
+    public void Fly(Vector2 target, Action arrived)
+    {
+        mSubObj.ScaleTo(1, .2f).Ease(Ease.OutBack);
+        AudioManager.Instance.PlaySound("sound_StarMove");
+        MoveTo(target, .6f).Ease(Ease.InBack).Delay(.5f).Then(() =>
+        {
+            arrived();
+            AudioManager.Instance.PlaySound("sound_StarArrival");
+            Destroy();
+        });
+    }
+}

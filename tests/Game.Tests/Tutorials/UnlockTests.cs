@@ -1,0 +1,49 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Tests.Map;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.Tests.Tutorials;
+
+public class UnlockTests
+{
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    /// <summary>The window of a new booster; nothing if the player has the home screen without one.</summary>
+    static GamePropGuideWindow? Visit(MapGame game)
+    {
+        game.Screen.Clear();
+        game.Screen.Add(new MapScene());
+        do game.Game.Step();
+        while (PanelHelper.GetPanel<GamePropGuideWindow>() is not { Shown: true } && MainGroupWindow.Instance?.IsShut != false);
+        return PanelHelper.GetPanel<GamePropGuideWindow>();
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(5, 5)]                                       // who has more keeps it
+    public void A_new_booster_is_handed_over_once(int before, int after)
+    {
+        using var game = new MapGame(level: 11);
+        Inventory.SetGameProp2(before);
+        game.Game.Tap(Visit(game)!.Visible<TextButton>().Single());
+        Assert.Equal((after, 1), (Inventory.crossRocketNum.Value, game.Game.Running.Store.Get("_Key_CrossRoocket_GamePropGuideManager", 0)));
+
+        game.Game.Step(60);                                  // three fly to the play button; the last one arrives after 1.5 seconds
+        Assert.True(MainGroupWindow.Instance!.IsShut);
+        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
+        Assert.Null(Visit(game));
+    }
+
+    [Theory]
+    [InlineData(11, false)]
+    [InlineData(12, true)]
+    [InlineData(9, true)]
+    public void The_other_group_of_players_gets_some_boosters_later(int level, bool isNew)
+    {
+        using var game = new MapGame(level);
+        GameConfigTypeManager.Instance.SetConfigType(2);
+        Assert.Equal(isNew, Visit(game) != null);
+    }
+}

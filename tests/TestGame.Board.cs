@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Tests;
 
 /// <summary>A level on the board, played by a test. Cells count from the lower left of its picture.</summary>
@@ -20,6 +21,7 @@ partial class TestGame
         {
             Screen.Add(new GamePlay(), new PanelHelper());
             busy.Add(() => !Board.IsAtRest);
+            TestBGuideManager.Instance.SkipAll();            // its guides wait for taps of their own
         }
         Board.BuildLevel(level);
         Step();                                              // now it knows its groups

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Board;
 partial class GamePlay
 {
     static readonly string[] LevelWindows =
-        ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow", "TestBGuide_Prop", "TestBGuide_Combine"];
+        ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"];
 
     /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
     void OnMovesUsedUp()
@@ -80,6 +80,7 @@ partial class GamePlay
     static void CloseLevelWindows()
     {
         foreach (var window in LevelWindows) PanelHelper.HidePanel(window);
+        EndGuides();
     }
 
     // ---- telling

@@ -1,6 +1,6 @@
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 
@@ -9,25 +9,22 @@ partial class GamePlay
 {
     readonly Saved<bool> goldLevelWasExplained = new("has_guide_gold_level");
 
-    /// <summary>The level index at which each booster comes, and its guide.</summary>
-    static string? BoosterGuideOf(int level) => (level, GameConfigTypeManager.Instance.GetGroupName()) switch
-    {
-        (9, _) => "GuideWindow_Hammer",
-        (12, "B") or (11, "A") => "GuideWindow_CrossRocket",
-        (18, "B") or (15, "A") => "GuideWindow_FerrisWheel",
-        _ => null,
-    };
-
-    /// <summary>The player tries out a new booster.</summary>
-    internal static bool IsBoosterGuideOpen =>
-        IsCurrentLevel && BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is { } guide
-        && PanelHelper.Instance?.Find(guide) is { Active: true };
-
     public void ShowLevelGuide()
     {
+        isBeginning = false;
         if (mLevelInfo == null) return;
-        if (IsGoldLevel || IsTimed || BoosterGuideOf(ProgressManager.Instance.currentLevelIndex) is not { } guide) LoadGuideFile();
-        else if (IsCurrentLevel) PanelHelper.ShowPanel(guide, onMissing: static () => { });
+        if (IsGoldLevel || IsTimed || GamePropGuideManager.FindNewBooster() is not { } booster) LoadGuideFile();
+        else if (IsCurrentLevel) ShowBoosterGuide(booster);
+    }
+
+    static void ShowBoosterGuide(PrizeKind booster)
+    {
+        switch (booster)
+        {
+            case PrizeKind.prop_hammer: PanelHelper.ShowPanel<GuideWindow_Hammer>(); break;
+            case PrizeKind.prop_rocket_cross: PanelHelper.ShowPanel<GuideWindow_CrossRocket>(); break;
+            case PrizeKind.prop_ferrisWheel: PanelHelper.ShowPanel<GuideWindow_FerrisWheel>(); break;
+        }
     }
 
     void LoadGuideFile()
@@ -42,7 +39,7 @@ partial class GamePlay
         }
         var guide = GuideFile.Read(File.ReadAllBytes(file));
         (guide.tipX, guide.tipY) = (0, IsTimed ? -60 : 270); // designers see the tip elsewhere than players
-        PanelHelper.ShowPanel("GuideWindow_Simple", window => ((IShowsGuideFile)window).Setup(guide), onMissing: static () => { });
+        PanelHelper.ShowPanel<GuideWindow_Simple>(window => window.Setup(guide));
     }
 
     /// <summary>To those who see it for the first time; of the gold levels only one ever does.</summary>

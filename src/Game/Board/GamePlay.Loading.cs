@@ -110,6 +110,7 @@ partial class GamePlay
     /// <summary>Removes what is left of the last level. A piece that still moves, or an effect that still holds the board, must not reach the next one.</summary>
     void ResetLevelState()
     {
+        EndGuides();
         ClearBoard();
         StopTasks();
         mContent.Clear();

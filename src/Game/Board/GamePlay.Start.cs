@@ -7,6 +7,8 @@ namespace Cubegrove.Game.Board;
 /// <summary>The way into a level. After the board stands, one window follows the other; each hands over to the next when it closes.</summary>
 partial class GamePlay
 {
+    /// <summary>Until the player has the word.</summary>
+    bool isBeginning;
     bool startsInPlace;
 
     /// <param name="restart">The player tries again or goes on, without leaving the scene.</param>
@@ -23,6 +25,7 @@ partial class GamePlay
             RefuseLevel();
             return;
         }
+        isBeginning = true;
         ShowReserveRows();
         ShowDisplay();
         GamePlayLoaded.Instance?.PlayLevelMusic();

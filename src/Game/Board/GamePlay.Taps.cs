@@ -9,14 +9,7 @@ partial class GamePlay
     void OnTap()
     {
         if (!Pointer.WasReleased || CellThatHears() is not { } cell) return;
-        var used = status.selectedBooster switch
-        {
-            InLevelBoosterKind.hammer => UseHammer(cell),
-            InLevelBoosterKind.rocket_cross => UseCrossRocket(cell),
-            InLevelBoosterKind.ferrisWheel => UseFerrisWheel(cell),
-            _ => Play(cell),
-        };
-        if (used) GuideNext();
+        if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) GuideNext();
     }
 
     /// <summary>The cell under the finger. Effects of the last tap may still run, but nothing may be on its way to another cell.</summary>
@@ -24,8 +17,11 @@ partial class GamePlay
     {
         if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return null;
         if (status.selectedBooster == InLevelBoosterKind.none && Pointer.IsOverUi) return null;
-        return CellAt(Pointer.Position) is { } cell && !deafCells.Contains(cell.Place) ? cell : null;
+        return CellAt(Pointer.Position) is { } cell && TappableCells?.Contains(cell.Place) != false ? cell : null;
     }
+
+    /// <summary>A tap there does something: it is a move, or uses the booster that waits for one.</summary>
+    public bool CanTap(GridPoint place) => status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
 
     /// <summary>What would go with the piece that a finger holds down.</summary>
     public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
@@ -38,6 +34,10 @@ partial class GamePlay
     }
 
     // ---- moves
+
+    bool CanPlay(GridPoint place) =>
+        cellGrid[place] is { curtain: 0, TopLayer: EItemType.none } cell && pieces[cell.pieceIndex] is { falling: false } piece
+        && (IsSimpleSpecial(piece.type) || GetGroupOfPiece(piece.index) is { Count: > 1 });
 
     /// <summary>Yes: it was a move.</summary>
     bool Play(BoardCell cell)
@@ -67,39 +67,48 @@ partial class GamePlay
 
     // ---- boosters: they cost no move
 
-    bool UseHammer(BoardCell cell)
+    /// <summary>The hammer strikes whatever can be seen, the cross rocket flies from anywhere, the Ferris wheel wants a cube that is free.</summary>
+    bool CanTake(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
     {
-        if (cell.curtain > 0) return false;
-        var at = CentreOf(cell.x, cell.y);
-        if (cell.TopLayer == EItemType.none)
+        InLevelBoosterKind.hammer => cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
+        InLevelBoosterKind.ferrisWheel => cell is { curtain: 0, TopLayer: EItemType.none } && pieces[cell.pieceIndex] is { type: EItemType.cube, falling: false },
+        _ => true,
+    };
+
+    bool Use(InLevelBoosterKind booster, BoardCell cell)
+    {
+        if (!CanTake(booster, cell.Place)) return false;
+        switch (booster)
         {
-            if (pieces[cell.pieceIndex] is not { falling: false } piece) return false;
-            if (!PieceShape.IsIceBreaker(piece.type)) at = piece.GetLocalPosition();
+            case InLevelBoosterKind.hammer: UseHammer(cell); break;
+            case InLevelBoosterKind.rocket_cross: UseCrossRocket(cell); break;
+            case InLevelBoosterKind.ferrisWheel: UseFerrisWheel(pieces[cell.pieceIndex]!); break;
         }
-        status.hammerUses++;
-        SpendBooster(at, cell.Place);
         return true;
     }
 
-    bool UseCrossRocket(BoardCell cell)
+    void UseHammer(BoardCell cell)
+    {
+        status.hammerUses++;
+        var strikesPiece = cell.TopLayer == EItemType.none && !PieceShape.IsIceBreaker(pieces[cell.pieceIndex]!.type);
+        SpendBooster(strikesPiece ? pieces[cell.pieceIndex]!.GetLocalPosition() : CentreOf(cell.x, cell.y), cell.Place);
+    }
+
+    void UseCrossRocket(BoardCell cell)
     {
         Begin(new CrossRocketPropEffect(), cell.x, cell.y).Play(cell.x, cell.y);
         status.crossRocketUses++;
         SpendBooster();
-        return true;
     }
 
-    /// <summary>Only for a cube that is free: its colour goes.</summary>
-    bool UseFerrisWheel(BoardCell cell)
+    /// <summary>Its whole colour goes.</summary>
+    void UseFerrisWheel(BoardPieceInfo cube)
     {
-        if (cell.TopLayer != EItemType.none || cell.curtain > 0) return false;
-        if (pieces[cell.pieceIndex] is not { type: EItemType.cube, falling: false } cube) return false;
         AddBusy();
         AddSettleHold();
-        Begin(new FerrisWheelPropEffect(), cell.x, cell.y).Play(EItemType.none, cube.color, 0);
+        Begin(new FerrisWheelPropEffect(), cube.x, cube.y).Play(EItemType.none, cube.color, 0);
         status.ferrisWheelUses++;
         SpendBooster();
-        return true;
     }
 
     void SpendBooster(Vector2 at = default, GridPoint cell = default)

@@ -17,6 +17,9 @@ public sealed class GuideHand : Node
         Add(ring, hand);
     }
 
+    /// <summary>What it needs of the stage: the ring, and the hand at its furthest.</summary>
+    public Rect Reach => new(OnStage - new Vector2(75), new(235, 260));
+
     protected override void OnShown()
     {
         var seconds = Start.Length() * PerUnit;

@@ -1,13 +1,20 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Shows a few new players what special pieces do. Does not run yet: everybody has seen it.</summary>
+/// <summary>Remembers whether the player has been shown what special pieces do.</summary>
 public sealed class TestBGuideManager
 {
+    readonly Saved<bool> frontProp = new("zvq_KeyFrontProp_TestBGuideManager"), combinationProp = new("zvq_KeyCombinationProp_TestBGuideManager");
+
     public static TestBGuideManager Instance => RunningGame.Get<TestBGuideManager>();
 
-    public bool frontPropDone { get; private set; } = true;
-    public bool combinationPropDone { get; private set; } = true;
+    /// <summary>That a first one can be fired.</summary>
+    public bool frontPropDone => frontProp;
+    /// <summary>That two of them go off together.</summary>
+    public bool combinationPropDone => combinationProp;
 
-    public void SetFrontPropDone(bool value) => frontPropDone = value;
-    public void SetCombinationPropDone(bool value) => combinationPropDone = value;
+    public void SetFrontPropDone(bool value) => frontProp.Value = value;
+    public void SetCombinationPropDone(bool value) => combinationProp.Value = value;
+
+    /// <summary>For a robot or a test that plays at once.</summary>
+    public void SkipAll() => (frontProp.Value, combinationProp.Value) = (true, true);
 }

@@ -63,24 +63,4 @@ public sealed class BoosterTests : DisplayTests
         game.Tap(Button(PrizeKind.prop_hammer));
         Assert.Equal((InLevelBoosterKind.hammer, 2), (game.Status.selectedBooster, box.layers));
     }
-
-    [Fact]
-    public void The_first_one_is_free_while_its_guide_is_open()
-    {
-        Inventory.SetGameProp1(3);
-        GamePlay.mLevelInfo = ProgressManager.Instance.levels[9];
-        GiveUpProgress(to: 9);
-        PanelHelper.Instance!.Add(new GuideWindow_Hammer());
-        game.Tap(Button(PrizeKind.prop_hammer));
-        game.Tap(1, 1);
-        Assert.Equal((3, 1), (Inventory.hammerNum.Value, game.Status.hammerUses));
-    }
-
-    static void GiveUpProgress(int to)
-    {
-        foreach (var level in ProgressManager.Instance.levels) level.stars = level.index < to ? 3 : 0;
-        ProgressManager.Instance.UpdateCurrentLevel();
-    }
-
-    sealed class GuideWindow_Hammer : WindowBase;
 }

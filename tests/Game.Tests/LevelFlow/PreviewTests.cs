@@ -49,13 +49,35 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void The_seventh_level_gives_each_booster_that_is_missing()
+    public void The_seventh_level_gives_each_booster_that_is_missing_and_lets_one_be_chosen()
     {
         inventory.SetPreProp1(0);
         inventory.SetPreProp2(2);
-        Preview(6, won: 6);
-
+        inventory.SetPreProp3(0);
+        var window = Preview(6, won: 6);
         Assert.Equal((1, 2, 1), (inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall));
+
+        game.Tap(Slots(window)[1]);
+        Assert.False(Slots(window)[1].Taken);
+        game.Step(30);
+        Assert.Contains("GuideWindow_PropUnlock", game.Windows);
+        game.Tap(Slots(window)[1]);
+        Assert.True(Slots(window)[1].Taken);
+        game.Step(7);
+        Assert.DoesNotContain("GuideWindow_PropUnlock", game.Windows);
+    }
+
+    [Fact]
+    public void Its_guide_goes_with_the_preview()
+    {
+        var window = Preview(6, won: 6);
+        game.Step(30);
+        game.Screen.Keys.Up(Key.Escape);
+        game.Step(2);
+        Assert.Contains("GuideWindow_PropUnlock", game.Windows);
+
+        game.Tap(window.Visible<Button>().Single(static button => button.Image == "ui/close"));
+        Assert.DoesNotContain("GuideWindow_PropUnlock", game.Windows);
     }
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed class PanelHelper : Node
     /// <inheritdoc cref="GetPanel{T}"/>
     public static WindowBase? GetPanel(string name) => Instance?.Find(name) as WindowBase;
 
+    /// <summary>All of that kind that are open.</summary>
+    public static IEnumerable<T> Open<T>() where T : WindowBase => Instance?.Children.ToArray().OfType<T>().Where(static window => window.Shown) ?? [];
+
     public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
     public static void HidePanel(string name) => GetPanel(name)?.Active = false;
 

@@ -72,8 +72,12 @@ public sealed partial class CellElement : Node
         Add(gate = new(isExit ? "board/gate-out" : "board/gate-in") { Name = isExit ? "tpOut" : "tpIn", Position = new(Half, isExit ? .748f : .02f), Order = 1 });
     }
 
-    public void TintBubble(uint colour) => mQiPao?.Tint = colour;
-    public void TintCage(uint colour) => mCage?.Tint = colour;
+    /// <summary>How brightly that is lit which lies on the cell; its ground is not.</summary>
+    public void LightLayers(float light)
+    {
+        foreach (var layer in (ReadOnlySpan<Node?>)[mQiPao, mCage, mGrass, grassFront, mChain, mChainNet, mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom])
+            layer?.Light = light;
+    }
 
     // ---- reactions
 

@@ -88,7 +88,8 @@ public sealed class GameStatus
     public bool specialsEnabled = true;
 
     // guides
-    public readonly List<GridPoint> guidePositions = [], combineGuidePositions = [];
+    /// <summary>Where a first move is shown. No level names any yet.</summary>
+    public readonly List<GridPoint> guidePositions = [];
 
     // reports
     public float startTime;
@@ -127,7 +128,6 @@ public sealed class GameStatus
         (videoStartBoosterUsed, startRocketUsed, startBombUsed, startColorBallUsed, videoGiftPlayed) = (0, 0, 0, 0, false);
         (specialsMade, specialsEnabled, giftBoxThreshold) = (0, true, isTimed ? int.MaxValue - 1 : Dice.Game.Below(3) + 3);
         guidePositions.Clear();
-        combineGuidePositions.Clear();
         (startTime, purchaseCount, purchaseAmount) = ((float)Clock.Time, 0, 0);
     }
 }

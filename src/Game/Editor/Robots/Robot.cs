@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
@@ -26,6 +27,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         RunningGame.Current.Screen.Add(board, new PanelHelper(), robot);
         GamePlay.OpenOverlayLayers();
         GamePlay.mLevelInfo = new();
+        TestBGuideManager.Instance.SkipAll();
         board.BuildLevel(level);
         Status.movesLimit = level.moves > 0 ? Patience * level.moves : MovesAgainstClock;
         return robot;

@@ -2,6 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Between choosing a level and playing it: what to collect, and which boosters to take along.</summary>
@@ -29,7 +30,13 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mLuckDrawWidget.Closed += Refresh;
     }
 
-    static IGuide? Guide => PanelHelper.GetPanel("GuideWindow_PropUnlock") is { Shown: true } window ? window as IGuide : null;
+    static GuideWindow_PropUnlock? Guide => PanelHelper.GetPanel<GuideWindow_PropUnlock>();
+
+    /// <summary>Those that the player may take along.</summary>
+    public Node Boosters => mPropList;
+
+    /// <summary>For the guide: leaves so much light on all but these.</summary>
+    public void Dim(float light) => (mUI.Light, mPropList.Light) = (light, 1 / light);
 
     protected override void OnShown()
     {
@@ -38,8 +45,11 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
     }
 
+    protected override void OnHidden() => Guide?.Active = false;
+
     protected override void OnClose()
     {
+        Guide?.Active = false;
         base.OnClose();
         mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
@@ -56,15 +66,13 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mTargetGroup.Show(LevelGoals.Read(level));
         mPropList.Reset();
         mLuckDrawWidget.Refresh();
-        if (isFirst) PanelHelper.ShowPanel("GuideWindow_PropUnlock", onMissing: static () => { });
+        if (isFirst) PanelHelper.ShowPanel<GuideWindow_PropUnlock>();
     }
 
     static void GrantLevelSixPreProps()
     {
-        var inventory = PlayerDataManager.Instance.inventory;
-        inventory.SetPreProp1(Math.Max(inventory.randomPosRocket, 1));
-        inventory.SetPreProp2(Math.Max(inventory.randomPosBomb, 1));
-        inventory.SetPreProp3(Math.Max(inventory.randomPosBall, 1));
+        foreach (var booster in (ReadOnlySpan<PrizeKind>)[PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall])
+            PlayerDataManager.Instance.inventory.FillUp(booster, 1);
     }
 
     /// <summary>Also after something was won or bought over the window. The choice stays.</summary>
@@ -88,6 +96,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     void OnPlayClicked()
     {
         PlayClick();
+        Guide?.Active = false;
         if (!PlayerDataManager.Instance.HasLife) PanelHelper.ShowPanel<BuyLiveWindow>();
         else if (!video.IsReady) StartChosenLevel();
         else

@@ -3,37 +3,35 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Boosters: a tap chooses one, everything else grows dark, and the next tap on the board uses it.</summary>
 partial class GameWindow
 {
-    /// <summary>What is left of the light.</summary>
-    const float UsingProp_Black = .2f;
     /// <summary>A hammer flies there, strikes, rests, and flies back.</summary>
     const float HammerFlight = .25f, HammerStrike = .72f, HammerStay = 1;
 
     /// <summary>From the end of its handle to what it strikes.</summary>
     static readonly Vector2 ReachOfHammer = new(74, -9);
 
-    readonly List<Tween> shades = [];
     Sequence? strike;
 
     public void OnBoosterButton(PrizeKind kind)
     {
         if (!CanUseHudButtons()) return;
-        GamePlay.GuideNext();
+        GuideNext();
         var booster = PropElement.BoosterOf(kind);
         if (PlayerDataManager.Instance.inventory.CountOf(kind) < 1) OfferBooster(kind);
         else if (Status.selectedBooster == InLevelBoosterKind.none)
         {
             Status.selectedBooster = booster;
-            HighlightBooster(kind);
+            mChosen = FindButton(kind);
         }
         else if (Status.selectedBooster == booster)
         {
             Status.selectedBooster = InLevelBoosterKind.none;
-            ClearBoosterHighlight();
+            mChosen = null;
         }
     }
 
@@ -42,28 +40,13 @@ partial class GameWindow
         if (bought != PrizeKind.none) OnBoosterButton(bought);
     }));
 
-    // ---- light
-
-    void HighlightBooster(PrizeKind kind)
+    /// <summary>Whoever shows how a booster works goes on when it was taken in hand.</summary>
+    static void GuideNext()
     {
-        Shade(part => part is PropElement button && button.mKind == kind ? 1 : UsingProp_Black);
-        mButtonConfig.IsNumb = true;
+        foreach (var guide in PanelHelper.Open<BoosterGuide>()) guide.GuideNext();
     }
 
-    void ClearBoosterHighlight()
-    {
-        Shade(static _ => 1);
-        mButtonConfig.IsNumb = false;
-    }
-
-    /// <summary>All but the board.</summary>
-    void Shade(Func<Node, float> lightOf)
-    {
-        foreach (var shade in shades) shade.Kill();
-        shades.Clear();
-        foreach (var part in (Node?[])[BGImageSize.Instance, mTop, mButtonConfig, mGiftObj, .. mPropElementList])
-            if (part != null) shades.Add(Tween.To(part, .15f, float.Lerp, () => part.Light, value => part.Light = value, lightOf(part)));
-    }
+    public PropElement FindButton(PrizeKind kind) => Array.Find(mPropElementList, button => button.mKind == kind)!;
 
     // ---- use
 
@@ -72,7 +55,7 @@ partial class GameWindow
     public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell)
     {
         if (Array.Find(mPropElementList, button => PropElement.BoosterOf(button.mKind) == booster) is not { } button) return;
-        ClearBoosterHighlight();
+        mChosen = null;
         Spend(button.mKind);
         IsBlocked = true;
         if (booster == InLevelBoosterKind.hammer) PlayHammerStrike(button, place, cell);
@@ -82,7 +65,7 @@ partial class GameWindow
     /// <summary>While its guide is open, the first one is free.</summary>
     static void Spend(PrizeKind kind)
     {
-        var cost = GamePlay.IsBoosterGuideOpen ? 0 : 1;
+        var cost = PanelHelper.Open<BoosterGuide>().Any() ? 0 : 1;
         var inventory = PlayerDataManager.Instance.inventory;
         var left = Math.Max(0, inventory.CountOf(kind) - cost);
         var (name, moment) = ("", "");

@@ -7,7 +7,9 @@ partial class GameWindow
     /// <summary>So much lower our friend stands on the bar.</summary>
     const float OnBar = 13;
 
-    readonly Node mTop, mGiftPlace;
+    readonly Node mMovesPanel, mTargetPanel, mGiftPlace;
+    /// <summary>Each lies in the dark or in the light by itself.</summary>
+    readonly Node[] mLitParts;
     readonly Text mTextMoveNum;
     /// <summary>In figures, for designers.</summary>
     readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
@@ -28,10 +30,10 @@ partial class GameWindow
         (FixedOrder, mAc_ESC) = (0, OnBackKey);
         FillStage(
             mMovesTip = Toast(Label(Violet, "Last5Moves", Large)).In(Top),    // it drops out from behind the others
-            mTop = new Node { Width = 696 }.With(Column(
+            new Node { Width = 696 }.With(Column(
                 Row(
-                    Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
-                    Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
+                    mMovesPanel = Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
+                    mTargetPanel = Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
                     mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
                 mTextScore, mTextDifficultyInfo).Gap(Small).Wide()).In(Top),
@@ -39,6 +41,7 @@ partial class GameWindow
             Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
+        mLitParts = [mMovesPanel, mTargetPanel, mCharacter, mScoreFG, mTextScore, mGiftObj, mButtonConfig, .. mPropElementList];
         Add(new BannerBlackWindow());
     }
 

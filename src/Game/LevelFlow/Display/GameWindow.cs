@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
@@ -44,7 +45,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     {
         ClearCharacterReaction();
         SetupCharacter();
-        ClearBoosterHighlight();
+        mChosen = null;
         EndHammerStrike();
     }
 
@@ -57,6 +58,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mTextMoveNum.Show(Status.movesLimit - Status.movesUsed);
         RefreshTargets();
         foreach (var button in mPropElementList) button.Refresh();
+        UpdateLight();
     }
 
     void UpdateScoreBar()
@@ -149,11 +151,11 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     /// <summary>Not while anything on the board is under way, or a guide has the word.</summary>
     public bool CanUseHudButtons() =>
         Status is { inputLocked: false, busyCount: 0, settleHoldCount: 0 } && GamePlay.Instance?.IsBoardSettled() == true
-        && !IsGuided("TestBGuide_Cube", "Cube") && !IsGuided("TestBGuide_Prop", "Prop") && !IsGuided("TestBGuide_Combine", "Combine");
+        && !IsGuided<TestBGuide_Cube>("Cube") && !IsGuided<TestBGuide_Prop>("Prop") && !IsGuided<TestBGuide_Combine>("Combine");
 
-    static bool IsGuided(string window, string about)
+    static bool IsGuided<T>(string about) where T : GuideWindow
     {
-        if (PanelHelper.Instance?.Find(window) is not { Active: true }) return false;
+        if (PanelHelper.GetPanel<T>() is not { Active: true }) return false;
         Log.InEditor($"仅编辑器，正在引导 {about}，不能操作，中断");
         return true;
     }

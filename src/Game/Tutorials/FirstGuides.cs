@@ -1,0 +1,57 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Tutorials;
+
+// Guides for the first move of a level. Levels explain themselves by their files now: none of these opens until a level names its cells.
+
+/// <summary>What to collect.</summary>
+public sealed class Guide_1_Window() : CollectGuide("guide_1", column: 51);
+/// <summary>And what is in the way.</summary>
+public sealed class TestBGuide_Cube() : CollectGuide("guide_Balloon_2");
+
+public sealed class Guide_2_Window() : SpecialGuide("guide_2", EItemType.rocket, "guide_2_1");
+public sealed class Guide_3_Window() : SpecialGuide("guide_3", EItemType.bomb, "guide_3_1");
+public sealed class Guide_4_Window() : SpecialGuide("guide_4", EItemType.colorBall, "guide_4_1");
+
+public sealed class Guide_5_Window() : FirstMoveGuide("guide_5");
+public sealed class GuideWindow_Balloon() : FirstMoveGuide("guide_Balloon");
+public sealed class GuideWindow_Bubble() : FirstMoveGuide("guide_Bubble");
+
+public sealed class GuideWindow_Bear : GuideWindow
+{
+    protected override IEnumerator<Wait> Script()
+    {
+        yield return Tell("guide_Bear", static () => GamePlay.mGameStatus.guidePositions);
+    }
+}
+
+/// <param name="column">The hand shows the first cell there.</param>
+public abstract class FirstMoveGuide(string says, int column = 50) : GuideWindow
+{
+    protected override IEnumerator<Wait> Script()
+    {
+        yield return Try(says, () => GamePlay.mGameStatus.guidePositions.OrderBy(cell => cell.x != column));
+    }
+}
+
+/// <summary>After the move the player looks at the goals.</summary>
+public abstract class CollectGuide(string says, int column = 50) : FirstMoveGuide(says, column)
+{
+    protected override IEnumerator<Wait> Script()
+    {
+        yield return Wait.For(base.Script());
+        yield return Look();
+        yield return Tell("guide_1_1", part: Display?.GoalPanel);
+    }
+}
+
+/// <summary>The move makes a special piece, which the player fires.</summary>
+public abstract class SpecialGuide(string says, EItemType special, string then) : FirstMoveGuide(says)
+{
+    protected override IEnumerator<Wait> Script()
+    {
+        yield return Wait.For(base.Script());
+        yield return Look();
+        yield return Try(then, () => TestBGuide_Prop.Find(special));
+    }
+}

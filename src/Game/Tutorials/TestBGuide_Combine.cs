@@ -1,0 +1,11 @@
+namespace Cubegrove.Game.Tutorials;
+
+/// <summary>Two special pieces lie side by side for the first time: one tap fires both.</summary>
+public sealed class TestBGuide_Combine : GuideWindow
+{
+    protected override IEnumerator<Wait> Script()
+    {
+        yield return Wait.Seconds(.4f);
+        yield return Try("guide_5", () => Board?.FindCombination() ?? []);
+    }
+}

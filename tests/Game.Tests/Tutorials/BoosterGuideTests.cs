@@ -1,0 +1,77 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.Tests.Tutorials;
+
+public class BoosterGuideTests
+{
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    [Fact]
+    public void The_hammer_is_tried_out_on_one_cell_for_nothing_at_each_try()
+    {
+        using var level = new GuidedLevel(index: 9, reached: 9, hammers: 0);
+        var game = level.Game;
+        Assert.IsType<GuideWindow_Hammer>(GuidedLevel.Guide);
+        Assert.Equal((1, 1), (Inventory.hammerNum.Value, game.Running.Store.Get("zvq_KeyHammerNum", 0)));
+
+        game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_rocket_cross));
+        level.TapAllBut(-1, -1);
+        Assert.Equal((InLevelBoosterKind.none, 0), (game.Status.selectedBooster, game.Status.movesUsed));
+
+        game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));
+        game.Step(10);
+        game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));         // a double click doesn't put it down again
+        level.TapAllBut(4, 6);
+        Assert.Equal((InLevelBoosterKind.hammer, 0), (game.Status.selectedBooster, game.Status.hammerUses));
+        Assert.Equal((1, .4f), (level.LightAt(4, 6), level.LightAt(4, 5)));
+
+        var struck = game.Piece(4, 6);
+        game.Tap(4, 6);
+        Assert.Equal((1, 1), (game.Status.hammerUses, Inventory.hammerNum.Value));
+        game.Step(7);
+        Assert.Null(GuidedLevel.Guide);
+        level.Settle();
+        level.AssertGivenBack();
+        Assert.DoesNotContain(struck, level.Pieces);
+
+        level.TryAgain();
+        Assert.IsType<GuideWindow_Hammer>(GuidedLevel.Guide);
+    }
+
+    [Theory]
+    [InlineData(11, PrizeKind.prop_rocket_cross, 8)]
+    [InlineData(15, PrizeKind.prop_ferrisWheel, 7)]
+    public void Each_booster_has_a_cell_to_try_it_on(int index, PrizeKind booster, int row)
+    {
+        using var level = new GuidedLevel(index, reached: index);
+        level.Game.Tap(GuidedLevel.Display.FindButton(booster));
+        level.Game.Step(10);
+        level.Game.Tap(4, row);
+        Assert.Equal(1, level.Game.Status.crossRocketUses + level.Game.Status.ferrisWheelUses);
+        level.Settle();
+        level.AssertGivenBack();
+    }
+
+    /// <summary>Neither a guide of boosters nor one of the level.</summary>
+    [Fact]
+    public void Who_plays_another_level_again_is_taught_nothing()
+    {
+        using var level = new GuidedLevel(index: 3, reached: 9);
+        Assert.Null(GuidedLevel.Guide);
+        level.AssertGivenBack();
+    }
+
+    [Fact]
+    public void If_the_cell_cannot_take_the_booster_any_other_does()
+    {
+        using var level = new GuidedLevel(index: 9, reached: 9);
+        level.Game.Cell(4, 6).curtain = 1;
+        level.Game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));
+        level.Game.Step(GuidedLevel.Second);
+        Assert.Null(GuidedLevel.Guide);
+        level.Game.Tap(0, 0);
+        Assert.Equal(1, level.Game.Status.hammerUses);
+    }
+}

@@ -32,7 +32,7 @@ public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.P
                 prop.Fly(prop.PositionOn(mPlay), () =>
                 {
                     arrived++;
-                    Receive();
+                    OnPropArrived();
                 });
                 this.Burst("collect", on: prop);
                 yield return Wait.Seconds(BetweenProps);
@@ -42,7 +42,7 @@ public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.P
         finally { done?.Invoke(); }
     }
 
-    void Receive()
+    void OnPropArrived()
     {
         mPlay.KillTweens();
         mPlay.Scale = Vector2.One;

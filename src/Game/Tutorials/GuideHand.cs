@@ -6,9 +6,11 @@ public sealed class GuideHand : Node
 {
     static readonly Vector2 Start = new(46, -58);
     const float Pause = .2f, PerUnit = .5f / 76;
+    /// <summary>From the tip of its finger to the edge of the ring, and to that of the hand when it sets out.</summary>
+    const float Ring = 75, Far = 160;
 
     readonly Node hand;
-    readonly Picture ring = new Picture("guide/ring") { Width = 150 }.At(Middle, over: 0);
+    readonly Picture ring = new Picture("guide/ring") { Width = 2 * Ring }.At(Middle, over: 0);
 
     public GuideHand()
     {
@@ -18,7 +20,14 @@ public sealed class GuideHand : Node
     }
 
     /// <summary>What it needs of the stage: the ring, and the hand at its furthest.</summary>
-    public Rect Reach => new(OnStage - new Vector2(75), new(235, 260));
+    public Rect Reach => new(OnStage - new Vector2(Scale.X > 0 ? Ring : Far, Ring), new(Ring + Far, Ring + 185));
+
+    /// <summary>It comes from the right; where there is no room, from the left.</summary>
+    public void PointAt(Vector2 onStage)
+    {
+        Position = PositionAt(onStage);
+        Scale.X = onStage.X + Far > RunningGame.Current.Screen.Box.Width ? -1 : 1;
+    }
 
     protected override void OnShown()
     {

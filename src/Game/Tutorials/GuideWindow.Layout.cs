@@ -44,7 +44,7 @@ partial class GuideWindow
         Rect[] lit = [.. litCells.Select(static cell => Board!.GetBoxOnStage(cell)), .. litPart == null ? [] : (Rect[])[BoxOf(litPart)]];
         if (lit is [var first, ..])
         {
-            mHand.Position = mHand.PositionAt(first.Centre);
+            mHand.PointAt(first.Centre);
             mArrow.Position = mArrow.PositionAt(new(first.Centre.X, first.Y));
         }
         if (mTip_1.Active) PlaceWords([.. lit, .. mHand.Active ? (Rect[])[mHand.Reach] : [], .. mArrow.Active ? (Rect[])[mArrow.Reach] : []]);

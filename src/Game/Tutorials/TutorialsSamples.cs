@@ -14,7 +14,7 @@ sealed class TutorialsSamples : Samples
         r  b  g  y  y  b  r
         b  ba r  r  r  ba b
         g  y  ro bo g  y  g
-        y  b  cbr (b) (b) b  r
+        y  b  cbr (b) (b) b  g
         b  ba be g  be ba b
         r  g  y  y  b  g  r
         """;
@@ -29,7 +29,7 @@ sealed class TutorialsSamples : Samples
         Guide<Guide_2_Window>((2, 4), (3, 4), (4, 4));
         Guide<Guide_3_Window>((2, 4), (3, 4), (4, 4));
         Guide<Guide_4_Window>((2, 4), (3, 4), (4, 4));
-        Guide<Guide_5_Window>((2, 3), (3, 3));
+        Guide<Guide_5_Window>((6, 3), (6, 2));
         Guide<GuideWindow_Balloon>((2, 4), (3, 4), (4, 4));
         Guide<GuideWindow_Bubble>((3, 2), (4, 2));
         Guide<GuideWindow_Bear>((2, 1), (4, 1));

@@ -25,7 +25,7 @@ public class UnlockTests
     [InlineData(5, 5)]                                       // who has more keeps it
     public void A_new_booster_is_handed_over_once(int before, int after)
     {
-        using var game = new MapGame(level: 11);
+        using var game = new MapGame(level: 11, opener: nameof(GamePropGuideManager));
         Inventory.SetGameProp2(before);
         game.Game.Tap(Visit(game)!.Visible<TextButton>().Single());
         Assert.Equal((after, 1), (Inventory.crossRocketNum.Value, game.Game.Running.Store.Get("_Key_CrossRoocket_GamePropGuideManager", 0)));
@@ -42,7 +42,7 @@ public class UnlockTests
     [InlineData(9, true)]
     public void The_other_group_of_players_gets_some_boosters_later(int level, bool isNew)
     {
-        using var game = new MapGame(level);
+        using var game = new MapGame(level, opener: nameof(GamePropGuideManager));
         GameConfigTypeManager.Instance.SetConfigType(2);
         Assert.Equal(isNew, Visit(game) != null);
     }

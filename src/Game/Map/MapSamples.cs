@@ -9,6 +9,7 @@ sealed class MapSamples : Samples
     {
         Window<MainGroupWindow>();
         Window<TopBarWidgetWindow>();
+        Window<MainWindow>(before: static () => GameStart.Reach(60));
         Window<ChapterWindow>(before: static () => GameStart.Reach(130));
         Scene("Map", level =>
         {

@@ -93,7 +93,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     // ---- on the home screen
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = $"{progress}" } : null;
+    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = progress > 0 ? $"{progress}" : "" } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }
 

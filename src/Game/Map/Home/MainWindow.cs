@@ -1,0 +1,48 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Map;
+
+partial class MainWindow
+{
+    readonly TextButton mButtonPlay = PlayButton.New();
+    readonly Button mButtonShop = PictureButton("ui/tab-shop", Large), mButtonRank = PictureButton("ui/tab-rank", Large), mButtonChapter = PictureButton("ui/tab-chapter", Large);
+    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Select(static manager => new HomeEntry(manager))];
+
+    public MainWindow() => FillStage(
+        new Backdrop("map/page") { TakesTaps = true },
+        Column(Grid(5, [.. entries]), mButtonPlay, Row(mButtonShop, mButtonRank, mButtonChapter)).Gap(Large).Wide());
+}
+
+/// <summary>An earlier home screen, all on one page. Nothing opens it any more.</summary>
+public sealed partial class MainWindow : WindowBase
+{
+    public static MainWindow? Instance => RunningGame.Find<MainWindow>();
+
+    protected override void OnCreated()
+    {
+        mAc_ESC = static () => PanelHelper.ShowPanel<ExitConfirmWindow>();
+        mButtonPlay.Clicked += static () => Lead(OpenLevelPreview);
+        mButtonShop.Clicked += static () => PurchaseContextBuilder.OpenShop(nameof(MainWindow), code: null);
+        mButtonRank.Clicked += static () => Lead(static () => PanelHelper.ShowPanel("RankingWindow"));
+        mButtonChapter.Clicked += static () => Lead(static () => PanelHelper.ShowPanel<ChapterWindow>());
+    }
+
+    static void Lead(Action there)
+    {
+        PlayClick();
+        there();
+    }
+
+    protected override void OnShown()
+    {
+        Refresh();
+        Every(1, () =>
+        {
+            foreach (var entry in entries) entry.Refresh();
+        });
+    }
+
+    protected override void Refresh() => mButtonPlay.Caption.Say("Level", PlayLevel.Find()?.displayName ?? "");
+
+    public static void OpenLevelPreview() => PlayLevel.Open();
+}

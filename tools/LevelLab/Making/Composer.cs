@@ -29,25 +29,28 @@ sealed class Composer(Dice dice)
     static readonly string[] Palettes = [UsualColours, "rybp", "rgbp", "gybp", "rygp", "ogbp", "ybpr", "obgp"];
 
     readonly List<Drawing> outlines = Drawing.ReadAll("outlines.txt"), figures = Drawing.ReadAll("figures.txt"), paintings = Drawing.ReadAll("paintings.txt");
-    readonly Dictionary<Drawing, int> lastSeen = [];
-    int now = Leeway;
+    /// <summary>The levels that show each drawing.</summary>
+    readonly Dictionary<Drawing, List<int>> shown = [];
 
     /// <param name="title">Of a level that is there already.</param>
-    public void Remember(string title)
+    public void Remember(int level, string title)
     {
-        now++;
-        if (figures.Concat(paintings).FirstOrDefault(drawing => title.EndsWith($": {drawing.Title}.", StringComparison.Ordinal)) is { } shown) lastSeen[shown] = now;
+        if (figures.Concat(paintings).FirstOrDefault(drawing => title.EndsWith($": {drawing.Title}.", StringComparison.Ordinal)) is { } drawing) Note(drawing, level);
+    }
+
+    void Note(Drawing drawing, int level)
+    {
+        if (!shown.TryAdd(drawing, [level])) shown[drawing].Add(level);
     }
 
     /// <param name="lighter">How many drafts before were too much work; below 0 too little.</param>
-    public string Compose(Wish wish, int lighter = 0)
+    public string Compose(int level, Wish wish, int lighter = 0)
     {
-        now++;
-        var staging = Freshest(wish.IsBreather ? Paintings : Suitable([.. Staging.Find(figures, lighter > 0 ? wish with { IsTough = false } : wish)], lighter), static staging => staging.Drawing);
+        var staging = Freshest(level, wish.IsBreather ? Paintings : Suitable([.. Staging.Find(figures, lighter > 0 ? wish with { IsTough = false } : wish)], lighter), static staging => staging.Drawing);
         var goesOn = wish.Surprise == Surprise.MoreBelow;
-        var layout = new Layout(staging.View, goesOn ? [.. staging.View.Cells] : ChooseBoard(staging));
+        var layout = new Layout(staging.View, goesOn ? [.. staging.View.Cells] : ChooseBoard(level, staging));
         foreach (var part in staging.Cast) layout.Place(part);
-        if (lighter <= 1 && FindGround(wish, staging, layout) is { } ground)
+        if (lighter <= 1 && FindGround(level, wish, staging, layout) is { } ground)
         {
             layout.Place(ground);
             staging = staging with { Cast = [.. staging.Cast, ground] };
@@ -103,22 +106,25 @@ sealed class Composer(Dice dice)
 
     IEnumerable<Staging> Paintings => paintings.Select(static painting => new Staging(painting, new(Width: 9), []));
 
-    T Freshest<T>(IEnumerable<T> all, Func<T, Drawing> drawing)
+    /// <summary>First a drawing that no level nearby shows, then one of the ways to use it: those with many ways come no more often.</summary>
+    T Freshest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
     {
-        var choice = all.ToList();
-        var latest = choice.Min(one => lastSeen.GetValueOrDefault(drawing(one))) + Leeway;
-        choice.RemoveAll(one => lastSeen.GetValueOrDefault(drawing(one)) > latest);
+        var choice = all.GroupBy(drawing).ToList();
+        var furthest = choice.Max(one => DistanceOf(one.Key));
+        choice.RemoveAll(one => DistanceOf(one.Key) < furthest);
         var chosen = choice[dice.Below(choice.Count)];
-        lastSeen[drawing(chosen)] = now;
-        return chosen;
+        Note(chosen.Key, level);
+        return chosen.ElementAt(dice.Below(chosen.Count()));
+
+        int DistanceOf(Drawing drawing) => Math.Min(Leeway, shown.GetValueOrDefault(drawing)?.Min(other => Math.Abs(other - level)) ?? Leeway);
     }
 
     /// <summary>One that holds the whole drawing.</summary>
-    HashSet<GridPoint> ChooseBoard(Staging staging)
+    HashSet<GridPoint> ChooseBoard(int level, Staging staging)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
         var fewest = Math.Max(FewestCells, FewestCubes + staging.Cast.Sum(static part => part.Cells.Count()));
-        return Freshest(
+        return Freshest(level,
             from outline in outlines
             from view in new[] { staging.View, staging.View with { OnItsHead = !staging.View.OnItsHead } }
             where outline.Allows(view)
@@ -141,7 +147,7 @@ sealed class Composer(Dice dice)
     }
 
     /// <summary>A second drawing behind the first, where that leaves room. What doesn't fall stands low: columns below it run dry.</summary>
-    Part? FindGround(Wish wish, Staging staging, Layout layout)
+    Part? FindGround(int level, Wish wish, Staging staging, Layout layout)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
         if (!wish.IsBreather && drawn.Count >= FewDrawn) return null;
@@ -155,7 +161,7 @@ sealed class Composer(Dice dice)
                       from actor in wish.Grounds
                       where !wish.Actors.Contains(actor) && (actor.Travels || wish.Surprise != Surprise.MoreBelow && cells.Average(static cell => cell.y) > Drawing.Height / 2) && actor.Stand(cells).Count > 0
                       select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
-        return choice.Count > 0 ? Freshest(choice, static one => one.figure).part : null;
+        return choice.Count > 0 ? Freshest(level, choice, static one => one.figure).part : null;
     }
 
     /// <summary>They aim at what only blasts can break.</summary>

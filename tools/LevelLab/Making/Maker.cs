@@ -27,7 +27,7 @@ sealed class Maker(Options options)
         List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0)];
         Note("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
         Note("revisetxt", hard, static _ => Losses);
-        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++) composer.Remember(TitleOf(number));
+        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++) composer.Remember(number, TitleOf(number));
 
         var tuning = new Tuning(new(options with { Games = GamesOfADraft }));
         var best = new Dictionary<int, (LevelSource Draft, float Flaws)>();
@@ -50,7 +50,7 @@ sealed class Maker(Options options)
     LevelSource Draft(int number, int round, int lighter)
     {
         var file = Path.Join(Directory.CreateDirectory(Path.Join(LevelSource.Root, $"out/drafts/{round}")).FullName, LevelSource.FileName($"{number:0000}"));
-        File.WriteAllText(file, composer.Compose(Chapters.WishFor(number), lighter));
+        File.WriteAllText(file, composer.Compose(number, Chapters.WishFor(number), lighter));
         return new(file);
     }
 

@@ -11,11 +11,16 @@ public sealed class GuideWindow_CrossRocket() : BoosterGuide(PrizeKind.prop_rock
 /// <summary>It takes a colour, so it needs a cube: if there is none where it should be, any other will do.</summary>
 public sealed class GuideWindow_FerrisWheel() : BoosterGuide(PrizeKind.prop_ferrisWheel, "guide_FerrisWheel", new(50, 85), inGroupB: new(50, 46))
 {
+    GridPoint? other;
+
     protected override IEnumerable<GridPoint> FindCells(GridPoint place)
     {
         if (Board is not { } board || board.CanTap(place)) return [place];
+        if (other is { } known && board.CanTap(known)) return [known];
         var cubes = board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: false, includeChained: false);
-        return cubes.Count == 0 ? [] : [cubes[Dice.Game.Below(cubes.Count)].Place];
+        if (cubes.Count == 0) return [];
+        other = cubes[Dice.Game.Below(cubes.Count)].Place;
+        return [other.Value];
     }
 }
 

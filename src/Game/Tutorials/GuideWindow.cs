@@ -112,21 +112,29 @@ public abstract partial class GuideWindow : WindowBase
         ShowWords();
     }
 
-    /// <summary>Between two steps. What was lit stays so until all is.</summary>
+    /// <summary>Between two steps.</summary>
     void Rest()
     {
-        (wantedLight, wantsTap, isSettled) = (1, false, false);
         (mTip_1.Active, mNext.Active, mHand.Active, mArrow.Active) = (false, false, false, false);
+        LetLightIn();
         Board?.TappableCells = [];
         Display?.PauseIsBlocked = true;
+    }
+
+    /// <summary>What was lit stays so until all is.</summary>
+    void LetLightIn()
+    {
+        (wantedLight, wantsTap, isSettled) = (1, false, false);
         Display?.Dim(1);
     }
 
     protected virtual void Restore()
     {
-        Rest();
+        LetLightIn();
         Board?.TappableCells = null;
         Display?.PauseIsBlocked = false;
+        mUI.IsNumb = true;
+        mUI.FadeTo(0, FadeSeconds);
     }
 
     protected override void OnHidden()

@@ -54,6 +54,19 @@ public class BoosterGuideTests
         level.AssertGivenBack();
     }
 
+    [Fact]
+    public void The_wheel_takes_another_cube_if_the_first_one_is_shut_in()
+    {
+        using var level = new GuidedLevel(index: 15, reached: 15);
+        level.Game.Cell(4, 7).cage = 1;
+        level.Game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_ferrisWheel));
+        level.Game.Step(10);
+        var shown = level.Game.Board.TappableCells!.Single();
+        Assert.Equal(EItemType.cube, level.Game.Board.PieceAt(shown)!.type);
+        level.Game.Tap(level.Game.Board.PieceAt(shown)!);
+        Assert.Equal(1, level.Game.Status.ferrisWheelUses);
+    }
+
     /// <summary>Neither a guide of boosters nor one of the level.</summary>
     [Fact]
     public void Who_plays_another_level_again_is_taught_nothing()

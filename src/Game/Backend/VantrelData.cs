@@ -19,6 +19,8 @@ public sealed class VantrelData
     public string SpaceMissionTime = "";
     public int RoundCompCnt;
 
+    public bool HasGoldFrame() => Clock.UtcNow < Str2Dt(GoldPortrait);
+
     /// <summary>Like "3/5/2023 4:07:09 PM", on every device.</summary>
     public static string Dt2Str(DateTime date) => date.ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
 

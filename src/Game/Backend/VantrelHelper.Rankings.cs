@@ -24,10 +24,10 @@ partial class VantrelHelper
     {
         Log.InEditor("查询排行榜数据");
         int[] asked = types.Length == 0 ? categories : [.. types.Select(static type => categories[(int)type])];
-        Ask(servers => servers.QueryTopInfo(userId, asked), Take, _ => RankReceived?.Invoke());
+        Ask(servers => servers.QueryTopInfo(userId, asked), OnRankAnswered, _ => RankReceived?.Invoke());
     }
 
-    void Take(TopLists? lists)
+    public void OnRankAnswered(TopLists? lists)
     {
         foreach (var (category, rows) in lists?.players ?? [])
             if (playerTops.TryGetValue(TypeOf(category), out var cache)) cache.Value = rows;

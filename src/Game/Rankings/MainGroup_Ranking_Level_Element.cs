@@ -1,30 +1,30 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>What the ranking says of a player.</summary>
-/// <param name="Place">Counts from 0.</param>
-public sealed record RankRow(int Place, string Name, string Team, int Portrait, int Level, bool HasGoldFrame);
-
 /// <summary>A player of the ranking, with the team and the level reached.</summary>
-public sealed class MainGroup_Ranking_Level_Element : Element
+public sealed class MainGroup_Ranking_Level_Element : RankingRow
 {
-    readonly Picture mBG, mMedal;
-    readonly Text mTextRanking = Label(Violet), mTextName = Text().Left(), mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green);
-    readonly Portrait mPortrait = Portrait();
+    readonly Text mTextName = Text().Left(), mTextName_Gold = Golden(Normal).Left(), mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
+    readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the whole row is tapped
+    readonly Node mCrown;
 
-    public MainGroup_Ranking_Level_Element() => Fill(mBG = Plate(Cream,
-        mMedal = Picture("ui/place", Normal, mTextRanking), mPortrait,
-        Column(mTextName, mText_TeamName).Gap(Small).Wide(),
-        new Picture("ui/badge-green").With(mTextLevelNum)));
+    public MainGroup_Ranking_Level_Element() => FillPlate(
+        mPortrait,
+        Column(mTextName, mTextName_Gold, mText_TeamName).Gap(Small).Wide(),
+        mCrown = new Picture("ui/crown-1") { Width = 54 }.With(mTextClearanceCrownNum.At(Bottom, over: 6)),
+        new Picture("ui/badge-green").With(mTextLevelNum));
 
-    public void Show(RankRow row, bool isMe)
+    public void Show(RankingEntry entry)
     {
-        mBG.Image = isMe ? "ui/plate-gold" : "ui/plate-cream";
-        mMedal.Image = row.Place < 3 ? $"ui/medal-{row.Place + 1}" : "ui/place";
-        mTextRanking.Show(row.Place + 1);
-        mPortrait.Show(row.Portrait, row.HasGoldFrame);
-        mTextName.Show(row.Name);
-        mText_TeamName.Active = row.Team != "";
-        mText_TeamName.Show(row.Team);
-        mTextLevelNum.Say("Level", row.Level);
+        var (player, isGolden) = (entry.Player.Data, entry.Player.Data.HasGoldFrame());
+        ShowPlace(entry.Place, entry.PlaceText, entry.Player.IsMe);
+        mPortrait.Show(player.PortraitId, isGolden);
+        (mTextName.Active, mTextName_Gold.Active) = (!isGolden, isGolden);
+        (isGolden ? mTextName_Gold : mTextName).Show(player.Name);
+        mText_TeamName.Active = entry.Player.TeamName != "";
+        mText_TeamName.Show(entry.Player.TeamName);
+        mTextLevelNum.Say("Level", player.CurLevel + 1);
+        mCrown.Active = entry.Rounds > 0;
+        mTextClearanceCrownNum.Show(entry.Rounds);
+        Lead(mPortrait, entry.Player.TeamId);
     }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -7,7 +8,7 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>
 /// How far players got, the best one first, with the player as the game knows it now. Among those who have won all levels, crowns of later rounds decide.
 /// </summary>
-public sealed class RankingDataManager
+public sealed class RankingDataManager : IKnowsNewestLevel
 {
     readonly Saved<int> maxLevelValue = new("_KeyMaxLevelValue_RankingDataManager");
 
@@ -19,14 +20,18 @@ public sealed class RankingDataManager
     /// <summary>So many places are promised.</summary>
     public int RankMax { get; private set; }
 
+    /// <summary>Which ranking the player looks at. Whoever comes back finds the same one.</summary>
+    public RankType View { get; set; }
+
     /// <summary>The highest level that anybody was seen at. If there is no such level here, this game is an old one.</summary>
     public int GetMaxLevelValue() => maxLevelValue;
+    int IKnowsNewestLevel.HighestLevel => maxLevelValue;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
     public void BuildLevelRanking(RankType type)
     {
-        (Entries, RankMax) = ([], Servers.GetRankMax(type));
+        (Entries, SelfEntry, RankMax) = ([], null, Servers.GetRankMax(type));
         if (!Servers.HasLogin) return;
 
         List<RankField> players = [.. Servers.GetRank(type).Select(static row => row.IsMe ? row with { Data = Describe() } : row)];
@@ -35,6 +40,9 @@ public sealed class RankingDataManager
             .Select((player, place) => new RankingEntry(place, player, CrownsOf(player), BeyondTop: player.IsMe && place >= RankMax && place == players.Count - 1))];
         SelfEntry = Entries.First(static entry => entry.Player.IsMe);
     }
+
+    /// <summary>Who has as many points as another stays behind it, in the order of the servers.</summary>
+    public IReadOnlyList<TeamTopInfo> GetTeamRanking(RankType type) => Servers.HasLogin ? [.. Servers.GetTeamRank(type).OrderByDescending(static team => team.score)] : [];
 
     /// <summary>They count for the leaders only, and when somebody has won all levels.</summary>
     int CrownsOf(RankField player) => maxLevelValue >= ProgressManager.LevelCount && player.Data.CurLevel == maxLevelValue ? Math.Max(0, player.Data.RoundCompCnt) : 0;

@@ -1,4 +1,7 @@
+using Cubegrove.BackendSdk;
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 sealed class RankingsSamples : Samples
@@ -7,17 +10,40 @@ sealed class RankingsSamples : Samples
 
     public RankingsSamples()
     {
-        Scene("RankPlayers", static _ => Open(static page => page.Show([.. Enumerable.Range(0, 100).Select(static i => new RankRow(i, Names[i * 7 % 10], Teams[i * 3 % 7], i * 5 % 9, 4120 - i * 17, i % 4 == 1))], own: 47)));
-        Scene("RankTeams", static _ => Open(static page => page.ShowTeams([.. Enumerable.Range(0, 50).Select(static i => (Teams[i * 3 % 7] is { Length: > 0 } team ? team : "Owls", i * 23 % 104, 98_500 - i * 431))])));
+        Scene("RankPlayers", static _ => Open(RankType.Global));
+        Scene("RankTeams", static _ => Open(RankType.Team));
+        Scene("RankNobody", static _ => ShowPage());
     }
 
-    static void Open(Action<RankPage> show)
+    static void Open(RankType view)
     {
-        var (bar, page) = (new TabBar(), new RankPage());
-        RunningGame.Current.Screen.Add(new Backdrop("rank/country").In(Top), new Node { Wide = true, Tall = true, Pad = new(14, 10, 14, TabBar.Room) }.With(page), bar.At(Bottom, over: 0));
+        GameStart.Reach(2877);
+        Answer();
+        RankingDataManager.Instance.View = view;
+        ShowPage();
+    }
+
+    static void ShowPage()
+    {
+        UserNameManager.Instance.SetHasInputName(true);
+        var (page, bar) = (new MainGroup_Ranking(), new TabBar());
+        RunningGame.Current.Screen.Add(page, bar.At(Bottom, over: 0));
+        page.Open();
         RunningGame.Current.Screen.Layout();
         bar.Show(MainTab.ranking);
         bar.ShowTeamBadge(0);
-        show(page);
+    }
+
+    /// <summary>A hundred players and fifty teams, as a server would send them. The player is one of them.</summary>
+    static void Answer()
+    {
+        RunningGame.Current.Store.Set("Vantrel_UserId", "player");
+        var servers = VantrelHelper.Instance;
+        List<TopInfo> players = [.. Enumerable.Range(0, 100).Select(i => new TopInfo(i == 47 ? servers.UserIdMD5 : $"{i}", Teams[i * 3 % 7], Teams[i * 3 % 7], JsonUtil.Serialize(new VantrelData
+        {
+            Name = Names[i * 7 % 10], PortraitId = i * 5 % 9, CurLevel = 3675 - i * 17, RoundCompCnt = 3 - i, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
+        })))];
+        List<TeamTopInfo> teams = [.. Enumerable.Range(0, 50).Select(static i => new TeamTopInfo($"{i}", Teams[i * 3 % 7] is { Length: > 0 } team ? team : "Owls", $"{i * 23 % 104}", 50 - i / 3, 50, 98_500 - i * 431))];
+        servers.OnRankAnswered(new(0, new() { [1] = players, [2] = players }, new() { [4] = teams, [5] = teams }, 0));
     }
 }

@@ -114,10 +114,10 @@ public sealed class CupRaceTests : IDisposable
         var window = Open();
         var list = window.Visible<UIWarpContent<RankingElement>>().Single();
         var own = window.Visible<RankingElement>().Single(row => row.Parent != list);
-        Assert.True(own.Seen);
+        Assert.True(own.Shown);
         list.Offset = list.Furthest;
         game.Game.Step(3);
-        Assert.False(own.Seen);
+        Assert.False(own.Shown);
     }
 
     // ---- on the map

@@ -10,7 +10,7 @@ public sealed record Ranked(int Place, GroupMember Member, int Score)
     public VantrelData Player => Member.Player;
     public bool IsMe => Member.IsMe;
 
-    public bool HasGoldFrame => Clock.UtcNow < VantrelData.Str2Dt(Player.GoldPortrait);
+    public bool HasGoldFrame => Player.HasGoldFrame();
 }
 
 /// <summary>What a place brings, and the chest that says so in the ranking.</summary>

@@ -8,10 +8,8 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
-    const double BetweenQueries = 30;
-
     protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    double askedAt;
+    readonly QueryGate gate = new();
 
     protected bool IsTimeValid { get; private set; }
     /// <summary>Shows the rules, if they can be seen from here.</summary>
@@ -19,7 +17,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 
     protected override void OnCreated()
     {
-        askedAt = Clock.Time;                                // the map has asked just now
+        gate.Opens();                                        // the map has asked just now
         mButtonDetail.Clicked += () =>
         {
             PlayClick();
@@ -34,9 +32,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         race.LoadRankList();
         Refresh();
         VantrelHelper.Instance.ValidateTime(OnTimeValidated);
-        if (Clock.Time <= askedAt + BetweenQueries) return;
-        askedAt = Clock.Time;
-        race.Query();
+        if (gate.Opens()) race.Query();
     }
 
     protected override void OnHidden() => race.RankingChanged -= Refresh;

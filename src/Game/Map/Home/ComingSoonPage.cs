@@ -23,6 +23,4 @@ public abstract class ComingSoonPage : MainGroup_SubUI
     }
 }
 
-public sealed class MainGroup_Ranking() : ComingSoonPage("Rank", "ui/tab-rank", "blossom-panda", "mountains-flag", "mountains-goat");
-
 public sealed class MainGroup_Team() : ComingSoonPage("Team", "ui/tab-team", "meadow-sheep", "orchard-bunny", "meadow-sheep");

@@ -1,3 +1,5 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
 /// <summary>A page of the home screen. Only pages that can be seen are open; nothing runs in the others.</summary>
@@ -31,4 +33,27 @@ public abstract class MainGroup_SubUI : Node
     }
 
     protected override void OnHidden() => mAc_Close?.Invoke();
+
+    /// <summary>Before the player meets others there, once. Whoever only passes by on the way to another page is not asked.</summary>
+    /// <returns>Whether there is something to wait for.</returns>
+    protected bool AskForName(MainTab page, Action then)
+    {
+        if (UserNameManager.Instance.HasInputName) return false;
+        Run(Ask());
+        return true;
+
+        bool IsStillThere() => MainGroupWindow.Instance?.currentTab == page;
+
+        IEnumerator<Wait> Ask()
+        {
+            do
+            {
+                yield return Wait.Until(IsStillThere);
+                yield return Wait.Seconds(.3f);
+            }
+            while (!IsStillThere());
+            UserNameManager.Instance.SetHasInputName(true);
+            PanelHelper.ShowPanel<InputNameWindow>(window => window.SetOnClosed(then));
+        }
+    }
 }

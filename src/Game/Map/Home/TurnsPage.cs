@@ -3,7 +3,8 @@ namespace Cubegrove.Game.Map;
 /// <summary>Something on a page of the home screen that would keep drags for itself: now they may turn the page, too.</summary>
 sealed class TurnsPage : Behaviour, IDraggable
 {
-    static MainGroupWindow? Home => MainGroupWindow.Instance;
+    /// <summary>Windows over the home screen may hold the same rows: there they only scroll.</summary>
+    MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
 
     bool IDraggable.OnCaught(Finger finger) => Node.Nearest<Scroll>()?.OnCaught(finger) == true;
 

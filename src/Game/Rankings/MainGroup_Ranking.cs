@@ -1,0 +1,122 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>The best players and teams, of the world or of the player's country, as a page of the home screen.</summary>
+public sealed partial class MainGroup_Ranking : MainGroup_SubUI
+{
+    readonly QueryGate gate = new();
+    bool isWaiting;
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+    static RankingDataManager Rankings => RankingDataManager.Instance;
+
+    public override IDraggable? Scrolled => mTeams_Object.Active ? mTeams_Object.Rows : mPlayers_Object.Rows;
+
+    protected override void OnCreated()
+    {
+        mAc_Open = OnTabOpened;
+        mAc_Close = HideViewTeamPopup;
+        mButtonKinds.Chosen += OnChosen;
+        mButtonScopes.Chosen += OnChosen;
+        mPlayers_Object.Rows.Moved += HideViewTeamPopup;
+        mTeams_Object.Rows.Moved += HideViewTeamPopup;
+        Servers.RankReceived += OnRankReceived;
+        Servers.LoggedIn += OnLoggedIn;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Servers.RankReceived -= OnRankReceived;
+        Servers.LoggedIn -= OnLoggedIn;
+    }
+
+    void OnTabOpened()
+    {
+        AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_ranking_window" });
+        if (!AskForName(MainTab.ranking, then: ShowRanking)) ShowRanking();
+    }
+
+    /// <summary>At once what is known here, and soon what is new.</summary>
+    void ShowRanking()
+    {
+        var asks = Servers.HasLogin && gate.Opens();
+        isWaiting |= asks;
+        Refresh();
+        SlideIn();
+        if (asks) Servers.QueryRank();
+    }
+
+    void OnLoggedIn(bool isKnown)
+    {
+        if (Shown && isKnown && UserNameManager.Instance.HasInputName) ShowRanking();
+    }
+
+    /// <summary>Whether or not it has brought anything.</summary>
+    void OnRankReceived()
+    {
+        isWaiting = false;
+        if (!Shown) return;
+        var areFirst = mLoading.Active;
+        Refresh();
+        if (areFirst) SlideIn();
+    }
+
+    void OnChosen(int _)
+    {
+        Rankings.View = (RankType)(2 * mButtonKinds.Selected + mButtonScopes.Selected);
+        Refresh(toStart: true);
+        SlideIn();
+        mTopBottom_Players.HideButtons();
+        mTopBottom_Teams.HideButtons();
+    }
+
+    void Refresh(bool toStart = false)
+    {
+        var isOfTeams = Rankings.View is RankType.Team or RankType.TeamLocal;
+        (mButtonKinds.Selected, mButtonScopes.Selected) = ((int)Rankings.View / 2, (int)Rankings.View % 2);
+        (mPlayers_Object.Active, mTeams_Object.Active) = (!isOfTeams, isOfTeams);
+        var count = isOfTeams ? ShowTeams(toStart) : ShowPlayers(toStart);
+        (mLoading.Active, mNoNet_Object.Active) = (count == 0 && isWaiting, count == 0 && !isWaiting);
+        HideViewTeamPopup();
+    }
+
+    int ShowPlayers(bool toStart)
+    {
+        Rankings.BuildLevelRanking(Rankings.View);
+        var players = Rankings.Entries;
+        mPlayers_Object.Show(players.Count, Rankings.SelfEntry?.Place, (row, place) => row.Show(players[place]), toStart);
+        return players.Count;
+    }
+
+    int ShowTeams(bool toStart)
+    {
+        var teams = Rankings.GetTeamRanking(Rankings.View);
+        mTeams_Object.Show(teams.Count, own: null, (row, place) => row.Show(place, teams[place]), toStart);
+        return teams.Count;
+    }
+
+    void SlideIn()
+    {
+        if (mTeams_Object.Active) mTeams_Object.SlideIn(); else mPlayers_Object.SlideIn();
+    }
+
+    // ---- from a row to its team
+
+    internal void ShowViewTeamPopup(Node at, string teamId)
+    {
+        PlayClick();
+        var mButton_View = Button(Green, "ViewTeam");
+        mButton_View.Clicked += () =>
+        {
+            PlayClick();
+            HideViewTeamPopup();
+            if (GameUtils.HasInternet()) PanelHelper.ShowPanel("TeamInfoWindow"); else SimpleInfoTipWindow.Tell("NoInternetPop");
+        };
+        mToViewTeam.Show(at, mButton_View);
+    }
+
+    void HideViewTeamPopup() => mToViewTeam.Active = false;
+}

@@ -1,0 +1,35 @@
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>Base of the rows of the ranking page: a medal for the first three, a place for the others, and a way to a team.</summary>
+public abstract class RankingRow : Element
+{
+    readonly Text mTextRanking = Label(Violet);
+    readonly Picture mMedal;
+    Picture mBG = null!;
+    Node pointedAt = null!;
+    string teamId = "";
+
+    protected RankingRow() => mMedal = Picture("ui/place", Normal, mTextRanking);
+
+    protected void FillPlate(params ReadOnlySpan<Node> parts) => Fill(mBG = Plate(Cream, [mMedal, .. parts]));
+
+    protected override void OnCreated()
+    {
+        Attach(new TurnsPage());
+        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ =>
+        {
+            if (teamId != "") Nearest<MainGroup_Ranking>()?.ShowViewTeamPopup(pointedAt, teamId);
+        };
+    }
+
+    protected void ShowPlace(int place, string text, bool isMine)
+    {
+        mBG.Image = isMine ? "ui/plate-gold" : "ui/plate-cream";
+        mMedal.Image = place < 3 ? $"ui/medal-{place + 1}" : "ui/place";
+        mTextRanking.Show(text);
+    }
+
+    /// <summary>A tap on the row offers to show that team.</summary>
+    protected void Lead(Node from, string teamId) => (pointedAt, this.teamId) = (from, teamId);
+}

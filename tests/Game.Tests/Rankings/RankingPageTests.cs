@@ -1,0 +1,87 @@
+using System.Numerics;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Settings;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Rankings;
+
+public sealed class RankingPageTests : IDisposable
+{
+    readonly MapGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The player is the 48th of a hundred.</summary>
+    [Fact]
+    public void The_own_row_is_pinned_as_long_as_it_is_not_wholly_above_the_lower_edge()
+    {
+        const int own = 47;
+        Gallery.Scenes["RankPlayers"](1);
+        game.Game.Step(120);
+        var places = game.Screen.Visible<PlaceList<MainGroup_Ranking_Level_Element>>().Single();
+        var (list, room) = (places.Rows, places.Box.Height);
+
+        Assert.Equal((true, "48"), Pinned(0));
+        Assert.True(list.Box.Height + places.Visible<MainGroup_Ranking_Level_Element>().Last().Box.Height < room);
+        Assert.True(Pinned(list.EndOf(own) - room - 3).Is);
+        Assert.False(Pinned(list.EndOf(own) - room).Is);
+        Assert.Equal(room, list.Box.Height);
+        Assert.False(Pinned(list.Furthest).Is);
+
+        (bool Is, string Place) Pinned(float offset)
+        {
+            list.Offset = offset;
+            game.Game.Step(2);
+            var row = places.Visible<MainGroup_Ranking_Level_Element>().SingleOrDefault(row => row.Parent != list);
+            return (row != null, row?.Visible<Text>().First().Value ?? "");
+        }
+    }
+
+    [Fact]
+    public void A_drag_over_the_rows_scrolls_them_or_turns_the_page_and_a_button_leads_to_the_end()
+    {
+        Gallery.Scenes["RankPlayers"](1);
+        game.Screen.Clear();
+        game.Game.Step();
+        var home = game.ShowHome();
+        GoTo(home, MainTab.ranking);
+        game.Game.Step(120);
+        var list = home.Visible<PlaceList<MainGroup_Ranking_Level_Element>>().Single().Rows;
+        var row = list.Children[3].OnStage;
+
+        game.Game.Drag(row, row - new Vector2(0, 150));
+        Assert.InRange(list.Offset, 100, 200);
+        game.Game.Tap(home.Visible<MainGroup_Ranking_TopBottom>().Single().Visible<TextButton>().Last());
+        game.Game.Step(60);
+        Assert.Equal(list.Furthest, list.Offset, 1.0);
+
+        game.Game.Drag(row, row - new Vector2(150, 0));
+        Assert.Equal(MainTab.home, home.currentTab);
+    }
+
+    void GoTo(MainGroupWindow home, MainTab tab) => game.Game.Tap(home.Visible<TabButton>().ElementAt(tab - MainTab.shop));
+
+    [Fact]
+    public void Who_stays_on_the_page_is_asked_for_a_name_once()
+    {
+        var home = game.ShowHome();
+        GoTo(home, MainTab.ranking);
+        game.Game.Step(15);
+        GoTo(home, MainTab.team);
+        game.Game.Step(60);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+
+        GoTo(home, MainTab.ranking);
+        game.Game.Step(60);
+        Assert.True(MapGame.IsOpen<InputNameWindow>());
+
+        PanelHelper.GetPanel<InputNameWindow>()!.OnEscape();
+        game.Game.Step(30);
+        GoTo(home, MainTab.home);
+        game.Game.Step(30);
+        GoTo(home, MainTab.ranking);
+        game.Game.Step(60);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+    }
+}

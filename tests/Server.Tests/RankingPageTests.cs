@@ -1,0 +1,56 @@
+using Cubegrove.Engine.Tree;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+namespace Cubegrove.Server.Tests;
+
+public sealed class RankingPageTests : InTown
+{
+    [Fact]
+    public void All_rankings_come_with_one_question_each_half_minute_and_stay_without_a_server()
+    {
+        const int halfMinute = 30 * 60 + 1;
+        var client = town.Arrive();
+        using var entry = client.Game.Running.Enter();
+        VantrelHelper.Instance.Login();
+        client.Play(static () => VantrelHelper.Instance.HasLogin);
+        UserNameManager.Instance.SetHasInputName(true);
+        var page = new MainGroup_Ranking();
+        client.Game.Screen.Add(page);
+
+        page.Open();
+        client.Play(() => page.All<RankingRow>().Count(IsSeen) > 5);
+        foreach (var tab in page.All<Tabs>().SelectMany(static tabs => tabs.Children.ToArray().Reverse()).ToArray())
+        {
+            client.Game.Tap(tab);
+            client.Game.Step(60);
+            Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
+        }
+        ComeBack();
+        Assert.Equal(1, Questions());
+
+        client.Game.Step(halfMinute);
+        ComeBack();
+        client.Play(() => Questions() == 2);
+
+        client.IsCutOff = true;
+        client.Game.Step(halfMinute);
+        ComeBack();
+        client.Play(() => Questions() == 3);
+        Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);
+        Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
+
+        int Questions() => client.Asked.Count(static path => path.Contains("opInfo"));
+        static bool IsSeen(Node row) => row.Shown;
+
+        void ComeBack()
+        {
+            page.Close();
+            client.Game.Step(10);
+            page.Open();
+            client.Game.Step(10);
+        }
+    }
+}

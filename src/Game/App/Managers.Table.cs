@@ -114,7 +114,7 @@ partial class Managers
         Runs<NameBlackList>(),
         Later("PlantTreeManager"),
         Later("EndlessTreasureProManager"),
-        Later("PassManager"),
+        Runs<PassManager>(manager => manager.SyncStage()),
         Runs<CircleBrush>(),
         Runs<StepStatisticsManager>(),
         Runs<AdsPlayManager>(),

@@ -9,12 +9,21 @@ partial class PlayerDataManager
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
         var items = ListItems(product);
-        var windows = RunningGame.Current.Screen.All<IPurchaseWindow>()
-            .Where(static window => window is Component { Shown: true })
-            .OrderBy(static window => window is not WindowBase).ToArray();       // a panel may offer the same as a window over it
+        var windows = OpenPurchaseWindows();
         if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) ShopManager.Instance.ShowBought(items, goldBefore);
         foreach (var window in windows) window.OnPurchased();
     }
+
+    /// <summary>For what is no list of items: whoever delivers it shows it.</summary>
+    public static void TellPurchaseWindows()
+    {
+        foreach (var window in OpenPurchaseWindows()) window.OnPurchased();
+    }
+
+    static IPurchaseWindow[] OpenPurchaseWindows() =>
+        [.. RunningGame.Current.Screen.All<IPurchaseWindow>()
+            .Where(static window => window is Component { Shown: true })
+            .OrderBy(static window => window is not WindowBase)];                // a panel may offer the same as a window over it
 
     public static IReadOnlyList<PrizeShowItem> ListItems(ShopProductInfo product)
     {

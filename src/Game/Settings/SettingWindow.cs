@@ -51,11 +51,7 @@ public sealed partial class SettingWindow : WindowBase
         mButtonUserName.Active = player.ChangeNameTimes == 0;
     }
 
-    void RefreshPortrait()
-    {
-        var player = UserPortraitManager.Instance;
-        mButtonPortrait.Show(player.GetPortrait(player.PortraitId).id, golden: Managers.Ask<IGildsPortrait>(manager => manager.IsPortraitGolden));
-    }
+    void RefreshPortrait() => mButtonPortrait.ShowPlayer();
 
     /// <summary>The phone can log in or out at any time, without a word.</summary>
     void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
@@ -118,12 +114,4 @@ public sealed partial class SettingWindow : WindowBase
         NativeSdkBridge.OpenRate();
         PlayerDataManager.Instance.inventory.SetHasRated(true);
     }
-}
-
-/// <summary>Lends the player's portrait a golden frame for a while.</summary>
-public interface IGildsPortrait
-{
-    /// <summary>In UTC; the minimum date for never.</summary>
-    DateTime GoldenUntil => default;
-    bool IsPortraitGolden => Clock.UtcNow < GoldenUntil;
 }

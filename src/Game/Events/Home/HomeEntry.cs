@@ -15,7 +15,6 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     public HomeEntry(IStandsOnHome owner) : base("ui/blank")
     {
         (this.owner, Width, Active) = (owner, 84, false);
-        mTip.Caption.Show("!");
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
         mTurningPart.Attach(new TurnTable_Turn());
@@ -49,7 +48,8 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         Image = sign.Picture;
         mTextCountDown.Active = sign.SecondsLeft != null;
         if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
-        (mTip.Active, mRanking.Active) = (sign.Calls, sign.Note != "");
+        (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
+        mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
         mTurningPart.Active = sign.Calls && sign.TurningPart != "";
         if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
         mRanking.Caption.Show(sign.Note);

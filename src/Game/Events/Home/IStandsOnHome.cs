@@ -26,6 +26,8 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
 {
     /// <summary>Something waits there: a prize, a race to join.</summary>
     public bool Calls { get; init; }
+    /// <summary>So many things can be taken there.</summary>
+    public int Waiting { get; init; }
     public string WhenOver { get; init; } = "Finished";
     /// <summary>A picture over the first one that turns now and then, as long as it calls.</summary>
     public string TurningPart { get; init; } = "";

@@ -3,25 +3,48 @@ namespace Cubegrove.Game.Events;
 /// <summary>At the end of both tracks: tickets that come after the last stage turn into coins.</summary>
 public sealed class BonusBankElement : Element
 {
-    const int Most = 1000;
-
+    readonly Button mBG = new("ui/plate-violet");
     readonly Picture mBox = new("pass/bank") { Width = 138 }, mCashLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 6);
-    readonly Text mText_Desc_1 = Label(Violet, "BonusBank_Text_2", Small).Left();
+    readonly Text mText_Desc = Label(Violet, size: Small).Left();
     readonly Bar mProgress = Bar();
+    Tween? pulse;
+
+    /// <summary>Where coins fly.</summary>
+    public Node Jar => mBox;
+
+    static PassManager Pass => PassManager.Instance;
 
     public BonusBankElement()
     {
-        (Floats, Tall, mText_Desc_1.Lines) = (true, true, 2);
-        Fill(new Picture("ui/plate-violet") { Wide = true, Tall = true }.With(
-            Row(mBox, Column(Golden().Say("BonusBank"), mText_Desc_1, Row(mProgress, Picture("ui/coin", Normal)).Gap(Small).Wide()).Gap(Small).Wide()).Wide(),
+        (Floats, Tall, mText_Desc.Lines) = (true, true, 2);
+        Fill(mBG.Wide().Tall().With(
+            Row(mBox, Column(Golden().Say("BonusBank"), mText_Desc, Row(mProgress, Picture("ui/coin", Normal)).Gap(Small).Wide()).Gap(Small).Wide()).Wide(),
             mCashLock));
     }
 
-    protected override void OnCreated() => mBox.Attach(new Floating(far: 3));
-
-    public void Show(int coins, bool isGolden)
+    protected override void OnCreated()
     {
-        mProgress.Show(coins, Most);
-        mCashLock.Active = !isGolden;
+        mBox.Attach(new Floating(far: 3));
+        mBG.Clicked += () => Nearest<PassWindow>()!.OnBankTapped(mBox);
+    }
+
+    /// <summary>It opens with the last stage.</summary>
+    public void RefreshState()
+    {
+        var isOpen = Pass.Stage.IsBonus;
+        mText_Desc.Say(isOpen ? "BonusBank_Text_4" : "BonusBank_Text_2");
+        mBox.Light = isOpen ? 1 : .75f;
+        mCashLock.Active = !Pass.HasBuy;
+        mProgress.Show(PassManager.BankCoins(Pass.ShownStarNum), PassManager.MostBankCoins);
+    }
+
+    /// <summary>A coin has come: the jar shakes, and the first one lets the count run up.</summary>
+    public void Take(Space sky, int coins)
+    {
+        mProgress.Show(coins, PassManager.MostBankCoins, seconds: 1);
+        if (pulse == null) pulse = mBox.ShakeScale(.3f, .3f); else pulse.Restart();
+        sky.Burst("token-lands", on: mBox);
+        SoundThrottle.Instance.Play("getCoin", .05f);
+        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
     }
 }

@@ -1,26 +1,78 @@
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What a stage of the pass brings, and what the player has taken of it.</summary>
-public sealed record PassRow(int Index, Prize Free, Prize Golden, bool HasFree, bool HasGolden);
-
-/// <summary>A stage of the season's pass.</summary>
+/// <summary>A stage of the pass with its two prizes; at the very end, the bank.</summary>
 public sealed partial class PassElement : Element
 {
-    public void Show(PassRow row, int stage, bool isGolden)
+    /// <summary>Out of sight on every screen.</summary>
+    const float Away = 1200;
+    const float Seconds = .5f;
+
+    public int Stage { get; private set; }
+    public Node FreePrize => mFree;
+
+    protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG, Stage);
+
+    /// <param name="climbed">How far the player has come, as far as it was shown: stages, and a part of the next.</param>
+    /// <param name="isMarked">Here the player is.</param>
+    public void Show(int stage, float climbed, bool isMarked)
     {
-        var isReached = row.Index < stage;
-        mBonusBankElement.Active = false;
-        mTextIndex.Show(row.Index);
-        mIndexBG.Image = isReached ? "pass/stage" : row.Index == stage ? "pass/stage-now" : "pass/stage-dark";
-        mImage_V_Progress.Image = isReached ? "pass/rail-full" : "pass/rail";
-        mImage_Back.Active = row.Index == stage;
-        mFree.Show(row.Free, isReached, row.HasFree, isLocked: false);
-        mCash.Show(row.Golden, isReached, row.HasGolden, isLocked: !isGolden);
+        Stage = stage;
+        mTextIndex.Show(stage);
+        var isBank = stage == PassStage.Count;
+        mBonusBankElement.Active = isBank;
+        if (isBank) mBonusBankElement.RefreshState();
+        (mFree.Active, mCash.Active, mIndexBG.Active) = (!isBank, !isBank, !isBank);
+        if (!isBank)
+        {
+            mFree.Show(stage, isReached: stage < climbed);
+            mCash.Show(stage, isReached: stage < climbed);
+        }
+        mPlayer.ShowPlayer();
+        ShowMarker(isMarked && !isBank);
+        ShowClimbed(climbed);
     }
 
-    public void ShowBank(int coins, bool isGolden)
+    /// <summary>The rail between the stages is lit up to where the player stands: half way to the next.</summary>
+    public void ShowClimbed(float climbed)
     {
-        (mBonusBankElement.Active, mImage_Back.Active) = (true, false);
-        mBonusBankElement.Show(coins, isGolden);
+        var part = Math.Clamp(climbed - Stage, 0, 1);
+        mImage_V_Progress.Height = part * (Tallness + 4);
+        mPlayer.Active = part < 1 && climbed >= Stage;
+        mPlayer.Position.Y = (Stage == PassStage.Count ? OnBank : PlayerWidth / 2) - part * Tallness;
+        mIndexBG.Image = part >= .5f ? "pass/stage" : mImage_Back.Active ? "pass/stage-now" : "pass/stage-dark";
+    }
+
+    // ---- the marker: two bolts hold the stage that is played for now
+
+    void ShowMarker(bool isHere)
+    {
+        foreach (var part in (Node[])[mImage_Back, mLine_Top, mLine_Bottom])
+        {
+            part.KillTweens();
+            (part.Active, part.Alpha, part.Position.X) = (isHere, 1, 0);
+        }
+    }
+
+    public void OpenMarker()
+    {
+        SlideMarker(0, Away, alpha: 0);
+        SoundThrottle.Instance.Play("sound_lock_open", .1f);
+    }
+
+    public void CloseMarker()
+    {
+        ShowMarker(true);
+        mImage_Back.Alpha = 0;
+        SlideMarker(Away, 0, alpha: 1);
+        SoundThrottle.Instance.Play("sound_lock_close", .1f);
+    }
+
+    void SlideMarker(float from, float to, float alpha)
+    {
+        (mLine_Top.Position.X, mLine_Bottom.Position.X) = (-from, from);
+        mLine_Top.MoveXTo(-to, Seconds).Ease(Ease.OutSine);
+        mLine_Bottom.MoveXTo(to, Seconds).Ease(Ease.OutSine);
+        mImage_Back.FadeTo(alpha, Seconds).Ease(Ease.OutSine);
     }
 }

@@ -3,34 +3,63 @@ namespace Cubegrove.Game.Events;
 /// <summary>A prize on one of the two tracks. When it can be taken, it shines and a button says so.</summary>
 public sealed class PassPrize : Node
 {
-    const float Tallness = 118;
+    const float Tallness = 126;
+    const int BetweenBoxes = 5;
 
-    readonly string track;
+    readonly string look;
     readonly Button mButton;
-    readonly Picture mIcon = new("ui/coin") { Width = 76 }, mRays = new("ui/rays") { Width = 260, Floats = true, Active = false };
+    readonly Picture mIcon = new("ui/coin") { Width = 82 }, mRays = new("ui/rays") { Width = 260, Floats = true, Active = false };
     readonly Text mText = Label(Violet, size: Large);
     readonly Picture mHasGet = Picture("ui/check", Normal).At(TopRight, over: 8), mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
     readonly TextButton mCanReceive = Button(Green, "receive");
 
-    /// <param name="track">free or gold.</param>
-    public PassPrize(string track)
+    public PassTrack Track { get; }
+    public int Stage { get; private set; }
+    /// <summary>Several things, in paper.</summary>
+    public bool IsBox => Stage > 0 && Stage % BetweenBoxes == 0;
+
+    public Node TakeButton => mCanReceive;
+
+    static PassManager Pass => PassManager.Instance;
+
+    public PassPrize(PassTrack track)
     {
-        this.track = track;
+        Track = track;
+        look = track == Pass.Golden ? "gold" : "free";
         (Wide, Tall) = (true, true);
-        mButton = new Button($"pass/card-{track}") { Width = Tallness, Height = Tallness }.With(mIcon, mText.At(BottomRight, over: 2), mHasGet, mLock);
+        mButton = new Button($"pass/card-{look}") { Width = Tallness, Height = Tallness }.With(mIcon, mText.At(BottomRight, over: 2), mHasGet, mLock);
         Add(mRays, mButton, mCanReceive.At(Bottom, over: 0));
     }
 
-    protected override void OnCreated() => mRays.Attach(new LightSelfRotate());
-
-    public void Show(Prize prize, bool isReached, bool isTaken, bool isLocked)
+    protected override void OnCreated()
     {
-        var isReady = isReached && !isTaken && !isLocked;
-        (mIcon.Image, mButton.Image) = (prize.Picture, isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{track}");
-        mText.Show(prize.Count);
-        (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, isLocked, isReady, isReady);
+        mRays.Attach(new LightSelfRotate());
+        mLock.Attach(new FreeAnimation());
+        mButton.Clicked += OnTapped;
+        mCanReceive.Clicked += OnTapped;
+    }
+
+    void OnTapped() => Nearest<PassWindow>()!.OnTapped(this);
+
+    /// <param name="isReached">The player has seen that it is.</param>
+    public void Show(int stage, bool isReached)
+    {
+        Stage = stage;
+        var (isTaken, isReady) = (Track.HasTaken(stage), isReached && Pass.CanClaim(Track, stage));
+        mButton.Image = isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{look}";
+        (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReached && !isTaken);      // also what only waits for the golden pass
+        (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
+        ShowContent(IsBox ? new(BoxPicture, "") : Pass.ListPrizes(Track, stage)[0]);
         mIcon.Alpha = mText.Alpha = isTaken ? .55f : 1;
         mText.Active = !isReady;
-        (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
     }
+
+    void ShowContent(Prize prize)
+    {
+        mIcon.Image = prize.Picture;
+        mText.Show(prize.Count);
+    }
+
+    /// <summary>The golden ones grow more precious on the way.</summary>
+    string BoxPicture => Track == Pass.Golden ? $"daily/gift-{1 + Stage / BetweenBoxes}" : "daily/gift-1";
 }

@@ -1,18 +1,47 @@
+using Cubegrove.Game.App;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 sealed class PassSamples : Samples
 {
-    static readonly Prize
-        Rocket = new("zvq_shopItem_Rocket", "1"), Bomb = new("zvq_shopItem_Bomb", "2"), Ball = new("zvq_shopItem_ColorBall", "1"), Hammer = new("zvq_shopItem_Hammer", "1"), Cross = new("zvq_shopItem_CrossRocket", "2"),
-        Wheel = new("zvq_shopItem_FerrisWheel", "1"), Coins = new("ui/coin", "20"), Hour = new("zvq_heart_Infinite", "30m"), Hearts = new("zvq_heart_8", "8");
-    static readonly Prize[] Free = [Bomb, Ball, Rocket, Wheel, Coins, new("ui/chest-wood", ""), Hammer, Bomb, Ball, Rocket], Golden = [Hearts, Hour, Hammer, Cross, Wheel, new("ui/chest-gold", ""), Cross, Rocket, Bomb, Hour];
+    static PassManager Pass => PassManager.Instance;
 
     public PassSamples()
     {
-        Window<PassWindow>(static window => window.Show(Rows(taken: 8), stage: 12, tickets: 7, of: 12, savedCoins: 0, isGolden: false));
-        Window<PassWindow>(static window => window.Show(Rows(taken: 11), stage: 12, tickets: 7, of: 12, savedCoins: 0, isGolden: true), "Golden");
-        Window<PassWindow>(static window => window.Show(Rows(taken: 30), stage: 31, tickets: 7, of: 10, savedCoins: 340, isGolden: true), "End");
+        Window<PassWindow>(before: static () => Begin(tickets: 62, taken: 9));
+        Window<PassWindow>(look: "Golden", before: static () => Begin(tickets: 73, taken: 9, isGolden: true));
+        Window<PassWindow>(look: "Climb", before: static () =>
+        {
+            Begin(tickets: 62, taken: 11);
+            Pass.AddStars(10);
+        });
+        Window<PassWindow>(look: "Bank", before: static () =>
+        {
+            Begin(tickets: 802, taken: 31, isGolden: true);
+            Pass.AddStars(5);
+        });
+        Window<PassWindow>(look: "Guide", before: static () => Begin(tickets: 0, taken: 0, knowsGuide: false));
+        Window<PassBuyWindow>(before: static () => Begin(tickets: 62, taken: 9));
+        Window<PassDetailWindow>();
+        Window<PassRuleWindow>();
+        Window<PassBuyStarWindow>(static window => window.Setup(static () => { }, tickets: 12));
+        Scene("Pass", static level => Rivals.ShowMap(level, LevelToken.pass, count: 5, static () => Begin(tickets: 62, taken: 9)));
     }
 
-    static PassRow[] Rows(int taken) => [.. Enumerable.Range(0, 31).Select(i => new PassRow(i, Free[i % 10], Golden[i % 10], HasFree: i < taken, HasGolden: i < taken - 1))];
+    /// <param name="taken">The free prizes up to there, and the golden ones but two.</param>
+    static void Begin(int tickets, int taken, bool isGolden = false, bool knowsGuide = true)
+    {
+        if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);
+        Pass.Begin(new(Clock.UtcNow.Date, Clock.UtcNow.AddDays(12.2)));
+        Pass.AddStars(tickets);
+        Pass.SyncStage();
+        if (isGolden) Pass.BuyGoldenPass();
+        for (var stage = 0; stage < taken; stage++)
+        {
+            Pass.Claim(Pass.Free, stage);
+            if (stage < taken - 2) Pass.Claim(Pass.Golden, stage);
+        }
+        if (knowsGuide) Pass.TakeGuide();
+    }
 }

@@ -1,26 +1,136 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The season's pass: tickets lead from stage to stage, and each has a prize for everybody and one for those who have the golden pass.</summary>
-[Draft]
-public sealed partial class PassWindow : WindowBase
+/// <summary>
+/// The season's pass: tickets lead from stage to stage, and each has a prize for everybody and one for those who have the golden pass. It opens as it
+/// was last seen, and then shows what has been won since.
+/// </summary>
+public sealed partial class PassWindow : WindowBase, IPurchaseWindow
 {
+    static PassManager Pass => PassManager.Instance;
+
+    /// <summary>How far the player has come, as far as it was shown: stages, and on the way a part of the next.</summary>
+    float climbed;
+    /// <summary>The stage that the bolts hold; none while they are open.</summary>
+    int? marked;
+
     protected override void OnCreated()
     {
         mCrest.Attach(new Floating(far: 5));
         mButtonBuy.Attach(new FreeAnimation());
+        mButtonBuy.Clicked += () =>
+        {
+            PlayClick();
+            OfferPass();
+        };
+        mButtonRule.Clicked += ShowRules;
+        ButtonListener.Get(mProgressBG).onClick = static _ => ShowRules();
+        mScrollRect.onInitializeItem = (row, stage) => row.Show(stage, climbed, stage == marked);
     }
 
-    public void Show(IReadOnlyList<PassRow> rows, int stage, int tickets, int of, int savedCoins, bool isGolden)
+    protected override void OnShown()
     {
-        (mButtonBuy.Active, mHasBuy.Active) = (!isGolden, isGolden);
-        mTextStage.Show(stage);
-        mProgressFG.Show(tickets, of);
-        mScrollRect.onInitializeItem = (row, place) =>
-        {
-            if (place == rows.Count) row.ShowBank(savedCoins, isGolden); else row.Show(rows[place], stage, isGolden);
-        };
-        mScrollRect.RefreshList(rows.Count + 1);
+        SoundThrottle.Instance.Play("pass_ui_open", .1f);
+        HandOver();
+        climbed = PassStage.At(Pass.ShownStarNum).Reached;
+        marked = (int)climbed;
+        Refresh();
+        ShowStage(PassStage.At(Pass.ShownStarNum));
         RunningGame.Current.Screen.Layout();
-        mScrollRect.ScrollTo(stage);
+        mScrollRect.ScrollTo((int)climbed);
+        if (Pass.TakeGuide()) BeginGuide();
+        Run(ShowProgress());
+    }
+
+    protected override void OnHidden()
+    {
+        this.KillTweens();
+        mSky.Clear();
+        EndGuide();
+        Pass.Renew();                                        // what was handed over makes room for the next season
+    }
+
+    protected override void Refresh()
+    {
+        (mButtonBuy.Active, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);
+        mScrollRect.RefreshList(PassStage.Count + 1);
+    }
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+
+    /// <summary>What the player should have already: everything when the season is over, and the lives that come with the golden pass.</summary>
+    void HandOver()
+    {
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        if (Pass.IsEnded) MultiItemGetWindow.Open(Pass.ClaimAll().ToItems(), coinsBefore);
+        else if (Pass.OwesLives)
+        {
+            Pass.Claim(Pass.Golden, PassManager.LivesStage);
+            MultiItemGetWindow.Open([new(0, PrizeKind.live, 8, "zvq_heart_8", "") { Label = "8" }], coinsBefore);
+        }
+    }
+
+    // ---- taps
+
+    static void ShowRules()
+    {
+        PlayClick();
+        PanelHelper.ShowPanel<PassDetailWindow>();
+    }
+
+    static void OfferPass()
+    {
+        if (Pass.IsEnded) SimpleInfoTipWindow.Tell("ActivityIsEnd"); else PanelHelper.ShowPanel<PassBuyWindow>();
+    }
+
+    /// <summary>Takes a prize, or says why not.</summary>
+    internal void OnTapped(PassPrize prize)
+    {
+        var (track, stage) = (prize.Track, prize.Stage);
+        PlayClick();
+        if (Pass.CanClaim(track, stage)) Claim(prize);
+        else if (track.HasTaken(stage)) Explain(prize, "RewardHasCollected");
+        else if (prize.IsBox) mBubble.Show(prize, new PrizeDetailLayout(Pass.ListPrizes(track, stage)));
+        else if (track == Pass.Free || Pass.HasBuy) Explain(prize, "CollectMoreTicket");
+        else if (stage == PassManager.LivesStage && !Pass.IsEnded) OfferPass();
+        else Explain(prize, "BuyPassTip");
+    }
+
+    internal void OnStageTapped(Node badge, int stage)
+    {
+        if (stage < climbed) return;
+        PlayClick();
+        Explain(badge, "CollectMoreTicket2");
+    }
+
+    internal void OnBankTapped(Node bank)
+    {
+        PlayClick();
+        mBubble.Show(bank, Heading().Say("BonusBank_Text_3", PassStage.TicketsForBonus, PassStage.TicketsForBonus), TipText("BonusBank_Text_1"));
+    }
+
+    void Explain(Node about, string key) => mBubble.Show(about, TipText(key));
+
+    static Text TipText(string key)
+    {
+        var text = Text(key, Large);
+        text.Lines = 2;
+        return text;
+    }
+
+    // ---- claiming
+
+    void Claim(PassPrize card)
+    {
+        EndGuide();
+        var prizes = Pass.ListPrizes(card.Track, card.Stage);
+        Pass.Claim(card.Track, card.Stage);
+        mSky.Burst(card.IsBox ? "luck" : "gift-opens", on: card);
+        Run(PassGetPrizeElement.ShowAll(prizes, mSky, card));
+        SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
+        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
+        Refresh();
     }
 }

@@ -32,7 +32,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
         Show(product);
     }
 
-    void OnBuyClicked()
+    protected virtual void OnBuyClicked()
     {
         PlayClick();
         if (Product is not { } product) return;

@@ -13,6 +13,14 @@ public static class UndeliveredProducts
         return count;
     }
 
+    /// <summary>Just one of them, if there is any. The others wait on.</summary>
+    public static bool TakeOne(int productIndex)
+    {
+        var count = Count(productIndex);
+        if (count > 0) Set(productIndex, count - 1);
+        return count > 0;
+    }
+
     static int Count(int productIndex) => RunningGame.Current.Store.Get(Key(productIndex), 0);
     static void Set(int productIndex, int count) => RunningGame.Current.Store.Set(Key(productIndex), count);
     static string Key(int productIndex) => $"undelivered product {productIndex}";

@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Offers to buy the tickets that a stage still lacks. What is bought, and whether there are coins for it, is up to whoever opens it.</summary>
+public sealed class PassBuyStarWindow : WindowBase
+{
+    const int CoinsEach = 5;
+
+    readonly Text mTextDesc = Paragraph(size: Large);
+    readonly CoinButton mButtonBuy = CoinButton("Buy");
+    Action buy = static () => { };
+
+    public PassBuyStarWindow() : base("Unlock") => Fill(Showcase(Violet, "pass/crest"), mTextDesc, Buttons(mButtonBuy));
+
+    public void Setup(Action buy, int tickets)
+    {
+        this.buy = buy;
+        mTextDesc.Say("BuyStarToUnlockToken", tickets);
+        mButtonBuy.Price.Show(tickets * CoinsEach);
+    }
+
+    protected override void OnCreated() => mButtonBuy.Clicked += () =>
+    {
+        PlayClick();
+        Active = false;
+        buy();
+    };
+}

@@ -1,0 +1,122 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// The season's pass. It lasts as long as the month: won levels bring tickets, and tickets lead from stage to stage. Each stage has a prize for everybody,
+/// and one for those who have bought the golden pass. Whatever the player has reached and not taken is handed over at the end.
+/// </summary>
+public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"), ITakesTokens, IHasStages, IFollowsScenes
+{
+    /// <summary>Its golden prize is room for eight lives, until the season ends.</summary>
+    public const int LivesStage = 0;
+    public const int MostBankCoins = 1000;
+
+    static readonly Prize EightLives = new("zvq_heart_8", "8");
+
+    readonly Saved<int> starNum = new("rundo_KeyStarNum_PassManager");
+    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new("_KeyHasReceive_Live_8_PassManager"), hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
+
+    public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.Free), Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.Golden);
+
+    public static PassManager Instance => RunningGame.Get<PassManager>();
+
+    // ---- its time: the same for all players
+
+    protected override DateTime Now => Clock.UtcNow;
+    protected override int FirstLevel => MiscConfigManager.GetTravelPassUnlockLevel();
+
+    protected override Period? FindPeriod()
+    {
+        var month = new DateTime(Now.Year, Now.Month, 1);
+        return new(month, month.AddMonths(1));
+    }
+
+    protected override void Reset()
+    {
+        (starNum.Value, ShownStarNum, hasBuy.Value, hasLives8.Value) = (0, 0, false, false);
+        Free.Reset();
+        Golden.Reset();
+    }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        TakePaidPass();
+    }
+
+    // ---- tickets
+
+    /// <summary>All that were won in this season.</summary>
+    public int StarNum => starNum;
+    /// <summary>So many of them the player has seen arrive.</summary>
+    public int ShownStarNum { get; private set; }
+    public PassStage Stage => PassStage.At(starNum);
+    public bool IsMaxed => starNum >= PassStage.TicketTotal + MostBankCoins;
+
+    public void AddStars(int count) => starNum.Value = Math.Min(starNum + count, PassStage.TicketTotal + MostBankCoins);
+
+    public void SyncStage() => ShownStarNum = starNum;
+
+    /// <summary>What the last level brought is shown; a longer story nobody waits for.</summary>
+    void IFollowsScenes.OnSceneSwitch(SceneId target)
+    {
+        if (target == SceneId.level_GamePlay) SyncStage();
+    }
+
+    LevelToken ITakesTokens.Token => LevelToken.pass;
+    bool ITakesTokens.IsOpen => IsValid && !IsMaxed;
+    void ITakesTokens.AddTokens(int count) => AddStars(count);
+
+    // ---- prizes
+
+    public bool CanClaim(PassTrack track, int stage) => IsUnlocked && IsValid && stage < Stage.Reached && !track.HasTaken(stage) && (track == Free || hasBuy);
+
+    IEnumerable<(PassTrack Track, int Stage)> Claimable => from track in (PassTrack[])[Free, Golden] from stage in Enumerable.Range(0, Stage.Reached) where CanClaim(track, stage) select (track, stage);
+
+    public int CountClaimable() => Claimable.Count();
+
+    public override bool CanClaimPrize => Claimable.Any() || PayableCoins > 0;
+
+    /// <summary>Nothing, if there is nothing to take.</summary>
+    public RewardBundle Claim(PassTrack track, int stage)
+    {
+        if (!CanClaim(track, stage)) return new();
+        var prize = track.Prizes[stage];
+        track.Take(stage);
+        hasLives8.Value |= track == Golden && stage == LivesStage;
+        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.Pass, CoinGainSource.pay);
+        return prize;
+    }
+
+    /// <summary>The season is over: everything that was reached, and what is in the bank.</summary>
+    public RewardBundle ClaimAll()
+    {
+        var all = Claimable.ToArray().Aggregate(new RewardBundle(), (sum, one) => sum + Claim(one.Track, one.Stage));
+        if (PayableCoins is not (> 0 and var coins)) return all;
+        RewardBundle bank = new() { gold = coins };
+        (starNum.Value, ShownStarNum) = (PassStage.TicketTotal, PassStage.TicketTotal);
+        PlayerDataManager.Instance.Grant(bank, ItemChangeReason.bonus_bank, CoinGainSource.bonus_bank);
+        return all + bank;
+    }
+
+    /// <summary>A full bonus stage brings as many coins as it took tickets.</summary>
+    public static int BankCoins(int tickets) => Math.Clamp(tickets - PassStage.TicketTotal, 0, MostBankCoins) / PassStage.TicketsForBonus * PassStage.TicketsForBonus;
+
+    int PayableCoins => IsValid && hasBuy ? BankCoins(starNum) : 0;
+
+    /// <summary>What lies there, for cards and bubbles.</summary>
+    public IReadOnlyList<Prize> ListPrizes(PassTrack track, int stage) =>
+        track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizes()];
+
+    /// <summary>Only the very first season has to be explained.</summary>
+    public bool TakeGuide()
+    {
+        if (hasFirstGuide || IsEnded) return false;
+        hasFirstGuide.Value = true;
+        return CanClaim(Free, 0);
+    }
+}

@@ -1,0 +1,221 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Settings;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class PassTests : IDisposable
+{
+    const int Level = 20;
+
+    readonly MapGame game = new(Level, now: "2023-12-10 12:00", opener: nameof(PassManager));
+    readonly PassManager pass = PassManager.Instance;
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public void Dispose() => game.Dispose();
+
+    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+
+    void Begin(int tickets = 0)
+    {
+        ComeToMap();
+        pass.TakeGuide();
+        pass.AddStars(tickets);
+        pass.SyncStage();
+    }
+
+    void SleepUntil(string day) => game.Game.Sleep(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - Clock.UtcNow);
+
+    void Buy()
+    {
+        GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
+        game.Game.Device.Store.Open.Pay();
+        game.Game.Step(5);
+    }
+
+    PassWindow Open()
+    {
+        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<PassWindow>();
+        game.Game.Step(60);
+        return PanelHelper.GetPanel<PassWindow>()!;
+    }
+
+    void Close<T>() where T : WindowBase
+    {
+        PanelHelper.GetPanel<T>()!.OnEscape();
+        game.Game.Step(30);
+    }
+
+    static TextButton[] Claims(PassWindow window) => [.. window.Visible<TextButton>().Where(static button => button.Caption.Value == "Claim")];
+
+    // ---- tickets
+
+    [Theory]
+    [InlineData(0, 1, 0, 1, 1)]                              // the first present is there from the start
+    [InlineData(1, 2, 0, 2, 2)]
+    [InlineData(464, 30, 29, 30, 30)]
+    [InlineData(465, 31, 0, 10, 31)]
+    [InlineData(1474, 131, 9, 10, 31)]
+    public void Each_stage_takes_one_ticket_more(int tickets, int stage, int progress, int target, int free)
+    {
+        Begin(tickets);
+        Assert.Equal(new(stage, progress, target), PassStage.At(tickets));
+        Assert.Equal(free, pass.CountClaimable());
+    }
+
+    [Fact]
+    public void It_waits_for_its_level_runs_until_the_first_of_the_next_month_and_takes_tickets_until_the_bank_is_full()
+    {
+        game.Reach(Level - 1);
+        Begin(5);
+        Assert.False(pass.IsValid);
+        Assert.Equal(0, pass.CountClaimable());
+
+        game.Reach(Level);
+        Begin(1463);
+        Assert.Equal(new DateTime(2024, 1, 1), pass.EndTime);
+        ITakesTokens taker = pass;
+        Assert.True(taker.IsOpen);
+        taker.AddTokens(5);
+        Assert.Equal((1465, false), (pass.StarNum, taker.IsOpen));
+    }
+
+    // ---- the end of a season
+
+    [Fact]
+    public void At_the_end_all_that_was_reached_comes_at_once_and_a_new_season_begins()
+    {
+        Begin(1000);
+        Buy();
+        var (coins, hammers, wheels) = (inventory.gold.Value, inventory.hammerNum.Value, inventory.ferrisWheelNum.Value);
+        SleepUntil("2024-01-03");
+        ComeToMap();                                         // what was not taken keeps the old one
+
+        var window = Open();
+        Assert.Equal((coins + 330 + 530, hammers + 15, wheels + 16), (inventory.gold, inventory.hammerNum, inventory.ferrisWheelNum));
+        Close<MultiItemGetWindow>();
+        Assert.Empty(Claims(window));
+        Close<PassWindow>();
+
+        Assert.Equal((true, 0, 0, false), (pass.IsValid, pass.StarNum, pass.ShownStarNum, pass.HasBuy));
+        Assert.Equal(new DateTime(2024, 2, 1), pass.EndTime);
+        Assert.Equal((5, 1), (PlayerDataManager.GetMaxLives(), pass.CountClaimable()));
+    }
+
+    /// <summary>Without the golden pass the bank stays shut, and nothing of it holds the next season up.</summary>
+    [Theory]
+    [InlineData(474, true, 0)]
+    [InlineData(475, true, 10)]
+    [InlineData(1465, true, 1000)]
+    [InlineData(1465, false, 0)]
+    public void The_bank_pays_full_stages_to_those_who_have_the_golden_pass(int tickets, bool isGolden, int coins)
+    {
+        Begin(tickets);
+        if (isGolden) pass.BuyGoldenPass();
+        pass.ClaimAll();
+        pass.AddStars(tickets - pass.StarNum);
+        var before = inventory.gold.Value;
+
+        Assert.Equal(coins > 0, pass.CanClaimPrize);
+        Assert.Equal(Goods.Of(coins: coins), pass.ClaimAll());
+        Assert.Equal((before + coins, false), (inventory.gold, pass.CanClaimPrize));
+    }
+
+    // ---- the golden pass
+
+    [Fact]
+    public void Who_buys_it_plays_with_eight_lives_and_a_golden_frame()
+    {
+        game.Game.Running.IsInsideEditor = true;             // there it logs what it tells the servers
+        Begin();
+        var window = Open();
+        Assert.Single(Claims(window));
+        PanelHelper.ShowPanel<PassBuyWindow>();
+        game.Game.Step(30);
+        game.Game.Tap(PanelHelper.GetPanel<PassBuyWindow>()!.Visible<TextButton>().Single());
+        game.Game.Device.Store.Open.Pay();
+        game.Game.Step(5);
+
+        Assert.Equal((false, true), (MapGame.IsOpen<PassBuyWindow>(), MapGame.IsOpen<PurchaseResultWindow>()));
+        Assert.Equal(2, Claims(window).Length);
+        Assert.True(Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden));
+        Assert.Single(game.Game.Lines, static line => line.Contains("GoldPortrait"));
+
+        Close<PurchaseResultWindow>();
+        Close<PassWindow>();
+        Open();
+        Assert.Equal(8, PlayerDataManager.GetMaxLives());
+    }
+
+    /// <summary>The store may answer when the season is long over.</summary>
+    [Fact]
+    public void A_late_purchase_counts_for_the_next_season()
+    {
+        Begin();
+        pass.ClaimAll();
+        GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
+        SleepUntil("2024-01-01");
+        game.Game.Device.Store.Open.Pay();
+        game.Game.Step(5);
+        Assert.False(pass.HasBuy);
+
+        ComeToMap();
+        Assert.True(pass.HasBuy);
+        SleepUntil("2024-02-02");
+        pass.ClaimAll();
+        ComeToMap();
+        Assert.False(pass.HasBuy);
+    }
+
+    // ---- its window
+
+    [Fact]
+    public void It_shows_how_the_player_moves_on_and_then_what_can_be_taken()
+    {
+        Begin();
+        pass.AddStars(7);
+        var window = Open();
+        Assert.Single(Claims(window));
+        game.Game.Step(60 * 12);
+        Assert.Equal(4, window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage);
+        Assert.Equal((4, 2), (pass.CountClaimable(), Claims(window).Length));        // the others are out of sight
+
+        var rockets = inventory.randomPosRocket.Value;
+        var first = Claims(window).MinBy(static button => button.OnStage.Y)!;
+        game.Game.Tap(first);
+        game.Game.Tap(first);
+        Assert.Equal((rockets + 1, 3), (inventory.randomPosRocket, pass.CountClaimable()));
+    }
+
+    [Fact]
+    public void The_first_present_is_taken_by_the_hand_that_shows_it()
+    {
+        ComeToMap();
+        var window = Open();
+        window.OnEscape();
+        game.Game.Step(30);
+        Assert.True(window.Shown);
+
+        var bombs = inventory.randomPosBomb.Value;
+        game.Game.Tap(Claims(window)[^1]);
+        Assert.Equal(bombs + 1, inventory.randomPosBomb);
+        Close<PassWindow>();
+        Assert.False(window.Shown);
+    }
+
+    [Fact]
+    public void It_opens_on_the_map_when_there_is_something_new()
+    {
+        Assert.Equal(["PassWindow"], game.Visit());          // the first season has to be explained
+        Assert.Empty(game.Visit());
+        pass.AddStars(1);
+        Assert.Equal(["PassWindow"], game.Visit());
+        Assert.Empty(game.Visit());
+    }
+}

@@ -54,10 +54,16 @@ partial class VantrelHelper
         else answer?.Invoke(false);
     }
 
+    /// <param name="answer">Whoever doesn't want to know leaves it to a short tip to say that there was none.</param>
     public void QueryGroupMember(int category, Action<bool>? answer = null)
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");
-        Ask(servers => servers.GroupQuery(GetGroupId(category), category), group => Take(category, group), answer, needsLogin: false);
+        Ask(servers => servers.GroupQuery(GetGroupId(category), category), group => Take(category, group), answer ?? TellOfFailure, needsLogin: false);
+    }
+
+    static void TellOfFailure(bool isDone)
+    {
+        if (!isDone) SimpleInfoTipWindow.Tell("NoInternetPop");
     }
 
     void Take(int category, GroupInfo? group)

@@ -45,7 +45,7 @@ partial class VantrelHelper
 
     static Action<bool> Tell(Action<bool>? answer) => isDone =>
     {
-        if (!isDone) SimpleInfoTipWindow.Tell("NoInternetPop");
+        TellOfFailure(isDone);
         Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived());
         answer?.Invoke(isDone);
     };

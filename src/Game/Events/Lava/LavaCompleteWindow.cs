@@ -2,29 +2,17 @@ namespace Cubegrove.Game.Events;
 
 partial class LavaCompleteWindow
 {
-    readonly LavaCrowd mElementList = new(width: 680, rows: 3);
-    readonly Text mTextGoldNum_Ain = Golden(Huge), mTextDesc = Label(Violet, size: Large), mTextClose = Label(Violet, "TapToClaim", Large);
-    readonly Space mSky = Sky();
-    readonly Node mImage_Prize, mAinPrize;
+    readonly Text mTextGoldNum_Ain = Golden(Huge), mTextDesc = Label(Violet, size: Large);
+    readonly Node mAinPrize;
 
-    public LavaCompleteWindow() : base("LavaCompleteTittle") => FillScene("lava/cave", Air("lava-air"),
-        mImage_Prize = Row(Picture("ui/chest-gold", Huge), Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small)),
+    public LavaCompleteWindow() : base("LavaCompleteTittle", "TapToClaim", rows: 3) => FillAround(
         mAinPrize = Plate(Violet, Label(Violet, "LavaCompleteWinDesc", Large).Wide(), Picture("ui/coin", Large), mTextGoldNum_Ain),
-        new Node { Wide = true, Tall = true }.With(mElementList),
-        mTextDesc,
-        mTextClose,
-        mSky);
+        mTextDesc, Middle);
 }
 
 /// <summary>The player has crossed the lava, and sees with whom to share. The coins are there already.</summary>
-public sealed partial class LavaCompleteWindow : WindowBase
+public sealed partial class LavaCompleteWindow : LavaCrowdWindow
 {
-    protected override void OnCreated()
-    {
-        mButtonClose.Active = false;
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
-    }
-
     protected override void OnShown()
     {
         var lava = LavaActivityManager.Instance;
@@ -33,18 +21,15 @@ public sealed partial class LavaCompleteWindow : WindowBase
         GameUtils.Reveal(mImage_Prize, mAinPrize, mTextDesc);
 
         var users = lava.GetUsers();
-        var friends = mElementList.Show(lava.Winners.Select(id => users[id]));
+        var friends = mContent.Show(lava.Winners.Select(id => users[id]));
         for (var i = 0; i < friends.Count; i++)
         {
             var friend = friends[i];
             After(.5f + .05f * i, () => friend.Active = true);
         }
-        mTextClose.Scale = default;
-        mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(1 + .05f * friends.Count);
+        OfferToClose(after: 1 + .05f * friends.Count);
         Run(CountCoins(lava.Share));
     }
-
-    protected override void OnHidden() => this.KillTweens();
 
     IEnumerator<Wait> CountCoins(int share)
     {

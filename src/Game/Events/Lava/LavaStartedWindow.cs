@@ -2,35 +2,22 @@ namespace Cubegrove.Game.Events;
 
 partial class LavaStartedWindow
 {
-    readonly LavaCrowd mContent = new(width: 690, rows: 5);
-    readonly Text mTextProgress = Golden(Huge), mTextClose = Label(Violet, "TapToContinue", Large);
-    readonly Space mSky = Sky();
-    readonly Node mImage_Prize, mImage_Progress, mDesc, mProgress_Group;
+    readonly Text mTextProgress = Golden(Huge);
+    readonly Node mImage_Progress, mProgress_Group, mDesc = Toast(Label(Violet, "LavaStartDesc"));
 
-    public LavaStartedWindow() : base("LavaTittle") => FillScene("lava/cave", Air("lava-air"),
-        mImage_Prize = Row(Picture("ui/chest-gold", Huge), Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small)),
+    public LavaStartedWindow() : base("LavaTittle", "TapToContinue", rows: 5) => FillAround(
         mImage_Progress = new Picture("ui/pill") { Width = 300, Pad = new(18, 8) }.With(
             mProgress_Group = Row(Picture("ui/tab-team"), mTextProgress, Label(Violet, size: Large).Show($"/{LavaActivityManager.All}")).Gap(Small)),
-        new Node { Wide = true, Tall = true }.With(mContent.In(Bottom)),
-        mDesc = Toast(Label(Violet, "LavaStartDesc")),
-        mTextClose,
-        mSky);
+        mDesc, Bottom);
 }
 
 /// <summary>All come together for a new run, until there are a hundred.</summary>
-public sealed partial class LavaStartedWindow : WindowBase
+public sealed partial class LavaStartedWindow : LavaCrowdWindow
 {
-    protected override void OnCreated()
-    {
-        mButtonClose.Active = false;
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
-    }
-
     protected override void OnShown()
     {
         GameUtils.Reveal(mImage_Prize, mImage_Progress, mDesc);
-        mTextClose.Scale = default;
-        mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(1.8f);
+        OfferToClose(after: 1.8f);
         var friends = mContent.Show(LavaActivityManager.Instance.GetUsers());
         Come(friends, 1);
         After(.5f, () =>
@@ -39,8 +26,6 @@ public sealed partial class LavaStartedWindow : WindowBase
             Beat();
         });
     }
-
-    protected override void OnHidden() => this.KillTweens();
 
     void Come(IReadOnlyList<Node> friends, float count)
     {

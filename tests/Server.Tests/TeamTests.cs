@@ -162,13 +162,6 @@ public sealed class TeamTests : InTown
         Assert.Equal((team, "Two"), (VantrelHelper.Instance.TeamId, VantrelHelper.Instance.TeamName));
     }
 
-    sealed class Shields : IAddsToTeam
-    {
-        public int Pending { get; set; }
-        string IAddsToTeam.Field => "BattleCnt";
-        void IAddsToTeam.OnSent(int count) => Pending -= count;
-    }
-
     /// <summary>What is won meanwhile waits for the next time, and nothing is counted twice.</summary>
     [Fact]
     public void Points_for_the_team_travel_once()
@@ -177,10 +170,12 @@ public sealed class TeamTests : InTown
         Found();
         town.Now = town.Now.AddDays(2);
         using var entry = anna.Game.Running.Enter();
-        var (servers, shields) = (VantrelHelper.Instance, new Shields { Pending = 10 });
+        var (servers, shields) = (VantrelHelper.Instance, TeamBattleManager.Instance);
+        shields.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddDays(1)));
+        shields.AddTokens(10);
         anna.HoldsAnswers = true;
         for (var times = 0; times < 2; times++) servers.SendScore(shields);
-        shields.Pending += 2;
+        shields.AddTokens(2);
         anna.HoldsAnswers = false;
         anna.Play(() => shields.Pending == 2);
         var asked = anna.Asked.Count;

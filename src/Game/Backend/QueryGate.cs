@@ -6,12 +6,14 @@ sealed class QueryGate
     const double Seconds = 30;
 
     double openedAt = double.MinValue;
+    string openedFor = "";
 
     /// <summary>Yes, if it is time to ask again. Whoever hears so asks.</summary>
-    public bool Opens()
+    /// <param name="subject">A question about another one needn't wait.</param>
+    public bool Opens(string subject = "")
     {
-        if (Clock.Time <= openedAt + Seconds) return false;
-        openedAt = Clock.Time;
+        if (Clock.Time <= openedAt + Seconds && subject == openedFor) return false;
+        (openedAt, openedFor) = (Clock.Time, subject);
         return true;
     }
 }

@@ -32,15 +32,15 @@ partial class VantrelHelper
     public void RefreshTeamBattle(Action<bool>? answer = null)
     {
         Log.InEditor(teamBattleId == "" ? "查询团战信息" : $"查询历史团战信息, battleId:{teamBattleId}");
-        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), Take, Tell(answer), asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), Take, Tell(answer), asMember: true);
+        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, Tell(answer), asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), OnBattleAnswered, Tell(answer), asMember: true);
     }
 
     public void RefreshTeamTreasure(Action<bool>? answer = null)
     {
         Log.InEditor(teamTreasureId == "" ? "查询团队宝藏信息" : $"查询历史团队宝藏信息，treasureId:{teamTreasureId}");
-        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), Take, Tell(answer), asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), Take, Tell(answer), asMember: true);
+        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, Tell(answer), asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), OnTreasureAnswered, Tell(answer), asMember: true);
     }
 
     static Action<bool> Tell(Action<bool>? answer) => isDone =>
@@ -50,7 +50,7 @@ partial class VantrelHelper
         answer?.Invoke(isDone);
     };
 
-    void Take(TeamBattle? told)
+    public void OnBattleAnswered(TeamBattle? told)
     {
         if (told == null) return;
         battle.Value = new()
@@ -64,7 +64,7 @@ partial class VantrelHelper
         teamBattleId.Value = told.battleId;
     }
 
-    void Take(TeamTreasure? told)
+    public void OnTreasureAnswered(TeamTreasure? told)
     {
         if (told == null) return;
         treasure.Value = new() { TeamTreasureId = told.treasureId, EndTimeUnix = told.endTime, Level = told.level, Score = told.sumItemCount, TeamMemberList = [.. told.teamMemberList.Select(Read)] };

@@ -27,26 +27,12 @@ sealed class TeamsSamples : Samples
         Window<TeamIconSelectWindow>(static window => window.Show(selected: 5));
         Window<TeamInfoWindow>(static window => window.Show("Honeybees", "We help each other, day and night!", 21, isMine: false, Members(18)));
         Window<TeamInfoWindow>(static window => window.Show("Honeybees", "We help each other, day and night!", 21, isMine: true, Members(18)), "Mine");
-        Window<TeamBattleWindow>(ShowBattle);
-        Window<TeamBattleWindow>(static window =>
-        {
-            ShowBattle(window);
-            window.ShowPage(1);
-        }, "Members");
-        Window<TeamTreasureWindow>(static window => window.Show("Honeybees", 21, progress: 520, all: 900, Members(16)));
-        Window<TeamTreasureWindow>(static window =>
-        {
-            window.Show("Honeybees", 21, progress: 960, all: 900, Members(16));
-            window.ShowClaim(true);
-        }, "Prize");
     }
 
-    static readonly string[] Names = ["Honeybees", "Moonlight", "Cubs", "Der Obstgarten", "Звёзды", "さくら", "Les Renards", "Windmill", "Team Max", "Las Abejas", "달빛", "Owls", "Sunny Side", "Mondschein"], People = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Max", "김민준", "Chloé", "Olga"];
+    static readonly string[] People = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Max", "김민준", "Chloé", "Olga"];
 
     static Ranked[] Members(int count) => [.. Enumerable.Range(0, count).Select(i =>
         new Ranked(i, new("", new VantrelData { Name = People[i * 4 % 9], PortraitId = i * 5 % 9, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "" }, IsMe: i == 2), 96 - i * 5))];
-
-    static void ShowBattle(TeamBattleWindow window) => window.Show([.. Enumerable.Range(0, 20).Select(static i => (Names[i % 14], i * 23 % 104, 1840 - i * 61))], mine: 12, Members(14));
 
     static void Open(Node page)
     {

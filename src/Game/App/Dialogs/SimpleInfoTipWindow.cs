@@ -8,10 +8,10 @@ public sealed partial class SimpleInfoTipWindow : WindowBase
     Sequence? rise;
 
     /// <summary>In the player's language. A text that is missing tells nothing.</summary>
-    public static void Tell(string key)
+    public static void Tell(string key, params object[] values)
     {
-        if (LocalizationManager.Instance.GetText(key) is { } text && PanelHelper.Instance != null)
-            PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(text.text));
+        if (LocalizationManager.Instance.GetText(key) != null && PanelHelper.Instance != null)
+            PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(RunningGame.Current.Assets.Words.Say(key, values)));
     }
 
     /// <summary>These very letters; a tip that is still there starts anew.</summary>

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>A player of a ranking.</summary>
 /// <param name="Place">Counts from 0.</param>
-public sealed record Ranked(int Place, GroupMember Member, int Score)
+public record Ranked(int Place, GroupMember Member, int Score)
 {
     public VantrelData Player => Member.Player;
     public bool IsMe => Member.IsMe;

@@ -1,27 +1,38 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Players by their places. It waits as long as there is nobody.</summary>
-public sealed class RankingList : PlaceList<RankingElement>
+/// <summary>Players by their places.</summary>
+public sealed class RankingList(Action<RankingElement, Ranked> fill) : RankingList<RankingElement, Ranked>(fill, static player => player.IsMe);
+
+/// <summary>A ranking that a server tells. It waits as long as there is nobody.</summary>
+public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
 {
-    const int Most = 50;
-
-    readonly Action<RankingElement, Ranked> fill;
+    readonly Action<TRow, T> fill;
+    readonly Func<T, bool> isOwn;
     readonly Picture mLoading = Loading();
+    bool isNew = true;
 
-    public RankingList(Action<RankingElement, Ranked> fill)
+    /// <param name="isOwn">Whether it is the player's own row.</param>
+    public RankingList(Action<TRow, T> fill, Func<T, bool> isOwn)
     {
-        this.fill = fill;
+        (this.fill, this.isOwn) = (fill, isOwn);
         Add(mLoading);
     }
 
+    /// <summary>So many are listed.</summary>
+    public int Most { get; init; } = 50;
+    /// <summary>There may be an answer still.</summary>
+    public bool IsWaiting { get; set; } = true;
+
     /// <summary>The first ones come in from the side.</summary>
-    public void Show(IReadOnlyList<Ranked> players)
+    public void Show(IReadOnlyList<T> entries)
     {
-        var areFirst = mLoading.Active && players.Count > 0;
-        mLoading.Active = players.Count == 0;
-        Show(Math.Min(players.Count, Most), players.FirstOrDefault(static player => player.IsMe)?.Place, (row, place) => fill(row, players[place]), toStart: areFirst);
+        var areFirst = isNew && entries.Count > 0;
+        isNew = entries.Count == 0;
+        mLoading.Active = isNew && IsWaiting;
+        int? own = entries.Index().Where(entry => isOwn(entry.Item)).Select(static entry => (int?)entry.Index).FirstOrDefault();
+        Show(Math.Min(entries.Count, Most), own, (row, place) => fill(row, entries[place]), toStart: areFirst);
         if (areFirst) SlideIn();
     }
 
-    protected override void OnHidden() => mLoading.Active = true;
+    protected override void OnHidden() => isNew = true;
 }

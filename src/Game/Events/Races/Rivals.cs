@@ -11,8 +11,12 @@ public static class Rivals
 {
     static readonly string[] Names = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga"];
 
+    /// <summary>Always the same one for a number.</summary>
+    public static VantrelData Player(int i) =>
+        new() { Name = Names[i * 7 % Names.Length], PortraitId = i * 5 % 9, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "" };
+
     /// <summary>A race that has run for a day.</summary>
-    public static void Begin(RaceManager race, int hoursLeft)
+    public static void Begin(EventManager race, int hoursLeft)
     {
         if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);
         race.Begin(new(Clock.UtcNow.Date.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
@@ -33,7 +37,7 @@ public static class Rivals
     public static void Join(RaceManager race, IEnumerable<int> scores, int own, Action<VantrelData, int> setScore) =>
         VantrelHelper.Instance.OnGroupAnswered(race.Category, "rivals", [.. scores.Select((score, i) =>
         {
-            var player = new VantrelData { Name = Names[i * 7 % Names.Length], PortraitId = i * 5 % 9, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "" };
+            var player = Player(i);
             setScore(player, score);
             return new GroupMember(i == own ? VantrelHelper.Instance.UserIdMD5 : $"rival {i}", player, IsMe: i == own);
         })]);

@@ -12,6 +12,8 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     readonly QueryGate gate = new();
 
     protected bool IsTimeValid { get; private set; }
+    /// <summary>Whose standings they are, if that can change.</summary>
+    protected virtual string Subject => "";
     /// <summary>Shows the rules, if they can be seen from here.</summary>
     protected virtual Action? Detail => null;
 
@@ -32,7 +34,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         race.LoadRankList();
         Refresh();
         VantrelHelper.Instance.ValidateTime(OnTimeValidated);
-        if (gate.Opens()) race.Query();
+        if (gate.Opens(Subject)) race.Query();
     }
 
     protected override void OnHidden() => race.RankingChanged -= Refresh;

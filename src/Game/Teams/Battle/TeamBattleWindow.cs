@@ -1,0 +1,47 @@
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>All teams in the battle, and what each member of the player's own one has won for it.</summary>
+public sealed partial class TeamBattleWindow : TeamEventWindow
+{
+    protected override Action Detail => () => PanelHelper.ShowPanel<TeamBattleJoinWindow>(window => window.Setup(Play));
+    protected override (string, string) Headings => ("TeamBattleNoContribution", "TeamBattleNotParticipate");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        pages.Chosen += _ => Refresh();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        (mScrollRect_Team.Active, mScrollRect_Member.Active, mScrollRect_Team.IsWaiting) = (pages.Selected == 0, pages.Selected == 1, mScrollRect_Member.IsWaiting);
+        if (mScrollRect_Team.Active) mScrollRect_Team.Show(TeamBattleManager.Instance.TeamRanking); else ShowMembers();
+    }
+
+    public void ShowPage(int page)
+    {
+        pages.Selected = page;
+        Refresh();
+    }
+
+    void ShowTeam(Node row, BattleTeam team)
+    {
+        PlayClick();
+        var view = Button(Blue, "ViewTeam");
+        view.Clicked += () =>
+        {
+            PlayClick();
+            mBubble.Active = false;
+            PanelHelper.ShowPanel("TeamInfoWindow");
+        };
+        mBubble.Show(row, view);
+    }
+
+    void ShowTeamPrize(Node prize)
+    {
+        PlayClick();
+        mBubble.Show(prize, Text("TeamBattleRewardDesc"));
+    }
+}

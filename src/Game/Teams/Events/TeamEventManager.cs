@@ -1,0 +1,143 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>
+/// Base of the two weekly events that a team plays together. Won levels bring points; a server adds up those of all members, and the best of
+/// them win something of their own. One event begins only when the other one is over.
+/// </summary>
+/// <param name="name">That of the class: it is part of all saved keys.</param>
+/// <param name="placeKey">Under it the player's place in the team is saved.</param>
+public abstract class TeamEventManager(string name, string placeKey) :
+    EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysForTeam, IAddsToTeam, ITakesTokens, IPaysByHardness, IStandsOnHome, IOpensOnMap
+{
+    readonly Saved<int> addValue = new($"_KeyAddValue_{name}"), ainStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
+    readonly Saved<bool> endPop = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
+    bool joinPopShown;
+
+    protected static VantrelHelper Servers => VantrelHelper.Instance;
+    public static bool HasTeam => TeamDataManager.Instance.HasJoined;
+
+    // ---- what each of them says
+
+    public abstract LevelToken Token { get; }
+    public abstract string TokenPicture { get; }
+    /// <summary>The name under which a server counts the points.</summary>
+    public abstract string Field { get; }
+    /// <summary>It lasts from one to the other, each time at eight.</summary>
+    protected abstract (DayOfWeek From, DayOfWeek To) Days { get; }
+    /// <summary>Of the player's team, as far as a server has told.</summary>
+    protected abstract IReadOnlyList<TeamEventMember> Members { get; }
+    protected abstract int ScoreOf(VantrelData player);
+    /// <summary>For a place among those who have helped.</summary>
+    public abstract PlacePrize? GetPlacePrize(int place);
+    /// <summary>Forgets which one was played.</summary>
+    protected abstract void ForgetEvent();
+    /// <summary>The names of the window that invites, and of the one that shows how it stands.</summary>
+    protected abstract (string Invitation, string Standings) Windows { get; }
+    /// <summary>The player should see how it went, or what can be had.</summary>
+    protected virtual bool HasNews => IsEnded;
+    public abstract void OnTapped();
+    public abstract void OnTeamChanged();
+    public abstract void Query();
+    public abstract RewardBundle ClaimPrize();
+
+    // ---- its time: all players have the same
+
+    protected override int FirstLevel => 25;
+    protected override DateTime Now => Clock.UtcNow;
+
+    protected override Period? FindPeriod() =>
+        Managers.All<TeamEventManager>().Any(static other => other.IsValid) ? null : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
+
+    protected override bool HoldsOn => CanClaimPrize || !endPop;
+
+    protected override void Reset()
+    {
+        (endPop.Value, hasReceivePrize.Value, joinPopShown) = (false, false, false);
+        (AinStatus, Ranking) = (TeamEventStatus.none, []);
+        ForgetEvent();
+    }
+
+    /// <summary>Who was shown an empty list, for lack of a network, hasn't seen what was won.</summary>
+    public void MarkEndShown()
+    {
+        if (Ranking.Count > 0 || !HasTeam) endPop.Value = true;
+    }
+
+    // ---- points
+
+    bool ITakesTokens.IsOpen => IsRunning && HasTeam && TakesPoints;
+    protected virtual bool TakesPoints => true;
+    public virtual void AddTokens(int count) => addValue.Value += count;
+
+    /// <summary>Those that no server knows yet. They outlast the event: the next one counts them.</summary>
+    public int Pending => IsValid ? addValue : 0;
+    public void OnSent(int count) => addValue.Value -= count;
+
+    // ---- the members
+
+    /// <summary>The best one first, then those who have still to begin, then those who came too late.</summary>
+    public IReadOnlyList<TeamMate> Ranking { get; private set; } = [];
+    IReadOnlyList<Ranked> IStandings.Ranking => Ranking;
+    public event Action? RankingChanged;
+
+    /// <summary>The player's own.</summary>
+    public TeamEventStatus AinStatus
+    {
+        get => (TeamEventStatus)ainStatus.Value;
+        private set => ainStatus.Value = (int)value;
+    }
+
+    /// <summary>Among those who have helped.</summary>
+    public int? OwnPlace => AinStatus == TeamEventStatus.normal ? ownPlace.Value : null;
+    protected PlacePrize? OwnPlacePrize => OwnPlace is { } place ? GetPlacePrize(place) : null;
+
+    /// <summary>Who has as many points as another stays behind, in the order in which the server named them.</summary>
+    public virtual void LoadRankList()
+    {
+        var members = from member in Members
+                      let score = ScoreOf(member.userData)
+                      let status = member.isBan ? TeamEventStatus.no_join : score < 1 ? TeamEventStatus.no_contribution : TeamEventStatus.normal
+                      orderby status, score descending
+                      select (member, score, status);
+        Ranking = [.. members.Select(static (one, place) =>
+            new TeamMate(place, new(one.member.userIdMd5, one.member.userData, IsMe: one.member.userIdMd5 == Servers.UserIdMD5), one.score, one.status))];
+        AinStatus = TeamEventStatus.none;
+        if (Ranking.FirstOrDefault(static mate => mate.IsMe) is { } own) (ownPlace.Value, AinStatus) = (own.Place, own.Status);
+    }
+
+    void IPlaysForTeam.OnStandingsReceived()
+    {
+        LoadRankList();
+        RankingChanged?.Invoke();
+    }
+
+    // ---- prizes
+
+    protected bool HasReceivePrize
+    {
+        get => hasReceivePrize;
+        set => hasReceivePrize.Value = value;
+    }
+
+    // ---- where it shows
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    [
+        new(Windows.Invitation, () => IsRunning && !HasTeam && !joinPopShown) { Before = () => joinPopShown = true },
+        new(Windows.Standings, () => IsValid && HasNews),
+    ];
+
+    HomeSign? IStandsOnHome.Sign => IsValid && StandsOnHome ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || !HasTeam } : null;
+    protected virtual bool StandsOnHome => true;
+}
+
+/// <summary>How somebody takes part. The numbers are saved, and members are listed in this order.</summary>
+public enum TeamEventStatus { none, normal, no_contribution, no_join }
+
+/// <summary>A member of the player's team in one of its events.</summary>
+public sealed record TeamMate(int Place, GroupMember Member, int Score, TeamEventStatus Status) : Ranked(Place, Member, Score);

@@ -1,0 +1,90 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>What a team has collected, the three chests that it opens with that, and who has brought how much.</summary>
+public sealed partial class TeamTreasureWindow : TeamEventWindow
+{
+    /// <summary>In which the bar grows to what is new.</summary>
+    const float Growing = 1;
+
+    float shown;
+    /// <summary>Nothing, until the first progress was shown: that one doesn't grow.</summary>
+    int? goal;
+
+    static TeamTreasureManager Treasure => TeamTreasureManager.Instance;
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    protected override bool IsTimeToClaim => base.IsTimeToClaim || Treasure.AllComplete;
+    protected override Action Detail => () => PanelHelper.ShowPanel<TeamTreasureJoinWindow>(window => window.Setup(Play));
+    protected override (string, string) Headings => ("TeamBattleNoContribution", "TeamTreasureNotParticipate");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (chest, box) in mBoxList.Index())
+        {
+            box.Opened += () => OpenChest(chest);
+            box.Asked += () => ShowPrize(box, new("", Treasure.GetStagePrize(chest)));
+        }
+    }
+
+    protected override void OnShown()
+    {
+        goal = null;
+        base.OnShown();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mHead.Image = Treasure.AinStatus == TeamEventStatus.no_join ? "ui/plate-grey" : "ui/plate-violet";
+        mTeamIcon.Show(int.TryParse(Servers.TeamLogo, out var logo) ? logo : 0);
+        mTextTeamName.Show(Servers.TeamName);
+        ShowMembers();
+        GrowTo(Treasure.GetCappedProgress());
+    }
+
+    void GrowTo(int progress)
+    {
+        var isFirst = goal == null;
+        if (isFirst || goal == progress) ShowProgress(isFirst ? progress : shown);
+        else
+        {
+            mImageProgress.KillTweens();
+            Tween.To(mImageProgress, Growing, float.Lerp, () => shown, ShowProgress, progress);
+        }
+        goal = progress;
+    }
+
+    /// <summary>Whichever chest is reached on the way shows it.</summary>
+    void ShowProgress(float progress)
+    {
+        shown = progress;
+        var needs = Treasure.StageThresholds;
+        mImageProgress.Show((int)progress, needs[^1]);
+        foreach (var (chest, box) in mBoxList.Index())
+        {
+            var wasReached = box.IsReached;
+            box.Show(needs[chest], (float)needs[chest] / needs[^1], (int)progress >= needs[chest], Treasure.HasOpened(chest));
+            if (goal == null || wasReached || !box.IsReached) continue;
+            mSky.Celebrate(box, "sound_turn_table_result");
+            box.ShakeScale(.3f, .3f);
+        }
+    }
+
+    void OpenChest(int chest)
+    {
+        PlayClick();
+        if (!IsTimeValid) SimpleInfoTipWindow.Tell("NoInternetPop");
+        else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell("TeamBattleNoContribution");
+        else
+        {
+            var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+            MultiItemGetWindow.Open(Treasure.ClaimStagePrize(chest).ToItems(), coinsBefore);
+            Servers.CompleteTeamTreasure();
+            Refresh();
+        }
+    }
+}

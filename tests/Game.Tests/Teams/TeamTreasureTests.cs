@@ -1,0 +1,100 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Teams;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Teams;
+
+public sealed class TeamTreasureTests : IDisposable
+{
+    readonly MapGame game = new(level: 30, opener: nameof(TeamTreasureManager));
+
+    public void Dispose() => game.Dispose();
+
+    static TeamTreasureManager Treasure => TeamTreasureManager.Instance;
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    static void Collect(int collected, int own = 0, int level = 1, int late = 0) => TeamMates.TellTreasure(level, collected, own, [9, 8, 7, 6, 5], late);
+
+    TeamTreasureWindow Open()
+    {
+        game.ShowHome();
+        PanelHelper.ShowPanel<TeamTreasureWindow>();
+        game.Game.Step(60);
+        return PanelHelper.GetPanel<TeamTreasureWindow>()!;
+    }
+
+    static TextButton[] Buttons(TeamTreasureWindow window) => [.. window.Visible<TextButton>()];
+
+    [Theory]
+    [InlineData(1, 800, 30)]
+    [InlineData(2, 1500, 40)]
+    [InlineData(6, 8000, 100)]
+    [InlineData(7, 8000, 100)]
+    [InlineData(0, 8000, 100)]
+    public void The_last_chest_asks_for_more_and_holds_more_from_level_to_level(int level, int needed, int coins)
+    {
+        TeamMates.Begin(Treasure, hoursLeft: 5);
+        Collect(9000, level: level);
+        Assert.Equal((needed, needed, coins), (Treasure.FinalThreshold, Treasure.GetCappedProgress(), Treasure.GetStagePrize(2).gold));
+    }
+
+    /// <summary>Whoever came first in a team that has opened everything.</summary>
+    [Fact]
+    public void All_of_it_can_be_taken_at_once_and_then_it_is_over()
+    {
+        TeamMates.Begin(Treasure, hoursLeft: 5);
+        Collect(800);
+        var coins = Inventory.gold.Value;
+
+        Assert.Equal(
+            Goods.Of(coins: 30, rockets: 1, bombs: 1, colourBalls: 3, hammers: 1, crossRockets: 1, ferrisWheels: 1, lifeMinutes: 45, rocketMinutes: 45, bombMinutes: 45, colourBallMinutes: 45),
+            Treasure.ClaimPrize());
+        Assert.Equal(new(), Treasure.ClaimPrize());
+        Assert.Equal(coins + 30, Inventory.gold);
+
+        game.ShowHome();
+        Assert.DoesNotContain(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.teamTreasure));
+        Assert.False(((ITakesTokens)Treasure).IsOpen);
+    }
+
+    [Theory]
+    [InlineData(249, 0, 0)]
+    [InlineData(499, 0, 1)]
+    [InlineData(640, 0, 2)]
+    [InlineData(640, 4, 0)]                                  // came when it had begun
+    public void Chests_open_for_everybody_who_has_helped(int collected, int own, int chests)
+    {
+        TeamMates.Begin(Treasure, hoursLeft: 5);
+        Collect(collected, own, late: 1);
+        Assert.Equal(chests, Enumerable.Range(0, TeamTreasureManager.Chests).Count(Treasure.CanClaimStagePrize));
+    }
+
+    [Fact]
+    public void New_chests_open_before_the_players_eyes_and_are_taken_one_by_one()
+    {
+        TeamMates.Begin(Treasure, hoursLeft: 5);
+        Collect(100);
+        var window = Open();
+        Assert.Empty(Buttons(window));
+
+        Collect(640);
+        game.Game.Step(2);
+        Assert.Empty(Buttons(window));
+        game.Game.Step(60);
+        Assert.Equal(2, Buttons(window).Length);
+
+        game.Game.Tap(Buttons(window)[0]);                   // no server has confirmed the time
+        Assert.False(Treasure.HasOpened(0));
+        window.OnTimeValidated(true);
+        game.Game.Step(60);
+        game.Game.Tap(Buttons(window)[0]);
+        game.Game.Step(2);
+        Assert.Equal((true, false), (Treasure.HasOpened(0), Treasure.HasOpened(1)));
+        Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
+        Assert.Single(Buttons(window));
+    }
+}

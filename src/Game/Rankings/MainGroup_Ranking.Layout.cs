@@ -1,4 +1,3 @@
-using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rankings;
 
 partial class MainGroup_Ranking
@@ -7,20 +6,18 @@ partial class MainGroup_Ranking
     readonly PlaceList<MainGroup_Ranking_Level_Element> mPlayers_Object = new();
     readonly PlaceList<MainGroup_Ranking_Team_Element> mTeams_Object = new() { Active = false };
     readonly MainGroup_Ranking_TopBottom mTopBottom_Players, mTopBottom_Teams;
-    readonly Picture mLoading = Loading();
-    readonly Team_NoNet mNoNet_Object = new() { Active = false };
+    readonly MissingRanking mMissing = new();
     readonly Bubble mToViewTeam = new();
 
     public MainGroup_Ranking()
     {
-        mLoading.Active = false;
         mPlayers_Object.View.Add(mTopBottom_Players = new(mPlayers_Object.Rows));
         mTeams_Object.View.Add(mTopBottom_Teams = new(mTeams_Object.Rows));
         Add(new Backdrop("rank/country") { TakesTaps = true }.In(Top));
         Fill(Column(
             new Node { Height = 168 }.With(new Picture("ui/laurels") { Width = 420 }, new Picture("ui/cup") { Width = 130 }, new Picture("ui/ribbon-red") { Width = 420 }.With(Label(Violet, "Rank", Huge)).In(Bottom)),
             Row(mButtonKinds, mButtonScopes).Wide(),
-            Well(mPlayers_Object, mTeams_Object, mLoading, mNoNet_Object).Tall()).Wide().Tall());
+            Well(mPlayers_Object, mTeams_Object, mMissing).Tall()).Wide().Tall());
         Add(mToViewTeam);
     }
 }

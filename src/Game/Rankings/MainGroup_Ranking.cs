@@ -1,16 +1,13 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The best players and teams, of the world or of the player's country, as a page of the home screen.</summary>
 public sealed partial class MainGroup_Ranking : MainGroup_SubUI
 {
-    readonly QueryGate gate = new();
-    bool isWaiting;
+    readonly RankingFeed feed = new();
 
-    static VantrelHelper Servers => VantrelHelper.Instance;
     static RankingDataManager Rankings => RankingDataManager.Instance;
 
     public override IDraggable? Scrolled => mTeams_Object.Active ? mTeams_Object.Rows : mPlayers_Object.Rows;
@@ -23,14 +20,7 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
         mButtonScopes.Chosen += OnChosen;
         mPlayers_Object.Rows.Moved += HideViewTeamPopup;
         mTeams_Object.Rows.Moved += HideViewTeamPopup;
-        Servers.RankReceived += OnRankReceived;
-        Servers.LoggedIn += OnLoggedIn;
-    }
-
-    protected override void OnDestroyed()
-    {
-        Servers.RankReceived -= OnRankReceived;
-        Servers.LoggedIn -= OnLoggedIn;
+        Attach(feed).Changed += OnRankReceived;
     }
 
     void OnTabOpened()
@@ -42,24 +32,14 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
     /// <summary>At once what is known here, and soon what is new.</summary>
     void ShowRanking()
     {
-        var asks = Servers.HasLogin && gate.Opens();
-        isWaiting |= asks;
+        feed.Ask();
         Refresh();
         SlideIn();
-        if (asks) Servers.QueryRank();
     }
 
-    void OnLoggedIn(bool isKnown)
-    {
-        if (Shown && isKnown && UserNameManager.Instance.HasInputName) ShowRanking();
-    }
-
-    /// <summary>Whether or not it has brought anything.</summary>
     void OnRankReceived()
     {
-        isWaiting = false;
-        if (!Shown) return;
-        var areFirst = mLoading.Active;
+        var areFirst = mMissing.Shown;
         Refresh();
         if (areFirst) SlideIn();
     }
@@ -75,11 +55,12 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
 
     void Refresh(bool toStart = false)
     {
-        var isOfTeams = Rankings.View is RankType.Team or RankType.TeamLocal;
-        (mButtonKinds.Selected, mButtonScopes.Selected) = ((int)Rankings.View / 2, (int)Rankings.View % 2);
-        (mPlayers_Object.Active, mTeams_Object.Active) = (!isOfTeams, isOfTeams);
+        var view = Rankings.View;
+        var isOfTeams = view is RankType.Team or RankType.TeamLocal;
+        (mButtonKinds.Selected, mButtonScopes.Selected) = ((int)view / 2, (int)view % 2);
         var count = isOfTeams ? ShowTeams(toStart) : ShowPlayers(toStart);
-        (mLoading.Active, mNoNet_Object.Active) = (count == 0 && isWaiting, count == 0 && !isWaiting);
+        mMissing.Show(count, feed.IsAwaited(view));
+        (mPlayers_Object.Active, mTeams_Object.Active) = (!isOfTeams && !mMissing.Active, isOfTeams && !mMissing.Active);
         HideViewTeamPopup();
     }
 

@@ -1,10 +1,11 @@
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>A player of the ranking, with the team and the level reached.</summary>
-public sealed class MainGroup_Ranking_Level_Element : RankingRow
+public class MainGroup_Ranking_Level_Element : RankingRow
 {
-    readonly Text mTextName = Text().Left(), mTextName_Gold = Golden(Normal).Left(), mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
-    readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the whole row is tapped
+    protected readonly Text mTextName = Text().Left(), mTextName_Gold = Golden(Normal).Left();
+    readonly Text mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
+    protected readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the whole row is tapped
     readonly Node mCrown;
 
     public MainGroup_Ranking_Level_Element() => FillPlate(
@@ -13,7 +14,7 @@ public sealed class MainGroup_Ranking_Level_Element : RankingRow
         mCrown = new Picture("ui/crown-1") { Width = 54 }.With(mTextClearanceCrownNum.At(Bottom, over: 6)),
         new Picture("ui/badge-green").With(mTextLevelNum));
 
-    public void Show(RankingEntry entry)
+    public virtual void Show(RankingEntry entry)
     {
         var (player, isGolden) = (entry.Player.Data, entry.Player.Data.HasGoldFrame());
         ShowPlace(entry.Place, entry.PlaceText, entry.Player.IsMe);

@@ -1,5 +1,6 @@
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
@@ -8,7 +9,7 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>
 /// How far players got, the best one first, with the player as the game knows it now. Among those who have won all levels, crowns of later rounds decide.
 /// </summary>
-public sealed class RankingDataManager : IKnowsNewestLevel
+public sealed class RankingDataManager : IKnowsNewestLevel, IStandsOnHome
 {
     readonly Saved<int> maxLevelValue = new("_KeyMaxLevelValue_RankingDataManager");
 
@@ -22,6 +23,8 @@ public sealed class RankingDataManager : IKnowsNewestLevel
 
     /// <summary>Which ranking the player looks at. Whoever comes back finds the same one.</summary>
     public RankType View { get; set; }
+    /// <summary>That of the players there.</summary>
+    public RankType PlayerView => View is RankType.Local or RankType.TeamLocal ? RankType.Local : RankType.Global;
 
     /// <summary>The highest level that anybody was seen at. If there is no such level here, this game is an old one.</summary>
     public int GetMaxLevelValue() => maxLevelValue;
@@ -46,6 +49,12 @@ public sealed class RankingDataManager : IKnowsNewestLevel
 
     /// <summary>They count for the leaders only, and when somebody has won all levels.</summary>
     int CrownsOf(RankField player) => maxLevelValue >= ProgressManager.LevelCount && player.Data.CurLevel == maxLevelValue ? Math.Max(0, player.Data.RoundCompCnt) : 0;
+
+    // ---- on the home screen
+
+    bool IStandsOnHome.IsOffer => true;
+    HomeSign? IStandsOnHome.Sign => new("ui/event-ranking", SecondsLeft: null);
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RankingWindow>();
 
     static VantrelData Describe() => JsonUtil.TryDeserialize<VantrelData>(JsonUtil.Serialize(RemoteDataFieldBuilder.BuildFullProfileFields()))!;
 }

@@ -2,6 +2,8 @@ using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Rankings;
 
 sealed class RankingsSamples : Samples
@@ -13,6 +15,12 @@ sealed class RankingsSamples : Samples
         Scene("RankPlayers", static _ => Open(RankType.Global));
         Scene("RankTeams", static _ => Open(RankType.Team));
         Scene("RankNobody", static _ => ShowPage());
+        Window<RankingWindow>(before: static () =>
+        {
+            ((SimulatedDevice)RunningGame.Provided<IHostDevice>()).Answers["HasLoginFacebook"] = 1;
+            Answer();
+        });
+        Window<RankingWindow>(look: "LoggedOut", before: static () => ((SimulatedDevice)RunningGame.Provided<IHostDevice>()).Answers.Remove("HasLoginFacebook"));
     }
 
     static void Open(RankType view)
@@ -38,6 +46,7 @@ sealed class RankingsSamples : Samples
     static void Answer()
     {
         RunningGame.Current.Store.Set("Vantrel_UserId", "player");
+        UserPortraitManager.Instance.Load();
         var servers = VantrelHelper.Instance;
         List<TopInfo> players = [.. Enumerable.Range(0, 100).Select(i => new TopInfo(i == 47 ? servers.UserIdMD5 : $"{i}", Teams[i * 3 % 7], Teams[i * 3 % 7], JsonUtil.Serialize(new VantrelData
         {

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Map;
 
@@ -23,7 +24,7 @@ public sealed partial class MainWindow : WindowBase
         mAc_ESC = static () => PanelHelper.ShowPanel<ExitConfirmWindow>();
         mButtonPlay.Clicked += static () => Lead(OpenLevelPreview);
         mButtonShop.Clicked += static () => PurchaseContextBuilder.OpenShop(nameof(MainWindow), code: null);
-        mButtonRank.Clicked += static () => Lead(static () => PanelHelper.ShowPanel("RankingWindow"));
+        mButtonRank.Clicked += static () => Lead(static () => PanelHelper.ShowPanel<RankingWindow>());
         mButtonChapter.Clicked += static () => Lead(static () => PanelHelper.ShowPanel<ChapterWindow>());
     }
 

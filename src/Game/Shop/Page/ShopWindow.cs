@@ -4,8 +4,6 @@ namespace Cubegrove.Game.Shop;
 /// <summary>The shop, wherever the player needs coins. It drops in from above, and whatever was open stays beneath.</summary>
 public sealed partial class ShopWindow : WindowBase
 {
-    const float Above = 500, Seconds = .3f;
-
     double openedAt;
 
     protected override void OnCreated() => Attach(new HoldsBanner());
@@ -14,10 +12,7 @@ public sealed partial class ShopWindow : WindowBase
     {
         openedAt = Clock.Time;
         AdjustEventTable.TrackEvent("2_open_shoppage_op_imp");
-        GameUtils.Show(mUI);
-        (Alpha, mUI.Position.Y) = (0, Above);
-        FadeTo(1, Seconds).Ease(Ease.Linear);
-        mUI.MoveYTo(0, Seconds).Ease(Ease.OutBack);
+        DropIn();
     }
 
     /// <summary>Tells from where the player came.</summary>
@@ -27,10 +22,7 @@ public sealed partial class ShopWindow : WindowBase
     {
         PlayClick();
         AnalyticsSdkBridge.TrackEvent("leave_shop", new() { ["stay_time"] = (int)(Clock.Time - openedAt) });
-        mUI.IsNumb = true;
-        FadeTo(0, Seconds).Ease(Ease.Linear);
-        mUI.MoveYTo(Above, Seconds).Ease(Ease.InBack);
-        mUI.Attach(new Leaving(Seconds, () => Active = false));
+        DropOut();
     }
 
     protected override void OnHidden() => PurchaseContextBuilder.Instance.SetTag("");

@@ -1,0 +1,49 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>The best players, for whoever has a social account.</summary>
+public sealed partial class RankingWindow : WindowBase
+{
+    readonly RankingFeed feed = new();
+
+    static RankingDataManager Rankings => RankingDataManager.Instance;
+    static bool HasAccount => NativeSdkBridge.HasLoginFacebook() || NativeSdkBridge.IsAppleLoggedIn();
+
+    protected override void PopIn() => DropIn();
+
+    protected override void OnCreated() => Attach(feed).Changed += Refresh;
+
+    protected override void OnShown()
+    {
+        ShowListOrLogin();
+        Every(1, () =>
+        {
+            if (HasAccount != mRankingLevelWidget.Active) ShowListOrLogin();     // the phone logs in and out without a word
+        });
+    }
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        DropOut();
+    }
+
+    void ShowListOrLogin()
+    {
+        (mRankingLevelWidget.Active, mUnLogInWidget.Active) = (HasAccount, !HasAccount);
+        if (!HasAccount) return;
+        if (VantrelHelper.Instance.IsRankEmpty(Rankings.PlayerView)) feed.Ask();
+        Refresh();
+    }
+
+    /// <summary>Of the world or of the country, as the player has last seen it.</summary>
+    protected override void Refresh()
+    {
+        Rankings.BuildLevelRanking(Rankings.PlayerView);
+        var players = Rankings.Entries;
+        mPlayers.Show(players.Count, Rankings.SelfEntry?.Place, (row, place) => row.Show(players[place]));
+        mMissing.Show(players.Count, feed.IsAwaited(Rankings.PlayerView));
+        mPlayers.Active = !mMissing.Active;
+    }
+}

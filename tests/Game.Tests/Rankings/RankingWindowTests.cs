@@ -1,0 +1,33 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Rankings;
+
+public sealed class RankingWindowTests : IDisposable
+{
+    readonly MapGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_logs_in_over_the_window_sees_the_others_and_whoever_logs_out_does_not()
+    {
+        Gallery.Scenes["RankPlayers"](1);
+        var window = new RankingWindow();
+        game.Screen.Add(window);
+        game.Game.Step(60);
+        Assert.Empty(Rows());
+
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        game.Game.Device.Accounts.Open.Confirm();
+        game.Game.Step(120);
+        Assert.Equal("You", Rows().Last().Visible<Text>().ElementAt(1).Value);
+        Assert.True(Rows().Count() > 5);
+
+        game.Game.Device.Answers.Remove("HasLoginFacebook");
+        game.Game.Step(61);
+        Assert.Empty(Rows());
+
+        IEnumerable<RankLvElement> Rows() => window.Visible<RankLvElement>();
+    }
+}

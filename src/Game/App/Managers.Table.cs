@@ -50,7 +50,7 @@ partial class Managers
         Later("DeepSeaNoticeManager"),
         Runs<SpaceMissionManager>(),
         Runs<LavaActivityManager>(manager => manager.Load()),
-        Later("WinningStreakDataManager"),
+        Runs<WinningStreakDataManager>(manager => manager.Load()),
         Runs<ClearanceManager>(),
         Runs<PlayerDataManager>(manager => manager.Load()),
         Later("GoldLevelManager"),

@@ -1,5 +1,7 @@
+using System.Text.Json.Nodes;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
@@ -79,4 +81,11 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
 
     /// <summary>Whole seconds, −1 once there are none or while it doesn't run.</summary>
     public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
+
+    /// <summary>Tells analytics what has happened, and how far the player was.</summary>
+    protected static void Report(string name, JsonObject facts)
+    {
+        (facts["level_id"], facts["current_gold"], facts["level_type"]) = (PlayerFacts.CurrentLevelIndex, PlayerFacts.Gold, GameConfigTypeManager.Instance.GetGroupName());
+        AnalyticsSdkBridge.TrackEvent(name, facts);
+    }
 }

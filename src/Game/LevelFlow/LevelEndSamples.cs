@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
@@ -17,6 +18,11 @@ sealed class LevelEndSamples : Samples
         Window<MovesUseOutWindow>(static window => window.mAc_ESC!(), look: "events", before: static () =>
         {
             BeginEvent();
+            End(won: false);
+        });
+        Window<MovesUseOutWindow>(look: "streak", before: static () =>
+        {
+            WinningStreakSamples.Climb(WinningStreakSamples.Monday, seen: 4);
             End(won: false);
         });
         Window<EndRocketWindow>(before: static () => End(won: true));

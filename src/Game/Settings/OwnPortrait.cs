@@ -11,10 +11,11 @@ public interface IGildsPortrait
 
 public static class OwnPortrait
 {
+    /// <summary>Which of the nine friends stands for the player.</summary>
+    public static int Id => UserPortraitManager.Instance.GetPortrait(UserPortraitManager.Instance.PortraitId).id;
+    public static bool IsGolden => Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden);
+
     /// <summary>The player's own, in the frame that it has now, or would have.</summary>
-    public static void ShowPlayer(this Portrait portrait, bool? golden = null)
-    {
-        var player = UserPortraitManager.Instance;
-        portrait.Show(player.GetPortrait(player.PortraitId).id, golden ?? Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden));
-    }
+    public static void ShowPlayer(this Portrait portrait, bool? golden = null) => portrait.Show(Id, golden ?? IsGolden);
+    public static void ShowPlayer(this Friend friend) => friend.Show(Id, IsGolden);
 }

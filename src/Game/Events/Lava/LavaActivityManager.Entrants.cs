@@ -32,7 +32,7 @@ partial class LavaActivityManager
     {
         var portraits = UserPortraitManager.Instance;
         var dice = new Dice((ulong)seed.Value);
-        return [new(portraits.GetPortrait(portraits.PortraitId).id, IsMe: true, Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden)),
+        return [new(OwnPortrait.Id, IsMe: true, OwnPortrait.IsGolden),
             .. Enumerable.Range(1, All - 1).Select(_ => new LavaUserRecord(portraits.Entries[dice.Below(portraits.Entries.Count)].id, IsMe: false, GoldFrame: dice.Below(10) == 0))];
     }
 
@@ -81,12 +81,6 @@ partial class LavaActivityManager
     // ---- reports
 
     JsonObject Standing(int stage) => new() { ["marsh_num"] = GetRoundListA(stage).Count, ["marsh_stage"] = Progress };
-
-    static void Report(string name, JsonObject facts)
-    {
-        (facts["level_id"], facts["current_gold"], facts["level_type"]) = (PlayerFacts.CurrentLevelIndex, PlayerFacts.Gold, GameConfigTypeManager.Instance.GetGroupName());
-        AnalyticsSdkBridge.TrackEvent(name, facts);
-    }
 }
 
 /// <summary>Somebody who runs over the lava.</summary>

@@ -33,8 +33,7 @@ partial class RaceManager
 
     void Track(string what, JsonObject facts)
     {
-        (facts["level_id"], facts["race_rank_id"]) = (PlayerFacts.CurrentLevelIndex, Servers.GetGroupId(category));
-        (facts["current_gold"], facts["level_type"]) = (PlayerFacts.Gold, GameConfigTypeManager.Instance.GetGroupName());
-        AnalyticsSdkBridge.TrackEvent($"{ReportName}_{what}", facts);
+        facts["race_rank_id"] = Servers.GetGroupId(category);
+        Report($"{ReportName}_{what}", facts);
     }
 }

@@ -1,48 +1,37 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A step of the way up: a bud that opens when the player has come by, and perhaps a leaf with a chest.</summary>
+/// <summary>A step of the way up: a bud that opens when the player comes by, and closes when he falls.</summary>
 public sealed class WinningStreakLvPoint : Node
 {
-    public const float Tallness = 132;
-    /// <summary>So many steps go round the stalk once.</summary>
-    public const int PerTurn = 4;
-
-    static readonly string[] Chests = ["", "ui/chest-wood", "ui/chest-bronze", "ui/chest-silver", "ui/chest-gold"];
-
-    readonly int number;
-    readonly Picture bud = new("streak/bud") { Width = 88 };
+    readonly Picture bud = new("streak/bud") { Width = 96 };
     readonly Text mTextNum = Label(Green, size: Large);
-    readonly Button? mButtonBox;
-    readonly Picture mSign_HasGetPrize = Picture("ui/check").At(BottomRight, over: 4);
+    bool hasPrize;
 
-    /// <param name="chest">0 for none.</param>
-    public WinningStreakLvPoint(int number, int chest, bool isLast)
+    public WinningStreakLvPoint() => Add(bud.With(mTextNum));
+
+    public int Number { get; private set; }
+    public bool HasPass { get; private set; }
+
+    public WinningStreakLvPoint Show(int number, bool hasPrize = false)
     {
-        (this.number, Wide, Height) = (number, true, isLast ? 3 * Tallness : Tallness);
-        if (chest > 0)
-        {
-            mButtonBox = PictureButton(Chests[chest], isLast ? Huge : Large).With(mSign_HasGetPrize);
-            if (isLast) Add(new Picture("streak/cloud") { Width = 560 }.At(Top, over: -30), mButtonBox.At(Top, over: -60));
-            else AddLeaf(isLeft: number / 5 % 2 == 1);
-        }
-        if (!isLast) Add(bud.With(mTextNum.Show(number)));
+        (Number, this.hasPrize) = (number, hasPrize);
+        mTextNum.Show(number);
+        return this;
     }
 
-    void AddLeaf(bool isLeft)
+    public void SetPassed(bool passed)
     {
-        var leaf = new Picture("streak/leaf") { Width = 300, Floats = true, Position = new(isLeft ? -156 : 156, 0), Scale = new(isLeft ? -1 : 1, 1) };
-        (mButtonBox!.Floats, mButtonBox.Position) = (true, new(isLeft ? -180 : 180, 16));
-        Add(leaf, mButtonBox);
+        HasPass = passed;
+        bud.Image = !passed ? "streak/bud" : hasPrize ? "streak/flower-prize" : "streak/flower";
+        mTextNum.Style = Styles.Label(passed ? Gold : Green, Large);
     }
 
-    protected override void OnCreated() => mButtonBox?.Attach(new Floating(far: 4));
-
-    /// <summary>Opens if the player has come so far.</summary>
-    public void Pass(int progress, int claimed)
+    /// <summary>The same before the player's eyes.</summary>
+    public void Change(bool passed)
     {
-        bud.Image = number > progress ? "streak/bud" : mButtonBox != null ? "streak/flower-prize" : "streak/flower";
-        mTextNum.Style = Styles.Label(number > progress ? Green : Gold, Large);
-        mSign_HasGetPrize.Active = number <= claimed;
-        if (mButtonBox != null) mButtonBox.Alpha = number <= claimed ? .8f : 1;
+        SetPassed(passed);
+        bud.KillTweens();
+        bud.Scale = new(passed ? .4f : 1.3f);
+        bud.ScaleTo(1, .4f).Ease(passed ? Ease.OutBackBy(3) : Ease.OutCubic);
     }
 }

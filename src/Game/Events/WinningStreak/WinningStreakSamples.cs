@@ -1,14 +1,47 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 sealed class WinningStreakSamples : Samples
 {
+    internal static readonly DateTime Monday = new(2026, 1, 5);
+    static readonly DateTime Friday = new(2026, 1, 9);
+
     public WinningStreakSamples()
     {
-        Window<WinningStreakWindow>(static window => window.Show(Steps, progress: 8, claimed: 5));
-        Window<WinningStreakWindow>(static window => window.Show(Steps, progress: 27, claimed: 25), "Clouds");
-        Window<WinningStreakWindow>(static window => window.Show(Steps, progress: 48, claimed: 45), "Top");
-        Window<WinningStreakWindow>(static window => window.Show([.. Steps, .. Steps[1..], .. Steps[1..21]], progress: 72, claimed: 70), "Weekend");
+        Window<WinningStreakWindow>(before: static () => Climb(Monday, seen: 8));
+        Window<WinningStreakWindow>(look: "New", before: static () => Begin(Monday));
+        Window<WinningStreakWindow>(look: "Climb", before: static () => Climb(Monday, seen: 2, then: 3));
+        Window<WinningStreakWindow>(look: "Fall", before: static () =>
+        {
+            Climb(Monday, seen: 12);
+            ((ILosesWithLevel)WinningStreakDataManager.Instance).OnLevelLost();
+        });
+        Window<WinningStreakWindow>(look: "Clouds", before: static () => Climb(Friday, seen: 64));
+        Window<WinningStreakWindow>(look: "Top", before: static () => Climb(Friday, seen: 119));
+        Window<QuitConfirmWindow>(look: "Streak", before: static () => Climb(Monday, seen: 4));
+        Scene("WinningStreak", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
     }
 
-    static readonly int[] Steps = [.. Enumerable.Range(0, 51).Select(static step => step == 3 || step > 0 && step % 5 == 0 ? 1 + Math.Min(3, step / 15) : 0)];
+    /// <summary>On any day.</summary>
+    static void Begin(DateTime day)
+    {
+        if (ProgressManager.Instance.currentLevelIndex < 60) ProgressManager.Instance.UpdateLevelStars(60, 3);
+        WinningStreakDataManager.Instance.Begin(new(day, Clock.Now.AddHours(31)));
+        LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
+    }
+
+    /// <param name="seen">So far the player has seen it, and taken the gifts.</param>
+    /// <param name="then">Levels won since.</param>
+    internal static void Climb(DateTime day, int seen, int then = 0)
+    {
+        Begin(day);
+        var streak = WinningStreakDataManager.Instance;
+        streak.TakeFirstShow();
+        ((ITakesTokens)streak).AddTokens(seen);
+        streak.ClaimAll();
+        streak.ShownProgress = seen;
+        ((ITakesTokens)streak).AddTokens(then);
+    }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 partial class QuitConfirmWindow
@@ -7,6 +8,7 @@ partial class QuitConfirmWindow
     readonly Node mImageLiveLose, mPushLvObj, mDeepSeaObj;
     readonly Flow mStakes, mDeepSeaPrizeList;
     readonly Button mButtonContinue, mButtonQuit;
+    readonly WinningStreak_FailTip mFailTip;
     readonly Actor mTopGroup;
 
     public QuitConfirmWindow() : base("QuitLevel")
@@ -17,6 +19,7 @@ partial class QuitConfirmWindow
                 mImageLiveLose = Item("ui/heart", "−1", Large),
                 mPushLvObj = mStakes = Row().Gap(Large),
                 mDeepSeaObj = Column(Paragraph("DeepSeaPrizeTip"), mDeepSeaPrizeList = Row())),
+            mFailTip = new(),
             Choice(
                 mButtonQuit = Button(Red, "Quit"),
                 mButtonContinue = Button(Green, "Continue")));

@@ -1,0 +1,131 @@
+using System.Text.Json.Nodes;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Each level won in a row leads a step up, and some steps bring a prize. A lost level leads back to the ground: what was paid stays
+/// paid, and what comes next has to be reached from there. Twice a week the way is short; at the weekend it leads to the stars.
+/// </summary>
+public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsValid_WinningStreakDataManager", "_KeyEndTime_WinningStreakDataManager"),
+    ITakesTokens, ILosesWithLevel, IOpensOnMap, IStandsOnHome
+{
+    const int ShortWay = 50, LongWay = 120;
+
+    readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager"), hasReach = new("_KeyHasReach_WinningStreakDataManager");
+    readonly Saved<bool> firstShow = new("_KeyFirstShow_WinningStreakDataManager");
+    readonly Saved<int> progress = new("_KeyProgress_WinningStreakDataManager"), maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
+        getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"), maxPrizeCount = new("_KeyMaxPrizeCount_WinningStreakDataManager");
+
+    public static WinningStreakDataManager Instance => RunningGame.Get<WinningStreakDataManager>();
+
+    /// <summary>Levels won in a row.</summary>
+    public int Progress => progress;
+    /// <summary>The step on which the player was last seen. What has happened since is still to be shown.</summary>
+    public int ShownProgress { get; set; }
+    /// <summary>The last step of this way.</summary>
+    public int MaxProgress => maxProgress;
+    /// <summary>So many prizes of this way are taken.</summary>
+    public int GetPrizeCount => getPrizeCount;
+    public int MaxPrizeCount => maxPrizeCount;
+
+    public void Load() => ShownProgress = progress;
+
+    /// <summary>Yes, once for each way: the player hasn't seen it yet.</summary>
+    public bool TakeFirstShow() => !firstShow && (firstShow.Value = true);
+
+    // ---- its time
+
+    protected override int FirstLevel => 50;
+
+    static (string Cycle, DayOfWeek Last, int Steps) WayOf(DayOfWeek day) => day switch
+    {
+        DayOfWeek.Monday or DayOfWeek.Tuesday => ("1-2", DayOfWeek.Tuesday, ShortWay),
+        DayOfWeek.Wednesday or DayOfWeek.Thursday => ("3-4", DayOfWeek.Thursday, ShortWay),
+        _ => ("5-7", DayOfWeek.Sunday, LongWay),
+    };
+
+    protected override Period? FindPeriod()
+    {
+        var days = (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7;
+        var minutes = Period.MinutesUntil(Now.Date.AddDays(days + 1).AddSeconds(-1), Now);
+        return minutes < 1 ? null : new(Now, Now.AddMinutes(minutes));
+    }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        (cycle.Value, _, maxProgress.Value) = WayOf(period.Start.DayOfWeek);
+        maxPrizeCount.Value = Prizes.Count(prize => prize.Step <= maxProgress);
+    }
+
+    protected override void Reset()
+    {
+        (progress.Value, getPrizeCount.Value, firstShow.Value, hasReach.Value) = (0, 0, false, "");
+        ShownProgress = 0;
+    }
+
+    // ---- up, and down
+
+    LevelToken ITakesTokens.Token => LevelToken.winningStreak;
+    bool ITakesTokens.IsOpen => IsRunning && progress < maxProgress;
+
+    void ITakesTokens.AddTokens(int count)
+    {
+        if (count < 1) return;
+        progress.Value += count;
+        var isFirst = !$",{hasReach}".Contains($",{progress},");
+        if (isFirst) hasReach.Value += $"{progress},";
+        Report("winstreak_win", Standing(isFirst));
+    }
+
+    /// <summary>Whoever has arrived stays there. It is reported between two ways, too.</summary>
+    void ILosesWithLevel.OnLevelLost()
+    {
+        if (progress >= maxProgress) return;
+        Report("winstreak_fail", Standing());
+        progress.Value = 0;
+    }
+
+    JsonObject Standing(bool? isFirst = null)
+    {
+        JsonObject facts = new() { ["winstreak_stage"] = Progress, ["winstreak_cycle"] = cycle.Value };
+        if (isFirst is { } first) facts["winstreak_stage_first"] = first ? 1 : 0;
+        return facts;
+    }
+
+    // ---- prizes
+
+    public override bool CanClaimPrize => IsUnlocked && IsValid && getPrizeCount < maxPrizeCount && progress >= Prizes[getPrizeCount].Step;
+
+    /// <summary>All that were reached, together.</summary>
+    public RewardBundle ClaimAll()
+    {
+        var all = new RewardBundle();
+        while (CanClaimPrize)
+        {
+            var prize = Prizes[getPrizeCount].Goods;
+            getPrizeCount.Value++;
+            PlayerDataManager.Instance.Grant(prize, ItemChangeReason.WinningStreak, CoinGainSource.activity);
+            all += prize;
+        }
+        return all;
+    }
+
+    // ---- where it shows
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
+
+    /// <summary>A step that still flies there doesn't count yet.</summary>
+    int Arrived => progress - LevelRewards.Won(LevelToken.winningStreak);
+
+    HomeSign? IStandsOnHome.Sign => IsValid && getPrizeCount < maxPrizeCount
+        ? new("ui/event-streak", GetRemainingSeconds()) { Calls = CanClaimPrize, Note = Arrived > 0 ? $"{Arrived}" : "" }
+        : null;
+
+    string IStandsOnHome.TokenPicture => "streak/flower";
+
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<WinningStreakWindow>();
+}

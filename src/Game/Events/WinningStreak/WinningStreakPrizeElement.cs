@@ -1,0 +1,33 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A gift on the way: it lies on a leaf, the greatest one on a cloud. A tap says what is in it.</summary>
+public sealed class WinningStreakPrizeElement : Node
+{
+    const float OnLeaf = 104, OnCloud = 150;
+
+    readonly Picture mSign_HasGetPrize = Picture("ui/check", Large);
+
+    public WinningStreakPrizeElement(WinningStreakPrize prize, bool isLast)
+    {
+        (Prize, Floats) = (prize, true);
+        mButtonBox = new($"streak/gift-{prize.BoxLook}") { Width = isLast ? OnCloud : OnLeaf };
+        Add(mButtonBox, mSign_HasGetPrize);
+    }
+
+    public WinningStreakPrize Prize { get; }
+    public Button mButtonBox { get; }
+
+    protected override void OnCreated() => mButtonBox.Attach(new Floating(far: 4));
+
+    public void Refresh(bool hasGetPrize) => (mButtonBox.Active, mSign_HasGetPrize.Active) = (!hasGetPrize, hasGetPrize);
+
+    /// <summary>It swells until it bursts.</summary>
+    public void Open(Space sky) => new Sequence(this)
+        .Append(ScaleTo(.85f, .08f)).Append(ScaleTo(1.35f, .2f).Ease(Ease.OutCubic))
+        .Call(() =>
+        {
+            sky.Celebrate(this, "sound_turn_table_result");
+            Refresh(hasGetPrize: true);
+        })
+        .Append(ScaleTo(1, .3f).Ease(Ease.OutBack));
+}

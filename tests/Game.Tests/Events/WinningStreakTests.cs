@@ -1,0 +1,202 @@
+using Cubegrove.Engine.Saving;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class WinningStreakTests : IDisposable
+{
+    const string Monday = "2026-01-05 12:00", Friday = "2026-01-09 18:00";
+
+    MapGame game = new(level: 50, now: Monday, opener: nameof(WinningStreakDataManager));
+
+    public void Dispose() => game.Dispose();
+
+    static WinningStreakDataManager Streak => WinningStreakDataManager.Instance;
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    void StartAt(string now, int level = 50)
+    {
+        game.Dispose();
+        game = new(level, now, opener: nameof(WinningStreakDataManager));
+        Streak.Renew();
+    }
+
+    static void Win(int levels)
+    {
+        for (var i = 0; i < levels; i++)
+            if (Streak is ITakesTokens { IsOpen: true } taker) taker.AddTokens(1);
+    }
+
+    static void Lose() => PlayerDataManager.Instance.LoseLevel();
+
+    [Theory]
+    [InlineData("2026-01-05 00:10:00", 50, "2026-01-06 23:59:00", 50)]   // a Monday
+    [InlineData("2026-01-06 21:30:30", 50, "2026-01-06 23:59:30", 50)]
+    [InlineData("2026-01-07 12:00:00", 50, "2026-01-08 23:59:00", 50)]
+    [InlineData("2026-01-09 18:00:00", 50, "2026-01-11 23:59:00", 120)]
+    [InlineData("2026-01-11 23:59:30", 50, null, 0)]
+    [InlineData("2026-01-09 18:00:00", 49, null, 0)]
+    public void A_way_lasts_for_two_days_or_a_weekend(string now, int level, string? end, int steps)
+    {
+        StartAt(now, level);
+        Assert.Equal((end != null, steps), (Streak.IsRunning, Streak.MaxProgress));
+        if (end != null) Assert.Equal(DateTime.Parse(end), Streak.EndTime);
+    }
+
+    [Fact]
+    public void After_a_lost_level_the_next_prize_has_to_be_reached_from_the_ground()
+    {
+        StartAt(Friday);
+        Assert.Equal((25, 120), (Streak.MaxPrizeCount, Streak.MaxProgress));
+        Win(10);
+        Assert.Equal(Goods.Of(coins: 30, rockets: 1, bombs: 1, colourBalls: 1), Streak.ClaimAll());
+        Lose();
+        Win(14);
+        Assert.Equal(new(), Streak.ClaimAll());
+        var (coins, hammers) = (Inventory.gold.Value, Inventory.hammerNum.Value);
+        Win(1);
+        Assert.Equal(Goods.Of(coins: 15, hammers: 1), Streak.ClaimAll());
+        Assert.Equal((coins + 15, hammers + 1), (Inventory.gold, Inventory.hammerNum));
+    }
+
+    [Fact]
+    public void Whoever_has_arrived_cannot_fall_and_is_paid_even_when_it_is_over()
+    {
+        StartAt(Monday);
+        Win(60);
+        Lose();
+        Assert.Equal(50, Streak.Progress);
+        game.Game.Sleep(TimeSpan.FromDays(2));
+        Assert.False(Streak.CheckExpire());
+        Streak.ClaimAll();
+        Streak.Renew();
+        Assert.Equal((0, 0, 50), (Streak.Progress, Streak.GetPrizeCount, Streak.MaxProgress));
+        Assert.True(Streak.IsRunning);
+    }
+
+    [Fact]
+    public void A_level_in_which_the_program_ends_is_lost_for_all_events()
+    {
+        var store = new Store();
+        using (TestGame.Start(now: Friday, store: store))
+        {
+            Managers.Start();
+            ProgressManager.Instance.UpdateLevelStars(50, 3);
+            Streak.Renew();
+            LavaActivityManager.Instance.Renew();
+            LavaActivityManager.Instance.StartRun();
+            SpaceMissionManager.Instance.Begin(new(Clock.UtcNow, Clock.UtcNow.AddDays(1)));
+            Win(4);
+            for (var i = 0; i < 2; i++)
+            {
+                ((IWinsWithLevel)LavaActivityManager.Instance).OnLevelWon(3);
+                SpaceMissionManager.Instance.AddTokens(1);
+            }
+            Assert.Equal((4, 2, 2), (Streak.Progress, LavaActivityManager.Instance.Progress, SpaceMissionManager.Instance.Progress));
+            PlayerDataManager.Instance.SetPlayerInLevel(true);
+        }
+        using var next = TestGame.Start(now: Friday, store: store);
+        Managers.Start();
+        Assert.Equal((0, true, 0, 4), (Streak.Progress, LavaActivityManager.Instance.IsFail, SpaceMissionManager.Instance.Progress, Inventory.live));
+        Assert.Equal(4, Streak.ShownProgress);               // the player still sees the fall
+    }
+
+    // ---- its window
+
+    WinningStreakWindow Open(int shown)
+    {
+        Streak.TakeFirstShow();
+        Streak.ShownProgress = shown;
+        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<WinningStreakWindow>();
+        game.Game.Step();
+        return PanelHelper.GetPanel<WinningStreakWindow>()!;
+    }
+
+    static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.HasPass);
+
+    void Step(float seconds) => game.Game.Step((int)(seconds * 60));
+
+    [Fact]
+    public void The_player_climbs_to_new_gifts_and_cannot_leave_meanwhile()
+    {
+        StartAt(Monday);
+        Win(3);
+        var (coins, rockets) = (Inventory.gold.Value, Inventory.randomPosRocket.Value);
+        var window = Open(shown: 0);
+        Step(1);
+        window.OnEscape();
+        Step(.9f);
+        Assert.Equal((true, coins), (window.Shown, Inventory.gold));
+        Assert.InRange(Flowers(window), 1, 3);
+
+        Step(2);
+        Assert.Equal((3, coins + 10, rockets + 1), (Flowers(window), Inventory.gold, Inventory.randomPosRocket));
+        Assert.Contains(nameof(MultiItemGetWindow), game.Game.Windows);
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        game.Game.Settle();
+        window.OnEscape();
+        game.Game.Settle();
+
+        Open(shown: Streak.ShownProgress);                   // nothing is shown or paid twice
+        Step(.5f);
+        window.OnEscape();
+        game.Game.Settle();
+        Assert.Equal((false, coins + 10), (window.Shown, Inventory.gold));
+    }
+
+    [Fact]
+    public void A_lost_level_throws_the_player_down_and_the_flowers_close_as_he_passes()
+    {
+        StartAt(Monday);
+        Win(12);
+        Lose();
+        var coins = Inventory.gold.Value;
+        var window = Open(shown: 12);
+        Step(.4f);
+        Assert.Equal(12, Flowers(window));
+        Step(.9f);
+        Assert.InRange(Flowers(window), 1, 11);
+        Step(2);
+        Assert.Equal((0, 0, coins), (Flowers(window), Streak.ShownProgress, Inventory.gold));
+        window.OnEscape();
+        game.Game.Settle();
+        Assert.False(window.Shown);
+    }
+
+    [Fact]
+    public void It_opens_by_itself_when_there_is_something_to_see()
+    {
+        Assert.Equal([nameof(WinningStreakWindow)], game.Visit());
+        Assert.Empty(game.Visit());
+        Win(2);
+        Assert.Empty(game.Visit());
+        Streak.ShownProgress = 2;
+        Lose();
+        Assert.Equal([nameof(WinningStreakWindow)], game.Visit());
+    }
+
+    // ---- before somebody gives up
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "me 2 gift 4 gift")]
+    [InlineData(4, "2 3 me gift 6")]
+    [InlineData(49, "46 47 48 me gift")]
+    [InlineData(50, "")]
+    public void Whoever_gives_up_sees_what_lies_just_ahead(int streak, string steps)
+    {
+        StartAt(Monday);
+        Win(streak);
+        var tip = new WinningStreak_FailTip();
+        game.Screen.Add(tip);
+        tip.Refresh();
+        Assert.Equal(steps, string.Join(' ', game.Screen.Visible<WinningStreak_FailTip_Element>().Select(Read)));
+
+        static string Read(Node step) => step.Visible<Portrait>().Any() ? "me" : step.Visible<Text>().SingleOrDefault()?.Value ?? "gift";
+    }
+}

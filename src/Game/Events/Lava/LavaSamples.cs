@@ -1,5 +1,4 @@
 using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
@@ -23,9 +22,8 @@ sealed class LavaSamples : Samples
     /// <summary>On any day.</summary>
     static LavaActivityManager Open()
     {
-        if (ProgressManager.Instance.currentLevelIndex < 60) ProgressManager.Instance.UpdateLevelStars(60, 3);
+        EventSamples.Unlock();
         LavaActivityManager.Instance.Begin(new(Clock.Now.AddDays(-1), Clock.Now.AddHours(7)));
-        LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
         return LavaActivityManager.Instance;
     }
 

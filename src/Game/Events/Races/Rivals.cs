@@ -3,7 +3,6 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Races on any day, against players who don't exist: for pictures and tests. They come as a server would send them.</summary>
@@ -18,9 +17,8 @@ public static class Rivals
     /// <summary>A race that has run for a day.</summary>
     public static void Begin(EventManager race, int hoursLeft)
     {
-        if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);
+        EventSamples.Unlock();
         race.Begin(new(Clock.UtcNow.Date.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
-        LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
     }
 
     /// <summary>The map after a won level, whose tokens fly to their event.</summary>

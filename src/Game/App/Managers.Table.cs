@@ -70,7 +70,7 @@ partial class Managers
         Later("ChristmasPackManager"),
         Later("EasterEggManager"),
         Later("EasterPushLvManager"),
-        Later("EveryDayActivityManager"),
+        Runs<EveryDayActivityManager>(manager => manager.Load()),
         Later("KeyActivityManager"),
         Runs<FreeRewardManager>(manager => manager.ResetDay()),
         Later("ChristmasSnowState"),

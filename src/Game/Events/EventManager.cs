@@ -17,7 +17,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
 
     /// <summary>It has begun and wasn't ended yet. Its time may be up: then a prize waits, or the player has still to see how it went.</summary>
     public bool IsValid => isValid;
-    public DateTime EndTime => endTime;
+    public DateTime EndTime { get => endTime; protected set => endTime.Value = value; }
     public bool IsEnded => Now >= EndTime;
     public bool IsRunning => IsValid && !IsEnded;
 

@@ -1,34 +1,91 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Each day a small task with three prizes.</summary>
-[Draft]
+/// <summary>The task of today and its three prizes. What was reached is taken at once, and doubled for a video.</summary>
 public sealed partial class EveryDayActivityWindow : WindowBase
 {
-    public void Show(int progress, int taken, IReadOnlyList<int> targets, Prize prize)
+    const float UntilNoThanks = 2;
+
+    readonly VideoOffer video = new(VideoPlacement.every_day_activity, "leveldouble")
     {
-        var canClaim = taken < targets.Count && progress >= targets[taken];
+        Offered = "2_activity_button_imp", Tapped = "2_activity_ad_click", Watched = "2_activity_ad_imp",
+    };
+    RewardBundle lastClaim = new();
+
+    static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
+    static int Coins => PlayerDataManager.Instance.inventory.gold;
+
+    protected override void OnCreated()
+    {
+        mButtonClaim.Clicked += OnClaimClicked;
+        mButtonPlay.Clicked += () =>
+        {
+            PlayClick();
+            Close(PlayLevel.Open);
+        };
+        mAdsWidget.Double += video.Watch;
+        mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, coins: 0, Coins);
+        Attach(video).Rewarded += OnVideoDouble;
+    }
+
+    protected override void OnShown()
+    {
+        mAdsWidget.Active = false;
+        Refresh();
+        if (Today.CurrentTask is not { } task) return;
+        mProgressFG.Show(0, task.Targets[^1]);
+        mProgressFG.Show(Today.Progress, task.Targets[^1], seconds: .8f);
+    }
+
+    protected override void Refresh()
+    {
+        if (Today.CurrentTask is not { } task || mAdsWidget.Active) return;
+        var canClaim = Today.CanClaimPrize;
+        mTextTitle.Say(task.Title);
+        mSign.Image = task.Sign;
+        if (canClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Today.NextTarget);
+        for (var i = 0; i < mPrizeElementList.Length; i++) mPrizeElementList[i].Show(task, task.Targets[i], isReached: Today.Progress >= task.Targets[i], isTaken: i < Today.PrizesTaken);
         (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (canClaim, !canClaim, !canClaim);
-        if (canClaim) mTextDesc.Say("Congratulations2"); else mTextDesc.Say("everyday_rocket_desc", targets[Math.Min(taken, targets.Count - 1)]);
-        for (var i = 0; i < targets.Count; i++) mPrizeElementList[i].Show(prize, targets[i], isReached: progress >= targets[i], isTaken: i < taken);
-        mProgressFG.Show(progress, targets[^1]);
+        mAc_ESC = canClaim ? static () => { } : OnClose;         // a prize is not left behind
+    }
+
+    void OnClaimClicked()
+    {
+        PlayClick();
+        var coinsBefore = Coins;
+        var prize = Today.ClaimPrize();
+        if (video.IsReady) OfferDouble(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
+    }
+
+    public void OfferDouble(RewardBundle claimed)
+    {
+        (lastClaim, mUI.Active, mAdsWidget.Active) = (claimed, false, true);
+        mAc_ESC = static () => { };
+        mBG.FadeTo(.93f, .3f);
+        video.ReportOffered();
+        mAdsWidget.Show(claimed.ToItems(), UntilNoThanks);
+    }
+
+    void OnVideoDouble()
+    {
+        var coinsBefore = Coins;
+        EveryDayActivityManager.Give(lastClaim);
+        LeaveWithItems([.. lastClaim.ToItems(), .. lastClaim.ToItems()], coinsBefore);
     }
 }
 
 /// <summary>One of the prizes, and how far it is to it.</summary>
-public sealed class EveryDayPrizeElement : Element
+public sealed partial class EveryDayPrizeElement : Element
 {
-    readonly Picture mBG, mPrizeIcon = new("ui/coin") { Width = 84 }, mHasGet = Picture("ui/check").At(TopRight, over: 4);
-    readonly Text mTextPrizeNum = Label(Violet, size: Large);
-    readonly Badge mTextDestNum = Badge(Violet, icon: "board/rocket-h");
-
-    public EveryDayPrizeElement() => Fill(mBG = new Picture("ui/slot-blue") { Wide = true, Height = 150 }.With(mPrizeIcon.With(mTextPrizeNum.At(BottomRight, over: 6)), mHasGet, mTextDestNum.At(Bottom, over: 22)));
-
-    public void Show(Prize prize, int target, bool isReached, bool isTaken)
+    public void Show(EveryDayActivityTask task, int target, bool isReached, bool isTaken)
     {
         mBG.Image = isTaken ? "ui/slot-grey" : isReached ? "ui/slot-green" : "ui/slot-blue";
-        mPrizeIcon.Image = prize.Picture;
-        mTextPrizeNum.Show(prize.Count);
-        mTextDestNum.Caption.Show(target);
+        (mPrizeIcon.Image, mTarget.Image) = (Goods.PictureOf(task.Prize), task.Sign);
+        mTextPrizeNum.Show("+1");
+        mTextDestNum.Show($"×{target}");
         mHasGet.Active = isTaken;
     }
 }

@@ -1,12 +1,26 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 sealed class EveryDaySamples : Samples
 {
-    static readonly Prize Rocket = new("zvq_shopItem_Rocket", "1");
+    static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
 
     public EveryDaySamples()
     {
-        Window<EveryDayActivityWindow>(static window => window.Show(progress: 7, taken: 1, [3, 10, 25], Rocket));
-        Window<EveryDayActivityWindow>(static window => window.Show(progress: 12, taken: 1, [3, 10, 25], Rocket), "Prize");
+        Window<EveryDayActivityWindow>(before: static () => Begin(DayOfWeek.Friday, wins: 3));
+        foreach (var task in EveryDayActivityTask.All) Window<EveryDayActivityWindow>(look: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
+        Window<EveryDayActivityWindow>(look: "Prize", before: static () => Begin(DayOfWeek.Friday, wins: 4, takes: false));
+        Window<EveryDayActivityWindow>(static window => window.OfferDouble(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
+    }
+
+    /// <summary>Any day, and won levels with three stars.</summary>
+    public static void Begin(DayOfWeek weekday, int wins, bool takes = true)
+    {
+        EventSamples.Unlock();
+        var sunday = Clock.Now.Date.AddDays(-(int)Clock.Now.DayOfWeek);
+        Today.Begin(new(sunday.AddDays((int)weekday), Clock.Now.AddHours(7)));
+        for (var i = 0; i < wins; i++) ((IWinsWithLevel)Today).OnLevelWon(3);
+        if (takes) Today.ClaimPrize();
     }
 }

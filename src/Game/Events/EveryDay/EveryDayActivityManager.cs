@@ -1,0 +1,114 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A small task for each day of the week. What was done for it in a level counts when the level is won, and only on the way to new ones.</summary>
+public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"),
+    IHearsBoard, IWinsWithLevel, IStandsOnHome
+{
+    const int None = -1;
+
+    readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None), currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
+        hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
+    int doneInLevel;
+
+    public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();
+
+    public EveryDayActivityTask? CurrentTask => EveryDayActivityTask.All.ElementAtOrDefault(currentID);
+    public int Progress => currentProgress;
+    /// <summary>Of its three prizes.</summary>
+    public int PrizesTaken => hasGetPrizeCount;
+    /// <summary>The next target to reach; the last one, if there is none.</summary>
+    public int NextTarget => CurrentTask is not { } task ? 0 : task.Targets.FirstOrDefault(target => target > currentProgress, task.Targets[^1]);
+
+    // ---- a day
+
+    /// <summary>Who is new has enough to learn on the first day.</summary>
+    public void Load()
+    {
+        if (EndTime == default) EndTime = EndOfToday;
+        CheckExpire();
+    }
+
+    /// <summary>A moment after midnight.</summary>
+    DateTime EndOfToday => Now.Date.AddDays(1).AddSeconds(9);
+
+    protected override int FirstLevel => MiscConfigManager.GetEveryDayActivityUnlockLevel();
+    /// <summary>Who is done early waits for the next day.</summary>
+    protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
+    public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;
+    protected override void Reset() => (currentID.Value, currentProgress.Value, hasGetPrizeCount.Value) = (None, 0, 0);
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        currentID.Value = EveryDayActivityTask.All.TakeWhile(task => task.Weekday != period.Start.DayOfWeek).Count();
+    }
+
+    // ---- what is done for it
+
+    void IHearsBoard.OnLevelLoaded() => doneInLevel = 0;
+
+    void IHearsBoard.OnMade(EItemType special, int x, int y) =>
+        CollectFromBoard(special switch { EItemType.rocket => CollectTipKind.rocket, EItemType.bomb => CollectTipKind.bomb, _ => CollectTipKind.none }, x, y);
+
+    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => CollectFromBoard(combination switch
+    {
+        EItemType.rocket_bomb => CollectTipKind.rocket_Bomb,
+        EItemType.colorBall_rocket => CollectTipKind.colorBall_Rocket,
+        EItemType.colorBall_2 => CollectTipKind.doubleBall,
+        _ => CollectTipKind.none,
+    }, x, y);
+
+    void CollectFromBoard(CollectTipKind kind, int x, int y)
+    {
+        if (!Counts(kind)) return;
+        doneInLevel++;
+        AchievementTipWindow.Instance?.ShowTip(new(kind, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
+    }
+
+    void IHearsBoard.OnMovesLeft(int count)
+    {
+        if (Counts(CollectTipKind.mvoes)) doneInLevel += count;
+    }
+
+    /// <summary>Not in a level that was won before.</summary>
+    bool Counts(CollectTipKind kind) => CurrentTask?.Kind == kind && GamePlay.mLevelInfo?.index >= ProgressManager.Instance.currentLevelIndex;
+
+    void IWinsWithLevel.OnLevelWon(int stars)
+    {
+        if (CurrentTask is not { } task) return;
+        currentProgress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : doneInLevel;
+        doneInLevel = 0;
+    }
+
+    // ---- its prizes
+
+    public override bool CanClaimPrize => IsUnlocked && CurrentTask is { } task && hasGetPrizeCount < task.Targets.Length && currentProgress >= task.Targets[hasGetPrizeCount];
+
+    /// <summary>All that were reached. If that was yesterday, the task of today begins.</summary>
+    public RewardBundle ClaimPrize()
+    {
+        if (!CanClaimPrize) return new();
+        var (kind, before) = (CurrentTask!.Prize, hasGetPrizeCount.Value);
+        while (CanClaimPrize) AdjustEventTable.TrackEvent($"2_daily_pass{++hasGetPrizeCount.Value}_act");
+        var prize = Goods.Of(kind, hasGetPrizeCount - before);
+        Give(prize);
+        Renew();
+        return prize;
+    }
+
+    /// <summary>Also once more, for a video.</summary>
+    public static void Give(RewardBundle prize) => PlayerDataManager.Instance.Grant(prize, ItemChangeReason.EveryDayActivity, CoinGainSource.activity);
+
+    // ---- where it shows
+
+    HomeSign? IStandsOnHome.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
+        ? new(task.Page, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = CanClaimPrize ? "" : $"{currentProgress}/{task.Targets[^1]}" }
+        : null;
+
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EveryDayActivityWindow>();
+}

@@ -1,0 +1,28 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>What one day of the week asks for. Each of its targets brings one piece of its prize.</summary>
+/// <param name="Name">In texts and pictures.</param>
+public sealed record EveryDayActivityTask(DayOfWeek Weekday, CollectTipKind Kind, string Name, int[] Targets, PrizeKind Prize)
+{
+    /// <summary>Their places are saved.</summary>
+    public static readonly IReadOnlyList<EveryDayActivityTask> All =
+    [
+        new(DayOfWeek.Monday, CollectTipKind.rocket, "rocket", [3, 10, 25], PrizeKind.prop_RandomPosRocket),
+        new(DayOfWeek.Tuesday, CollectTipKind.bomb, "bomb", [3, 10, 25], PrizeKind.prop_RandomPosBomb),
+        new(DayOfWeek.Wednesday, CollectTipKind.mvoes, "moves", [3, 10, 25], PrizeKind.prop_RandomPosBall),
+        new(DayOfWeek.Thursday, CollectTipKind.rocket_Bomb, "rocket_bomb", [2, 4, 6], PrizeKind.live),
+        new(DayOfWeek.Friday, CollectTipKind.star_3, "3_star", [2, 4, 6], PrizeKind.prop_RandomPosRocket),
+        new(DayOfWeek.Saturday, CollectTipKind.colorBall_Rocket, "ball_rocket", [2, 4, 6], PrizeKind.prop_RandomPosBomb),
+        new(DayOfWeek.Sunday, CollectTipKind.doubleBall, "ball_ball", [1, 3, 5], PrizeKind.prop_RandomPosBall),
+    ];
+
+    public string Title => $"everyday_{Name}_title";
+    public string Desc => $"everyday_{Name}_desc";
+    /// <summary>What it is about, and the same on a page of the calendar.</summary>
+    public string Sign => $"daily/sign-{PictureName}";
+    /// <inheritdoc cref="Sign"/>
+    public string Page => $"daily/day-{PictureName}";
+    string PictureName => Name.Replace('_', '-');
+}

@@ -1,0 +1,172 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class EveryDayActivityTests : FlowTests
+{
+    static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
+
+    /// <summary>Comes to the map in that week, whose Sunday is the first day.</summary>
+    void VisitOn(DayOfWeek day, string time = "12:00:00")
+    {
+        game.Sleep(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time) - Clock.Now);
+        Today.CheckExpire();
+        Today.TryStart();
+    }
+
+    void Win(int index, int movesLeft, float ratio = 1)
+    {
+        Play(index, moves: 20);
+        game.Status.movesUsed = 20 - movesLeft;
+        Open<EndRocketWindow>().Active = false;
+        game.Status.score = (int)(game.Status.targetScore * ratio);
+        Open<VictoryWindow>().Active = false;
+    }
+
+    /// <summary>Everybody begins with one.</summary>
+    int BallsWon => inventory.randomPosBall - 1;
+    static bool StandsOnHome => ((IStandsOnHome)Today).Sign != null;
+
+    [Fact]
+    public void Moves_that_are_left_count_once_for_each_new_level()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        Win(30, movesLeft: 7);
+        Assert.Equal(7, Today.Progress);
+        Win(30, movesLeft: 9);
+        Assert.Equal(7, Today.Progress);
+    }
+
+    [Fact]
+    public void Three_stars_count_and_two_do_not()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Friday);
+        Win(30, movesLeft: 7);
+        Win(31, movesLeft: 7, ratio: .8f);
+        Assert.Equal(1, Today.Progress);
+    }
+
+    [Theory]
+    [InlineData(DayOfWeek.Monday, "r r r r r\ng b g b g", 1)]
+    [InlineData(DayOfWeek.Monday, "r r r r r r r\ng b g b g b g", 0)]
+    [InlineData(DayOfWeek.Tuesday, "r r r r r r r\ng b g b g b g", 1)]
+    [InlineData(DayOfWeek.Thursday, "ro- bo y y\ng b r b", 1)]
+    [InlineData(DayOfWeek.Saturday, "cbr ro- y y\ng b r b", 1)]
+    [InlineData(DayOfWeek.Sunday, "cbr cbg y y\ng b r b", 1)]
+    [InlineData(DayOfWeek.Sunday, "ro- bo y y\ng b r b", 0)]
+    public void What_happens_on_the_board_counts_with_the_win(DayOfWeek day, string board, int expected)
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(day);
+        for (var times = 0; times < 2; times++)                  // the first try is given up
+        {
+            Play(30, board);
+            PanelHelper.ShowPanel<AchievementTipWindow>();
+            game.Status.runState = GameRunState.running;
+            game.Tap(0, 1);
+            game.Step(30);
+            Assert.Equal(expected > 0, AchievementTipWindow.Instance!.All<AchievementTipElement>().Any());
+        }
+        Assert.Equal(0, Today.Progress);
+        Open<VictoryWindow>();
+        Assert.Equal(expected, Today.Progress);
+    }
+
+    // ---- days
+
+    [Fact]
+    public void Who_is_new_gets_the_first_task_on_the_next_day()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        Today.Load();
+        VisitOn(DayOfWeek.Sunday, "23:59:59");
+        Assert.Null(Today.CurrentTask);
+        VisitOn(DayOfWeek.Monday, "00:00:09");
+        Assert.Equal("rocket", Today.CurrentTask?.Name);
+    }
+
+    [Fact]
+    public void A_prize_of_yesterday_can_still_be_taken_and_then_the_new_task_begins()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        Win(30, movesLeft: 7);
+        VisitOn(DayOfWeek.Thursday, "00:00:09");
+        Assert.Equal(("moves", true), (Today.CurrentTask?.Name, StandsOnHome));
+
+        Today.ClaimPrize();
+        Assert.Equal((1, "rocket_bomb", 0), (BallsWon, Today.CurrentTask?.Name, Today.Progress));
+        VisitOn(DayOfWeek.Friday);
+        Assert.Equal("3_star", Today.CurrentTask?.Name);         // nothing was done, so nothing waits
+    }
+
+    [Fact]
+    public void Who_has_all_three_prizes_is_free_for_the_rest_of_the_day()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        Win(30, movesLeft: 19);
+        Win(31, movesLeft: 6);
+        Today.ClaimPrize();
+        VisitOn(DayOfWeek.Wednesday, "23:00:00");
+        Assert.Equal((3, null, false), (BallsWon, Today.CurrentTask, StandsOnHome));
+        VisitOn(DayOfWeek.Thursday);
+        Assert.Equal("rocket_bomb", Today.CurrentTask?.Name);
+    }
+
+    // ---- its window
+
+    EveryDayActivityWindow Claim()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        Win(30, movesLeft: 7);
+        var window = Open<EveryDayActivityWindow>();
+        window.OnEscape();                                       // a prize is not left behind
+        Wait(.5f);
+        Tap(window, "Claim");
+        return window;
+    }
+
+    [Fact]
+    public void A_video_doubles_what_was_taken_once()
+    {
+        var window = Claim();
+        Assert.Equal(1, BallsWon);
+        Wait(.5f);
+        window.OnEscape();
+        Wait(.5f);
+        Tap(window, "Double");
+        WatchVideo();
+        GameInterfaceManager.Instance.PlayVideoComplete("true");
+        Wait(1);
+
+        Assert.Equal(2, BallsWon);
+        Assert.Equal(2, Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!).Count(static text => text == "×1"));
+    }
+
+    [Fact]
+    public void Who_does_not_want_it_twice_has_it_once()
+    {
+        var window = Claim();
+        Wait(2.5f);
+        Tap(window, "NoThanks");
+        Wait(.5f);
+        Assert.Equal((1, false, false), (BallsWon, window.Active, PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true }));
+    }
+
+    [Fact]
+    public void Without_a_video_the_prize_comes_at_once()
+    {
+        game.Running.Store.Set("AdsPlayManager_Prefix_every_day_activity", 99);
+        Claim();
+        Assert.Equal((1, true), (BallsWon, PanelHelper.GetPanel<MultiItemGetWindow>()!.Active));
+    }
+}

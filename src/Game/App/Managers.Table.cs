@@ -71,7 +71,7 @@ partial class Managers
         Later("EasterEggManager"),
         Later("EasterPushLvManager"),
         Runs<EveryDayActivityManager>(manager => manager.Load()),
-        Later("KeyActivityManager"),
+        Runs<KeyActivityManager>(),
         Runs<FreeRewardManager>(manager => manager.ResetDay()),
         Later("ChristmasSnowState"),
         Later("SnowmanManager"),

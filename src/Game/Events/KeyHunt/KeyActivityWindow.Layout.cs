@@ -2,14 +2,17 @@ namespace Cubegrove.Game.Events;
 
 partial class KeyActivityWindow
 {
-    readonly Picture chest = new("key-hunt/chest") { Width = 430 }, mProgressFG = new("key-hunt/keys") { Width = 520 };
+    const float TenKeys = 520;
+
+    readonly Picture chest = new("key-hunt/chest") { Width = 430 }, mProgressFG = new("key-hunt/keys") { Width = TenKeys };
+    readonly Node mLight = Sky();
     readonly Text mTextProgress = Golden(Huge), mTextDesc = Paragraph("TreasureHuntDesc", Large);
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonContinue = Button(Green, "Continue", size: Large);
 
     public KeyActivityWindow() : base("TreasureHunt") => Fill(
-        chest,
-        Countdown.New(static () => 98_000),
-        Well(new Picture("key-hunt/keys-empty") { Width = 520 }.With(mProgressFG)),
+        new Node().With(chest, mLight),
+        Countdown.New(Hunt.GetRemainingSeconds),
+        Well(new Picture("key-hunt/keys-empty") { Width = TenKeys }.With(mProgressFG)),
         mTextProgress,
         mTextDesc,
         Buttons(mButtonClaim, mButtonContinue));

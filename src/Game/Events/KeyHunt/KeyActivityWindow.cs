@@ -1,18 +1,49 @@
+using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>At the weekend won levels bring keys, and ten of them open a chest.</summary>
-[Draft]
+/// <summary>The keys of this weekend, and the chest that ten of them open.</summary>
 public sealed partial class KeyActivityWindow : WindowBase
 {
-    const int Keys = 10;
+    const float UntilBurst = .5f, UntilPrize = .7f;
 
-    public void Show(int keys)
+    static KeyActivityManager Hunt => KeyActivityManager.Instance;
+
+    protected override void OnCreated()
     {
-        var isFull = keys >= Keys;
+        mButtonContinue.Clicked += OnClose;
+        mButtonClaim.Clicked += OnClaimClicked;
+    }
+
+    protected override void OnShown()
+    {
+        var isFull = Hunt.CanClaimPrize;
         (mButtonClaim.Active, mButtonContinue.Active, mButtonClose.Active) = (isFull, !isFull, !isFull);
-        mTextProgress.Show($"{keys}/{Keys}");
-        mProgressFG.Fill = 0;
-        mProgressFG.FillTo(Math.Min(1, keys / (float)Keys), .8f).Delay(.3f);
+        mAc_ESC = isFull ? static () => { } : OnClose;           // the chest is not left behind
         if (isFull && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
+        mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.Keys}");
+        mProgressFG.Fill = 0;
+        mProgressFG.FillTo(Math.Min(1, Hunt.Progress / (float)KeyActivityManager.Keys), .8f).Delay(.3f);
+    }
+
+    /// <summary>All of it is the player's at once. Then the chest shakes, and it bursts out.</summary>
+    void OnClaimClicked()
+    {
+        PlayClick();
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        var items = Hunt.ClaimPrize().ToItems();
+        IsBlocked = true;
+        chest.KillTweens();
+        chest.ShakeTurn(UntilBurst, 8);
+        After(UntilBurst, () =>
+        {
+            chest.Image = "key-hunt/chest-open";
+            chest.ShakeScale(.4f, .15f);
+            mLight.Burst("chest-opens", on: chest);
+            AudioManager.Instance.PlaySound("sound_openCard");
+            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        });
+        After(UntilBurst + UntilPrize, () => LeaveWithItems(items, coinsBefore));
     }
 }

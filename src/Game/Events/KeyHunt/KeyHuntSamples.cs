@@ -1,10 +1,27 @@
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 sealed class KeyHuntSamples : Samples
 {
+    static KeyActivityManager Hunt => KeyActivityManager.Instance;
+
     public KeyHuntSamples()
     {
-        Window<KeyActivityWindow>(static window => window.Show(keys: 6));
-        Window<KeyActivityWindow>(static window => window.Show(keys: 10), "Prize");
+        Window<KeyActivityWindow>(before: static () => Begin(keys: 6));
+        Window<KeyActivityWindow>(look: "Prize", before: static () => Begin(keys: 10));
+        Window<KeyActivityCollectWindow>();
+        Scene("KeyHunt", static level => Rivals.ShowMap(Math.Max(level, 30), LevelToken.cupRace, count: 0, static () =>
+        {
+            EveryDaySamples.Begin(DayOfWeek.Thursday, wins: 0);
+            Begin(keys: 1);
+        }));
+    }
+
+    /// <summary>On any day.</summary>
+    static void Begin(int keys)
+    {
+        EventSamples.Unlock();
+        Hunt.Begin(new(Clock.Now, Clock.Now.AddHours(27)));
+        for (var i = 0; i < keys; i++) ((IWinsWithLevel)Hunt).OnLevelWon(3);
     }
 }

@@ -1,0 +1,53 @@
+using System.Numerics;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Keys that were won fly to their event.</summary>
+public sealed class KeyActivityCollectWindow : CollectWindow
+{
+    const float BetweenKeys = .2f;
+
+    HomeEntry? entry;
+
+    public void Show(int keys, HomeEntry entry)
+    {
+        this.entry = entry;
+        for (var i = 0; i < keys; i++)
+        {
+            var key = new KeyActivityCollectElement();
+            Launch(key);
+            After(i * BetweenKeys, () => key.PlayFly(key.PositionOn(entry), OnArrived));
+        }
+    }
+
+    protected override void OnArrived()
+    {
+        entry?.Pulse();
+        base.OnArrived();
+    }
+}
+
+/// <summary>It rises out of the middle, waits to be seen, and darts off.</summary>
+public sealed class KeyActivityCollectElement : Node
+{
+    const float Rise = 300, Seconds = .5f;
+
+    public KeyActivityCollectElement()
+    {
+        Add(new Sprite("ui/event-keys"));
+        Alpha = 0;
+    }
+
+    public void PlayFly(Vector2 target, Action arrived)
+    {
+        AudioManager.Instance.PlaySound("sound_StarMove");
+        new Sequence(this)
+            .Append(ScaleTo(1.1f, Seconds).Ease(Ease.OutBack)).Join(MoveYTo(Position.Y + Rise, Seconds).Ease(Ease.OutBack)).Join(FadeTo(1, Seconds))
+            .Pause(Seconds)
+            .Append(MoveTo(target, Seconds).Ease(Ease.InBack)).Join(ScaleTo(1, Seconds).Ease(Ease.InBack))
+            .Then(() =>
+            {
+                Destroy();
+                arrived();
+            });
+    }
+}

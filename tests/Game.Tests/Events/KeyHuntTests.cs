@@ -1,0 +1,89 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class KeyHuntTests
+{
+    static KeyActivityManager Hunt => KeyActivityManager.Instance;
+
+    static void Win(int levels)
+    {
+        for (var i = 0; i < levels; i++) ((IWinsWithLevel)Hunt).OnLevelWon(3);
+    }
+
+    static void Visit()
+    {
+        Hunt.CheckExpire();
+        Hunt.TryStart();
+    }
+
+    /// <summary>The first of May is a Friday.</summary>
+    [Theory]
+    [InlineData(50, "2026-05-01 18:00:00", null)]
+    [InlineData(50, "2026-05-02 09:00:20", "2026-05-02 23:59:20")]
+    [InlineData(50, "2026-05-03 09:00:00", null)]
+    [InlineData(300, "2026-05-01 18:00:00", null)]
+    [InlineData(300, "2026-05-02 09:00:00", "2026-05-03 23:59:00")]
+    [InlineData(300, "2026-05-03 09:00:00", "2026-05-03 23:59:00")]
+    [InlineData(800, "2026-05-01 18:00:00", "2026-05-03 23:59:00")]
+    [InlineData(800, "2026-05-04 18:00:00", null)]
+    [InlineData(20, "2026-05-02 09:00:00", null)]                // not open yet
+    public void The_weekend_grows_with_the_player(int level, string now, string? end)
+    {
+        using var game = new MapGame(level, now);
+        Visit();
+        Assert.Equal(end, Hunt.IsValid ? $"{Hunt.EndTime:yyyy-MM-dd HH:mm:ss}" : null);
+    }
+
+    [Fact]
+    public void A_full_chest_waits_for_the_player_and_the_next_one_for_the_next_weekend()
+    {
+        using var game = new MapGame(level: 50, "2026-05-02 09:00:00");
+        Visit();
+        Win(12);
+        game.Game.Sleep(TimeSpan.FromDays(3));
+        Visit();
+        Assert.NotNull(((IStandsOnHome)Hunt).Sign);
+
+        game.Game.Sleep(TimeSpan.FromDays(4));                   // it is Saturday again
+        game.Screen.Add(new PanelHelper());
+        ((IStandsOnHome)Hunt).OnTapped();
+        game.Game.Step(60);
+        var claim = PanelHelper.GetPanel<KeyActivityWindow>()!.Visible<TextButton>().Single();
+        for (var taps = 0; taps < 3; taps++) game.Game.Tap(claim);
+        game.Game.Step(90);
+
+        var inventory = PlayerDataManager.Instance.inventory;
+        Assert.Equal([1, 1, 4], new int[] { inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall }.Order());
+        Assert.Equal([1, 1, 4], new int[] { inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum }.Order());
+        Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
+        Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>()!.Active);
+
+        Visit();
+        Assert.Equal((true, 0), (Hunt.IsValid, Hunt.Progress));
+        Win(10);
+        Hunt.ClaimPrize();
+        Visit();
+        Assert.False(Hunt.IsValid);                              // one chest a weekend
+    }
+
+    [Fact]
+    public void A_new_key_flies_to_its_place_once_and_nobody_waits_for_it()
+    {
+        using var game = new MapGame(level: 50, "2026-05-02 09:00:00");
+        Visit();
+        Win(1);
+        game.ShowHome();
+        var goesOn = false;
+        bool Play() => ((IPlaysOnMap)Hunt).Play(() => goesOn = true);
+
+        Assert.Equal((true, true, true), (Play(), goesOn, MapGame.IsOpen<KeyActivityCollectWindow>()));
+        game.Game.Step(92);
+        Assert.Equal((false, false), (Play(), MapGame.IsOpen<KeyActivityCollectWindow>()));
+    }
+}

@@ -39,7 +39,7 @@ public static class Goods
     public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null) =>
         [.. from thing in Things(goods)
             let text = !thing.IsTime ? $"{thing.Count}" : thing.Kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(thing.Count) : $"{thing.Count}m"
-            select new PrizeShowItem(0, thing.Kind, thing.Count, PictureOf(thing.Kind), text)];
+            select new PrizeShowItem(0, thing.Kind, thing.Count, PictureOf(thing.Kind), text) { Label = thing.IsTime ? text : "" }];      // no ×30m
 
     /// <summary>For a row or a bubble, unlimited lives first: 2h, ×3.</summary>
     public static IEnumerable<Prize> ToPrizes(this RewardBundle goods) =>

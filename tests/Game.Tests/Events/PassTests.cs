@@ -4,7 +4,6 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Settings;
 using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
@@ -99,8 +98,9 @@ public sealed class PassTests : IDisposable
 
         var window = Open();
         Assert.Equal((coins + 330 + 530, hammers + 15, wheels + 16), (inventory.gold, inventory.hammerNum, inventory.ferrisWheelNum));
-        Close<MultiItemGetWindow>();
         Assert.Empty(Claims(window));
+        Close<MultiItemGetWindow>();
+        Assert.Single(Claims(window));                       // the first present of the new one
         Close<PassWindow>();
 
         Assert.Equal((true, 0, 0, false), (pass.IsValid, pass.StarNum, pass.ShownStarNum, pass.HasBuy));
@@ -144,7 +144,7 @@ public sealed class PassTests : IDisposable
 
         Assert.Equal((false, true), (MapGame.IsOpen<PassBuyWindow>(), MapGame.IsOpen<PurchaseResultWindow>()));
         Assert.Equal(2, Claims(window).Length);
-        Assert.True(Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden));
+        Assert.True(new Ranked(0, new("", new(), IsMe: true), 0).HasGoldFrame);
         Assert.Single(game.Game.Lines, static line => line.Contains("GoldPortrait"));
 
         Close<PurchaseResultWindow>();

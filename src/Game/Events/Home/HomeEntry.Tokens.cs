@@ -51,12 +51,20 @@ partial class HomeEntry
             token.FlyTo(token.PositionOn(this), () =>
             {
                 Pulse(sky);
+                CountLanded();
                 if (--onTheirWay > 0) return;
                 sky.Destroy(after: 2);
                 done();
             });
             yield return Wait.Seconds(BetweenTokens);
         }
+    }
+
+    /// <summary>One less is still to come, and the entry may show what it has brought.</summary>
+    void CountLanded()
+    {
+        if (owner is ITakesTokens { Token: var token } && LevelRewards.Won(token) > 0) LevelRewards.Won(token)--;
+        Refresh();
     }
 
     /// <summary>Something has arrived there.</summary>

@@ -28,6 +28,8 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     public bool Calls { get; init; }
     /// <summary>So many things can be taken there.</summary>
     public int Waiting { get; init; }
+    /// <summary>From 0 to 1, how far the player is with what comes next. A bar shows it.</summary>
+    public float? Part { get; init; }
     public string WhenOver { get; init; } = "Finished";
     /// <summary>A picture over the first one that turns now and then, as long as it calls.</summary>
     public string TurningPart { get; init; } = "";

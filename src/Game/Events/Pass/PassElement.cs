@@ -25,8 +25,8 @@ public sealed partial class PassElement : Element
         (mFree.Active, mCash.Active, mIndexBG.Active) = (!isBank, !isBank, !isBank);
         if (!isBank)
         {
-            mFree.Show(stage, isReached: stage < climbed);
-            mCash.Show(stage, isReached: stage < climbed);
+            mFree.Show(stage, isReached: stage < (int)climbed);
+            mCash.Show(stage, isReached: stage < (int)climbed);
         }
         mPlayer.ShowPlayer();
         ShowMarker(isMarked && !isBank);

@@ -1,9 +1,10 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 partial class PassManager : IOpensOnMap, IStandsOnHome
 {
-    const string Ticket = "ui/pass-ticket";
+    public string TokenPicture => "ui/pass-ticket";
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
@@ -11,7 +12,8 @@ partial class PassManager : IOpensOnMap, IStandsOnHome
         new("PassStage", () => IsValid && PassStage.At(ShownStarNum).StageIndex < Stage.StageIndex),
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid ? new(Ticket, Math.Max(GetRemainingSeconds(), 0)) { Waiting = CountClaimable() } : null;
-    string IStandsOnHome.TokenPicture => Ticket;
+    HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, Math.Max(GetRemainingSeconds(), 0)) { Waiting = CountClaimable(), Part = ArrivedStage.Part } : null;
+    /// <summary>Without the tickets that are still on their way there.</summary>
+    PassStage ArrivedStage => PassStage.At(Math.Max(starNum - LevelRewards.Won(LevelToken.pass), 0));
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PassWindow>();
 }

@@ -14,7 +14,7 @@ public sealed class PassPrize : Node
     readonly TextButton mCanReceive = Button(Green, "receive");
 
     public PassTrack Track { get; }
-    public int Stage { get; private set; }
+    public int Stage { get; private set; } = -1;
     /// <summary>Several things, in paper.</summary>
     public bool IsBox => Stage > 0 && Stage % BetweenBoxes == 0;
 
@@ -44,14 +44,24 @@ public sealed class PassPrize : Node
     /// <param name="isReached">The player has seen that it is.</param>
     public void Show(int stage, bool isReached)
     {
-        Stage = stage;
         var (isTaken, isReady) = (Track.HasTaken(stage), isReached && Pass.CanClaim(Track, stage));
+        if (isReady && Stage == stage && !mCanReceive.Active) PopUp();
+        Stage = stage;
         mButton.Image = isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{look}";
         (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReached && !isTaken);      // also what only waits for the golden pass
         (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
         ShowContent(IsBox ? new(BoxPicture, "") : Pass.ListPrizes(Track, stage)[0]);
         mIcon.Alpha = mText.Alpha = isTaken ? .55f : 1;
         mText.Active = !isReady;
+    }
+
+    /// <summary>Before the player's eyes it has become his.</summary>
+    void PopUp()
+    {
+        mCanReceive.KillTweens();
+        mCanReceive.Scale = default;
+        mCanReceive.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        mButton.ShakeTurn(.4f, 9);
     }
 
     void ShowContent(Prize prize)

@@ -9,6 +9,7 @@ public readonly record struct PassStage(int StageIndex, int Progress, int Target
     public static readonly int TicketTotal = Enumerable.Range(0, Count).Sum();
 
     public bool IsBonus => StageIndex >= Count;
+    public float Part => (float)Progress / Target;
     /// <summary>Of those with prizes.</summary>
     public int Reached => Math.Min(StageIndex, Count);
 

@@ -75,9 +75,12 @@ partial class PassWindow
         yield return Wait.Seconds(.5f);
     }
 
+    /// <summary>What lies at a stage can be taken as soon as the player is past it.</summary>
     void ClimbTo(float place)
     {
+        var isPast = (int)place > (int)climbed;
         climbed = place;
+        if (isPast) Refresh();
         foreach (var row in mScrollRect.Children)
             if (row is PassElement { Active: true } stage) stage.ShowClimbed(place);
     }

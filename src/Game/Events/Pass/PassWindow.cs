@@ -33,15 +33,22 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
     protected override void OnShown()
     {
         SoundThrottle.Instance.Play("pass_ui_open", .1f);
+        Pass.Renew();
         HandOver();
-        climbed = PassStage.At(Pass.ShownStarNum).Reached;
-        marked = (int)climbed;
-        Refresh();
-        ShowStage(PassStage.At(Pass.ShownStarNum));
-        RunningGame.Current.Screen.Layout();
-        mScrollRect.ScrollTo((int)climbed);
+        ShowStanding();
         if (Pass.TakeGuide()) BeginGuide();
         Run(ShowProgress());
+    }
+
+    /// <summary>As the player has last seen it.</summary>
+    void ShowStanding()
+    {
+        var stage = PassStage.At(Pass.ShownStarNum);
+        (climbed, marked) = (stage.Reached, stage.Reached);
+        Refresh();
+        ShowStage(stage);
+        RunningGame.Current.Screen.Layout();
+        mScrollRect.ScrollTo(stage.Reached);
     }
 
     protected override void OnHidden()
@@ -64,12 +71,32 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
     void HandOver()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
-        if (Pass.IsEnded) MultiItemGetWindow.Open(Pass.ClaimAll().ToItems(), coinsBefore);
+        if (Pass.IsEnded)
+        {
+            Pass.SyncStage();                                // the reward pop-up covers all that could move
+            MultiItemGetWindow.Open(Pass.ClaimAll().ToItems(), coinsBefore, BeginSeason);
+        }
         else if (Pass.OwesLives)
         {
             Pass.Claim(Pass.Golden, PassManager.LivesStage);
             MultiItemGetWindow.Open([new(0, PrizeKind.live, 8, "zvq_heart_8", "") { Label = "8" }], coinsBefore);
         }
+    }
+
+    /// <summary>The old one fades, and the new one is there with its first present.</summary>
+    void BeginSeason()
+    {
+        const float seconds = .3f;
+        if (!Shown) return;
+        Pass.Renew();
+        IsBlocked = true;
+        mUI.FadeTo(0, seconds).Then(() =>
+        {
+            ShowStanding();
+            IsBlocked = false;
+            mUI.FadeTo(1, seconds);
+            mSky.Celebrate(mCrest, "pass_ui_open");
+        });
     }
 
     // ---- taps

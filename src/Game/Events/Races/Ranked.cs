@@ -1,6 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A player of a ranking.</summary>
@@ -10,7 +11,8 @@ public record Ranked(int Place, GroupMember Member, int Score)
     public VantrelData Player => Member.Player;
     public bool IsMe => Member.IsMe;
 
-    public bool HasGoldFrame => Player.HasGoldFrame();
+    /// <summary>The player's own shows at once, before any server knows of it.</summary>
+    public bool HasGoldFrame => IsMe ? Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden) : Player.HasGoldFrame();
 }
 
 /// <summary>What a place brings, and the chest that says so in the ranking.</summary>

@@ -34,7 +34,11 @@ partial class ShopCoinsElement
 partial class MainGroup_PassElement
 {
     readonly TextButton mButtonBuy = PriceButton("");
+    readonly Text mTextDesc = Label(Gold, "TravelFavorDesc").Wide();
 
-    public MainGroup_PassElement() => Fill(
-        Banner(Violet, "ui/pass-ticket", Column(Label(Violet, "PassTitle", Huge).Wide(), Label(Violet, "Activate").Wide()).Gap(Small).Wide(), mButtonBuy));
+    public MainGroup_PassElement()
+    {
+        mTextDesc.Lines = 2;
+        Fill(Banner(Gold, "pass/golden", Column(Label(Gold, "PassTitle", Huge).Wide(), mTextDesc).Gap(Small).Wide(), mButtonBuy));
+    }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Something that is sold, with its price.</summary>
@@ -72,7 +73,7 @@ public sealed partial class MainGroup_PassElement : Element
     protected override void OnCreated() => mButtonBuy.Clicked += static () =>
     {
         PlayClick();
-        PanelHelper.ShowPanel("PassBuyWindow");
+        PanelHelper.ShowPanel<PassBuyWindow>();
     };
 
     protected override void OnShown() => mButtonBuy.ShowPrice(Products.GoldenPass);

@@ -58,7 +58,7 @@ public sealed class GiftTests : FlowTests
         game.Step(2);
         Assert.Equal((3, 3, 3), (inventory.randomPosRocket.Value, inventory.randomPosBomb.Value, inventory.randomPosBall.Value));
         Assert.Equal(120, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        CloseRewards("×2", "×2H");
+        CloseRewards("×2", "2H");
         Assert.Equal(new(), FaceBookPrizeManager.Instance.ClaimPrize());
     }
 }

@@ -92,7 +92,7 @@ public sealed class SevenDayPrizeTests : FlowTests
         Assert.Equal(2, Manager.GetDayStatuses()[6]);
         var rewards = PanelHelper.GetPanel<MultiItemGetWindow>()!;
         Wait(1);
-        Assert.Subset(Texts(rewards).ToHashSet(), new HashSet<string> { "×2", "×60m" });
+        Assert.Subset(Texts(rewards).ToHashSet(), new HashSet<string> { "×2", "60m" });
         Assert.Equal(0, closed);
         rewards.OnEscape();
         game.Step();

@@ -122,6 +122,22 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_closed_in_mid_flight_shows_the_landing_the_next_time()
+    {
+        Rivals.Begin(Race, hoursLeft: 20);
+        Answer(15, 3);
+        var lane = Open().Visible<SkyRaceElement>().First();
+        game.Game.Step(60);
+        PanelHelper.HidePanel<SkyRaceWindow>();
+        game.Game.Step(60 * 10);
+        Assert.False(lane.IsThere);
+
+        Open();
+        game.Game.Step(60 * 10);
+        Assert.True(lane.IsThere);
+    }
+
+    [Fact]
     public void The_fourth_one_gets_nothing_and_the_race_ends_when_that_was_seen()
     {
         Rivals.Begin(Race, hoursLeft: 20);

@@ -55,7 +55,12 @@ public abstract class FlyingElement : Element
         mPlaneGroup.Attach(new Floating(far: 5));
     }
 
-    protected override void OnHidden() => current = null;
+    /// <summary>It flies anew when the player looks again.</summary>
+    protected override void OnHidden()
+    {
+        KillTweens();
+        current = null;
+    }
 
     /// <summary>At first where the player saw it last. From there it flies on.</summary>
     public void Show(Ranked racer, FlightManager race, Action<Node, PlacePrize> onPrize)

@@ -79,6 +79,10 @@ public sealed class PanelHelperTests : IDisposable
         PanelHelper.HidePanel<Usual>();
         PressEnter();
         Assert.Equal(1, answers);
+
+        PanelHelper.GetPanel<Question>()!.Yes.Paint = Paint.Red;        // as before a hard level
+        PressEnter();
+        Assert.Equal(2, answers);
     }
 
     [Fact]

@@ -98,11 +98,11 @@ public sealed class PanelHelper : Node
         top?.OnEscape();
     }
 
-    /// <summary>The green button, if a finger could reach just one. Those that take coins want a finger.</summary>
+    /// <summary>The main button, if a finger could reach just one. Those that take coins want a finger.</summary>
     void TapMainButton()
     {
         var screen = RunningGame.Current.Screen;
-        var reached = All<TextButton>().Where(button => button.Image == "ui/button-green" && screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+        var reached = All<TextButton>().Where(button => button.IsMain && screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
         if (reached.ToArray() is [ITappable main]) main.OnClick(new());
     }
 }

@@ -48,6 +48,10 @@ public static class Goods
         orderby isLives descending
         select new Prize(PictureOf(thing.Kind), isLives ? GameUtils.FormatMinutes(thing.Count) : thing.IsTime ? GameUtils.FormatBoosterMinutes(thing.Count) : $"×{thing.Count}");
 
+    /// <summary>The same in the order of the table. What has no end for a while says so: ∞15m, ×3.</summary>
+    public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
+        from thing in Things(goods) select new Prize(PictureOf(thing.Kind), thing.IsTime ? $"∞{thing.Count}m" : $"×{thing.Count}");
+
     static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Things(RewardBundle goods) => new[]
     {
         (PrizeKind.gold, goods.gold, false),

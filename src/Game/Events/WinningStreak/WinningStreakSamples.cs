@@ -20,6 +20,7 @@ sealed class WinningStreakSamples : Samples
         });
         Window<WinningStreakWindow>(look: "Clouds", before: static () => Climb(Friday, seen: 64));
         Window<WinningStreakWindow>(look: "Top", before: static () => Climb(Friday, seen: 119));
+        Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[60]), look: "Streak", before: static () => Climb(Monday, seen: 12));
         Window<QuitConfirmWindow>(look: "Streak", before: static () => Climb(Monday, seen: 4));
         Scene("WinningStreak", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
     }

@@ -69,7 +69,7 @@ public sealed partial class WinningStreakWindow : WindowBase
         prize.mButtonBox.Clicked += () =>
         {
             PlayClick();
-            mBubble.Show(prize.mButtonBox, new PrizeDetailLayout(prize.Prize.Goods.ToPrizes()));
+            mBubble.Show(prize.mButtonBox, new PrizeDetailLayout(prize.Prize.Goods.ToLines()));
         };
     }
 

@@ -66,6 +66,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mTargetGroup.Show(LevelGoals.Read(level));
         mPropList.Reset();
         mLuckDrawWidget.Refresh();
+        mWinningStreak.Refresh();
         if (isFirst) PanelHelper.ShowPanel<GuideWindow_PropUnlock>();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -22,10 +23,10 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         (mAc_Open, mAc_Close) = (OnTabOpened, OnTabClosed);
         mButtonPlay.Clicked += OnPlayButton;
         mButtonConfig.Clicked += OnConfigButton;
-        mButtonLevelChest.Clicked += static () =>
+        mButtonLevelChest.Clicked += () =>
         {
             PlayClick();
-            PanelHelper.ShowPanel("GoldLevelEntryWindow");
+            PanelHelper.ShowPanel<GoldLevelEntryWindow>(window => window.Open(null, PlayNextLevel));
         };
     }
 
@@ -79,10 +80,9 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     /// <summary>How far it is to the next level with a chest.</summary>
     void ShowGoldChest(int index, float seconds)
     {
-        var next = GoldLevelSchedule.Instance.GetNextGoldLevel();
-        var span = GoldLevelSchedule.Instance.GetGoldLevelInterval();
-        mProgressLevelChest.Show(Math.Min(index + span - next, span), span, seconds);
-        mButtonLevelChest.Image = index < next ? "ui/chest-wood" : "ui/chest-gold";
+        var schedule = GoldLevelSchedule.Instance;
+        mProgressLevelChest.Show(schedule.GetProgress(index), schedule.GetGoldLevelInterval(), seconds);
+        mButtonLevelChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
     /// <summary>An event may have taken its place.</summary>

@@ -1,0 +1,20 @@
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Events;
+
+partial class GoldLevelVictoryWindow
+{
+    readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
+    readonly Text mTextGoldNum = Golden(Huge);
+    readonly Button mButtonNext = Button(Green, "Next", size: Huge), mButtonAds = Button(Orange, "Double", "ui/video", Large);
+    readonly Space mSky = Sky();
+
+    public GoldLevelVictoryWindow() : base("GoldLevelTitle")
+    {
+        FillFree(
+            new Node { Width = 460, Height = 200 }.With(mStarList),
+            Showcase(Blue, "ui/coins-4"),
+            Banner(Gold, "ui/coin", Label(Gold, "Gained", Large), mTextGoldNum),
+            Buttons(mButtonNext, mButtonAds));
+        Add(mSky);
+    }
+}

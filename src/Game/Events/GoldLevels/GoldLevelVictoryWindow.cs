@@ -1,0 +1,107 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A gold level is over: each piece of gold is a coin, and a video doubles them. The map pays.</summary>
+public sealed partial class GoldLevelVictoryWindow : WindowBase
+{
+    readonly VideoOffer video = new(VideoPlacement.gold_level_double, "tryagain") { Offered = "2_goldgame_button_imp", Tapped = "2_goldgame_ad_click", Watched = "2_goldgame_ad_imp" };
+    int coins;
+    float shownGold;
+
+    static GameStatus Status => GamePlay.mGameStatus;
+
+    protected override void OnCreated()
+    {
+        Attach(new HoldsBanner());
+        Attach(video).Rewarded += OnVideoDouble;
+        mButtonNext.Clicked += () => Leave(goesOn: true);
+        mButtonAds.Clicked += () =>
+        {
+            PlayClick();
+            video.Watch();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        coins = CountGold();
+        if (!Status.isRewarded) Reward(GamePlay.mLevelInfo);
+        video.Offer(mButtonAds, coins > 0);
+        ShowGold(0);
+        CountTo(coins);
+        Run(PlayStars());
+        AudioManager.Instance.StopMusic();
+        AudioManager.Instance.PlaySound("game_win");
+    }
+
+    protected override void OnHidden()
+    {
+        this.KillTweens();
+        mSky.Clear();
+    }
+
+    /// <summary>Its goal counts downwards, from nothing.</summary>
+    static int CountGold() =>
+        GamePlay.Instance?.mTargetList.FirstOrDefault(static goal => goal.itemType == EItemType.gold_element) is { } gold ? gold.required - gold.collected : 0;
+
+    void Reward(LevelInfo? level)
+    {
+        Status.isRewarded = true;
+        PlayerDataManager.Instance.SetPlayerInLevel(false);
+        GoldLevelManager.Instance.KeepCoins(coins);
+        if (level == null) return;
+        LevelAnalytics.SendSuccess(level);
+        if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // tried out by a designer
+        TrackFirstPass(level.index);
+        var chest = PlayerDataManager.Instance.inventory.hasGetProgressPrize;
+        chest.Value = Math.Max(chest, level.index);          // the gold takes the place of the chest that stands there
+    }
+
+    static void TrackFirstPass(int index)
+    {
+        if (index == ProgressManager.Instance.currentLevelIndex && index switch { 9 => "one", 29 => "two", _ => null } is { } which)
+            AdjustEventTable.TrackOnce($"key_first_pass_gold_lv_{index + 1}", $"1_gold_{which}_pass_lv");
+    }
+
+    IEnumerator<Wait> PlayStars()
+    {
+        foreach (var star in mStarList) star.Empty();
+        yield return Wait.Seconds(.5f);
+        foreach (var star in mStarList)
+        {
+            star.Land(mUI, mSky);
+            yield return Wait.Seconds(.3f);
+        }
+    }
+
+    void CountTo(int gold) => Tween.To(this, 1, float.Lerp, () => shownGold, ShowGold, gold);
+
+    void ShowGold(float gold)
+    {
+        shownGold = gold;
+        mTextGoldNum.Show((int)gold);
+    }
+
+    void OnVideoDouble()
+    {
+        GoldLevelManager.Instance.KeepCoins(coins, isDoubled: true);
+        mButtonAds.Active = false;
+        AudioManager.Instance.PlaySound("sound_gold_collect");
+        this.KillTweens();
+        CountTo(2 * coins);
+    }
+
+    protected override void OnClose() => Leave(goesOn: false);
+
+    void Leave(bool goesOn)
+    {
+        PlayClick();
+        Status.autoOpenNextLevel = goesOn;
+        IsBlocked = true;
+        LevelExits.ToMap();
+    }
+}

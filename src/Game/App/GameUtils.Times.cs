@@ -21,6 +21,14 @@ partial class GameUtils
     /// <summary>The same as a text of a window or entry, which says so when it is over.</summary>
     public static Text ShowTimeLeft(this Text text, int seconds) => seconds < 1 ? text.Say("Finished") : text.Show(FormatDays(seconds));
 
+    /// <summary>How long ago something was written, in its two largest units: 45s ago, 1h 5s ago, 1d 1h.</summary>
+    public static Text ShowAgo(this Text text, int seconds)
+    {
+        if (seconds >= Day) return text.Show(FormatDays(seconds));
+        var (hours, rest) = (seconds / Hour, seconds % Hour);
+        return text.Say("ago", $"{(hours > 0 ? $"{hours}h " : "")}{(rest >= Minute ? $"{rest / Minute}m" : $"{rest}s")}");
+    }
+
     /// <summary>What is left of unlimited lives: 2d7h, and a countdown on the last day. Where there is room for it, to the second: 2d7h30m15s.</summary>
     public static string FormatLives(TimeSpan left, bool toTheSecond = false) => left.Days < 1
         ? FormatSeconds((int)left.TotalSeconds)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
@@ -17,6 +18,8 @@ partial class VantrelHelper
     public const int HelpReward = 2;
 
     readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
+    /// <summary>Own lines whose answer has not come yet, the newest first. Until then no other answer knows them.</summary>
+    readonly List<TeamMessageData> underWay = [];
 
     /// <summary>The newest come first.</summary>
     public IReadOnlyList<TeamMessageData> GetTeamMsgList() => messages.Value;
@@ -31,7 +34,7 @@ partial class VantrelHelper
 
     void Take(TeamBoard? board)
     {
-        if (board != null) Show([.. board.teamMsgList.Select(Read)]);
+        if (board != null) Show([.. underWay, .. board.teamMsgList.Select(Read)]);
     }
 
     TeamMessageData Read(TeamMsg message)
@@ -58,29 +61,39 @@ partial class VantrelHelper
         MessagesChanged?.Invoke();
     }
 
-    void Write(TeamMessageData own, IEnumerable<TeamMessageData> others)
+    void Write(
+        TeamMessageData own, IEnumerable<TeamMessageData> others, Func<VantrelSdk, Task<Answer<TeamBoard>?>> question, Action<bool>? answer,
+        [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         (own.SenderIdMd5, own.SenderNickName, own.SendTimeUnix) = (UserIdMD5, UserNameManager.Instance.UserName, ToServerTime(Clock.UtcNow));
+        underWay.Insert(0, own);
         Show([own, .. others.Take(TeamChatMax - 1)]);
+        Ask(question, board =>
+        {
+            underWay.Remove(own);
+            Take(board);
+        }, isDone =>
+        {
+            underWay.Remove(own);
+            answer?.Invoke(isDone);
+        }, asMember: true, asked: asked);
     }
 
     public void TeamChat(string text, Action<bool>? answer = null)
     {
         Log.InEditor($"社团聊天:{text}");
-        Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value);
-        Ask(servers => servers.TeamChat(userId, text), Take, answer, asMember: true);
+        Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value, servers => servers.TeamChat(userId, text), answer);
     }
 
     /// <summary>Asks for lives. The new request takes the place of the old one.</summary>
     public void RequestTeamHelp(Action<bool>? answer = null)
     {
         Log.InEditor("请求社团帮助");
-        Write(new() { MsgType = TeamMsgType.Help, HelpMax = HelpMax }, messages.Value.Where(message => !(message.IsMe && message.MsgType == TeamMsgType.Help)));
-        Ask(servers => servers.TeamApplyHelps(userId), board =>
+        Write(new() { MsgType = TeamMsgType.Help, HelpMax = HelpMax }, messages.Value.Where(message => !(message.IsMe && message.MsgType == TeamMsgType.Help)), servers => servers.TeamApplyHelps(userId), isDone =>
         {
-            TeamLifeRequestManager.Instance.MarkRequestedNow();
-            Take(board);
-        }, answer, asMember: true);
+            if (isDone) TeamLifeRequestManager.Instance.MarkRequestedNow();
+            answer?.Invoke(isDone);
+        });
     }
 
     /// <summary>Gives a life to whoever has asked for it, once. The thanks come at once.</summary>

@@ -129,6 +129,7 @@ partial class VantrelHelper
         SetTeam(team.id, team.logo, team.name);
         if (!isNew) return;
         messages.Value = [];
+        underWay.Clear();
         StartAnew();
     }
 

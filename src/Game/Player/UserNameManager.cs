@@ -4,6 +4,8 @@ namespace Cubegrove.Game.Player;
 /// <summary>The name by which other players know this one.</summary>
 public sealed class UserNameManager
 {
+    public const int ShortestName = 3, LongestName = 11;
+
     const string NameCharacters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ ";
     const string TextCharacters = NameCharacters + "·!\"#$%&'()*+,-./:;<=>?@\\^_|~";
 
@@ -39,6 +41,17 @@ public sealed class UserNameManager
     public void SetChangeNameTimes(int count) => changeNameTimes.Value = count;
 
     void Upload() => VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
+
+    /// <summary>The text that says why a name won't do, be it that of a player or of a team.</summary>
+    public static string? FaultOf(string name, string ifEmpty) => name.Length switch
+    {
+        0 => ifEmpty,
+        < ShortestName => "NameTooShort",
+        > LongestName => "NameTooManyCharacters",
+        _ when FilterNameChars(name, out _, mode: 0) != name => "CharacterNotSupported",
+        _ when NameBlackList.Instance.Filter(name) => "SensitiveWordsTip",
+        _ => null,
+    };
 
     /// <summary>Leaves out what a name can't hold. Mode 1 is for texts, which may have marks.</summary>
     public static string FilterNameChars(string text, out bool unchanged, int mode)

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
 partial class NameWindow
@@ -7,6 +8,6 @@ partial class NameWindow
 
     protected NameWindow(string title, string description) : base(title) => Fill(
         Paragraph(description),
-        mInputField_Entry = Input("PleaseEnterYourName", LongestName).ForNames(),
+        mInputField_Entry = Input("PleaseEnterYourName", UserNameManager.LongestName).ForNames(),
         Buttons(mButtonContinue = Button(Green, "Continue", size: Large)));
 }

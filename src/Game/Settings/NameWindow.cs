@@ -1,12 +1,9 @@
-using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
 /// <summary>The player writes a name. What can't be in one never gets into the field.</summary>
 public abstract partial class NameWindow : WindowBase
 {
-    const int ShortestName = 3, LongestName = 11;
-
     protected static UserNameManager Player => UserNameManager.Instance;
 
     protected override void OnCreated() => mButtonContinue.Clicked += OnContinue;
@@ -35,15 +32,7 @@ public abstract partial class NameWindow : WindowBase
     protected virtual void OnNamed() { }
 
     /// <summary>The text that says why a name won't do.</summary>
-    protected virtual string? FaultOf(string name) => name.Length switch
-    {
-        0 => "UserNameCanNotBeEmpty",
-        < ShortestName => "NameTooShort",
-        > LongestName => "NameTooManyCharacters",
-        _ when UserNameManager.FilterNameChars(name, out _, mode: 0) != name => "CharacterNotSupported",
-        _ when NameBlackList.Instance.Filter(name) => "SensitiveWordsTip",
-        _ => null,
-    };
+    protected virtual string? FaultOf(string name) => UserNameManager.FaultOf(name, ifEmpty: "UserNameCanNotBeEmpty");
 }
 
 /// <summary>The first name, before the player meets others.</summary>

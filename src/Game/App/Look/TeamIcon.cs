@@ -1,3 +1,4 @@
+using System.Globalization;
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>The picture of a team: one of eight crests with one of thirteen signs on it.</summary>
@@ -15,6 +16,9 @@ public sealed class TeamIcon : Picture
     }
 
     public void Show(int icon) => (Image, sign.Image) = PicturesOf(icon);
+
+    /// <summary>As servers write it. What is no picture of ours becomes the first one.</summary>
+    public void Show(string logo) => Show(int.TryParse(logo, CultureInfo.InvariantCulture, out var icon) && icon is >= 0 and < Count ? icon : 0);
 
     /// <summary>Neighbours differ in both, and no two teams' pictures are equal.</summary>
     public static (string Crest, string Sign) PicturesOf(int icon) => ($"team/crest-{icon % Crests}", $"team/sign-{(icon / Crests + icon) % Signs}");

@@ -18,7 +18,7 @@ partial class Managers
     [
         Runs<RankingDataManager>(),
         Runs<TestUserManager>(),
-        Later("TeamIconManager"),
+        Runs<TeamIconManager>(),
         Runs<TeamDataManager>(),
         Runs<TeamLifeRequestManager>(),
         Runs<TeamLivesMailManager>(),

@@ -1,45 +1,94 @@
+using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
+/// <summary>The team's page of the home screen in all its forms, and the windows behind it. No server is asked here.</summary>
 sealed class TeamsSamples : Samples
 {
-    public TeamsSamples()
-    {
-        Scene("TeamChat", static _ => Open(new TeamMessage("Honeybees", 21,
-            new TeamMessage_Chat("Софья", "Level 212 took me all day…", "2h 5m", isOwn: false),
-            new TeamMessage_JoinLeave("Leonardo", "UserJoinText"),
-            new TeamMessage_Chat("Leonardo", "Hello everybody! Glad to be here.", "48m", isOwn: false),
-            new TeamMessage_Chat("Anna", "Welcome!", "45m", isOwn: true),
-            new TeamMessage_Help("Mia", given: 2, hasHelped: false, isOwn: false),
-            new TeamMessage_Help("Max", given: 4, hasHelped: true, isOwn: false),
-            new TeamMessage_Chat("Mia", "Thank you, that was quick! Who is in for the team battle on Friday?", "3m", isOwn: false),
-            new TeamMessage_Chat("Anna", "Me! Let's win that chest.", "12s", isOwn: true))));
-        Scene("TeamJoin", static _ => Open(new TeamJoin([("Honeybees", 21, 38), ("Moonlight", 7, 50), ("Der Obstgarten", 46, 12), ("Звёзды", 80, 27), ("Cubs", 13, 44), ("さくら", 92, 31), ("Les Renards", 66, 9), ("Windmill", 3, 25), ("Team Max", 58, 49)])));
-        Scene("TeamSearch", static _ => Open(new TeamSearch([("Cubs", 13, 44), ("Cubby House", 29, 8), ("Cubixx", 75, 50)])));
-        Scene("TeamLocked", static _ => Open(new Team_Locking()));
-        Scene("TeamNoNet", static _ => Open(new Team_NoNet()));
-        Scene("TeamCreate", static _ => Open(new TeamCreate()));
-        Window<TeamLivesWindow>(static window => window.Show(["Mia", "Leonardo", "Софья", "ゆうき"]));
-        Window<TeamLivesWindow>(static window => window.Show([]), "None");
-        Window<TeamJoinTipWindow>();
-        Window<TeamIconSelectWindow>(static window => window.Show(selected: 5));
-        Window<TeamInfoWindow>(static window => window.Show("Honeybees", "We help each other, day and night!", 21, isMine: false, Members(18)));
-        Window<TeamInfoWindow>(static window => window.Show("Honeybees", "We help each other, day and night!", 21, isMine: true, Members(18)), "Mine");
-    }
+    static readonly TeamBaseInfo[] Teams =
+    [
+        Team("Honeybees", 21, 38), Team("Moonlight", 7, 50), Team("Der Obstgarten", 46, 12), Team("Звёзды", 80, 27), Team("Cubs", 13, 44),
+        Team("さくら", 92, 31), Team("Les Renards", 66, 9), Team("Windmill", 3, 25), Team("Team Max", 58, 49),
+    ];
 
     static readonly string[] People = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Max", "김민준", "Chloé", "Olga"];
 
-    static Ranked[] Members(int count) => [.. Enumerable.Range(0, count).Select(i =>
-        new Ranked(i, new("", new VantrelData { Name = People[i * 4 % 9], PortraitId = i * 5 % 9, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "" }, IsMe: i == 2), 96 - i * 5))];
-
-    static void Open(Node page)
+    public TeamsSamples()
     {
-        var bar = new TabBar();
-        RunningGame.Current.Screen.Add(new Backdrop("team/country").In(Top), new Node { Wide = true, Tall = true, Pad = new(14, 14, 14, TabBar.Room) }.With(page), bar.At(Bottom, over: 0));
-        RunningGame.Current.Screen.Layout();
-        bar.Show(MainTab.team);
-        bar.ShowTeamBadge(0);
+        Scene("TeamChat", static _ => OpenChat());
+        Scene("TeamChatLine", static _ =>
+        {
+            OpenChat();
+            MainGroupWindow.Instance!.After(1.5f, static () => VantrelHelper.Instance.TeamChat("Who is in for a very, very looooooooooooooooooooooooooooooooooooooooooooooooooooong level?"));
+        });
+        Scene("TeamJoin", static _ =>
+        {
+            OpenPage();
+            MainGroupWindow.Instance!.After(.5f, static () => RunningGame.Current.Screen.All<TeamOffers>().First(static offers => offers.Shown).Take(Teams));
+        });
+        Scene("TeamSearch", static _ => OpenPage(type: 1));
+        Scene("TeamCreate", static _ => OpenPage(type: 2));
+        Scene("TeamLocked", static _ => OpenPage(level: 12));
+        Scene("TeamNoNet", static _ => RunningGame.Current.Screen.Add(new Backdrop("team/country").In(Top), new Team_NoNet()));
+        Window<TeamLivesWindow>(before: static () => new Cache<EmailList>($"EmailCache_{(int)EmailType.TeamGiveLife}").Value =
+            new() { Emails = [.. People.Take(4).Select(static name => new EmailData { TeamGiveLifeData = new() { nickname = name } })] });
+        Window<TeamLivesWindow>(look: "None");
+        Window<TeamLivesJoinWindow>();
+        Window<TeamJoinTipWindow>();
+        Window<ChangeTeamWindow>(static window => window.Setup(Describe("Les Renards", 66), static () => { }), before: Join);
+        Window<LeaveTeamWindow>();
+        Window<TeamIconSelectWindow>();
+        Window<TeamEditWindow>(static window => window.Setup(Describe("Honeybees", 21)));
+        Window<TeamInfoWindow>(static window => window.Show(new(Describe("Honeybees", 21))));
+        Window<TeamInfoWindow>(static window => window.Show(new(Describe("Honeybees", 21, captain: VantrelHelper.Instance.UserIdMD5))), "Mine", before: Join);
+    }
+
+    static TeamBaseInfo Team(string name, int icon, int members) => new($"{icon}", $"{icon}", name, 50, members);
+
+    static void Join() => VantrelHelper.Instance.SetTeam("21", "21", "Honeybees");
+
+    /// <param name="captain">The player is one of them, if this is who leads.</param>
+    static Team Describe(string name, int icon, string captain = "3") => new($"{icon}", $"{icon}", name, "We help each other, day and night!", 50, 50, 18_420, 126, captain, TeamTerms.Open, new(Enumerable.Range(0, 18).Select(i =>
+        KeyValuePair.Create(i == 2 && captain != "3" ? captain : $"{i}", JsonUtil.Serialize(new VantrelData
+        {
+            Name = People[i * 4 % 9], PortraitId = i * 5 % 9, CurLevel = 960 - i * 47, weeklyHelps = 31 - i, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
+        })))));
+
+    /// <summary>The home screen with the team's tab in front.</summary>
+    static void OpenPage(int type = 0, int level = 60)
+    {
+        GameStart.Reach(level);
+        UserNameManager.Instance.SetHasInputName(true);
+        TeamDataManager.Instance.UIType = type;
+        RunningGame.Current.Screen.Add(new LevelMap(), new PanelHelper());
+        PanelHelper.ShowPanel<MainGroupWindow>(static window => window.ShowTeamTab());
+    }
+
+    static void OpenChat()
+    {
+        Join();
+        new Cache<List<TeamMessageData>>("TeamMsgCache").Value = [.. Lines().Reverse()];
+        OpenPage();
+    }
+
+    static IEnumerable<TeamMessageData> Lines()
+    {
+        var (number, own) = (0, VantrelHelper.Instance.UserIdMD5);
+        yield return Line("Софья", 125, "Level 212 took me all day…");
+        yield return Line("Leonardo", 49, kind: TeamMsgType.Join);
+        yield return Line("Leonardo", 48, "Hello everybody! Glad to be here.");
+        yield return Line("Anna", 45, "Welcome!", own);
+        yield return Line("Mia", 32, kind: TeamMsgType.Help, given: 2);
+        yield return Line("Max", 20, kind: TeamMsgType.Help, given: 4, by: own);
+        yield return Line("Mia", 3, "Thank you, that was quick! Who is in for the team battle on Friday?");
+        yield return Line("Anna", 0, "Me! Let's win that chest.", own);
+
+        TeamMessageData Line(string name, int minutes, string text = "", string sender = "", TeamMsgType kind = TeamMsgType.Chat, int given = 0, string by = "") => new()
+        {
+            Id = $"{++number}", MsgType = kind, SenderNickName = name, SenderIdMd5 = sender, Content = text, HelpMax = VantrelHelper.HelpMax, HelpCur = given == 0 ? [] : [by, .. Enumerable.Repeat("", given - 1)],
+            SendTimeUnix = (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds - minutes * 60_000L,
+        };
     }
 }

@@ -5,6 +5,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Map;
 
 public sealed class HomeTests : IDisposable
@@ -235,7 +236,7 @@ public sealed class HomeTests : IDisposable
         game.Game.Tap(game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First());
 
         Assert.Equal(offered, MapGame.IsOpen<BuyLiveWindow>());
-        Assert.Equal(!offered, game.Game.Lines.Contains("TeamLivesJoinWindow can't be shown."));
+        Assert.Equal(!offered, MapGame.IsOpen<TeamLivesJoinWindow>());
     }
 
     [Fact]

@@ -17,6 +17,7 @@ sealed class MapGame : IDisposable
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();
+        UserNameManager.Instance.SetHasInputName(true);      // else the team's page asks for one
     }
 
     public void Dispose() => Game.Dispose();

@@ -3,9 +3,7 @@ namespace Cubegrove.Game.Teams;
 /// <summary>Teams are not open yet.</summary>
 public sealed class Team_Locking : Element
 {
-    const int OpenLevel = 20;
-
-    readonly Text mTextTitle = Label(Violet, size: Huge).Say("TeamOpenLevelDesc", OpenLevel), mTextDesc = Heading("TeamOpenBenifitDesc");
+    readonly Text mTextTitle = Label(Violet, size: Huge).Say("TeamOpenLevelDesc", TeamDataManager.TeamOpenLevel), mTextDesc = Heading("TeamOpenBenifitDesc");
 
     public Team_Locking()
     {

@@ -1,0 +1,102 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>The player's own team: what its members say to each other, and lives that they ask for and give.</summary>
+public sealed partial class TeamMessage : Element
+{
+    /// <summary>So many seconds later there may be something new.</summary>
+    const double AskAgainAfter = 30;
+    /// <summary>Who has so many lives waiting takes those first.</summary>
+    const int MostLives = 10;
+
+    /// <summary>Whose lines are known, and since when. Whoever comes to the map has asked for them there.</summary>
+    (string Team, double Time) asked = (Servers.TeamId, Clock.Time);
+    bool isAskingForLives;
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    public IDraggable Scrolled => mScrollRect;
+
+    protected override void OnCreated()
+    {
+        mButtonTeamInfo.Clicked += static () =>
+        {
+            PlayClick();
+            TeamInfoWindow.Open(Servers.TeamId);
+        };
+        mButton_RequestLive.Clicked += OnRequest;
+        mButton_RequestLive_Interval.Clicked += static () =>
+        {
+            PlayClick();
+            SimpleInfoTipWindow.Tell("RequestWait");
+        };
+        mInputField_Desc.Edited += OnWritten;
+    }
+
+    protected override void OnShown()
+    {
+        Servers.MessagesChanged += ShowNews;
+        Servers.TeamChanged += ShowTeam;
+        Servers.TeamInfoReceived += ShowTeam;
+        ShowTeam();
+        ShowAll();
+        Every(1, Tick);
+    }
+
+    protected override void OnHidden()
+    {
+        Servers.MessagesChanged -= ShowNews;
+        Servers.TeamChanged -= ShowTeam;
+        Servers.TeamInfoReceived -= ShowTeam;
+    }
+
+    void ShowTeam()
+    {
+        mTeamIcon.Show(Servers.TeamLogo);
+        mTextTeamName.Show(Servers.TeamName);
+    }
+
+    void Tick()
+    {
+        if (asked.Team != Servers.TeamId || Clock.Time > asked.Time + AskAgainAfter)
+        {
+            asked = (Servers.TeamId, Clock.Time);
+            Servers.QueryTeamMsg();
+            Servers.QueryEmail();                            // lives that were given meanwhile
+        }
+        foreach (var row in rows) row.Refresh();
+        var wait = TeamLifeRequestManager.Instance.GetCooldownSecondsLeft();
+        (mButton_RequestLive.Active, mButton_RequestLive_Interval.Active) = (wait < 1, wait >= 1);
+        mText_CountDown.Show(GameUtils.FormatSeconds(wait));
+    }
+
+    // ---- what the player says
+
+    /// <summary>The field stays open for the next line. Only Enter sends: whoever goes elsewhere in the middle of a line finds it there again.</summary>
+    void OnWritten(string text)
+    {
+        if (RunningGame.Current.Screen.Keys.Focus != null) return;
+        text = text.Trim();
+        mInputField_Desc.Value = "";
+        mInputField_Desc.TakeFocus();
+        if (text == "") return;
+        if (NameBlackList.Instance.Filter(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
+        else Servers.TeamChat(text);
+    }
+
+    void OnRequest()
+    {
+        PlayClick();
+        if (PlayerDataManager.WaitingGifts >= MostLives) SimpleInfoTipWindow.Tell("LifeBoxFull", MostLives);
+        else if (!isAskingForLives)
+        {
+            isAskingForLives = true;
+            Servers.RequestTeamHelp(_ =>
+            {
+                isAskingForLives = false;
+                if (Shown) Tick();
+            });
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.Teams;
+
+/// <summary>What a member has written: at the left, or at the right if it was the player.</summary>
+public sealed class TeamMessage_Chat : TeamMessageItem
+{
+    /// <summary>Free beside the longest line, so that one sees whose it is.</summary>
+    const float Indent = 130;
+
+    readonly Text mTextName = Heading(size: Normal).Left(), mTextTime = Text(size: Small).Pale(), mTextChat = Text();
+    readonly Picture mLoading = Loading(Small);
+
+    public TeamMessage_Chat(bool isOwn)
+    {
+        (mTextChat.Lines, mTextChat.TearsWords, mTextChat.Anchor.X) = (0, true, 0);
+        Pad = isOwn ? new(Indent, 0, 0, 0) : new(0, 0, Indent, 0);
+        Fill(new Picture(isOwn ? "team/bubble-own" : "team/bubble") { Anchor = new(isOwn ? 1 : 0, 0) }
+            .With(Column(Row(mTextName, mLoading, mTextTime).Wide(), mTextChat).Gap(Small)));
+    }
+
+    public override void Refresh()
+    {
+        mTextName.Show(mData.SenderNickName);
+        mTextChat.Show(mData.Content);
+        mLoading.Active = mData.IsSending;
+        mTextTime.ShowAgo(Math.Max(0, (int)(Clock.UtcNow - mData.SendTime).TotalSeconds));     // the servers' clock may be a little ahead
+    }
+}

@@ -1,0 +1,52 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>Where the player founds a team.</summary>
+public sealed class TeamCreate : Element
+{
+    readonly TeamIcon mTeamIcon = new(Huge);
+    readonly TextButton mButtonBrowse = Button(Blue, "Browse");
+    readonly InputField mInputField_Name = Input("TeamName", UserNameManager.LongestName).ForNames();
+    readonly TeamTerms terms = new();
+    readonly CoinButton mButtonCreate = CoinButton("Create");
+
+    public TeamCreate() => Fill(new Picture("ui/panel") { Wide = true }.With(Column(
+        new Picture("ui/rays") { Width = 190 }.With(mTeamIcon), mButtonBrowse,
+        mInputField_Name, terms,
+        Buttons(mButtonCreate)).Wide()));
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    protected override void OnCreated()
+    {
+        mTeamIcon.Attach(new Floating());
+        mButtonCreate.Price.Show(VantrelHelper.TeamPrice);
+        mButtonCreate.Clicked += OnCreate;
+        mButtonBrowse.Clicked += () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel<TeamIconSelectWindow>(window => window.SetOnClosed(ShowIcon));
+        };
+    }
+
+    protected override void OnShown() => ShowIcon();
+
+    void ShowIcon() => mTeamIcon.Show(TeamIconManager.Instance.SelectedIconId);
+
+    /// <summary>The coins are taken when the team is there.</summary>
+    void OnCreate()
+    {
+        PlayClick();
+        var name = mInputField_Name.Value.Trim();
+        if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
+        else if (!terms.Check()) return;
+        else if (PlayerDataManager.Instance.inventory.gold < VantrelHelper.TeamPrice) MainGroupWindow.Instance?.ShowShopTab();
+        else
+        {
+            MainGroup_Loading.Instance?.Show();
+            Servers.CreateTeam($"{TeamIconManager.Instance.SelectedIconId}", name, terms.Description, terms.Status, terms.MinLevel, static _ => MainGroup_Loading.Instance?.Hide());
+        }
+    }
+}

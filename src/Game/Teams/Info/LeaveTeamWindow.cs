@@ -1,0 +1,20 @@
+namespace Cubegrove.Game.Teams;
+
+/// <summary>Asks a player who wants to leave the team.</summary>
+public sealed partial class LeaveTeamWindow : WindowBase
+{
+    Action? onConfirm;
+
+    public void SetOnConfirm(Action call) => onConfirm = call;
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mButtonNo.Clicked += OnClose;
+        mButtonYes.Clicked += () =>
+        {
+            PlayClick();
+            Close(onConfirm);
+        };
+    }
+}

@@ -1,0 +1,149 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>A team and its members. From here players join it and leave it, and its captain looks after it.</summary>
+public sealed partial class TeamInfoWindow : WindowBase
+{
+    const float BetweenRows = .05f;
+
+    string id = "";
+    TeamInfo? team;
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    public static void Open(string teamId) => PanelHelper.ShowPanel<TeamInfoWindow>(window => window.ShowTeam(teamId));
+
+    protected override void OnCreated()
+    {
+        mTeamIcon.Attach(new Floating(far: 4));
+        mButtonJoin.Clicked += OnJoin;
+        mButtonLeave.Clicked += OnLeave;
+        mButtonEdit.Clicked += OnEdit;
+    }
+
+    protected override void OnShown() => Servers.TeamInfoReceived += OnTeamInfoLoaded;
+    protected override void OnHidden() => Servers.TeamInfoReceived -= OnTeamInfoLoaded;
+
+    /// <summary>Nothing is seen of the team that was shown before.</summary>
+    public void ShowTeam(string teamId)
+    {
+        (id, team) = (teamId, null);
+        (mTopGroup.Active, mBottomGroup.Active, mLoading.Active) = (false, false, true);
+        mContent.RefreshList(0);
+        Servers.QueryTeamInfo(teamId, isKnown => mLoading.Active &= isKnown);
+    }
+
+    void OnTeamInfoLoaded()
+    {
+        if (Servers.TempTeamData is { } data && data.id == id) Show(new(data));
+    }
+
+    public void Show(TeamInfo team)
+    {
+        var isFirst = this.team == null;
+        this.team = team;
+        mLoading.Active = false;
+        ShowHead(team);
+        mContent.onInitializeItem = (row, place) =>
+        {
+            var member = team.Members[place];
+            row.Bind(member, team.IsLeader(member), team.PlayerIsLeader && !member.IsMe ? portrait => ShowLeaderOperation(portrait, member) : null);
+        };
+        mContent.RefreshList(team.Members.Count);
+        if (isFirst) SlideIn();
+    }
+
+    void ShowHead(TeamInfo team)
+    {
+        var data = team.Team;
+        mTeamIcon.Show(data.logo);
+        mTextTeamName.Show(data.name);
+        mTextTeamDesc.Show(data.description);
+        mTextMemberNum.Show($"{team.Members.Count}/{data.maxMemberCount}");
+        mTextTeamScore_Num.Show(data.score);
+        mTextWeeklyHelp_Num.Show(data.weekHelps);
+        mTextRequiredLevel_Num.Show(data.minJoinLevel);
+        mTextTeamType_Value.Say(data.status == TeamTerms.Open ? "TeamOpen" : "TeamClose");
+        var isMine = team.IsMyTeam && TeamDataManager.Instance.HasJoined;
+        (mTopGroup.Active, mBottomGroup.Active, mButtonLeave.Active, mButtonEdit.Active) = (true, !isMine, isMine, isMine && team.PlayerIsLeader);
+    }
+
+    void SlideIn()
+    {
+        mContent.Offset = 0;
+        RunningGame.Current.Screen.Layout();                 // only then there are rows
+        var delay = 0f;
+        GameUtils.SlideIn(mTopGroup, new(1000, 0), delay);
+        foreach (var row in mContent.Children) GameUtils.SlideIn(row, new(1000, 0), delay += BetweenRows);
+    }
+
+    // ---- coming and going
+
+    void OnJoin()
+    {
+        PlayClick();
+        if (team is not { Team: var data }) return;
+        if (data.status != TeamTerms.Open) SimpleInfoTipWindow.Tell("TeamIsClosed");
+        else if (ProgressManager.Instance.currentLevelIndex < data.minJoinLevel) SimpleInfoTipWindow.Tell("LevelNotEnough");
+        else if (TeamDataManager.Instance.HasJoined) PanelHelper.ShowPanel<ChangeTeamWindow>(window => window.Setup(data, Join));
+        else Join();
+    }
+
+    void Join()
+    {
+        MainGroup_Loading.Instance?.Show();
+        Servers.JoinTeam(id, OnJoined);
+    }
+
+    /// <summary>The player is led to the new team, wherever this window was opened. Who has closed it meanwhile has something else to do.</summary>
+    void OnJoined(bool isIn)
+    {
+        MainGroup_Loading.Instance?.Hide();
+        if (!isIn || !Shown) return;
+        LevelMapLoaded.Instance?.FinishChainStay();
+        PanelHelper.HidePanel<TeamBattleWindow>();
+        Active = false;
+        MainGroupWindow.Instance?.ShowTeamTab();
+    }
+
+    void OnLeave()
+    {
+        PlayClick();
+        PanelHelper.ShowPanel<LeaveTeamWindow>(window => window.SetOnConfirm(Leave));
+    }
+
+    void Leave()
+    {
+        MainGroup_Loading.Instance?.Show();
+        Servers.LeaveTeam(isOut =>
+        {
+            MainGroup_Loading.Instance?.Hide();
+            if (isOut) Active = false;
+        });
+    }
+
+    // ---- the captain
+
+    void OnEdit()
+    {
+        PlayClick();
+        if (team != null) PanelHelper.ShowPanel<TeamEditWindow>(window => window.Setup(team.Team));
+    }
+
+    void ShowLeaderOperation(Node portrait, Ranked member)
+    {
+        PlayClick();
+        var mButtonKick = Button(Red, "Kick");
+        mButtonKick.Clicked += () =>
+        {
+            PlayClick();
+            mBubble.Active = false;
+            mLoading.Active = true;
+            Servers.KickTeamMember(member.Member.UserId, _ => mLoading.Active = false);
+        };
+        mBubble.Show(portrait, Text().Show(member.Player.Name), mButtonKick);
+    }
+}

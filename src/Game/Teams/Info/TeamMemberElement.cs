@@ -1,0 +1,34 @@
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>A member of a team: how far, and how helpful this week.</summary>
+public sealed class TeamMemberElement : Element
+{
+    readonly Picture mBG, mMedal, mSign_Leader = new Picture("ui/pill").With(Label(Violet, "Leader", Small));
+    readonly Text mTextRanking = Label(Violet), mTextName = Text().Left(), mTextHelpNum = Text(size: Small).Left(), mTextLevelNum = Label(Green);
+    readonly Portrait mPortrait = Portrait();
+
+    Action onTapped = static () => { };
+
+    public TeamMemberElement() => Fill(mBG = Plate(Cream,
+        mMedal = Picture("ui/place", Normal, mTextRanking), mPortrait,
+        Column(mTextName, Row(Picture("ui/heart", Small), mTextHelpNum).Gap(Small).Left()).Gap(Small).Wide(),
+        mSign_Leader,
+        new Picture("ui/badge-green").With(mTextLevelNum)));
+
+    protected override void OnCreated() => ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => onTapped();
+
+    /// <param name="onTapped">Nothing, if the player can do nothing about this member.</param>
+    public void Bind(Ranked member, bool isLeader, Action<Node>? onTapped)
+    {
+        this.onTapped = () => onTapped?.Invoke(mPortrait);
+        mBG.Image = member.IsMe ? "ui/plate-gold" : "ui/plate-cream";
+        mMedal.Image = member.Place < 3 ? $"ui/medal-{member.Place + 1}" : "ui/place";
+        mTextRanking.Show(member.Place + 1);
+        mPortrait.Show(member.Player.PortraitId, member.HasGoldFrame);
+        mTextName.Show(member.Player.Name);
+        mSign_Leader.Active = isLeader;
+        mTextHelpNum.Show(member.Score);
+        mTextLevelNum.Say("Level", member.Player.CurLevel + 1);
+    }
+}

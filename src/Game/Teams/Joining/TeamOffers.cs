@@ -1,0 +1,67 @@
+using Cubegrove.BackendSdk;
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>Teams that a server has named, and the mark of waiting until it does.</summary>
+public sealed class TeamOffers : Node
+{
+    readonly UIWarpContent<TeamJoinElement> mScrollRect = List<TeamJoinElement>();
+    readonly Picture mLoading = Loading();
+
+    public TeamOffers()
+    {
+        (Wide, Tall, mLoading.Active) = (true, true, false);
+        Add(mScrollRect, mLoading);
+    }
+
+    public IDraggable Scrolled => mScrollRect;
+
+    /// <summary>Those that are there stay until others come.</summary>
+    public void Await() => mLoading.Active = true;
+
+    /// <param name="teams">Nothing, if no server has answered.</param>
+    public void Take(IReadOnlyList<TeamBaseInfo>? teams)
+    {
+        mLoading.Active = false;
+        if (teams != null) Show(teams);
+    }
+
+    public void Show(IReadOnlyList<TeamBaseInfo> teams)
+    {
+        mScrollRect.onInitializeItem = (row, place) => row.Bind(teams[place]);
+        mScrollRect.RefreshList(teams.Count, toStart: true);
+    }
+
+    protected override void OnHidden() => mLoading.Active = false;
+}
+
+/// <summary>One of them.</summary>
+public sealed class TeamJoinElement : Element
+{
+    readonly TeamIcon mTeamIcon = new(Large);
+    readonly Text mTextTeamName = Heading().Left();
+    readonly Bar mTextMemberNum = Bar();
+    readonly TextButton mButtonView = Button(Green, "View");
+
+    TeamBaseInfo? team;
+
+    public TeamJoinElement() => Fill(Plate(Cream, mTeamIcon, Column(mTextTeamName, Row(Picture("ui/player", Small), mTextMemberNum).Gap(Small).Wide()).Gap(Small).Wide(), mButtonView));
+
+    protected override void OnCreated()
+    {
+        Attach(new TurnsPage());
+        mButtonView.Clicked += () =>
+        {
+            PlayClick();
+            if (team is { id.Length: > 0 }) TeamInfoWindow.Open(team.id);
+        };
+    }
+
+    public void Bind(TeamBaseInfo team)
+    {
+        this.team = team;
+        mTeamIcon.Show(team.logo);
+        mTextTeamName.Show(team.name);
+        mTextMemberNum.Show(team.curMemberCount, team.maxMemberCount);
+    }
+}

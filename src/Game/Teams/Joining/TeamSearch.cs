@@ -1,0 +1,97 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+public enum TeamSearchMode { none, recommend, search }
+
+/// <summary>Finds a team by its name. Who has none in mind is shown some.</summary>
+public sealed class TeamSearch : Element
+{
+    readonly InputField mInputField_Entry = Input("PleaseEnterTeamName", UserNameManager.LongestName).ForNames();
+    readonly Button mButtonNameClear = new("ui/close") { Width = 52 };
+    readonly TextButton mButtonSearch = Button(Blue, "Search"), mButton_ShowSuggest = Button(Blue, "Show", size: Large);
+    readonly Node mGroup_None;
+    readonly Text mTextRecommend = Label(Violet, "TeamRecommend", Large);
+    readonly TeamOffers mWarpContent = new();
+
+    public TeamSearchMode mode { get; private set; }
+
+    public TeamSearch()
+    {
+        Tall = true;
+        Fill(Column(
+            Plate(Violet, new Node { Wide = true }.With(mInputField_Entry, mButtonNameClear.At(Right, over: -12)), mButtonSearch),
+            mTextRecommend,
+            new Node { Wide = true, Tall = true }.With(
+                mWarpContent,
+                mGroup_None = new Picture("ui/panel") { Width = 560 }.With(Column(Picture("ui/tab-team", Huge), Heading("TeamSuggested"), mButton_ShowSuggest).Wide()))).Wide().Tall());
+    }
+
+    public IDraggable Scrolled => mWarpContent.Scrolled;
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    protected override void OnCreated()
+    {
+        mButtonSearch.Clicked += OnSearch;
+        mInputField_Entry.Edited += _ => Search();
+        mButton_ShowSuggest.Clicked += OnShowSuggested;
+        mButtonNameClear.Clicked += OnClear;
+        mInputField_Entry.Changed += _ => RefreshView();
+    }
+
+    protected override void OnShown() => RefreshView();
+
+    void RefreshView()
+    {
+        mButtonNameClear.Active = mInputField_Entry.Value != "" || mode != TeamSearchMode.none;
+        (mGroup_None.Active, mWarpContent.Active, mTextRecommend.Active) = (mode == TeamSearchMode.none, mode != TeamSearchMode.none, mode == TeamSearchMode.recommend);
+    }
+
+    void OnSearch()
+    {
+        PlayClick();
+        Search();
+    }
+
+    void Search()
+    {
+        var name = mInputField_Entry.Value.Trim();
+        if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
+        else Ask(TeamSearchMode.search, answer => Servers.SearchTeam(name, answer));
+    }
+
+    void OnShowSuggested()
+    {
+        PlayClick();
+        Ask(TeamSearchMode.recommend, answer => Servers.QueryTeam(answer));
+    }
+
+    void OnClear()
+    {
+        PlayClick();
+        mInputField_Entry.Value = "";
+        mode = TeamSearchMode.none;
+        mWarpContent.Take([]);
+        RefreshView();
+    }
+
+    void Ask(TeamSearchMode mode, Action<Action<bool>> request)
+    {
+        this.mode = mode;
+        RefreshView();
+        mWarpContent.Await();
+        request(OnTeamListLoaded);
+    }
+
+    /// <summary>Who has cleared the field meanwhile wants no list any more.</summary>
+    void OnTeamListLoaded(bool isKnown)
+    {
+        if (!Shown || mode == TeamSearchMode.none) return;
+        mWarpContent.Take(isKnown ? Servers.TeamList : null);
+        if (mode != TeamSearchMode.search || !isKnown || Servers.TeamList.Count > 0) return;
+        mode = TeamSearchMode.none;
+        SimpleInfoTipWindow.Tell("ThereAreNoResule");
+        RefreshView();
+    }
+}

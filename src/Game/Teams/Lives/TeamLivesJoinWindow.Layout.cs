@@ -1,0 +1,11 @@
+namespace Cubegrove.Game.Teams;
+
+partial class TeamLivesJoinWindow
+{
+    readonly TextButton mButtonJoin = Button(Green, "Join", size: Large);
+
+    public TeamLivesJoinWindow() : base("FreeLives") => Fill(
+        new Picture("team/invitation") { Width = 500 },
+        Paragraph("JoinATeam", Large),
+        Buttons(mButtonJoin));
+}

@@ -1,0 +1,13 @@
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>Where lives come from for those who are in a team.</summary>
+public sealed partial class TeamLivesJoinWindow : WindowBase
+{
+    protected override void OnCreated() => mButtonJoin.Clicked += () =>
+    {
+        PlayClick();
+        Active = false;
+        MainGroupWindow.Instance?.ShowTeamTab();
+    };
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Teams;
+
+/// <summary>Lives that members of the player's team have sent. Each is taken by itself, and only by who needs one.</summary>
+public sealed partial class TeamLivesWindow : WindowBase
+{
+    static VantrelHelper Servers => VantrelHelper.Instance;
+
+    protected override void OnCreated()
+    {
+        mWarpContent.onInitializeItem = (row, place) => row.Bind(TeamLivesMailManager.Instance.GetRequests[place], Claim);
+        mButtonRequest.Clicked += () =>
+        {
+            PlayClick();
+            Active = false;
+            MainGroupWindow.Instance?.ShowTeamTab();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        Servers.MailsChanged += ShowLives;
+        Servers.QueryEmail();
+        ShowLives();
+    }
+
+    protected override void OnHidden() => Servers.MailsChanged -= ShowLives;
+
+    void ShowLives()
+    {
+        var count = TeamLivesMailManager.Instance.GetRequests.Count;
+        mTextTotalFreeLivesNum.Show(count);
+        mTextNoLives.Active = count == 0;
+        mWarpContent.RefreshList(count);
+    }
+
+    void Claim(EmailData life, Vector2 from)
+    {
+        if (PlayerDataManager.Instance.inventory.live >= PlayerDataManager.GetMaxLives()) SimpleInfoTipWindow.Tell("YourLifeIsFull");
+        else Servers.CompleteEmail(life.Id, isPaid =>
+        {
+            if (!isPaid) Servers.QueryEmail();               // perhaps it is still there
+            else if (Shown) new TeamLivesGet().RiseFrom(from, this);
+        });
+    }
+}
+
+/// <summary>One of them.</summary>
+public sealed class TeamLivesElement : Element
+{
+    readonly Picture mHeart = Picture("ui/heart", Normal);
+    readonly Text mTextName = Heading(size: Normal).Left(), mTextDesc = Text("SentYouALive", Small).Left();
+    readonly TextButton mButtonAdd = Button(Green, "Add");
+
+    Action onAdd = static () => { };
+
+    public TeamLivesElement() => Fill(Plate(Cream, mHeart, Column(mTextName, mTextDesc).Gap(Small).Wide(), mButtonAdd));
+
+    protected override void OnCreated() => mButtonAdd.Clicked += () =>
+    {
+        PlayClick();
+        onAdd();
+    };
+
+    public void Bind(EmailData life, Action<EmailData, Vector2> claim)
+    {
+        onAdd = () => claim(life, mHeart.OnStage);
+        mTextName.Show(life.TeamGiveLifeData.nickname);
+    }
+}

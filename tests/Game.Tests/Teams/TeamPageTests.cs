@@ -1,0 +1,126 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
+using Cubegrove.Game.Teams;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Teams;
+
+public sealed class TeamPageTests : IDisposable
+{
+    readonly MapGame game = new(level: 120);
+
+    public void Dispose() => game.Dispose();
+
+    static void SetTeam(bool isMember) => VantrelHelper.Instance.SetTeam(isMember ? "21" : "", "21", "Honeybees");
+
+    MainGroupWindow ShowPage(int type = 0)
+    {
+        TeamDataManager.Instance.UIType = type;
+        var home = game.ShowHome();
+        home.ShowTeamTab();
+        game.Game.Step(30);
+        return home;
+    }
+
+    string View => game.Screen.Visible<MainGroup_Team>().Single().Visible<Element>().Last(static view => view.GetType().Namespace == typeof(TeamJoin).Namespace).GetType().Name;
+
+    /// <summary>Levels count from 0. The view follows the network within a second.</summary>
+    [Theory]
+    [InlineData(18, false, nameof(Team_Locking), nameof(Team_Locking))]
+    [InlineData(19, false, nameof(TeamJoin), nameof(Team_NoNet))]
+    [InlineData(19, true, nameof(TeamMessage), nameof(Team_NoNet))]
+    public void The_page_shows_what_can_be_done(int level, bool isMember, string expected, string offline)
+    {
+        game.Reach(level);
+        SetTeam(isMember);
+        ShowPage();
+        Assert.Equal(expected, View);
+
+        game.Game.Device.IsNetworkReachable = false;
+        game.Game.Step(61);
+        Assert.Equal(offline, View);
+        game.Game.Device.IsNetworkReachable = true;
+        game.Game.Step(61);
+        Assert.Equal(expected, View);
+    }
+
+    [Fact]
+    public void A_name_is_asked_for_once_and_not_in_passing()
+    {
+        UserNameManager.Instance.SetHasInputName(false);
+        var home = game.ShowHome();
+        Select(MainTab.chapter);
+        game.Game.Step(120);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+
+        Select(MainTab.team);
+        game.Game.Step(17);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+        game.Game.Step(4);
+        Assert.True(MapGame.IsOpen<InputNameWindow>());
+
+        PanelHelper.HidePanel<InputNameWindow>();
+        Select(MainTab.home);
+        game.Game.Step(60);
+        Select(MainTab.team);
+        game.Game.Step(60);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+
+        void Select(MainTab tab) => game.Game.Tap(home.Visible<TabButton>().ElementAt(tab - MainTab.shop));
+    }
+
+    [Fact]
+    public void A_team_asks_for_no_higher_level_than_its_founder_has_reached()
+    {
+        ShowPage(type: 2);
+        var level = game.Screen.Visible<Stepper>().Last();
+        game.Game.Tap(level.Less);
+        Assert.Equal("0", level.Value.Value);
+        foreach (var expected in (string[])["50", "100", "100"])
+        {
+            game.Game.Tap(level.More);
+            Assert.Equal(expected, level.Value.Value);
+        }
+        Assert.Contains(game.Screen.Visible<SimpleInfoTipWindow>().Single().Visible<Text>(), static tip => tip.Value.Contains("150"));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_a_team_is_led_to_the_shop()
+    {
+        PlayerDataManager.Instance.inventory.gold.Value = 49;
+        var home = ShowPage(type: 2);
+        var field = game.Screen.Visible<InputField>().First();
+        field.Value = "Two";
+        game.Game.Tap(game.Screen.Visible<CoinButton>().Single());
+        Assert.Equal(MainTab.shop, home.currentTab);
+    }
+
+    /// <summary>Both the invitation and a team that came first end the matter.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_player_without_a_team_is_invited_once(bool isMember, int times)
+    {
+        Managers.LetOnly<IOpensOnMap>(nameof(TeamDataManager));
+        SetTeam(isMember);
+        string[] opened = [.. game.Visit()];
+        SetTeam(false);
+        Assert.Equal(times, opened.Concat(game.Visit()).Count(nameof(TeamJoinTipWindow).Equals));
+    }
+
+    [Theory]
+    [InlineData(45, "45s ago")]
+    [InlineData(3605, "1h 5s ago")]
+    [InlineData(86399, "23h 59m ago")]
+    [InlineData(86400, "1d")]
+    [InlineData(90061, "1d 1h")]
+    public void An_age_is_told_in_two_units(int seconds, string expected)
+    {
+        var text = new Text(new(30, 0));
+        game.Screen.Add(text.ShowAgo(seconds));
+        game.Game.Step();
+        Assert.Equal(expected, text.Value);
+    }
+}

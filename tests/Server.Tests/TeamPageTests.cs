@@ -1,0 +1,211 @@
+using System.Numerics;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.App;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Teams;
+namespace Cubegrove.Server.Tests;
+
+/// <summary>The team's page of the home screen, played by two players who meet on one server.</summary>
+public sealed class TeamPageTests : InTown
+{
+    readonly Client anna, ben;
+
+    public TeamPageTests() => (anna, ben) = (Come("Anna"), Come("Ben"));
+
+    static VantrelHelper Servers => VantrelHelper.Instance;
+    static PlayerInventory Player => PlayerDataManager.Instance.inventory;
+
+    /// <summary>A player of level 121, with the team's tab in front.</summary>
+    Client Come(string name)
+    {
+        var client = town.Arrive();
+        using var entry = client.Game.Running.Enter();
+        Gallery.Scenes["level_Main"](121);
+        client.Play(static () => Servers.HasLogin);
+        LevelMapLoaded.Instance!.FinishChainStay();          // else windows open by themselves
+        UserNameManager.Instance.SetUserName(name);
+        UserNameManager.Instance.SetHasInputName(true);
+        MainGroupWindow.Instance!.ShowTeamTab();
+        client.Game.Step(30);
+        return client;
+    }
+
+    static T Find<T>(Client client) where T : Node => client.Game.Screen.All<T>().Last(static node => node.Shown);
+    static T? FindShown<T>(Client client) where T : Node => client.Game.Screen.All<T>().LastOrDefault(static node => node.Shown);
+
+    /// <summary>The last button with that caption, if it is to be seen.</summary>
+    static void Tap(Client client, string caption)
+    {
+        client.Play(() => Buttons().Any());
+        client.Game.Step(30);                                // a hand needs its time, too
+        client.Game.Tap(Buttons().Last());
+
+        IEnumerable<Button> Buttons() => client.Game.Screen.All<Button>().Where(button => button.Shown && button.All<Text>().Any(text => text.Shown && text.Value == caption));
+    }
+
+    static void Write(Client client, InputField field, string text)
+    {
+        field.TakeFocus();
+        client.Game.Screen.Keys.Type(text);
+        client.Game.Step();
+    }
+
+    static void Found(Client client)
+    {
+        using var entry = client.Game.Running.Enter();
+        Player.gold.Value = 120;
+        Tap(client, "Create");
+        Write(client, client.Game.Screen.All<InputField>().First(static field => field.Shown), "Two");
+        client.HoldsAnswers = true;
+        var create = Find<CoinButton>(client);
+        client.Game.Tap(create);
+        client.Game.Step(6);
+        client.Game.Tap(create);
+        client.Game.Step(10);
+        Assert.Equal(120, Player.gold);
+        client.HoldsAnswers = false;
+        client.Play(() => FindShown<TeamMessage>(client) != null);
+    }
+
+    void Join()
+    {
+        Found(anna);
+        using var entry = ben.Game.Running.Enter();
+        Tap(ben, "Search");
+        Write(ben, Find<InputField>(ben), "two");
+        ben.Game.Screen.Keys.Down(Key.Enter);
+        Tap(ben, "View");
+        Tap(ben, "Join");
+        ben.Play(() => FindShown<TeamMessage>(ben) != null);
+    }
+
+    [Fact]
+    public void A_team_is_founded_once_and_found_by_its_name()
+    {
+        Join();
+
+        using (anna.Game.Running.Enter()) Assert.Equal((70, 1), (Player.gold, anna.Asked.Count("v1/createTeam".Equals)));
+        using var entry = ben.Game.Running.Enter();
+        Assert.Equal(("Two", MainTab.team, false), (Servers.TeamName, MainGroupWindow.Instance!.currentTab, FindShown<TeamInfoWindow>(ben) != null));
+    }
+
+    [Fact]
+    public void A_line_is_there_at_once_wraps_and_is_read_by_the_other()
+    {
+        const string text = "<color=#ff0000>Wonderful, and now a word without end: aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa";
+        Join();
+        using (anna.Game.Running.Enter())
+        {
+            anna.HoldsAnswers = true;
+            for (var lines = 0; lines < 8; lines++) Say(anna, lines < 7 ? text : "Short");
+
+            var (rows, list) = (anna.Game.Screen.All<TeamMessage_Chat>().Where(static row => row.Active).ToArray(), Find<Scroll>(anna));
+            Assert.True(rows[^1].mData.IsSending);
+            Assert.Equal(list.Furthest, list.Offset);
+            Assert.True(rows[^2].Box.Height > rows[^1].Box.Height + 60);
+            Assert.All(rows.Zip(rows.Skip(1)), static pair => Assert.Equal(pair.First.Box.Bottom + 14, pair.Second.Box.Y, .01));
+            Assert.Empty(anna.Game.Screen.Overflowing());
+            anna.HoldsAnswers = false;
+            anna.Play(() => rows.All(static row => row.Destroyed || !row.mData.IsSending));
+            Assert.False(rows[^1].Destroyed);                // it stays, now that the server knows it
+        }
+        using var entry = ben.Game.Running.Enter();
+        ben.Game.Step(60 * 31);
+        ben.Play(() => ben.Game.Screen.All<Text>().Any(static shown => shown.Value == "Short"));
+        Assert.Contains(ben.Game.Screen.All<Text>(), static shown => shown.Value == text);
+
+        static void Say(Client client, string text)
+        {
+            Write(client, Find<InputField>(client), text);
+            client.Game.Screen.Keys.Down(Key.Enter);
+            client.Game.Step();
+        }
+    }
+
+    /// <summary>Both are tapped in haste, and the first claim gets lost: in the end there are two, never three.</summary>
+    [Fact]
+    public void Lives_are_asked_for_given_and_taken_once()
+    {
+        Join();
+        for (var lives = 0; lives < 2; lives++)
+        {
+            using (anna.Game.Running.Enter())
+                if (lives == 0) Tap(anna, "Ask for lives"); else Servers.RequestTeamHelp();
+            anna.Play(() => Servers.GetTeamMsgList()[0] is { MsgType: TeamMsgType.Help, IsSending: false });
+            using var helping = ben.Game.Running.Enter();
+            Player.gold.Value = 10;
+            Servers.QueryTeamMsg();
+            Tap(ben, "Help");
+            Assert.Equal(12, Player.gold);
+        }
+        using var entry = anna.Game.Running.Enter();
+        Player.live.Value = 3;
+        Open();
+        anna.IsCutOff = true;
+        Button[] takes = [.. Find<TeamLivesWindow>(anna).All<TeamLivesElement>().Where(static row => row.Shown).Select(static row => row.All<Button>().Single())];
+        foreach (var take in takes) anna.Game.Tap(take);
+        anna.Game.Step(30);
+        Assert.Equal(3, Player.live);
+
+        anna.IsCutOff = false;
+        Open();
+        foreach (var lives in (int[])[4, 5])
+        {
+            Tap(anna, "Take");
+            anna.Play(() => Player.live == lives);
+        }
+        Open(waiting: 0);
+        Assert.Equal(5, Player.live);
+
+        void Open(int waiting = 2)
+        {
+            PanelHelper.HidePanel<TeamLivesWindow>();
+            PanelHelper.ShowPanel<TeamLivesWindow>();
+            anna.Play(() => PlayerDataManager.WaitingGifts == waiting);
+            anna.Game.Step(30);
+        }
+    }
+
+    /// <summary>The battle's window has opened by itself, and the player goes to a team from there.</summary>
+    [Fact]
+    public void Who_joins_from_a_window_that_opened_by_itself_can_go_on()
+    {
+        Found(anna);
+        string team;
+        using (anna.Game.Running.Enter()) team = Servers.TeamId;
+        using var entry = ben.Game.Running.Enter();
+        var home = MainGroupWindow.Instance!;
+        home.ShowShopTab();
+        home.IsShut = true;
+        PanelHelper.ShowPanel<TeamBattleWindow>();
+        TeamInfoWindow.Open(team);
+        Tap(ben, "Join");
+        ben.Play(() => FindShown<TeamMessage>(ben) != null);
+        ben.Game.Step(30);
+
+        ben.Game.Tap(Find<TeamMessage>(ben).All<TextButton>().First());
+        Assert.NotNull(FindShown<TeamInfoWindow>(ben));
+    }
+
+    [Fact]
+    public void A_captain_sends_somebody_away()
+    {
+        Join();
+        using (anna.Game.Running.Enter())
+        {
+            TeamInfoWindow.Open(Servers.TeamId);
+            anna.Play(() => FindShown<TeamMemberElement>(anna) != null);
+            anna.Game.Step(60);
+            var own = Servers.UserIdMD5;
+            foreach (var row in anna.Game.Screen.All<TeamMemberElement>().Where(static row => row.Shown).ToArray()) anna.Game.Tap(row);
+            Tap(anna, "Remove");
+            anna.Play(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
+        }
+        using var entry = ben.Game.Running.Enter();
+        ben.Game.Step(60 * 31);
+        ben.Play(() => FindShown<TeamJoin>(ben) != null);
+    }
+}

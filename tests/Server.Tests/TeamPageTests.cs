@@ -36,14 +36,16 @@ public sealed class TeamPageTests : InTown
     static T Find<T>(Client client) where T : Node => client.Game.Screen.All<T>().Last(static node => node.Shown);
     static T? FindShown<T>(Client client) where T : Node => client.Game.Screen.All<T>().LastOrDefault(static node => node.Shown);
 
-    /// <summary>The last button with that caption, if it is to be seen.</summary>
+    /// <summary>Those with that caption that a finger can reach.</summary>
+    static IEnumerable<Button> Buttons(Client client, string caption) => client.Game.Screen.All<Button>().Where(button =>
+        button.Shown && button.All<Text>().Any(text => text.Shown && text.Value == caption) && client.Game.Screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+
     static void Tap(Client client, string caption)
     {
-        client.Play(() => Buttons().Any());
+        client.Play(() => Buttons(client, caption).Any());
         client.Game.Step(30);                                // a hand needs its time, too
-        client.Game.Tap(Buttons().Last());
-
-        IEnumerable<Button> Buttons() => client.Game.Screen.All<Button>().Where(button => button.Shown && button.All<Text>().Any(text => text.Shown && text.Value == caption));
+        client.Play(() => Buttons(client, caption).Any());   // what was there may have moved
+        client.Game.Tap(Buttons(client, caption).Last());
     }
 
     static void Write(Client client, InputField field, string text)
@@ -137,36 +139,35 @@ public sealed class TeamPageTests : InTown
             anna.Play(() => Servers.GetTeamMsgList()[0] is { MsgType: TeamMsgType.Help, IsSending: false });
             using var helping = ben.Game.Running.Enter();
             Player.gold.Value = 10;
-            Servers.QueryTeamMsg();
+            Assert.True(ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer)));
             Tap(ben, "Help");
             Assert.Equal(12, Player.gold);
         }
         using var entry = anna.Game.Running.Enter();
         Player.live.Value = 3;
-        Open();
-        anna.IsCutOff = true;
-        Button[] takes = [.. Find<TeamLivesWindow>(anna).All<TeamLivesElement>().Where(static row => row.Shown).Select(static row => row.All<Button>().Single())];
-        foreach (var take in takes) anna.Game.Tap(take);
+        PanelHelper.ShowPanel<TeamLivesWindow>();
+        anna.Play(static () => PlayerDataManager.WaitingGifts == 2);
         anna.Game.Step(30);
-        Assert.Equal(3, Player.live);
-
-        anna.IsCutOff = false;
-        Open();
-        foreach (var lives in (int[])[4, 5])
+        var isLost = false;
+        anna.Sending += (path, _) =>
         {
-            Tap(anna, "Take");
-            anna.Play(() => Player.live == lives);
-        }
-        Open(waiting: 0);
-        Assert.Equal(5, Player.live);
+            if (isLost || !path.EndsWith("completeUserEmail")) return;
+            isLost = true;
+            throw new HttpRequestException("The first claim gets lost.");
+        };
+        foreach (var take in Buttons(anna, "Take").ToArray()) anna.Game.Tap(take);
 
-        void Open(int waiting = 2)
+        while (Player.live < 5)
         {
-            PanelHelper.HidePanel<TeamLivesWindow>();
-            PanelHelper.ShowPanel<TeamLivesWindow>();
-            anna.Play(() => PlayerDataManager.WaitingGifts == waiting);
-            anna.Game.Step(30);
+            anna.Play(() => Player.live == 5 || Buttons(anna, "Take").Any());
+            if (Player.live < 5) Tap(anna, "Take");
         }
+        Assert.True(isLost);
+        var looks = 0;
+        Servers.MailsChanged += () => looks++;
+        Servers.QueryEmail();
+        anna.Play(() => looks > 0);
+        Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
     /// <summary>The battle's window has opened by itself, and the player goes to a team from there.</summary>
@@ -199,8 +200,7 @@ public sealed class TeamPageTests : InTown
             TeamInfoWindow.Open(Servers.TeamId);
             anna.Play(() => FindShown<TeamMemberElement>(anna) != null);
             anna.Game.Step(60);
-            var own = Servers.UserIdMD5;
-            foreach (var row in anna.Game.Screen.All<TeamMemberElement>().Where(static row => row.Shown).ToArray()) anna.Game.Tap(row);
+            anna.Game.Tap(anna.Game.Screen.All<TeamMemberElement>().Single(static row => row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain")));
             Tap(anna, "Remove");
             anna.Play(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
         }

@@ -1,6 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The best players and teams, of the world or of the player's country, as a page of the home screen.</summary>
@@ -94,7 +95,7 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
         {
             PlayClick();
             HideViewTeamPopup();
-            if (GameUtils.HasInternet()) PanelHelper.ShowPanel("TeamInfoWindow"); else SimpleInfoTipWindow.Tell("NoInternetPop");
+            if (GameUtils.HasInternet()) TeamInfoWindow.Open(teamId); else SimpleInfoTipWindow.Tell("NoInternetPop");
         };
         mToViewTeam.Show(at, mButton_View);
     }

@@ -15,7 +15,7 @@ public sealed class MainGroup_Ranking_Team_Element : RankingRow
     public void Show(int place, TeamTopInfo team)
     {
         ShowPlace(place, $"{place + 1}", isMine: false);
-        mTeamIcon.Show(int.TryParse(team.logo, out var icon) ? icon : 0);
+        mTeamIcon.Show(team.logo);
         mTextTeamName.Show(team.name);
         mTextMemberNum.Show($"{team.curMemberCount}/{team.maxMemberCount}");
         mTextScoreNum.Show(team.score);

@@ -17,7 +17,7 @@ sealed class MapGame : IDisposable
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();
-        UserNameManager.Instance.SetHasInputName(true);      // else the team's page asks for one
+        UserNameManager.Instance.SetHasInputName(true);      // else some pages ask for one
     }
 
     public void Dispose() => Game.Dispose();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Settings;
 using Cubegrove.Game.Tests.Map;
@@ -65,10 +66,11 @@ public sealed class RankingPageTests : IDisposable
     [Fact]
     public void Who_stays_on_the_page_is_asked_for_a_name_once()
     {
+        UserNameManager.Instance.SetHasInputName(false);
         var home = game.ShowHome();
         GoTo(home, MainTab.ranking);
         game.Game.Step(15);
-        GoTo(home, MainTab.team);
+        GoTo(home, MainTab.home);
         game.Game.Step(60);
         Assert.False(MapGame.IsOpen<InputNameWindow>());
 

@@ -1,15 +1,11 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Settings;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>Teams as a page of the home screen: the player's own one, or three ways to one.</summary>
 public sealed class MainGroup_Team : MainGroup_SubUI
 {
-    const float NameAfter = .3f;
-
     readonly Team_Locking mLocking = new();
     readonly Team_NoNet mNoNet_Object = new();
     readonly TeamMessage mHasJoin_Object = new();
@@ -31,8 +27,6 @@ public sealed class MainGroup_Team : MainGroup_SubUI
     }
 
     static TeamDataManager Team => TeamDataManager.Instance;
-    static UserNameManager Names => UserNameManager.Instance;
-    static bool IsSelected => MainGroupWindow.Instance?.currentTab == MainTab.team;
 
     public override IDraggable? Scrolled =>
         mHasJoin_Object.Shown ? mHasJoin_Object.Scrolled : mJoin_Object.Shown ? mJoin_Object.Scrolled : mSearch_Object.Shown ? mSearch_Object.Scrolled : null;
@@ -53,7 +47,7 @@ public sealed class MainGroup_Team : MainGroup_SubUI
         AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_team_window" });
         VantrelHelper.Instance.TeamChanged += RefreshView;
         RefreshView();
-        if (!Names.HasInputName) Run(AskForName());
+        AskForName(MainTab.team, then: RefreshView);
         Every(1, () =>
         {
             if (GameUtils.HasInternet() != hadInternet) RefreshView();
@@ -69,18 +63,5 @@ public sealed class MainGroup_Team : MainGroup_SubUI
         (mHasJoin_Object.Active, mLooking.Active) = (canPlay && Team.HasJoined, canPlay && !Team.HasJoined);
         mButtonGroupBG.Selected = page;
         (mJoin_Object.Active, mSearch_Object.Active, mCreate_Object.Active) = (page == 0, page == 1, page == 2);
-    }
-
-    /// <summary>Team mates want to know whom they meet. Once, and not of those who only pass by on their way to another page.</summary>
-    IEnumerator<Wait> AskForName()
-    {
-        do
-        {
-            yield return Wait.Until(static () => IsSelected);
-            yield return Wait.Seconds(NameAfter);
-        }
-        while (!IsSelected);
-        Names.SetHasInputName(true);
-        PanelHelper.ShowPanel<InputNameWindow>(window => window.SetOnClosed(RefreshView));
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
         {
             PlayClick();
             mBubble.Active = false;
-            PanelHelper.ShowPanel("TeamInfoWindow");
+            TeamInfoWindow.Open(team.Id);
         };
         mBubble.Show(row, view);
     }

@@ -40,7 +40,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow
     {
         base.Refresh();
         mHead.Image = Treasure.AinStatus == TeamEventStatus.no_join ? "ui/plate-grey" : "ui/plate-violet";
-        mTeamIcon.Show(int.TryParse(Servers.TeamLogo, out var logo) ? logo : 0);
+        mTeamIcon.Show(Servers.TeamLogo);
         mTextTeamName.Show(Servers.TeamName);
         ShowMembers();
         GrowTo(Treasure.GetCappedProgress());

@@ -2,6 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
@@ -30,7 +31,7 @@ partial class Managers
         Later("FpsDisplaySwitch"),
         Runs<TestBGuideManager>(),
         Runs<ProgressManager>(manager => manager.Init()),
-        Later("TimeLimitedLevelManager"),
+        Runs<TimeLimitedLevelManager>(),
         Later("PuzzleActivityManager"),
         Later("PuzzleActivityNoticeManager"),
         Later("MotherDayCopyManager"),
@@ -106,7 +107,7 @@ partial class Managers
         Later("ThanksgivingGiftManager"),
         Runs<LuckTreasureBoxManager>(),
         Later("SummerDayPackManager"),
-        Later("SmallGameManager"),
+        Runs<SmallGameManager>(manager => manager.UnlockByLevel()),
         Runs<WeekSignManager>(),
         Runs<OrderInquireManager>(),
         Later("CatchThiefManager"),

@@ -57,7 +57,7 @@ partial class GamePlay
     }
 
     /// <summary>Never in a gold level: it goes on until its moves are used. Gold itself need not be found.</summary>
-    bool AreGoalsComplete()
+    public bool AreGoalsComplete()
     {
         if (IsGoldLevel) return false;
         foreach (var goal in mTargetList)

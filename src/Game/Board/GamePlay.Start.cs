@@ -43,7 +43,7 @@ partial class GamePlay
     {
         if (IsTimed)
         {
-            PanelHelper.ShowPanel("TimeLimitedLevelGamingWindow", onMissing: static () => { });
+            PanelHelper.ShowPanel<TimeLimitedLevelGamingWindow>();
             PanelHelper.DestroyPanel<GameWindow>();
             return;
         }

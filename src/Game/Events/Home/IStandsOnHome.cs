@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 [HeardInOrder(
     "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "ClearanceManager", "LavaActivityManager", "WinningStreakDataManager",
     "EveryDayActivityManager", "KeyActivityManager",
-    "TurnTableManager", "FreeRewardManager", "EndlessTreasureProManager", "ShopManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
+    "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
 public interface IStandsOnHome
 {
     /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>

@@ -17,10 +17,10 @@ public sealed class BGImageSize : Node
 
     protected override void OnCreated() => ApplyLevelBackground();
 
-    /// <summary>Against the clock there is nothing to look at: it is black.</summary>
+    /// <summary>Levels against the clock lie in a mine, wherever the way is.</summary>
     public void ApplyLevelBackground()
     {
         mImage.Show(GamePlay.mLevelInfo?.index ?? 0);
-        if (GamePlay.mLevelInfo is { kind: LevelKind.time_limited_level }) mImage.Tint = 0x000000;
+        if (GamePlay.mLevelInfo is { kind: LevelKind.time_limited_level }) (mImage.Image, mImage.Tint) = ("timed/mine", 0xffffff);
     }
 }

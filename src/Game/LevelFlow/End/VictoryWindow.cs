@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -60,7 +61,7 @@ public sealed partial class VictoryWindow : LevelWindow
         LevelAnalytics.TrackMilestones(Level.index);
         FeatureAndStrategyManager.Instance.OnLevelPassed();
         result = LevelRewards.Grant(Level);
-        followUp = result.UnlocksGame ? static () => PanelHelper.ShowPanel("SmallGameUnlockTipWindow")
+        followUp = result.UnlocksGame ? static () => PanelHelper.ShowPanel<SmallGameUnlockTipWindow>()
             : result.AsksForRating ? static () => PanelHelper.ShowPanel<RatingWindow>()
             : null;
         if (followUp != null) After(FollowUpPause, OpenFollowUp);

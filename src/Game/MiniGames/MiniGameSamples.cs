@@ -1,0 +1,23 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.MiniGames;
+
+sealed class MiniGameSamples : Samples
+{
+    public MiniGameSamples()
+    {
+        Window<SmallGamePreviewWindow>(before: Choose);
+        Window<SmallGameUnlockTipWindow>(before: Choose);
+        Window<SmallGameWinWindow>(before: Choose);
+        Window<SmallGameFailWindow>(before: Choose);
+        Window<TimeLimitedLevelGamingWindow>(before: static () => GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(0));
+        Scene("AgainstTheClock", static number =>
+        {
+            GameStart.Reach(50);
+            Choose();
+            GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(number - 1);
+            Gallery.Scenes["level_GamePlay"](0);
+        });
+    }
+
+    static void Choose() => SmallGameManager.Instance.Current = SmallGameManager.Entries[0];
+}

@@ -1,0 +1,64 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.MiniGames;
+
+partial class SmallGameFailWindow
+{
+    readonly Node mRetryGroup;
+    readonly TextButton mButtonAds = Button(Orange, icon: "ui/video", size: Large), mButtonRetry = Button(Green, "TryAgain", size: Large);
+    readonly Link mButtonQuit = Link("Quit", Violet);
+    readonly Actor mFriend = new("pip", width: 220, height: 220);
+
+    public SmallGameFailWindow() : base("LevelFailed") => FillFree(mFriend, mRetryGroup = Choice(mButtonAds, mButtonRetry), mButtonQuit);
+}
+
+/// <summary>The time was up. Once in each try a video gives some more.</summary>
+public sealed partial class SmallGameFailWindow : WindowBase
+{
+    readonly VideoOffer video = new(VideoPlacement.mini_game_15s, "tryagain") { Offered = "2_minigame_relive_button_imp", Tapped = "2_minigame_relive_ad_click", Watched = "2_minigame_relive_ad_imp" };
+
+    static TimeLimitedLevelGamingWindow? Display => TimeLimitedLevelGamingWindow.Instance;
+
+    protected override void OnCreated()
+    {
+        (mButtonClose.Active, mAc_ESC) = (false, OnQuit);
+        mButtonAds.Caption.Show($"+{TimeLimitedLevelGamingWindow.MoreSeconds}s");
+        Attach(video).Rewarded += () => GoOn(revived: true);
+        mButtonAds.Clicked += () =>
+        {
+            PlayClick();
+            video.Watch();
+        };
+        mButtonRetry.Clicked += () =>
+        {
+            PlayClick();
+            LevelExits.StartInPlace();
+            GoOn(revived: false);
+        };
+        mButtonQuit.Clicked += OnQuit;
+        mFriend.Figure.Play("fail2", loops: true);
+    }
+
+    protected override void OnShown()
+    {
+        GameUtils.Reveal(mFriend, mRetryGroup, mButtonQuit);
+        video.Offer(mButtonAds, Display is { WasRevived: false });
+        AudioManager.Instance.StopMusic();
+        AudioManager.Instance.PlaySound("game_lose");
+        AnalyticsSdkBridge.TrackEvent("mimigame_fail", new() { ["level_id"] = PlayerFacts.CurrentLevelIndex });
+    }
+
+    void GoOn(bool revived)
+    {
+        AudioManager.Instance.PlayMusic("music_gaming_time_limit", loop: true);
+        Display?.RestartCountdown(revived);
+        Active = false;
+    }
+
+    static void OnQuit()
+    {
+        PlayClick();
+        LevelExits.ToMap();
+    }
+}

@@ -1,0 +1,41 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.MiniGames;
+
+partial class SmallGamePreviewWindow
+{
+    readonly Showcase mPicList = Showcase(Orange, "timed/watch");
+    readonly Actor mDog = new("pip", width: 170, height: 170) { Active = false };
+    readonly TextButton mButtonPlay = Button(Green, "FlowerGo", size: Large);
+
+    public SmallGamePreviewWindow() : base("SmallGameName") => Fill(
+        mPicList.With(mDog.At(BottomLeft, over: 0)),
+        Paragraph("SmallGameDesc", Large),
+        Plate(Violet, Label(Violet, "Prize", Large).Wide(), Picture("ui/coin"), Golden(Huge).Show(SmallGameEntry.Coins)),
+        Buttons(mButtonPlay));
+}
+
+/// <summary>Invites to the small game that waits.</summary>
+public sealed partial class SmallGamePreviewWindow : WindowBase
+{
+    protected override void OnCreated() => mButtonPlay.Clicked += OnPlay;
+
+    /// <summary>Our friend can't wait: he runs in.</summary>
+    protected override void OnShown() => After(.3f, () =>
+    {
+        (mDog.Active, mDog.Position.X) = (true, -400);
+        mDog.MoveXTo(0, .2f).Ease(Ease.OutSine);
+    });
+
+    protected override void OnHidden() => mDog.Active = false;
+
+    void OnPlay()
+    {
+        PlayClick();
+        var games = SmallGameManager.Instance;
+        if (games.GetFirstUndone() is not { } game) return;
+        (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));
+        TakeOnClosed();
+        Active = false;
+        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
+    }
+}

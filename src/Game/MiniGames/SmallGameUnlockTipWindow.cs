@@ -1,0 +1,47 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.MiniGames;
+
+partial class SmallGameUnlockTipWindow
+{
+    readonly TextButton mButtonPlay = Button(Green, "PlaySmallGame", size: Large);
+    readonly Link mButtonSkip = Link("SkipText");
+
+    public SmallGameUnlockTipWindow() : base("SmallGameName") => Fill(
+        Showcase(Orange, "timed/watch"), Paragraph("SmallGameUnlockTipDesc", Large), Buttons(mButtonPlay), mButtonSkip);
+}
+
+/// <summary>A won level has opened a small game: it can be tried at once.</summary>
+public sealed partial class SmallGameUnlockTipWindow : WindowBase
+{
+    const float UntilSkip = 2;
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mButtonPlay.Clicked += OnPlay;
+        mButtonSkip.Clicked += OnClose;
+    }
+
+    protected override void OnShown()
+    {
+        (mButtonSkip.Seen, mAc_ESC) = (false, static () => { });
+        After(UntilSkip, () => mButtonSkip.Seen = true);
+    }
+
+    /// <summary>Behind a curtain, on the board that is there.</summary>
+    void OnPlay()
+    {
+        PlayClick();
+        var games = SmallGameManager.Instance;
+        if (games.GetLastUndone() is not { } game) return;
+        IsBlocked = true;
+        PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() =>
+        {
+            (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));
+            PanelHelper.HidePanel<VictoryWindow>();
+            Active = false;
+            LevelExits.StartInPlace();
+        }));
+    }
+}

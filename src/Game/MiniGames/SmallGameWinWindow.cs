@@ -1,0 +1,73 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.MiniGames;
+
+partial class SmallGameWinWindow
+{
+    readonly Node mYouWinGroup, mGoldGroup, mGetGroup;
+    readonly Text mTextPrizeNum = Golden(Huge);
+    readonly TextButton mButtonAds = Button(Orange, "Double", "ui/video", Large), mButtonGet = Button(Green, "Get", size: Large);
+    readonly Actor mFriend = new("pip", width: 220, height: 220);
+
+    public SmallGameWinWindow() : base("LevelCompleted") => FillFree(
+        mYouWinGroup = Column(mFriend, Label(Violet, "YouDoIt", Huge)),
+        mGoldGroup = Row(Picture("ui/coin", Huge), mTextPrizeNum),
+        mGetGroup = Choice(mButtonAds, mButtonGet));
+}
+
+/// <summary>A small game is won. Its coins are there as soon as it says so, and a video doubles them.</summary>
+public sealed partial class SmallGameWinWindow : WindowBase
+{
+    readonly VideoOffer video = new(VideoPlacement.mini_game_double, "tryagain") { Offered = "2_minigame_button_imp", Tapped = "2_minigame_ad_click", Watched = "2_minigame_ad_imp" };
+
+    protected override void OnCreated()
+    {
+        (mButtonClose.Active, mAc_ESC) = (false, static () => { });
+        Attach(video).Rewarded += OnVideoRewarded;
+        mButtonAds.Clicked += () =>
+        {
+            PlayClick();
+            video.Watch();
+        };
+        mButtonGet.Clicked += OnGet;
+        mFriend.Figure.Play("cheer", loops: true);
+    }
+
+    protected override void OnShown()
+    {
+        mTextPrizeNum.Show(SmallGameEntry.Coins);
+        GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
+        video.Offer(mButtonAds);
+        AudioManager.Instance.StopMusic();
+        AudioManager.Instance.PlaySound("game_win");
+        SmallGameManager.Instance.CompleteCurrent();
+        AnalyticsSdkBridge.TrackEvent("mimigame_success", new() { ["level_id"] = PlayerFacts.CurrentLevelIndex });
+    }
+
+    void OnVideoRewarded()
+    {
+        mButtonAds.Active = false;
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.ad_minigame, CoinGainSource.ad_minigame);
+        Tween.To(mTextPrizeNum, 1, float.Lerp, static () => (float)SmallGameEntry.Coins, coins => mTextPrizeNum.Show((int)coins), 2f * SmallGameEntry.Coins);
+        AudioManager.Instance.PlaySound("sound_gold_collect");
+    }
+
+    /// <summary>The first one comes so early that the way goes on from level to level, without the map.</summary>
+    void OnGet()
+    {
+        PlayClick();
+        var next = ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex);
+        if (SmallGameManager.Instance.Current is { Id: 0 } first && next?.index == first.UnlockLevel)
+        {
+            Active = false;
+            GamePlay.mLevelInfo = next;
+            GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = next.index;
+            LevelExits.StartInPlace();
+        }
+        else LevelExits.ToMap();
+    }
+}

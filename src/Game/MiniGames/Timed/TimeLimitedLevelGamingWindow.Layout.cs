@@ -1,0 +1,33 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.MiniGames;
+
+partial class TimeLimitedLevelGamingWindow
+{
+    readonly Text mTextCountDown = Counter(Violet);
+    readonly Bar mTimeProgress = Bar(), mTargetProgress = Bar();
+    readonly Picture mTargetObject = new("ui/blank") { Width = 84 };
+    readonly TextButton mButtonStop = Button(Red, "Stop", size: Huge);
+    readonly Node mStopGroup;
+    readonly GuideHand mHandTip = new() { Active = false };
+    readonly MineObject mMine = new();
+    readonly Backdrop mAlertEffect = new("timed/alert") { Active = false };
+    readonly Space mSky = Sky();
+
+    public TimeLimitedLevelGamingWindow()
+    {
+        FixedOrder = 0;
+        mButtonStop.Width = 330;
+        FillStage(
+            mAlertEffect,
+            new Node { Width = 696 }.With(Column(
+                Row(
+                    GameWindow.Display(230, Badge(Violet, icon: "ui/clock"), mTextCountDown),
+                    GameWindow.Display(float.NaN, Badge(Violet, "Goal"), Row(mTargetObject, mTargetProgress).Wide()).Wide(),
+                    mButtonClose).Gap(Small).Wide(),
+                mTimeProgress,
+                mMine).Gap(Small).Wide()).In(Top),
+            (mStopGroup = new Node().With(mButtonStop)).In(Bottom),
+            mSky, mHandTip);
+    }
+}

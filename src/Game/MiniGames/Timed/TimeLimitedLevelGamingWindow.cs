@@ -1,0 +1,173 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>
+/// What stands around the board of a level against the clock: the time, its one goal, and a drill that comes nearer. When the goal is
+/// reached, the clock still has to be stopped.
+/// </summary>
+public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDisplay
+{
+    public const int MoreSeconds = 15;
+    const int Alert = 10;
+    /// <summary>Units a second.</summary>
+    const float TrailSpeed = 800;
+
+    int secondsLeft, secondsTotal, trailsInFlight;
+    bool timedOut;
+
+    public static TimeLimitedLevelGamingWindow? Instance => RunningGame.Find<TimeLimitedLevelGamingWindow>();
+
+    /// <summary>A video has given more time in this try.</summary>
+    public bool WasRevived { get; private set; }
+
+    static LevelTarget? Goal => GamePlay.Instance?.mTargetList.FirstOrDefault();
+
+    protected override void OnCreated()
+    {
+        mAc_ESC = OnLeave;
+        mButtonClose.Clicked += OnLeave;
+        mButtonStop.Clicked += OnStop;
+    }
+
+    protected override void PopIn() { }
+
+    protected override void OnShown()
+    {
+        AnalyticsSdkBridge.TrackEvent("mimigame_enter", new() { ["level_id"] = PlayerFacts.CurrentLevelIndex });
+        mMine.Show();
+        RestartCountdown(revived: false);
+    }
+
+    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
+
+    /// <summary>The attempt counts as neither won nor lost.</summary>
+    static void OnLeave()
+    {
+        PlayClick();
+        LevelExits.ToMap();
+    }
+
+    // ---- the clock
+
+    public void RestartCountdown(bool revived)
+    {
+        StopTasks();
+        (timedOut, trailsInFlight, WasRevived) = (false, revived ? trailsInFlight : 0, revived);
+        secondsTotal = GamePlay.mLevelInfo is { timeLimit: > 0 and var limit } ? limit : 1;
+        secondsLeft = revived ? MoreSeconds : secondsTotal;
+        (mStopGroup.Active, mHandTip.Active, mButtonClose.Active, mAlertEffect.Active) = (false, false, true, false);
+        ShowTime(seconds: 0);
+        RefreshTargetProgress();
+        Run(CountDown());
+        if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // in the very last second, before the video
+    }
+
+    IEnumerator<Wait> CountDown()
+    {
+        while (!timedOut)
+        {
+            yield return Wait.Seconds(1);
+            if (GamePlay.Instance?.AreGoalsComplete() == true || IsExplained) continue;
+            timedOut = --secondsLeft < 0;
+            secondsLeft = Math.Max(0, secondsLeft);
+            ShowTime(seconds: 1);
+        }
+        yield return Wait.Seconds(1);
+        PanelHelper.ShowPanel<SmallGameFailWindow>();
+    }
+
+    /// <summary>Nobody reads against the clock.</summary>
+    static bool IsExplained => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
+
+    void ShowTime(float seconds)
+    {
+        var part = (float)secondsLeft / secondsTotal;
+        mTextCountDown.Show(GameUtils.FormatSeconds(secondsLeft));
+        mTimeProgress.PartTo(part, seconds).Ease(Ease.Linear);
+        mTimeProgress.Tinted = ColourOf(part);
+        mMine.MoveDrill(part, seconds);
+        AudioManager.Instance.MusicAudio?.Pitch = 1 + .2f * (1 - part) * (1 - part);
+        if (secondsLeft > Alert || mAlertEffect.Active) return;
+        (mAlertEffect.Active, mAlertEffect.Alpha) = (true, 0);
+        mAlertEffect.FadeTo(1, .5f).Swing();
+    }
+
+    /// <summary>Green when it is full, yellow at half, then red.</summary>
+    static uint ColourOf(float part)
+    {
+        const uint green = 0x62e03c, yellow = 0xffd22e, red = 0xff4040;
+        return part >= .5f ? Colour.Mix(yellow, green, 2 * part - 1) : Colour.Mix(red, yellow, 2 * part);
+    }
+
+    // ---- the goal
+
+    public void RefreshTargetProgress()
+    {
+        if (Goal is not { } goal) return;
+        mTargetObject.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
+        mTargetProgress.Show(goal.arrived, goal.required, .2f);
+    }
+
+    public Vector2 GetTargetScreenPosition(int index) => mTargetObject.OnStage;
+    public bool IsCollecting => trailsInFlight > 0;
+
+    public bool LaunchCollectTrail(CollectedTargetRecord item)
+    {
+        var trail = new Node { Scale = new(.8f) }.With(new Effect("comet"));
+        mSky.Add(trail);
+        trail.Position = trail.PositionAt(GamePlay.Instance!.StagePointOf(item.worldPosition));
+        var target = trail.PositionOn(mTargetObject);
+        trailsInFlight++;
+        trail.MoveTo(target, Vector2.Distance(trail.Position, target) / TrailSpeed).Ease(Ease.OutQuad).Then(() =>
+        {
+            trail.Destroy();
+            OnTrailArrived(item);
+        });
+        return true;
+    }
+
+    void OnTrailArrived(CollectedTargetRecord item)
+    {
+        trailsInFlight--;
+        GamePlay.Instance?.ApplyCollectEvent(item);
+        PlayClick();
+        mSky.Burst("collect", on: mTargetObject);
+        RefreshTargetProgress();
+    }
+
+    // ---- the end
+
+    public void ShowStopHint()
+    {
+        if (timedOut) return;
+        (mStopGroup.Active, mHandTip.Active, mButtonClose.Active) = (true, true, false);
+        GameUtils.Reveal(mStopGroup);
+        RunningGame.Current.Screen.Layout();
+        mHandTip.Position = mHandTip.PositionOn(mButtonStop);
+    }
+
+    void OnStop()
+    {
+        PlayClick();
+        if (timedOut || GamePlay.Instance?.AreGoalsComplete() != true) return;
+        StopTasks();
+        (mStopGroup.Active, mHandTip.Active) = (false, false);
+        Run(Win());
+    }
+
+    IEnumerator<Wait> Win()
+    {
+        mMine.MoveDrill(1, 1);
+        mMine.StopDrill();
+        yield return Wait.Seconds(1);
+        mMine.PlayIdle();
+        mAlertEffect.Active = false;
+        yield return Wait.Seconds(1);
+        PanelHelper.ShowPanel<SmallGameWinWindow>();
+    }
+}

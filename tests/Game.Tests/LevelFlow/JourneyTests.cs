@@ -94,14 +94,14 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void Who_leaves_a_level_for_the_map_is_not_led_back_into_it()
     {
-        ComeToTheMap(won: 2);
+        ComeToTheMap(won: 3);
         Begin();
         MeetGoals();
         WaitFor("VictoryWindow");
         game.Step(3 * Second);
         Tap("Next");
         game.Step(12 * Second);
-        Assert.Equal((3, GameRunState.running), (GamePlay.mLevelInfo!.index, game.Status.runState));
+        Assert.Equal((4, GameRunState.running), (GamePlay.mLevelInfo!.index, game.Status.runState));
 
         QuitConfirmWindow.Ask();
         game.Step(Second);

@@ -5,6 +5,8 @@ namespace Cubegrove.Game.Player;
 public sealed class SavedNumbers(string key, int count)
 {
     readonly Saved<string> text = new(key);
+    int[] numbers = [];
+    string? readFrom;
 
     public IReadOnlyList<int> All => Read();
 
@@ -13,7 +15,7 @@ public sealed class SavedNumbers(string key, int count)
         get => Read()[place];
         set
         {
-            var all = Read();
+            int[] all = [.. Read()];
             all[place] = value;
             text.Value = string.Concat(all.Select(static number => string.Create(CultureInfo.InvariantCulture, $"{number},")));
         }
@@ -23,8 +25,10 @@ public sealed class SavedNumbers(string key, int count)
 
     int[] Read()
     {
-        var all = new int[count];
-        foreach (var (place, part) in text.Value.Split(',').Take(count).Index()) _ = int.TryParse(part, CultureInfo.InvariantCulture, out all[place]);
-        return all;
+        if (text.Value == readFrom) return numbers;
+        numbers = new int[count];
+        readFrom = text.Value;
+        foreach (var (place, part) in readFrom.Split(',').Take(count).Index()) _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[place]);
+        return numbers;
     }
 }

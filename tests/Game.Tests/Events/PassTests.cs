@@ -143,11 +143,11 @@ public sealed class PassTests : IDisposable
         game.Game.Step(5);
 
         Assert.Equal((false, true), (MapGame.IsOpen<PassBuyWindow>(), MapGame.IsOpen<PurchaseResultWindow>()));
-        Assert.Equal(2, Claims(window).Length);
         Assert.True(new Ranked(0, new("", new(), IsMe: true), 0).HasGoldFrame);
         Assert.Single(game.Game.Lines, static line => line.Contains("GoldPortrait"));
 
         Close<PurchaseResultWindow>();
+        Assert.Equal(2, Claims(window).Length);
         Close<PassWindow>();
         Open();
         Assert.Equal(8, PlayerDataManager.GetMaxLives());

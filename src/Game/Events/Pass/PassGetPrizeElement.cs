@@ -31,3 +31,26 @@ public sealed class PassGetPrizeElement : Sheet
         pop.Append(MoveYTo(Position.Y + High, .5f).Ease(Ease.OutSine)).Join(FadeTo(0, .5f).Ease(Ease.InExpo)).Then(() => Destroy());
     }
 }
+
+/// <summary>A box that cannot keep its prizes any longer.</summary>
+sealed class PassGift : Sheet
+{
+    public const float UntilOpen = .4f;
+
+    readonly Actor gift = new("gift-1");
+
+    /// <param name="look">1 to 7.</param>
+    public PassGift(int look)
+    {
+        gift.Figure.Skin = $"gift-{look}";
+        this.With(gift);
+    }
+
+    public void Open()
+    {
+        const float usual = .66f;                            // as large as it stood on its card
+        Scale = new(usual);
+        gift.Figure.Play("open");
+        new Sequence(this).Append(ScaleTo(1, UntilOpen).Ease(Ease.OutBack)).Pause(.15f).Append(FadeTo(0, .3f)).Then(() => Destroy());
+    }
+}

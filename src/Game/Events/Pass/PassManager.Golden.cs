@@ -44,7 +44,10 @@ partial class PassManager : ISellsPass, IDelivers, IGildsPortrait
     {
         if (!ShopManager.CanShow) return;            // it is seen on the map, where the pass opens by itself
         PanelHelper.HidePanel<PassBuyWindow>();
-        PlayerDataManager.TellPurchaseWindows();
-        PanelHelper.ShowPanel<PurchaseResultWindow>(static window => window.ShowTokenSuccess());
+        PanelHelper.ShowPanel<PurchaseResultWindow>(static window =>
+        {
+            window.ShowTokenSuccess();
+            window.SetOnClosed(PlayerDataManager.TellPurchaseWindows);       // then the player can see what opens
+        });
     }
 }

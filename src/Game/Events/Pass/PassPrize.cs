@@ -50,7 +50,7 @@ public sealed class PassPrize : Node
         mButton.Image = isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{look}";
         (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReached && !isTaken);      // also what only waits for the golden pass
         (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
-        ShowContent(IsBox ? new(BoxPicture, "") : Pass.ListPrizes(Track, stage)[0]);
+        ShowContent(IsBox ? new($"daily/gift-{BoxLook}", "") : Pass.ListPrizes(Track, stage)[0]);
         mIcon.Alpha = mText.Alpha = isTaken ? .55f : 1;
         mText.Active = !isReady;
     }
@@ -71,5 +71,5 @@ public sealed class PassPrize : Node
     }
 
     /// <summary>The golden ones grow more precious on the way.</summary>
-    string BoxPicture => Track == Pass.Golden ? $"daily/gift-{1 + Stage / BetweenBoxes}" : "daily/gift-1";
+    public int BoxLook => Track == Pass.Golden ? 1 + Stage / BetweenBoxes : 1;
 }

@@ -26,7 +26,7 @@ partial class PassWindow
             Row(mCrest, Column(
                 Row(Countdown.New(Pass.GetRemainingSeconds), mButtonRule),
                 mProgressBG = Row(new Node().With(mStage = Picture("pass/stage-now", Large, mTextStage), mGoldIcon), mProgressFG, Picture("ui/pass-ticket")).Gap(Small).Wide(),
-                mButtonBuy, mHasBuy).Wide()).Gap(Small).Wide(),
+                new Node().With(mButtonBuy, mHasBuy)).Wide()).Gap(Small).Wide(),
             Column(
                 Row(Head("free", mTextFree), Head("gold", Row(Picture("ui/crown-1"), mTextToken).Gap(Small)).With(Sky().With(new Effect("twinkle")))).Joined().Wide(),
                 new Node { Wide = true, Tall = true }.With(Row(Lane("free"), Lane("gold")).Joined().Wide().Tall(), mScrollRect)).Joined().Wide().Tall());

@@ -61,11 +61,16 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
 
     protected override void Refresh()
     {
-        (mButtonBuy.Active, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);
+        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // it keeps its room
         mScrollRect.RefreshList(PassStage.Count + 1);
     }
 
-    void IPurchaseWindow.OnPurchased() => Refresh();
+    /// <summary>The locks are gone, and all golden prizes that were reached are there.</summary>
+    void IPurchaseWindow.OnPurchased()
+    {
+        if (Pass.HasBuy && mButtonBuy.Seen) mSky.Celebrate(mButtonBuy, "sound_StarArrival");
+        Refresh();
+    }
 
     /// <summary>What the player should have already: everything when the season is over, and the lives that come with the golden pass.</summary>
     void HandOver()
@@ -154,10 +159,24 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
         EndGuide();
         var prizes = Pass.ListPrizes(card.Track, card.Stage);
         Pass.Claim(card.Track, card.Stage);
-        mSky.Burst(card.IsBox ? "luck" : "gift-opens", on: card);
-        Run(PassGetPrizeElement.ShowAll(prizes, mSky, card));
-        SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
+        Run(Present(prizes, card));
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         Refresh();
+    }
+
+    /// <summary>A present opens, and what was in it rises.</summary>
+    IEnumerator<Wait> Present(IReadOnlyList<Prize> prizes, PassPrize card)
+    {
+        if (card.IsBox)
+        {
+            var gift = new PassGift(card.BoxLook);
+            mSky.Add(gift);
+            gift.Position = gift.PositionOn(card);
+            gift.Open();
+            yield return Wait.Seconds(PassGift.UntilOpen);
+        }
+        mSky.Burst(card.IsBox ? "luck" : "gift-opens", on: card);
+        SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
+        yield return Wait.For(PassGetPrizeElement.ShowAll(prizes, mSky, card));
     }
 }

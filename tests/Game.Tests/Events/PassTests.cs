@@ -53,6 +53,8 @@ public sealed class PassTests : IDisposable
 
     static TextButton[] Claims(PassWindow window) => [.. window.Visible<TextButton>().Where(static button => button.Caption.Value == "Claim")];
 
+    static int PlayerPlace(PassWindow window) => window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage;
+
     // ---- tickets
 
     [Theory]
@@ -183,7 +185,7 @@ public sealed class PassTests : IDisposable
         var window = Open();
         Assert.Single(Claims(window));
         game.Game.Step(60 * 12);
-        Assert.Equal(4, window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage);
+        Assert.Equal(4, PlayerPlace(window));
         Assert.Equal((4, 2), (pass.CountClaimable(), Claims(window).Length));        // the others are out of sight
 
         var rockets = inventory.randomPosRocket.Value;
@@ -194,9 +196,23 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
+    public void Behind_the_last_stage_tickets_fly_into_the_bank_as_coins()
+    {
+        Begin(464);
+        pass.AddStars(11);
+        var window = Open();
+        Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "10/1000");
+        game.Game.Step(60 * 12);
+        Assert.Equal(31, PlayerPlace(window));
+        Assert.Contains(window.Visible<Text>(), static text => text.Value == "10/1000");
+    }
+
+    [Fact]
     public void The_first_present_is_taken_by_the_hand_that_shows_it()
     {
         ComeToMap();
+        pass.AddStars(40);
+        pass.SyncStage();
         var window = Open();
         window.OnEscape();
         game.Game.Step(30);

@@ -29,13 +29,14 @@ public sealed class BonusBankElement : Element
     }
 
     /// <summary>It opens with the last stage.</summary>
-    public void RefreshState()
+    /// <param name="coins">As many as the player has seen arrive.</param>
+    public void RefreshState(int coins)
     {
         var isOpen = Pass.Stage.IsBonus;
         mText_Desc.Say(isOpen ? "BonusBank_Text_4" : "BonusBank_Text_2");
         mBox.Light = isOpen ? 1 : .75f;
         mCashLock.Active = !Pass.HasBuy;
-        mProgress.Show(PassManager.BankCoins(Pass.ShownStarNum), PassManager.MostBankCoins);
+        mProgress.Show(coins, PassManager.MostBankCoins);
     }
 
     /// <summary>A coin has come: the jar shakes, and the first one lets the count run up.</summary>

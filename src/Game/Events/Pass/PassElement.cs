@@ -21,7 +21,6 @@ public sealed partial class PassElement : Element
         mTextIndex.Show(stage);
         var isBank = stage == PassStage.Count;
         mBonusBankElement.Active = isBank;
-        if (isBank) mBonusBankElement.RefreshState();
         (mFree.Active, mCash.Active, mIndexBG.Active) = (!isBank, !isBank, !isBank);
         if (!isBank)
         {
@@ -29,8 +28,15 @@ public sealed partial class PassElement : Element
             mCash.Show(stage, isReached: stage < (int)climbed);
         }
         mPlayer.ShowPlayer();
-        ShowMarker(isMarked && !isBank);
+        ShowMarker(isMarked);
         ShowClimbed(climbed);
+    }
+
+    /// <summary>Behind the last stage.</summary>
+    public void ShowBank(int coins, float climbed)
+    {
+        Show(PassStage.Count, climbed, isMarked: false);
+        mBonusBankElement.RefreshState(coins);
     }
 
     /// <summary>The rail between the stages is lit up to where the player stands: half way to the next.</summary>

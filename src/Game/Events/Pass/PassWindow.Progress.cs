@@ -18,7 +18,7 @@ partial class PassWindow
             for (var tickets = from + 1; tickets <= to; tickets++) yield return Wait.For(CountTicket(PassStage.At(tickets - 1), PassStage.At(tickets)));
         }
         if (climbed < Pass.Stage.Reached) yield return Wait.For(Climb(Pass.Stage.Reached));
-        if (PassManager.BankCoins(from) < PassManager.BankCoins(to)) yield return Wait.For(FillBank(PassManager.BankCoins(to)));
+        if (savedCoins < PassManager.BankCoins(to)) yield return Wait.For(FillBank(PassManager.BankCoins(to)));
         IsBlocked = false;
     }
 
@@ -70,7 +70,7 @@ partial class PassWindow
         marked = stage;
         Refresh();
         RunningGame.Current.Screen.Layout();
-        FindRow(stage)?.CloseMarker();
+        if (stage < PassStage.Count) FindRow(stage)?.CloseMarker();
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         yield return Wait.Seconds(.5f);
     }
@@ -90,18 +90,19 @@ partial class PassWindow
     // ---- the bank
 
     /// <summary>From the counter into the jar, which has to be seen for that.</summary>
-    IEnumerator<Wait> FillBank(int savedCoins)
+    IEnumerator<Wait> FillBank(int all)
     {
         const int coins = 5;
         const float between = .2f;
         if (FindRow(PassStage.Count)?.mBonusBankElement is not { } bank) yield break;
+        savedCoins = all;
         var arrived = 0;
         for (var i = 0; i < coins; i++)
         {
             Fly(bank, () =>
             {
                 arrived++;
-                bank.Take(mSky, savedCoins);
+                bank.Take(mSky, all);
             });
             yield return Wait.Seconds(between);
         }
@@ -127,6 +128,8 @@ partial class PassWindow
     void BeginGuide()
     {
         mFirstGuide_BG.Active = true;
+        mScrollRect.Offset = 0;                              // the player may have come further before the first look
+        RunningGame.Current.Screen.Layout();
         var prize = FindRow(0)!.FreePrize;
         (mFirstGuide_Prize.Width, mFirstGuide_Prize.Height) = (prize.Box.Width, prize.Box.Height);
         mFirstGuide_Prize.Show(0, isReached: true);

@@ -15,6 +15,8 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
     float climbed;
     /// <summary>The stage that the bolts hold; none while they are open.</summary>
     int? marked;
+    /// <summary>In the bank, as far as they were shown.</summary>
+    int savedCoins;
 
     protected override void OnCreated()
     {
@@ -27,7 +29,10 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
         };
         mButtonRule.Clicked += ShowRules;
         ButtonListener.Get(mProgressBG).onClick = static _ => ShowRules();
-        mScrollRect.onInitializeItem = (row, stage) => row.Show(stage, climbed, stage == marked);
+        mScrollRect.onInitializeItem = (row, stage) =>
+        {
+            if (stage == PassStage.Count) row.ShowBank(savedCoins, climbed); else row.Show(stage, climbed, stage == marked);
+        };
     }
 
     protected override void OnShown()
@@ -44,7 +49,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
     void ShowStanding()
     {
         var stage = PassStage.At(Pass.ShownStarNum);
-        (climbed, marked) = (stage.Reached, stage.Reached);
+        (climbed, marked, savedCoins) = (stage.Reached, stage.Reached, PassManager.BankCoins(Pass.ShownStarNum));
         Refresh();
         ShowStage(stage);
         RunningGame.Current.Screen.Layout();

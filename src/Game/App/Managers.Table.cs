@@ -89,8 +89,8 @@ partial class Managers
         Runs<GoldLevelActivityNoticeManager>(manager => manager.CheckExpire()),
         Later("ThanksgivingCollectManager"),
         Later("ThanksgivingCollectNoticeManager"),
-        Later("NoviceStarCompetitionManager"),
-        Later("StarCollectActivityManager"),
+        Runs<NoviceStarCompetitionManager>(manager => manager.Load()),
+        Runs<StarCollectActivityManager>(manager => manager.Load()),
         Runs<CupRaceManager>(),
         Runs<TeamTreasureManager>(),
         Runs<TeamBattleManager>(),
@@ -126,9 +126,10 @@ partial class Managers
         Runs<Trackers>(trackers => trackers.Load()),
         Runs<InsertScreenPlayManager>(),
 
+        Runs<StarRankingDataManager>(ranking => ranking.Load()),
+        Runs<BellRankingDataManager>(ranking => ranking.Load()),
+
         // nothing to do at the start, but told of other moments
-        Later("StarRankingDataManager"),
-        Later("BellRankingDataManager"),
         Later("ThanksgivingCollectDataManager"),
     ];
 }

@@ -12,6 +12,8 @@ public sealed class CollectActivityManager() : EventManager("zvq_KeyIsValid_Coll
     protected override Period? FindPeriod() => null;
     protected override void Reset() => progress.Value = ShownCount = 0;
 
+    public int Progress => progress;
+
     /// <summary>What the player was shown of it: the rest still flies.</summary>
     public int ShownCount { get; private set; }
 

@@ -19,6 +19,9 @@ public readonly record struct Period(DateTime Start, DateTime End)
         return null;
     }
 
+    /// <summary>From now on until the last minute of the day that comes after so many others.</summary>
+    public static Period UntilNight(DateTime now, int days) => new(now, now.AddMinutes(MinutesUntil(now.Date.AddDays(days + 1).AddSeconds(-1), now)));
+
     static DateTime LastBefore(DateTime now, DayOfWeek day)
     {
         var start = now.Date.AddDays(-DaysBetween(day, now.DayOfWeek)).AddHours(Hour);

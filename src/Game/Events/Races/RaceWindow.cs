@@ -27,7 +27,9 @@ public abstract partial class RaceWindow : StandingsWindow
         var waits = IsTimeValid && race.CanClaimPrize;
         if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
         (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver && Detail != null);
-        if (!waits) return;
+        // some have presents on the way: then the place may still change
+        mOwnPlace.Active = waits && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
+        if (!mOwnPlace.Active) return;
         var place = race.OwnPlace!.Value;
         mTextRanking.Show($"#{place + 1}");
         mButtonBox.Image = race.GetPlacePrize(place)!.Chest;

@@ -9,6 +9,8 @@ namespace Cubegrove.Game.Events;
 public record Ranked(int Place, GroupMember Member, int Score)
 {
     public VantrelData Player => Member.Player;
+    /// <summary>A social account whose picture is shown in place of the portrait, if it can be found.</summary>
+    public string PictureId { get; init; } = "";
     public bool IsMe => Member.IsMe;
 
     /// <summary>The player's own shows at once, before any server knows of it.</summary>

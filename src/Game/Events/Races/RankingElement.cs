@@ -5,15 +5,20 @@ partial class RankingElement
     readonly Picture mBG, mMedal, mToken;
     readonly Text mTextRanking, mTextName, mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
     readonly Portrait mPortrait;
+    readonly WebPicture picture = new();
     readonly Button mButtonBox;
 
-    public RankingElement() => Fill(mBG = Plate(Cream,
-        mMedal = Picture("ui/place", Normal, mTextRanking = Label(Violet)),
-        mPortrait = Portrait(),
-        Column(
-            mTextName = Text().Left(),
-            Row(mToken = Picture("ui/star", Small), mTextScore = Text(size: Small).Left()).Gap(Small).Left()).Gap(Small).Wide(),
-        (mButtonBox = PictureButton("ui/chest-gold")).With(mTextPrizeDesc.At(Bottom))));
+    public RankingElement()
+    {
+        Fill(mBG = Plate(Cream,
+            mMedal = Picture("ui/place", Normal, mTextRanking = Label(Violet)),
+            mPortrait = Portrait(),
+            Column(
+                mTextName = Text().Left(),
+                Row(mToken = Picture("ui/star", Small), mTextScore = Text(size: Small).Left()).Gap(Small).Left()).Gap(Small).Wide(),
+            (mButtonBox = PictureButton("ui/chest-gold")).With(mTextPrizeDesc.At(Bottom))));
+        mPortrait.Attach(picture);
+    }
 }
 
 /// <summary>A player of a ranking: a medal for the first three, a chest where a place has a prize.</summary>
@@ -31,6 +36,7 @@ public sealed partial class RankingElement : Element
         mMedal.Image = racer.Place < 3 ? $"ui/medal-{racer.Place + 1}" : "ui/place";
         mTextRanking.Show(racer.Place + 1);
         mPortrait.Show(racer.Player.PortraitId, racer.HasGoldFrame);
+        picture.Show(racer.PictureId);
         mTextName.Show(racer.Player.Name);
         mToken.Image = token;
         mTextScore.Show(racer.Score);

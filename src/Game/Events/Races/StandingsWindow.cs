@@ -33,11 +33,14 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         race.RankingChanged += Refresh;
         race.LoadRankList();
         Refresh();
-        VantrelHelper.Instance.ValidateTime(OnTimeValidated);
+        ConfirmTime();
         if (gate.Opens(Subject)) race.Query();
     }
 
     protected override void OnHidden() => race.RankingChanged -= Refresh;
+
+    /// <summary>Where the player's own clock counts, no server is needed.</summary>
+    protected virtual void ConfirmTime() => VantrelHelper.Instance.ValidateTime(OnTimeValidated);
 
     /// <summary>Also when the answers of the servers come, whichever is first.</summary>
     protected override void Refresh()

@@ -40,6 +40,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     protected override void OnShown()
     {
+        mNoviceStar.RefreshVisibility();
         (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomWay, 0);
         mBottomGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.56f));
         mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
@@ -51,6 +52,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         Guide?.Active = false;
         base.OnClose();
+        mNoviceStar.HideEntry();
         mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
     }

@@ -1,0 +1,51 @@
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>The competition's place at the edge of a level's preview. It falls in from above, a little too far.</summary>
+public sealed class NoviceStarEntryWidget : Button
+{
+    static readonly (float Y, float Seconds)[] Fall = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
+
+    readonly Text mTextCountDown = Label(Violet, size: Small);
+    readonly Badge mTextStarCollect_Ranking = Badge(Blue);
+
+    static NoviceStarCompetitionManager Contest => NoviceStarCompetitionManager.Instance;
+
+    public NoviceStarEntryWidget() : base("ui/star")
+    {
+        (Width, Active) = (96, false);
+        Add(mTextCountDown.At(Bottom, over: 18), mTextStarCollect_Ranking.At(TopLeft, over: 6));
+    }
+
+    protected override void OnCreated() => Clicked += static () =>
+    {
+        PlayClick();
+        if (!Contest.IsValid) return;
+        if (Contest.Progress < 1) PanelHelper.ShowPanel<StarCollectNoticeWindow>();
+        else PanelHelper.ShowPanel<NoviceStarCompetitionWindow>();
+    };
+
+    /// <summary>By the window that it stands in, at each showing.</summary>
+    public void RefreshVisibility() => Active = Contest.IsValid;
+
+    protected override void OnShown()
+    {
+        Every(1, () =>
+        {
+            mTextCountDown.ShowTimeLeft(Contest.GetRemainingSeconds());
+            mTextStarCollect_Ranking.Active = Contest.OwnPlace < 100;
+            mTextStarCollect_Ranking.Caption.Show($"{Contest.OwnPlace + 1}");
+        });
+        KillTweens();
+        (Alpha, Position.Y) = (0, 195);
+        FadeTo(1, .5f).Ease(Ease.OutSine);
+        var fall = new Sequence(this);
+        foreach (var (y, seconds) in Fall) fall.Append(MoveYTo(y, seconds).Ease(Ease.OutSine));
+    }
+
+    public void HideEntry()
+    {
+        KillTweens();
+        FadeTo(0, .3f).Ease(Ease.OutSine);
+        MoveYTo(195, .3f).Ease(Ease.InBack);
+    }
+}

@@ -1,0 +1,80 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Rankings;
+
+partial class NoviceStarMoreStarWindow
+{
+    readonly NoviceStarListWidget mNoviceStarListWidget = new();
+    readonly Text mTextRate = Heading(size: Huge).Say("MoreStarTitle", Rate), mTextStarNum = Golden(Huge);
+    readonly CoinButton mButtonBuy = CoinButton("Buy");
+    readonly Link mButtonNo = Link("NoThanks");
+
+    public NoviceStarMoreStarWindow() : base("NewPlayerCompetition") => Fill(
+        mTextRate,
+        Well(mNoviceStarListWidget),
+        Row(Picture("ui/star", Large), mTextStarNum),
+        Buttons(mButtonBuy),
+        mButtonNo);
+}
+
+/// <summary>After a win: for some coins its stars count five times in the competition.</summary>
+public sealed partial class NoviceStarMoreStarWindow : WindowBase
+{
+    const int Rate = 5, Price = 80;
+
+    protected override void OnCreated()
+    {
+        mAc_ESC = static () => { };
+        mButtonClose.Active = false;
+        mButtonBuy.Price.Show(Price);
+        mButtonBuy.Clicked += OnBuyClicked;
+        mButtonNo.Clicked += OnClose;
+    }
+
+    protected override void OnShown()
+    {
+        AdjustEventTable.TrackMoment("more_stars_shown");
+        NoviceStarCompetitionManager.Instance.StarRate = 1;
+        mTextStarNum.Show($"{LevelRewards.StarsOf(GamePlay.mGameStatus) * Rate}");
+        mNoviceStarListWidget.Refresh();
+    }
+
+    void OnBuyClicked()
+    {
+        PlayClick();
+        if (!PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.activity))
+        {
+            PurchaseContextBuilder.OpenShop(Name, code: null);
+            return;
+        }
+        NoviceStarCompetitionManager.Instance.StarRate = Rate;
+        AdjustEventTable.TrackMoment("more_stars_bought");
+        Close();
+    }
+}
+
+/// <summary>The player among the rivals, side by side.</summary>
+public sealed class NoviceStarListWidget : Element
+{
+    const int Most = 51;
+
+    readonly UIWarpContent<NoviceStarListElement> mContent = List<NoviceStarListElement>(sideways: true);
+
+    public NoviceStarListWidget()
+    {
+        mContent.Height = 230;
+        Fill(mContent);
+    }
+
+    public void Refresh()
+    {
+        var stars = StarRankingDataManager.Instance;
+        mContent.onInitializeItem = (column, place) => column.Show(stars.Entries[place].ToRanked(isMe: stars.Entries[place] == stars.OwnEntry));
+        mContent.RefreshList(Math.Min(stars.Entries.Count, Most), toStart: true);
+        RunningGame.Current.Screen.Layout();                 // only then there are columns
+        if (stars.MyRank is { } place) mContent.ScrollTo(place);
+    }
+}

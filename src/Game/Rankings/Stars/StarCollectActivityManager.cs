@@ -1,0 +1,35 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>The star tournament: one follows the other, and they end on Tuesdays, Thursdays and Sundays at midnight.</summary>
+public sealed class StarCollectActivityManager() : StarContestManager(nameof(StarCollectActivityManager),
+    Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(coins: 100), Goods.Of(hammers: 3), Goods.Of(hammers: 3),
+    Goods.Of(hammers: 1), Goods.Of(hammers: 1), Goods.Of(hammers: 1), Goods.Of(hammers: 1), Goods.Of(hammers: 1)), IStandsOnHome
+{
+    public static StarCollectActivityManager Instance => RunningGame.Get<StarCollectActivityManager>();
+
+    protected override Period? FindPeriod() => IRunsAlone.Any || CollectActivityManager.Instance.IsValid ? null : Period.UntilNight(Now, Now.DayOfWeek switch
+    {
+        DayOfWeek.Friday => 2,
+        DayOfWeek.Monday or DayOfWeek.Wednesday or DayOfWeek.Saturday => 1,
+        _ => 0,
+    });
+
+    protected override ItemChangeReason PrizeReason => ItemChangeReason.StarCollect;
+    protected override string NameOfPlace(int place) => $"1_get_starranking{place switch { < 3 => $"{place + 1}", < 5 => "4to5", _ => "6to10" }}_act";
+
+    // ---- on the home screen
+
+    HomeSign? IStandsOnHome.Sign => IsValid
+        ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = Progress > 0 && OwnPlace is < 100 and var place ? $"{place + 1}" : "" }
+        : null;
+
+    void IStandsOnHome.OnTapped()
+    {
+        if (Progress < 1) PanelHelper.ShowPanel<StarCollectNoticeWindow>();
+        else PanelHelper.ShowPanel<StarCollectActivityWindow>(static window => window.Setup(PlayLevel.Open));
+    }
+}

@@ -1,0 +1,21 @@
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
+
+public sealed class StarCollectActivityWindow() : StarContestWindow("StarTournament", StarCollectActivityManager.Instance)
+{
+    protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. from rule in (string[])["ActivityRules_Star_1", "ActivityRules_Star_2", "ActivityRules_33", "ActivityRules_44"] select Paragraph(rule)]);
+}
+
+/// <summary>For who has no star in it yet.</summary>
+public sealed class StarCollectNoticeWindow() : InvitationWindow("StarTournament", "rank/invitation", Contest)
+{
+    static StarContestManager Contest => NoviceStarCompetitionManager.Instance is { IsValid: true } novice ? novice : StarCollectActivityManager.Instance;
+
+    protected override string Rules => "StarTournamentDesc";
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        Contest.Renew();
+    }
+}

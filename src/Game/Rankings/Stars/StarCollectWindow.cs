@@ -1,0 +1,46 @@
+using System.Numerics;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>Lets up to three won stars fly over the screen, one after the other.</summary>
+public sealed class StarCollectWindow : WindowBase
+{
+    const float Apart = 110, Up = 80, Down = 100, BetweenStars = .2f;
+
+    readonly Space mStars = Sky();
+
+    public StarCollectWindow() => FillStage(mStars);
+
+    /// <summary>Both places count from the middle of the screen.</summary>
+    public void Show(int count, Vector2 from, Vector2 to, Action? done = null)
+    {
+        SetOnClosed(done);
+        var onTheirWay = count;
+        for (var i = 0; i < count; i++)
+        {
+            var star = new Sprite("ui/star") { Position = from, Alpha = 0 };
+            mStars.Add(star);
+            Fly(star, from + new Vector2((i - (count - 1) / 2f) * Apart, Up), to, delay: .1f + i * BetweenStars, () =>
+            {
+                if (--onTheirWay == 0) After(.5f, () => Active = false);
+            });
+        }
+    }
+
+    /// <summary>It leaps up, ducks, and flies off.</summary>
+    static void Fly(Sprite star, Vector2 top, Vector2 to, float delay, Action arrived) => new Sequence(star)
+        .Pause(delay).Call(() =>
+        {
+            (star.Alpha, star.Scale) = (1, new(.1f));
+            AudioManager.Instance.PlaySound("sound_StarMove");
+        })
+        .Append(star.MoveTo(top, .4f).Ease(Ease.InOutSine)).Join(star.ScaleTo(.65f, .4f).Ease(Ease.OutBack)).Join(star.TurnBy(-90, .4f).Ease(Ease.Linear))
+        .Pause(.2f)
+        .Append(star.MoveYTo(top.Y - Down, .4f).Ease(Ease.OutSine)).Join(star.TurnBy(90, .4f).Ease(Ease.Linear))
+        .Append(star.MoveTo(to, .6f).Ease(Ease.OutSine)).Join(star.TurnBy(360, .6f).Ease(Ease.Linear)).Join(star.ScaleTo(.4f, .6f).Ease(Ease.OutSine))
+        .Then(() =>
+        {
+            star.Destroy();
+            AudioManager.Instance.PlaySound("sound_StarArrival");
+            arrived();
+        });
+}

@@ -23,7 +23,9 @@ public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
     /// <summary>There may be an answer still.</summary>
     public bool IsWaiting { get; set; } = true;
 
-    /// <summary>The first ones come in from the side.</summary>
+    /// <summary>The first rows come in from the side.</summary>
+    public bool SlidesIn { get; set; } = true;
+
     public void Show(IReadOnlyList<T> entries)
     {
         var areFirst = isNew && entries.Count > 0;
@@ -31,7 +33,7 @@ public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
         mLoading.Active = isNew && IsWaiting;
         int? own = entries.Index().Where(entry => isOwn(entry.Item)).Select(static entry => (int?)entry.Index).FirstOrDefault();
         Show(Math.Min(entries.Count, Most), own, (row, place) => fill(row, entries[place]), toStart: areFirst);
-        if (areFirst) SlideIn();
+        if (areFirst && SlidesIn) SlideIn();
     }
 
     protected override void OnHidden() => isNew = true;

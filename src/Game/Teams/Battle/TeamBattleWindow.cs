@@ -10,7 +10,13 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        pages.Chosen += _ => Refresh();
+        pages.Chosen += ShowPage;
+    }
+
+    protected override void OnShown()
+    {
+        mScrollRect_Team.SlidesIn = mScrollRect_Member.SlidesIn = true;
+        base.OnShown();
     }
 
     protected override void Refresh()
@@ -20,8 +26,10 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
         if (mScrollRect_Team.Active) mScrollRect_Team.Show(TeamBattleManager.Instance.TeamRanking); else ShowMembers();
     }
 
+    /// <summary>The teams, or the members of the player's own one. They are there at once: only who opens the window sees them come.</summary>
     public void ShowPage(int page)
     {
+        mScrollRect_Team.SlidesIn = mScrollRect_Member.SlidesIn = false;
         pages.Selected = page;
         Refresh();
     }

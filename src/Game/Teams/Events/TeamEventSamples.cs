@@ -12,6 +12,7 @@ sealed class TeamEventSamples : Samples
         Window<TeamBattleWindow>(before: static () => Battle(hoursLeft: 55));
         Window<TeamBattleWindow>(static window => window.ShowPage(1), "Members", static () => Battle(hoursLeft: 55));
         Window<TeamBattleWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Battle(hoursLeft: 0));
+        Window<TeamBattleWindow>(null, "NoTeam", static () => Rivals.Begin(TeamBattleManager.Instance, hoursLeft: 0));
         Window<TeamBattleJoinWindow>(static window => window.Setup(static () => { }), before: static () => Battle(hoursLeft: 55));
         Window<TeamBattleJoinWindow>(null, "NoTeam", static () => Rivals.Begin(TeamBattleManager.Instance, hoursLeft: 55));
         Window<TeamTreasureWindow>(static window => window.OnTimeValidated(true), before: static () =>
@@ -20,6 +21,11 @@ sealed class TeamEventSamples : Samples
             TeamTreasureManager.Instance.ClaimStagePrize(0);
         });
         Window<TeamTreasureWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Treasure(hoursLeft: 20, collected: 812));
+        Window<TeamTreasureWindow>(null, "Late", static () =>
+        {
+            TeamMates.Begin(TeamTreasureManager.Instance, hoursLeft: 70);
+            TeamMates.TellTreasure(level: 1, collected: 300, own: 4, [180, 142, 97, 0, 2], late: 1);
+        });
         Window<TeamTreasureJoinWindow>(static window => window.Setup(static () => { }), before: static () => Treasure(hoursLeft: 70, collected: 640));
         Window<TeamTreasureJoinWindow>(null, "NoTeam", static () => Rivals.Begin(TeamTreasureManager.Instance, hoursLeft: 70));
         Scene("TeamBattle", static level => Rivals.ShowMap(level, LevelToken.teamBattle, count: 3, static () => Battle(hoursLeft: 55)));

@@ -12,7 +12,7 @@ public abstract class TeamEventWindow : StandingsWindow
     /// <summary>The members, and what each of them has brought.</summary>
     protected readonly RankingList<TeamMateRow, TeamMateLine> mScrollRect_Member;
     /// <summary>In place of it for who left the team before the end.</summary>
-    protected readonly Text mTextNoTeam = Paragraph("TeamOpenBenifitDesc", Large);
+    protected readonly Node mNoTeam = Column(Paragraph("TeamOpenBenifitDesc", Large), new TeamBenefits()).Wide();
 
     protected TeamEventWindow(string title, TeamEventManager owner) : base(title, owner)
     {
@@ -35,7 +35,7 @@ public abstract class TeamEventWindow : StandingsWindow
 
     protected override void OnShown()
     {
-        (mScrollRect_Member.IsWaiting, mTextNoTeam.Active) = (Subject != "", Subject == "");
+        (mScrollRect_Member.IsWaiting, mNoTeam.Active) = (Subject != "", Subject == "");
         owner.RankingChanged += StopWaiting;                 // first: whoever refreshes the window then finds it done
         base.OnShown();
     }

@@ -14,6 +14,6 @@ partial class TeamTreasureWindow
         mHead = new Picture("ui/plate-violet") { Wide = true }.With(Column(
             Row(mTeamIcon, mTextTeamName, Picture("ui/steering-wheel", Normal)).Wide(),
             new Node { Wide = true, Height = 196 }.With(mImageProgress.In(Bottom)).With(mBoxList)).Gap(Small).Wide()).With(mSky),
-        Well(mScrollRect_Member, mTextNoTeam).Tall(),
+        Well(mScrollRect_Member, mNoTeam).Tall(),
         mBottomGroup);
 }

@@ -18,7 +18,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow
 
     protected override bool IsTimeToClaim => base.IsTimeToClaim || Treasure.AllComplete;
     protected override Action Detail => () => PanelHelper.ShowPanel<TeamTreasureJoinWindow>(window => window.Setup(Play));
-    protected override (string, string) Headings => ("TeamBattleNoContribution", "TeamTreasureNotParticipate");
+    protected override (string Idle, string Late) Headings => ("TeamBattleNoContribution", "TeamTreasureNotParticipate");
 
     protected override void OnCreated()
     {
@@ -78,7 +78,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow
     {
         PlayClick();
         if (!IsTimeValid) SimpleInfoTipWindow.Tell("NoInternetPop");
-        else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell("TeamBattleNoContribution");
+        else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell(Treasure.AinStatus == TeamEventStatus.no_join ? Headings.Late : Headings.Idle);
         else
         {
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;

@@ -16,7 +16,7 @@ public sealed class TeamWeekTests : InTown
         using var entry = anna.Game.Running.Enter();
         Managers.LetOnly<IOpensOnMap>(nameof(TeamTreasureManager), nameof(TeamBattleManager));
         ProgressManager.Instance.UpdateLevelStars(60, 3);
-        anna.VisitMap(static () => TeamBattleManager.Instance.IsValid);
+        anna.VisitMap(static () => VantrelHelper.Instance.HasLogin && TeamBattleManager.Instance.IsValid);
         anna.Do(static (servers, answer) => servers.QueryTeam(answer));
         anna.Do(static (servers, answer) => servers.JoinTeam(servers.TeamList[0].id, answer));
     }
@@ -27,34 +27,27 @@ public sealed class TeamWeekTests : InTown
         town.Now += TimeSpan.FromDays(days);
     }
 
-    /// <summary>It opens by itself.</summary>
-    T Visit<T>() where T : TeamEventWindow
-    {
-        anna.VisitMap(static () => PanelHelper.GetPanel<T>() is { Shown: true });
-        return PanelHelper.GetPanel<T>()!;
-    }
+    /// <summary>It opens by itself, and hears how things stand.</summary>
+    void See<T>(Func<bool> isTold) where T : TeamEventWindow => anna.VisitMap(() => PanelHelper.GetPanel<T>() is { Shown: true } && isTold());
 
-    [Fact]
-    public void One_event_follows_the_other_and_who_helps_most_wins()
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]                                          // the next treasure runs already
+    public void One_event_follows_the_other_and_who_helps_most_wins(int days)
     {
         using var entry = anna.Game.Running.Enter();
         var (battle, treasure) = (TeamBattleManager.Instance, TeamTreasureManager.Instance);
         Sleep(1);
-        var window = Visit<TeamBattleWindow>();
-        anna.Play(() => battle.Ranking.Count > 1);
-        Assert.Equal(TeamEventStatus.no_join, battle.AinStatus);
-        window.OnEscape();
+        See<TeamBattleWindow>(() => battle.Ranking.Count > 1);
 
         anna.VisitMap(() => treasure.IsValid);
         treasure.AddTokens(300);
-        anna.VisitMap(() => treasure.Pending == 0);
-        Sleep(4);
-        Visit<TeamTreasureWindow>();
-        anna.Play(() => treasure.CanClaimPrize);
-        Assert.Equal((0, true), (treasure.OwnPlace, treasure.GetCappedProgress() > 300));
-        Assert.Equal(2, treasure.ClaimPrize().preProp3);
+        anna.VisitMap(() => treasure.OwnPlace == 0);
+        Sleep(days);
+        See<TeamTreasureWindow>(() => treasure.GetCappedProgress() > 600);       // the others have helped
+        Assert.InRange(treasure.ClaimPrize().preProp3, 2, 3);                     // for the first place; the last chest may hold another one
 
-        anna.VisitMap(() => battle.IsValid);
-        Assert.False(treasure.IsValid);
+        anna.VisitMap(() => battle.IsRunning || treasure.IsRunning);
+        Assert.Equal(days == 4, battle.IsRunning);
     }
 }

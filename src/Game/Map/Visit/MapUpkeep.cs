@@ -83,7 +83,8 @@ public static class MapUpkeep
     [
         ("CupRaceManager", Start),
         ("TeamTreasureManager", Expire), ("TeamBattleManager", Expire), ("SkyRaceManager", Expire), ("SpaceMissionManager", Expire), ("ClearanceManager", Expire),
-        ("TeamTreasureManager", Start), ("TeamBattleManager", Start), ("SkyRaceManager", Start), ("SpaceMissionManager", Start), ("ClearanceManager", Start),
+        ("TeamTreasureManager", Start | More), ("TeamBattleManager", Start | More),         // ask how the team stands
+        ("SkyRaceManager", Start), ("SpaceMissionManager", Start), ("ClearanceManager", Start),
     ];
 
     /// <summary>Who isn't written yet does nothing. One that fails is reported, and the others go on.</summary>

@@ -33,7 +33,7 @@ public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleMana
         (isTeamRanked.Value, firstWin.Value, TeamRanking) = (false, false, []);
     }
 
-    protected override void ForgetEvent() => Servers.TeamBattleId = "";
+    protected override string EventId { get => Servers.TeamBattleId; set => Servers.TeamBattleId = value; }
     public override void OnTeamChanged() => firstWin.Value = false;
     public override void Query() => Servers.RefreshTeamBattle();
 
@@ -62,7 +62,7 @@ public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleMana
         base.LoadRankList();
         var teams = Servers.GetBattleInfo()?.GlobalTeamList ?? [];
         TeamRanking = [.. teams.Select(static (team, place) =>
-            new BattleTeam(place, team.teamId, team.name, int.TryParse(team.logo, out var logo) ? logo : 0, Math.Max(1, team.contribution), IsMine: team.teamId == Servers.TeamId))];
+            new BattleTeam(place, team.teamId, team.name, team.logo, Math.Max(1, team.contribution), IsMine: team.teamId == Servers.TeamId))];
         var own = TeamRanking.FirstOrDefault(static team => team.IsMine);
         isTeamRanked.Value = own != null;
         if (own != null) teamPlace.Value = own.Place;
@@ -106,4 +106,4 @@ public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleMana
 
 /// <summary>A team in the battle.</summary>
 /// <param name="Place">Counts from 0.</param>
-public sealed record BattleTeam(int Place, string Id, string Name, int Logo, int Score, bool IsMine);
+public sealed record BattleTeam(int Place, string Id, string Name, string Logo, int Score, bool IsMine);

@@ -34,8 +34,8 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected abstract int ScoreOf(VantrelData player);
     /// <summary>For a place among those who have helped.</summary>
     public abstract PlacePrize? GetPlacePrize(int place);
-    /// <summary>Forgets which one was played.</summary>
-    protected abstract void ForgetEvent();
+    /// <summary>That of the server, which still knows it when the next one runs. Empty until it has told.</summary>
+    protected abstract string EventId { get; set; }
     /// <summary>The names of the window that invites, and of the one that shows how it stands.</summary>
     protected abstract (string Invitation, string Standings) Windows { get; }
     /// <summary>The player should see how it went, or what can be had.</summary>
@@ -53,13 +53,19 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected override Period? FindPeriod() =>
         Managers.All<TeamEventManager>().Any(static other => other.IsValid) ? null : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
 
-    protected override bool HoldsOn => CanClaimPrize || !endPop;
+    /// <summary>Also while the player looks at it.</summary>
+    protected override bool HoldsOn => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()
     {
         (endPop.Value, hasReceivePrize.Value, joinPopShown) = (false, false, false);
-        (AinStatus, Ranking) = (TeamEventStatus.none, []);
-        ForgetEvent();
+        (AinStatus, Ranking, EventId) = (TeamEventStatus.none, [], "");
+    }
+
+    /// <summary>Who looks only when the next one runs would else be shown that one.</summary>
+    public override void OnMapEntered()
+    {
+        if (IsRunning && HasTeam && EventId == "") Query();
     }
 
     /// <summary>Who was shown an empty list, for lack of a network, hasn't seen what was won.</summary>
@@ -76,7 +82,11 @@ public abstract class TeamEventManager(string name, string placeKey) :
 
     /// <summary>Those that no server knows yet. They outlast the event: the next one counts them.</summary>
     public int Pending => IsValid ? addValue : 0;
-    public void OnSent(int count) => addValue.Value -= count;
+    public void OnSent(int count)
+    {
+        addValue.Value -= count;
+        Query();                                             // it may have opened a chest
+    }
 
     // ---- the members
 

@@ -21,6 +21,7 @@ sealed class TeamEventSamples : Samples
             TeamTreasureManager.Instance.ClaimStagePrize(0);
         });
         Window<TeamTreasureWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Treasure(hoursLeft: 20, collected: 812));
+        Window<TeamTreasureWindow>(static _ => Treasure(hoursLeft: 70, collected: 640), "Grows", static () => Treasure(hoursLeft: 70, collected: 180));
         Window<TeamTreasureWindow>(null, "Late", static () =>
         {
             TeamMates.Begin(TeamTreasureManager.Instance, hoursLeft: 70);

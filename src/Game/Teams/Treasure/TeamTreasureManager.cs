@@ -40,7 +40,7 @@ public sealed class TeamTreasureManager() : TeamEventManager(nameof(TeamTreasure
         (progress.Value, allComplete.Value, activityEnd.Value, opened.Value) = (0, false, false, "");
     }
 
-    protected override void ForgetEvent() => Servers.TeamTreasureId = "";
+    protected override string EventId { get => Servers.TeamTreasureId; set => Servers.TeamTreasureId = value; }
     public override void OnTeamChanged() => (progress.Value, allComplete.Value) = (0, false);
     public override void Query() => Servers.RefreshTeamTreasure();
 

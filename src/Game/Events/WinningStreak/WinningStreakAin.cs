@@ -10,13 +10,11 @@ public sealed class WinningStreakAin : Node
     readonly Picture mRays = new("ui/rays") { Width = 320, Floats = true };
     readonly Friend mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
     readonly Badge mTextProgress = Badge(Red);
+    readonly Dizziness mStars = new();
     /// <summary>The first one leans, the second one bounces.</summary>
     readonly Node mGroup_1 = new(), mGroup_2 = new();
 
-    public WinningStreakAin()
-    {
-                Add(mRays, mGroup_1.With(mGroup_2.With(mImageIcon, mTextProgress.At(Bottom, over: 4))));
-    }
+    public WinningStreakAin() => Add(mRays, mGroup_1.With(mGroup_2.With(mImageIcon, mTextProgress.At(Bottom, over: 4))), mStars.At(Top, over: 26));
 
     protected override void OnCreated()
     {
@@ -24,16 +22,25 @@ public sealed class WinningStreakAin : Node
         mImageIcon.Attach(new Hopping());
     }
 
-    protected override void OnShown() => mImageIcon.ShowPlayer();
+    protected override void OnShown()
+    {
+        mImageIcon.ShowPlayer();
+        mRays.Alpha = 1;
+    }
 
     protected override void OnHidden()
     {
+        mStars.Active = false;
+        mRays.KillTweens();
         mGroup_1.KillTweens();
         mGroup_2.KillTweens();
         (mGroup_1.Turn, mGroup_2.Scale, mGroup_2.Position) = (0, Vector2.One, default);
     }
 
     public void Show(int progress) => mTextProgress.Caption.Show(progress);
+
+    /// <summary>The light of a winner goes out.</summary>
+    public void LoseLight() => mRays.FadeTo(0, .3f);
 
     public void Lean() => mGroup_1.TurnTo(Lying, .2f);
     public void StandUp() => mGroup_1.TurnTo(0, .2f);
@@ -49,11 +56,43 @@ public sealed class WinningStreakAin : Node
         Squash(.02f);
         bounce.Append(mGroup_2.ScaleTo(1, .05f).Ease(Ease.OutCubic));
         SoundThrottle.Instance.Play("win_streak_drop", .1f);
+        mStars.Active = true;
 
         void Squash(float by) => bounce.Append(mGroup_2.ScaleTo(new Vector2(1 + by, 1 - by), .05f).Ease(Ease.OutCubic));
 
         void Hop(float high, float stretch) => bounce
             .Append(mGroup_2.MoveYTo(speed * HopPerSpeed * high, .1f).Ease(Ease.OutCubic)).Join(mGroup_2.ScaleTo(new Vector2(1 - stretch, 1 + stretch), .1f).Ease(Ease.OutCubic))
             .Append(mGroup_2.MoveYTo(0, .1f).Ease(Ease.InCubic)).Join(mGroup_2.ScaleTo(1, .1f).Ease(Ease.OutCubic));
+    }
+}
+
+/// <summary>Stars that circle around a head for a while, after a fall.</summary>
+sealed class Dizziness : Node
+{
+    const float Seconds = 2.2f, Round = .8f;
+
+    readonly Picture[] stars = [.. Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star") { Width = 34, Floats = true })];
+
+    public Dizziness()
+    {
+        Active = false;
+        Add(stars);
+    }
+
+    protected override void OnShown()
+    {
+        Alpha = 0;
+        new Sequence(this).Append(FadeTo(1, .2f)).Pause(Seconds).Append(FadeTo(0, .4f)).Call(() => Active = false);
+    }
+
+    protected override void OnHidden() => this.KillTweens();
+
+    protected override void OnUpdate()
+    {
+        foreach (var (place, star) in stars.Index())
+        {
+            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / Round + (float)place / stars.Length));
+            (star.Position, star.Scale) = (new(x * 66, y * 16), new(1 - y * .25f));
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A gift on the way: it lies on a leaf, the greatest one on a cloud. A tap says what is in it.</summary>
@@ -5,21 +6,33 @@ public sealed class WinningStreakPrizeElement : Node
 {
     const float OnLeaf = 104, OnCloud = 150;
 
+    readonly Picture mRays = new("ui/rays") { Width = 300, Floats = true };
     readonly Picture mSign_HasGetPrize = Picture("ui/check", Large);
 
     public WinningStreakPrizeElement(WinningStreakPrize prize, bool isLast)
     {
         (Prize, Floats) = (prize, true);
         mButtonBox = new($"streak/gift-{prize.BoxLook}") { Width = isLast ? OnCloud : OnLeaf };
-        Add(mButtonBox, mSign_HasGetPrize);
+        Add(mRays, mButtonBox, mSign_HasGetPrize);
     }
 
     public WinningStreakPrize Prize { get; }
     public Button mButtonBox { get; }
 
-    protected override void OnCreated() => mButtonBox.Attach(new Floating(far: 4));
+    protected override void OnCreated()
+    {
+        mRays.Attach(new LightSelfRotate(30));
+        mButtonBox.Attach(new Floating(far: 4));
+    }
 
-    public void Refresh(bool hasGetPrize) => (mButtonBox.Active, mSign_HasGetPrize.Active) = (!hasGetPrize, hasGetPrize);
+    protected override void OnHidden()
+    {
+        this.KillTweens();
+        Scale = Vector2.One;
+    }
+
+    /// <param name="isNext">It stands in the light.</param>
+    public void Refresh(bool hasGetPrize, bool isNext = false) => (mButtonBox.Active, mSign_HasGetPrize.Active, mRays.Active) = (!hasGetPrize, hasGetPrize, isNext);
 
     /// <summary>It swells until it bursts.</summary>
     public void Open(Space sky) => new Sequence(this)

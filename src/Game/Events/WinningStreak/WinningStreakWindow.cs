@@ -27,7 +27,7 @@ public sealed partial class WinningStreakWindow : WindowBase
     {
         if (points.Length != Streak.MaxProgress) Build();
         foreach (var point in points) point.SetPassed(point.Number <= Streak.ShownProgress);
-        for (var i = 0; i < prizes.Length; i++) prizes[i].Refresh(hasGetPrize: i < Streak.GetPrizeCount);
+        ShowGifts();
         RunningGame.Current.Screen.Layout();                 // now the way has its length
         Place(Streak.ShownProgress * Step);
         IsBlocked = true;
@@ -38,7 +38,12 @@ public sealed partial class WinningStreakWindow : WindowBase
     {
         mAinIcon.KillTweens();
         mScrollRect.KillTweens();
-        foreach (var prize in prizes) prize.KillTweens();
+        mScrollRect.Position = default;
+    }
+
+    void ShowGifts()
+    {
+        for (var i = 0; i < prizes.Length; i++) prizes[i].Refresh(hasGetPrize: i < Streak.GetPrizeCount, isNext: i == Streak.GetPrizeCount);
     }
 
     // ---- the way
@@ -53,10 +58,10 @@ public sealed partial class WinningStreakWindow : WindowBase
         mContent.Add(new Node { Height = Step });            // where everybody begins
         for (var turn = 0; turn <= points.Length / StepsPerTurn + 1; turn++) mStalk.Add(new Picture("streak/stalk") { Height = Step * StepsPerTurn, Scale = new(1, 1.004f) });
         mStalk.Position.Y = -Step;
+        // left or right: where the stalk itself has no leaf
         foreach (var prize in prizes) Lay(prize, isLeft: (points.Length - prize.Prize.Step) % StepsPerTurn is 0 or 3, isLast: prize == prizes[^1]);
     }
 
-    /// <summary>Left or right: where the stalk itself has no leaf.</summary>
     void Lay(WinningStreakPrizeElement prize, bool isLeft, bool isLast)
     {
         var (side, height) = (isLeft ? -1 : 1, prize.Prize.Step * Step);
@@ -134,6 +139,8 @@ public sealed partial class WinningStreakWindow : WindowBase
 
     IEnumerator<Wait> Fall(float height)
     {
+        AudioManager.Instance.PlaySound("win_streak_fall");
+        mAinIcon.LoseLight();
         for (var speed = 0f; ;)
         {
             speed = MathF.Min(speed + FallGrowth * Clock.Passed, FallSpeed);
@@ -142,6 +149,7 @@ public sealed partial class WinningStreakWindow : WindowBase
             {
                 mAinIcon.Land(speed);
                 mSky.Burst("streak-landing", on: mAinIcon);
+                mScrollRect.Shake(.4f, MathF.Min(speed / 100, 30));
                 ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
                 yield break;
             }
@@ -159,7 +167,7 @@ public sealed partial class WinningStreakWindow : WindowBase
             if (point.HasPass == passed) continue;
             point.Change(passed);
             mSky.Burst(passed ? "streak-bloom" : "streak-wilt", on: point);
-            if (passed) AudioManager.Instance.PlaySound("sound_StarArrival");
+            if (passed) AudioManager.Instance.PlaySound("sound_StarArrival"); else mSky.Burst("streak-tears", on: mAinIcon);
         }
     }
 
@@ -174,6 +182,7 @@ public sealed partial class WinningStreakWindow : WindowBase
             yield return Wait.Seconds(.2f);
         }
         yield return Wait.Seconds(.7f);
+        ShowGifts();
         MultiItemGetWindow.Open(items, coinsBefore);
     }
 }

@@ -1,8 +1,9 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Who collects most in its period wins. Does not run yet.</summary>
-public sealed class CollectActivityManager() : EventManager("zvq_KeyIsValid_CollectActivityManager", "zvq_KeyEndTime_CollectActivityManager"), IAddsToPurchases
+public sealed class CollectActivityManager() : EventManager("zvq_KeyIsValid_CollectActivityManager", "zvq_KeyEndTime_CollectActivityManager"), IAddsToPurchases, IStandsBeforeLevel
 {
     readonly Saved<int> progress = new("zvq_KeyProgress_CollectActivityManager");
 
@@ -23,4 +24,16 @@ public sealed class CollectActivityManager() : EventManager("zvq_KeyIsValid_Coll
     string IAddsToPurchases.Picture => "icon_flower";
     int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.eventItems : 0;
     void IAddsToPurchases.Take(int count) => AddProgress(count);
+
+    string IStandsBeforeLevel.Picture => "icon_flower";
+
+    void IStandsBeforeLevel.Name(Text caption)
+    {
+        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show("9.8~9.17");
+    }
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (!EventGate.Refuses()) PanelHelper.ShowPanel(progress > 0 ? "ClimbTreeWindow" : "CollectActivityNoticeWindow");
+    }
 }

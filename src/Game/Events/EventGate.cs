@@ -8,5 +8,13 @@ public sealed class EventGate
     /// <summary>The level from which they would begin.</summary>
     public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
+    /// <summary>Yes, and whoever has knocked is told the level: a number that nobody reaches.</summary>
+    public static bool Refuses()
+    {
+        if (RunningGame.Get<EventGate>().isOpen) return false;
+        SimpleInfoTipWindow.Tell("UnlockAtLv55", 99999);
+        return true;
+    }
+
     public static void Open() => RunningGame.Get<EventGate>().isOpen = true;
 }

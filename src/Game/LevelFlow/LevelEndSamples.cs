@@ -64,9 +64,10 @@ sealed class LevelEndSamples : Samples
     }
 
     /// <summary>Takes part in levels with all that an event can have.</summary>
-    sealed class SampleEvent : IHasStakes, IPaysByHardness, IDoublesTokens
+    sealed class SampleEvent : IHasStakes, IPaysByHardness, IDoublesTokens, ICallsForEvents
     {
         public bool IsRunning => true;
+        public bool IsValid => true;
         public string TokenPicture => "ui/pass-ticket";
         public int GetRemainingSeconds() => 5000;
         public string GetRemainingText() => "01:23:20";

@@ -68,6 +68,22 @@ public interface IDoublesTokens
     string GetRemainingText();
 }
 
+/// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
+[HeardInOrder("Snowman2021Manager", "MotherDayCopyManager", "LuckTreasureBoxManager", "LuckDrawManager", "DeepSeaManager", "CollectActivityManager")]
+public interface IStandsBeforeLevel
+{
+    string Picture { get; }
+    /// <summary>Writes below it when that is, or how long it still runs. Asked once a second.</summary>
+    void Name(Text caption);
+    void OnTapped();
+}
+
+/// <summary>While it runs, players are shown what else there is.</summary>
+public interface ICallsForEvents
+{
+    bool IsValid { get; }
+}
+
 /// <summary>The clearance event counts its levels in rounds.</summary>
 public interface ICountsRounds
 {

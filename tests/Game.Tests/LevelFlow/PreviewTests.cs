@@ -125,4 +125,29 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((bought, coins - (bought > 0 ? 100 : 0)), (inventory.randomPosRocket, inventory.gold));
         Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].Taken));
     }
+
+    // ---- other events
+
+    sealed class FatherDayPackManager : ICallsForEvents { public bool IsValid => true; }
+
+    [Fact]
+    public void Other_events_fall_in_one_by_one_while_something_calls_for_them()
+    {
+        var window = Preview(9, won: 10);
+        Assert.Empty(window.Visible<ActivityEntryDrop>());
+        window.Active = false;
+
+        Managers.Join(new FatherDayPackManager());
+        Preview(9, won: 10);
+        Wait(.15f);
+        var entries = window.All<ActivityEntryDrop>().ToArray();
+        Assert.Equal([true, false, false], entries.Select(static entry => entry.Alpha > 0));
+        Wait(1);
+        Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));
+
+        game.Tap(entries[0]);                                    // its day has not come
+        Assert.Equal(["Unlocks at level 99999"], Texts(PanelHelper.GetPanel<SimpleInfoTipWindow>()!));
+        game.Tap(entries[1]);
+        Assert.Contains("LuckDrawNoticeWindow", game.Windows);
+    }
 }

@@ -27,7 +27,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
     void OnClicked()
     {
         PlayClick();
-        PanelHelper.ShowPanel(LuckDrawManager.Instance.IsValid ? "LuckDrawWindow" : "LuckDrawNoticeWindow", window => window.SetOnClosed(OnClosed));
+        LuckDrawManager.Instance.Open(OnClosed);
     }
 
     void OnClosed()

@@ -44,6 +44,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomWay, 0);
         mBottomGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.56f));
         mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
+        mActivityEntryWidget.Active = ActivityEntryWidget.IsOpen;
     }
 
     protected override void OnHidden() => Guide?.Active = false;
@@ -53,6 +54,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         Guide?.Active = false;
         base.OnClose();
         mNoviceStar.HideEntry();
+        mActivityEntryWidget.HideEntries();
         mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
     }

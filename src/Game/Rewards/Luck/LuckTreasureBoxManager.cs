@@ -1,4 +1,5 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -7,7 +8,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>Twelve prizes around a chest. Some are luck: with enough of it the chest opens.</summary>
 public sealed class LuckTreasureBoxManager() : LuckEventManager(
     "zvq_KeyIsValid_LuckTreasureBoxManager", "zvq_KeyEndTime_LuckTreasureBoxManager", "zvq_KeyOpenStatus_LuckTreasureBoxManager", "zvq_KeyLastAdsTime_LuckTreasureBoxManager",
-    new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(new(2023, 3, 3), new(2023, 3, 19, 23, 59, 59))))
+    new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(new(2023, 3, 3), new(2023, 3, 19, 23, 59, 59)))), IStandsBeforeLevel
 {
     /// <summary>What the chest asks for, and what is in it: as many coins, and as many points of the collection.</summary>
     public const int BigPrize = 1000;
@@ -65,5 +66,15 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
         AnalyticsSdkBridge.TrackEvent("treasure_get", new() { ["lottery_number"] = lotteryNumber.Value, ["treasure_num"] = bigPrizeNum.Value });
         lotteryNumber.Value = 0;
         return true;
+    }
+
+    // ---- where it shows
+
+    string IStandsBeforeLevel.Picture => "ui/chest-gold";
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show("3.3~3.19");
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (!EventGate.Refuses()) PanelHelper.ShowPanel<LuckTreasureBoxWindow>();
     }
 }

@@ -1,0 +1,71 @@
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Events to go to before a level. They fall into their places one after the other.</summary>
+public sealed class ActivityEntryWidget : Element
+{
+    const float BetweenDrops = .1f;
+
+    readonly ActivityEntryDrop[] entries = [.. Managers.All<IStandsBeforeLevel>().Select(static owner => new ActivityEntryDrop(owner))];
+
+    /// <summary>Only for a time there are any.</summary>
+    public static bool IsOpen => Managers.All<ICallsForEvents>().Any(static pack => pack.IsValid);
+
+    public ActivityEntryWidget() => Fill(Row(entries).Gap(Large));
+
+    protected override void OnShown()
+    {
+        var delay = 0f;
+        foreach (var entry in entries) After(delay += BetweenDrops, entry.PlayDrop);
+    }
+
+    /// <summary>While the window closes.</summary>
+    public void HideEntries()
+    {
+        foreach (var entry in entries) entry.PlayHide();
+    }
+}
+
+/// <summary>One of them: it falls a little too far, and bounces.</summary>
+public sealed class ActivityEntryDrop : Button
+{
+    const float Above = 195;
+
+    static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
+
+    readonly IStandsBeforeLevel owner;
+    readonly Text caption = Label(Violet, size: Small);
+
+    public ActivityEntryDrop(IStandsBeforeLevel owner) : base(owner.Picture)
+    {
+        (this.owner, Width) = (owner, 84);
+        Add(caption.At(Bottom, over: 14));
+        Clicked += () =>
+        {
+            PlayClick();
+            owner.OnTapped();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        Alpha = 0;
+        Every(1, () => owner.Name(caption));
+    }
+
+    public void PlayDrop()
+    {
+        Position.Y = Above;
+        FadeTo(1, .5f).Ease(Ease.OutSine);
+        var fall = new Sequence(this);
+        foreach (var (y, seconds) in Bounces) fall.Append(MoveYTo(y, seconds).Ease(Ease.OutSine));
+    }
+
+    public void PlayHide()
+    {
+        FadeTo(0, .3f).Ease(Ease.OutSine);
+        MoveYTo(Above, .3f).Ease(Ease.InBack);
+    }
+
+    protected override void OnHidden() => KillTweens();
+}

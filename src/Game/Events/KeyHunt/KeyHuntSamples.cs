@@ -12,7 +12,7 @@ sealed class KeyHuntSamples : Samples
         Window<KeyActivityCollectWindow>();
         Scene("KeyHunt", static level => Rivals.ShowMap(Math.Max(level, 30), LevelToken.cupRace, count: 0, static () =>
         {
-            EveryDaySamples.Begin(DayOfWeek.Thursday, wins: 0);
+            EveryDaySamples.Begin(DayOfWeek.Friday, wins: 3);
             Begin(keys: 1);
         }));
     }

@@ -82,6 +82,21 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_field_for_many_lines_stays_open()
+    {
+        field.StaysOpen = true;
+        Type("a");
+        log.Clear();
+
+        Press(Key.Enter);
+        Assert.True(field.HasFocus);
+        Assert.False(game.Screen.Keys.WasReleased(Key.Enter)); // it was for the field
+        game.Screen.Keys.Focus = null;
+
+        Assert.Equal(["edited a"], log);
+    }
+
+    [Fact]
     public void Code_may_set_the_text_while_it_is_written()
     {
         field.Changed += value => field.Value = value.ToUpperInvariant();

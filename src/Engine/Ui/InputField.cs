@@ -22,6 +22,8 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     public int Limit = int.MaxValue;
     /// <summary>It can be read and copied only.</summary>
     public bool ReadOnly;
+    /// <summary>Enter sends what was written, and the next line can follow. Whoever goes elsewhere has sent nothing.</summary>
+    public bool StaysOpen;
 
     /// <summary>The player has typed, pasted or deleted.</summary>
     public event Action<string>? Changed;
@@ -93,6 +95,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         switch (key)
         {
             case Key.Escape: Leave(edited: false); break;
+            case Key.Enter when StaysOpen: Edited?.Invoke(value); break;
             case Key.Enter: Leave(edited: true); break;
             case Key.Left: Move(from != to && !withShift ? Math.Min(from, to) : Previous(to), withShift); break;
             case Key.Right: Move(from != to && !withShift ? Math.Max(from, to) : Next(to), withShift); break;
@@ -109,7 +112,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     void ITypable.OnFocusLost()
     {
-        if (Shown && !leaving) Edited?.Invoke(value);
+        if (Shown && !leaving && !StaysOpen) Edited?.Invoke(value);
     }
 
     void Leave(bool edited)

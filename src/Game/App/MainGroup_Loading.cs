@@ -16,6 +16,17 @@ public sealed class MainGroup_Loading : Node
 
     public static MainGroup_Loading? Instance => RunningGame.Find<MainGroup_Loading>();
 
+    /// <summary>Turns until the request is answered.</summary>
+    public static void Await(Action<Action<bool>> request, Action<bool>? then = null)
+    {
+        Instance?.Show();
+        request(isDone =>
+        {
+            Instance?.Hide();
+            then?.Invoke(isDone);
+        });
+    }
+
     public void Show()
     {
         (mGroup.Active, shownAt) = (true, Clock.Time);

@@ -16,11 +16,12 @@ partial class TeamMessage
     public TeamMessage()
     {
         Tall = true;
+        mInputField_Desc.StaysOpen = true;
         mContent.TakesTaps = true;                           // between the rows, too, a drag may turn the page
         mContent.Attach(new TurnsPage());
         Fill(Column(
             Plate(Violet, mTeamIcon, mTextTeamName, mButtonTeamInfo),
             new Picture("team/board") { Wide = true, Tall = true }.With(mScrollRect.With(mContent)),
-            Plate(Violet, mInputField_Desc, mButton_RequestLive, mButton_RequestLive_Interval = new Button("ui/button-grey").With(Column(Label(Grey, "AskLives", Small), mText_CountDown).Gap(Small)))).Wide().Tall());
+            Plate(Violet, mInputField_Desc, mButton_RequestLive, mButton_RequestLive_Interval = new Button("ui/button-grey") { Pad = new(12, 0) }.With(Column(Label(Grey, "AskLives", Small), mText_CountDown).Gap(Small)))).Wide().Tall());
     }
 }

@@ -73,13 +73,10 @@ public sealed partial class TeamMessage : Element
 
     // ---- what the player says
 
-    /// <summary>The field stays open for the next line. Only Enter sends: whoever goes elsewhere in the middle of a line finds it there again.</summary>
     void OnWritten(string text)
     {
-        if (RunningGame.Current.Screen.Keys.Focus != null) return;
         text = text.Trim();
         mInputField_Desc.Value = "";
-        mInputField_Desc.TakeFocus();
         if (text == "") return;
         if (NameBlackList.Instance.Filter(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
         else Servers.TeamChat(text);

@@ -4,9 +4,7 @@ namespace Cubegrove.Game.Teams;
 /// <summary>A row of the chat. It stays with its line, whatever the servers make of that.</summary>
 public abstract class TeamMessageItem : Element
 {
-    protected static readonly TeamMessageData Nothing = new();
-
-    public TeamMessageData mData { get; private set; } = Nothing;
+    public TeamMessageData mData { get; private set; } = new();
 
     /// <summary>Nothing for a kind that only a later release knows.</summary>
     public static TeamMessageItem? For(TeamMessageData line) => line.MsgType switch

@@ -26,8 +26,9 @@ public sealed class TeamMessage_Help : TeamMessageItem
     void OnHelp()
     {
         PlayClick();
-        if (Nearest<TeamMessage>() is { } chat) new TeamHelp_Gold().RiseFrom(mButton_Help.OnStage, chat);
-        VantrelHelper.Instance.GiveTeamHelp(mData.Id);
+        var (chat, place) = (Nearest<TeamMessage>()!, mButton_Help.OnStage);
+        VantrelHelper.Instance.GiveTeamHelp(mData.Id);       // the last life that was wanted takes this row away
+        if (mData.HasHelped) new TeamHelp_Gold().RiseFrom(place, chat);
     }
 
     public override void Refresh()

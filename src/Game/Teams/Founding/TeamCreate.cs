@@ -17,8 +17,6 @@ public sealed class TeamCreate : Element
         mInputField_Name, terms,
         Buttons(mButtonCreate)).Wide()));
 
-    static VantrelHelper Servers => VantrelHelper.Instance;
-
     protected override void OnCreated()
     {
         mTeamIcon.Attach(new Floating());
@@ -43,10 +41,7 @@ public sealed class TeamCreate : Element
         if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
         else if (!terms.Check()) return;
         else if (PlayerDataManager.Instance.inventory.gold < VantrelHelper.TeamPrice) MainGroupWindow.Instance?.ShowShopTab();
-        else
-        {
-            MainGroup_Loading.Instance?.Show();
-            Servers.CreateTeam($"{TeamIconManager.Instance.SelectedIconId}", name, terms.Description, terms.Status, terms.MinLevel, static _ => MainGroup_Loading.Instance?.Hide());
-        }
+        else MainGroup_Loading.Await(answer =>
+            VantrelHelper.Instance.CreateTeam($"{TeamIconManager.Instance.SelectedIconId}", name, terms.Description, terms.Status, terms.MinLevel, answer));
     }
 }

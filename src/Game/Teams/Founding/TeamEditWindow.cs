@@ -18,12 +18,7 @@ public sealed partial class TeamEditWindow : WindowBase
     protected override void OnCreated() => mButtonSave.Clicked += () =>
     {
         PlayClick();
-        if (!terms.Check()) return;
-        MainGroup_Loading.Instance?.Show();
-        VantrelHelper.Instance.EditTeam(logo, terms.Description, terms.Status, terms.MinLevel, isSaved =>
-        {
-            MainGroup_Loading.Instance?.Hide();
-            if (isSaved) Active = false;                     // else it can be tried again
-        });
+        if (terms.Check())
+            MainGroup_Loading.Await(answer => VantrelHelper.Instance.EditTeam(logo, terms.Description, terms.Status, terms.MinLevel, answer), isSaved => Active &= !isSaved);
     };
 }

@@ -92,16 +92,11 @@ public sealed partial class TeamInfoWindow : WindowBase
         else Join();
     }
 
-    void Join()
-    {
-        MainGroup_Loading.Instance?.Show();
-        Servers.JoinTeam(id, OnJoined);
-    }
+    void Join() => MainGroup_Loading.Await(answer => Servers.JoinTeam(id, answer), OnJoined);
 
     /// <summary>The player is led to the new team, wherever this window was opened. Who has closed it meanwhile has something else to do.</summary>
     void OnJoined(bool isIn)
     {
-        MainGroup_Loading.Instance?.Hide();
         if (!isIn || !Shown) return;
         LevelMapLoaded.Instance?.FinishChainStay();
         PanelHelper.HidePanel<TeamBattleWindow>();
@@ -115,15 +110,7 @@ public sealed partial class TeamInfoWindow : WindowBase
         PanelHelper.ShowPanel<LeaveTeamWindow>(window => window.SetOnConfirm(Leave));
     }
 
-    void Leave()
-    {
-        MainGroup_Loading.Instance?.Show();
-        Servers.LeaveTeam(isOut =>
-        {
-            MainGroup_Loading.Instance?.Hide();
-            if (isOut) Active = false;
-        });
-    }
+    void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut => Active &= !isOut);
 
     // ---- the captain
 

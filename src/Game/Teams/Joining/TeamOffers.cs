@@ -23,11 +23,7 @@ public sealed class TeamOffers : Node
     public void Take(IReadOnlyList<TeamBaseInfo>? teams)
     {
         mLoading.Active = false;
-        if (teams != null) Show(teams);
-    }
-
-    public void Show(IReadOnlyList<TeamBaseInfo> teams)
-    {
+        if (teams == null) return;
         mScrollRect.onInitializeItem = (row, place) => row.Bind(teams[place]);
         mScrollRect.RefreshList(teams.Count, toStart: true);
     }

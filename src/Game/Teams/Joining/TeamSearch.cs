@@ -33,6 +33,7 @@ public sealed class TeamSearch : Element
 
     protected override void OnCreated()
     {
+        mInputField_Entry.StaysOpen = true;
         mButtonSearch.Clicked += OnSearch;
         mInputField_Entry.Edited += _ => Search();
         mButton_ShowSuggest.Clicked += OnShowSuggested;

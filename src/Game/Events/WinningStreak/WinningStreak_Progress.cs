@@ -1,21 +1,17 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>For windows before a level: so many were won in a row.</summary>
-public sealed class WinningStreak_Progress : Picture
+/// <summary>For windows before a level: so many were won in a row, on the flower that the player has reached.</summary>
+public sealed class WinningStreak_Progress : Node
 {
-    readonly Badge mTextProgress = Badge(Blue);
+    readonly WinningStreakLvPoint mTextProgress = new();
 
-    public WinningStreak_Progress() : base("ui/event-streak")
-    {
-        Width = 84;
-        Add(mTextProgress.At(BottomRight, over: 4));
-    }
+    public WinningStreak_Progress() => Add(mTextProgress);
 
     /// <summary>Whoever carries it calls this when shown. Without a streak nothing is there.</summary>
     public void Refresh()
     {
         var streak = WinningStreakDataManager.Instance;
         Active = streak.IsValid && streak.Progress > 0;
-        mTextProgress.Caption.Show(streak.Progress);
+        mTextProgress.Show(streak.Progress).SetPassed(true);
     }
 }

@@ -46,7 +46,7 @@ partial class VantrelHelper
     static Action<bool> Tell(Action<bool>? answer) => isDone =>
     {
         TellOfFailure(isDone);
-        Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived());
+        Managers.Tell<IPlaysForTeam>(manager => manager.OnStandingsReceived(isDone));
         answer?.Invoke(isDone);
     };
 

@@ -184,6 +184,6 @@ partial class VantrelHelper
 public interface IPlaysForTeam
 {
     void OnTeamChanged() { }
-    /// <summary>A server has told how the teams stand, or could not be reached.</summary>
-    void OnStandingsReceived() { }
+    /// <summary>A server has told how the teams stand, or could not be reached: then nothing is new.</summary>
+    void OnStandingsReceived(bool isNew) { }
 }

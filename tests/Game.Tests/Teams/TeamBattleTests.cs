@@ -77,9 +77,11 @@ public sealed class TeamBattleTests : IDisposable
     [Fact]
     public void Without_a_network_nothing_is_lost()
     {
-        TeamMates.Begin(Battle, hoursLeft: 0);
+        TeamMates.Begin(Battle, hoursLeft: 1);
+        TeamMates.TellBattle([9, 8, 7, 6, 5, 4], ownTeam: 5, own: 0, [0]);
+        game.Game.Sleep(TimeSpan.FromHours(1));
         Assert.Equal([nameof(TeamBattleWindow)], game.Visit());
-        Assert.False(Battle.CheckExpire());
+        Assert.False(Battle.CheckExpire());                  // that was how it stood an hour ago
 
         TeamMates.TellBattle([90], ownTeam: 0, own: 0, [9]);
         Assert.Equal([nameof(TeamBattleWindow)], game.Visit());

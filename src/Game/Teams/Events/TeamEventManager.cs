@@ -17,6 +17,8 @@ public abstract class TeamEventManager(string name, string placeKey) :
     readonly Saved<int> addValue = new($"_KeyAddValue_{name}"), ainStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
     readonly Saved<bool> endPop = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
     bool joinPopShown;
+    /// <summary>A server has told how it ended.</summary>
+    bool isSettled;
 
     protected static VantrelHelper Servers => VantrelHelper.Instance;
     public static bool HasTeam => TeamDataManager.Instance.HasJoined;
@@ -58,7 +60,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
 
     protected override void Reset()
     {
-        (endPop.Value, hasReceivePrize.Value, joinPopShown) = (false, false, false);
+        (endPop.Value, hasReceivePrize.Value, joinPopShown, isSettled) = (false, false, false, false);
         (AinStatus, Ranking, EventId) = (TeamEventStatus.none, [], "");
     }
 
@@ -68,10 +70,10 @@ public abstract class TeamEventManager(string name, string placeKey) :
         if (IsRunning && HasTeam && EventId == "") Query();
     }
 
-    /// <summary>Who was shown an empty list, for lack of a network, hasn't seen what was won.</summary>
+    /// <summary>Who was shown old standings, for lack of a network, hasn't seen what was won.</summary>
     public void MarkEndShown()
     {
-        if (Ranking.Count > 0 || !HasTeam) endPop.Value = true;
+        if (isSettled || !HasTeam) endPop.Value = true;
     }
 
     // ---- points
@@ -120,8 +122,9 @@ public abstract class TeamEventManager(string name, string placeKey) :
         if (Ranking.FirstOrDefault(static mate => mate.IsMe) is { } own) (ownPlace.Value, AinStatus) = (own.Place, own.Status);
     }
 
-    void IPlaysForTeam.OnStandingsReceived()
+    void IPlaysForTeam.OnStandingsReceived(bool isNew)
     {
+        isSettled |= isNew && IsEnded;
         LoadRankList();
         RankingChanged?.Invoke();
     }

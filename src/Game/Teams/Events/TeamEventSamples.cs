@@ -27,6 +27,7 @@ sealed class TeamEventSamples : Samples
             TeamMates.Begin(TeamTreasureManager.Instance, hoursLeft: 70);
             TeamMates.TellTreasure(level: 1, collected: 300, own: 4, [180, 142, 97, 0, 2], late: 1);
         });
+        Window<TeamTreasureWindow>(null, "NoTeam", static () => Rivals.Begin(TeamTreasureManager.Instance, hoursLeft: 0));
         Window<TeamTreasureJoinWindow>(static window => window.Setup(static () => { }), before: static () => Treasure(hoursLeft: 70, collected: 640));
         Window<TeamTreasureJoinWindow>(null, "NoTeam", static () => Rivals.Begin(TeamTreasureManager.Instance, hoursLeft: 70));
         Scene("TeamBattle", static level => Rivals.ShowMap(level, LevelToken.teamBattle, count: 3, static () => Battle(hoursLeft: 55)));
@@ -80,7 +81,7 @@ public static class TeamMates
         Tell();
     }
 
-    static void Tell() => Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived());
+    static void Tell() => Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived(isNew: true));
 
     static List<EventMember> List(TeamEventManager owner, int own, IReadOnlyList<int> members, int late) => [.. members.Select((points, i) =>
     {

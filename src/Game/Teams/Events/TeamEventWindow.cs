@@ -35,7 +35,7 @@ public abstract class TeamEventWindow : StandingsWindow
 
     protected override void OnShown()
     {
-        (mScrollRect_Member.IsWaiting, mNoTeam.Active) = (Subject != "", Subject == "");
+        mScrollRect_Member.IsWaiting = Subject != "";
         owner.RankingChanged += StopWaiting;                 // first: whoever refreshes the window then finds it done
         base.OnShown();
     }
@@ -51,6 +51,7 @@ public abstract class TeamEventWindow : StandingsWindow
     protected override void Refresh()
     {
         base.Refresh();
+        mNoTeam.Active = Subject == "";
         var waits = IsTimeValid && IsTimeToClaim && owner.CanClaimPrize;
         if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
         (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !owner.IsEnded);

@@ -39,6 +39,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow
     protected override void Refresh()
     {
         base.Refresh();
+        mHead.Active = Subject != "";
         mHead.Image = Treasure.AinStatus == TeamEventStatus.no_join ? "ui/plate-grey" : "ui/plate-violet";
         mTeamIcon.Show(Servers.TeamLogo);
         mTextTeamName.Show(Servers.TeamName);

@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A prize on one of the two tracks. When it can be taken, it shines and a button says so.</summary>
@@ -12,6 +13,8 @@ public sealed class PassPrize : Node
     readonly Text mText = Label(Violet, size: Large);
     readonly Picture mHasGet = Picture("ui/check", Normal).At(TopRight, over: 8), mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
     readonly TextButton mCanReceive = Button(Green, "receive");
+    /// <summary>Over what is reached, and only waits for the golden pass.</summary>
+    readonly Space mGlints = Sky().With(new Effect("twinkle"));
 
     public PassTrack Track { get; }
     public int Stage { get; private set; } = -1;
@@ -28,7 +31,7 @@ public sealed class PassPrize : Node
         look = track == Pass.Golden ? "gold" : "free";
         (Wide, Tall) = (true, true);
         mButton = new Button($"pass/card-{look}") { Width = Tallness, Height = Tallness }.With(mIcon, mText.At(BottomRight, over: 2), mHasGet, mLock);
-        Add(mRays, mButton, mCanReceive.At(Bottom, over: 0));
+        Add(mRays, mButton, mGlints, mCanReceive.At(Bottom, over: 0));
     }
 
     protected override void OnCreated()
@@ -48,7 +51,8 @@ public sealed class PassPrize : Node
         if (isReady && Stage == stage && !mCanReceive.Active) PopUp();
         Stage = stage;
         mButton.Image = isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{look}";
-        (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReached && !isTaken);      // also what only waits for the golden pass
+        (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReady);
+        mGlints.Active = isReached && !isTaken && !isReady;
         (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
         ShowContent(IsBox ? new($"daily/gift-{BoxLook}", "") : Pass.ListPrizes(Track, stage)[0]);
         mIcon.Alpha = mText.Alpha = isTaken ? .55f : 1;

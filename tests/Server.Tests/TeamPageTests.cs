@@ -113,6 +113,10 @@ public sealed class TeamPageTests : InTown
             anna.HoldsAnswers = false;
             anna.Play(() => rows.All(static row => row.Destroyed || !row.mData.IsSending));
             Assert.False(rows[^1].Destroyed);                // it stays, now that the server knows it
+
+            anna.IsCutOff = true;
+            Say(anna, "Lost");
+            anna.Play(() => Find<InputField>(anna).Value == "Lost");
         }
         using var entry = ben.Game.Running.Enter();
         ben.Game.Step(60 * 31);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
@@ -69,6 +70,20 @@ public sealed class TeamPageTests : IDisposable
         Assert.False(MapGame.IsOpen<InputNameWindow>());
 
         void Select(MainTab tab) => game.Game.Tap(home.Visible<TabButton>().ElementAt(tab - MainTab.shop));
+    }
+
+    [Fact]
+    public void The_chat_opens_at_its_end_scrolls_and_lets_the_page_turn()
+    {
+        Gallery.Scenes["TeamChat"](60);
+        game.Game.Step(90);
+        var (list, home) = (game.Screen.Visible<TeamMessage>().Single().Visible<Scroll>().Single(), MainGroupWindow.Instance!);
+        Assert.True(list.Offset > 0 && list.Offset == list.Furthest);
+
+        game.Game.Drag(list.OnStage, list.OnStage + new Vector2(0, 60));
+        Assert.InRange(list.Furthest - list.Offset, 30, 60);
+        game.Game.Drag(list.OnStage, list.OnStage + new Vector2(150, 0));
+        Assert.Equal(MainTab.home, home.currentTab);
     }
 
     [Fact]

@@ -79,7 +79,10 @@ public sealed partial class TeamMessage : Element
         mInputField_Desc.Value = "";
         if (text == "") return;
         if (NameBlackList.Instance.Filter(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
-        else Servers.TeamChat(text);
+        else Servers.TeamChat(text, isSent =>
+        {
+            if (!isSent && mInputField_Desc.Value == "") mInputField_Desc.Value = text;            // for another try: the next answer won't know it
+        });
     }
 
     void OnRequest()

@@ -1,4 +1,5 @@
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
@@ -18,7 +19,12 @@ public sealed class CollectActivityManager() : EventManager("zvq_KeyIsValid_Coll
     /// <summary>What the player was shown of it: the rest still flies.</summary>
     public int ShownCount { get; private set; }
 
-    public void AddProgress(int count) => progress.Value += count;
+    public void AddProgress(int count)
+    {
+        progress.Value += count;
+        BellRankingDataManager.Instance.Refresh();
+    }
+
     public void SyncShownCount() => ShownCount = progress;
 
     string IAddsToPurchases.Picture => "icon_flower";

@@ -19,8 +19,12 @@ public readonly record struct Period(DateTime Start, DateTime End)
         return null;
     }
 
-    /// <summary>From now on until the last minute of the day that comes after so many others.</summary>
-    public static Period UntilNight(DateTime now, int days) => new(now, now.AddMinutes(MinutesUntil(now.Date.AddDays(days + 1).AddSeconds(-1), now)));
+    /// <summary>From now on until the midnight of today, or of a later day, in whole minutes. In the last minute nothing begins.</summary>
+    public static Period? UntilNight(DateTime now, int days = 0)
+    {
+        var minutes = MinutesUntil(now.Date.AddDays(days + 1).AddSeconds(-1), now);
+        return minutes < 1 ? null : new(now, now.AddMinutes(minutes));
+    }
 
     static DateTime LastBefore(DateTime now, DayOfWeek day)
     {

@@ -34,9 +34,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
         var level = ProgressManager.Instance.currentLevelIndex;
         var (first, last) = level switch { < 100 => (saturday, saturday), < 500 => (saturday, sunday), _ => (friday, sunday) };
         var today = (Now.DayOfWeek - DayOfWeek.Friday + 7) % 7;
-        if (!IsEnded || today < first || today > last) return null;
-        var minutes = Period.MinutesUntil(Now.Date.AddDays(last - today + 1).AddSeconds(-1), Now);
-        return minutes < 1 ? null : new(Now, Now.AddMinutes(minutes));
+        return !IsEnded || today < first || today > last ? null : Period.UntilNight(Now, last - today);
     }
 
     public override void Begin(Period period)

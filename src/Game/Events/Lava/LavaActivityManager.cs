@@ -38,11 +38,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     protected override int FirstLevel => 25;
 
-    protected override Period? FindPeriod()
-    {
-        var minutes = Period.MinutesUntil(Now.Date.AddDays(1).AddSeconds(-1), Now);
-        return minutes < 1 ? null : new(Now, Now.AddMinutes(minutes));
-    }
+    protected override Period? FindPeriod() => Period.UntilNight(Now);
 
     protected override void Reset()
     {

@@ -47,12 +47,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
         _ => ("5-7", DayOfWeek.Sunday, LongWay),
     };
 
-    protected override Period? FindPeriod()
-    {
-        var days = (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7;
-        var minutes = Period.MinutesUntil(Now.Date.AddDays(days + 1).AddSeconds(-1), Now);
-        return minutes < 1 ? null : new(Now, Now.AddMinutes(minutes));
-    }
+    protected override Period? FindPeriod() => Period.UntilNight(Now, (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7);
 
     public override void Begin(Period period)
     {

@@ -5,21 +5,6 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rankings;
 
-partial class NoviceStarMoreStarWindow
-{
-    readonly NoviceStarListWidget mNoviceStarListWidget = new();
-    readonly Text mTextRate = Heading(size: Huge).Say("MoreStarTitle", Rate), mTextStarNum = Golden(Huge);
-    readonly CoinButton mButtonBuy = CoinButton("Buy");
-    readonly Link mButtonNo = Link("NoThanks");
-
-    public NoviceStarMoreStarWindow() : base("NewPlayerCompetition") => Fill(
-        mTextRate,
-        Well(mNoviceStarListWidget),
-        Row(Picture("ui/star", Large), mTextStarNum),
-        Buttons(mButtonBuy),
-        mButtonNo);
-}
-
 /// <summary>After a win: for some coins its stars count five times in the competition.</summary>
 public sealed partial class NoviceStarMoreStarWindow : WindowBase
 {

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Rankings;
 
 /// <summary>Base of contests for stars that the player did not have before. The ten best win prizes.</summary>
 /// <param name="prizes">By place. Where fewer take part, the first ones fall away.</param>
-public abstract class StarContestManager(string name, params RewardBundle[] prizes) : EventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}"), ICollectsStars, IStandings
+public abstract class StarContestManager(string name, RewardBundle[] prizes) : EventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}"), ICollectsStars, IStandings
 {
     readonly Saved<int> progress = new($"zvq_KeyProgress_{name}");
 

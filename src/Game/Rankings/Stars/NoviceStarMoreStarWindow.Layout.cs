@@ -1,0 +1,16 @@
+namespace Cubegrove.Game.Rankings;
+
+partial class NoviceStarMoreStarWindow
+{
+    readonly NoviceStarListWidget mNoviceStarListWidget = new();
+    readonly Text mTextRate = Heading(size: Huge).Say("MoreStarTitle", Rate), mTextStarNum = Golden(Huge);
+    readonly CoinButton mButtonBuy = CoinButton("Buy");
+    readonly Link mButtonNo = Link("NoThanks");
+
+    public NoviceStarMoreStarWindow() : base("NewPlayerCompetition") => Fill(
+        mTextRate,
+        Well(mNoviceStarListWidget),
+        Row(Picture("ui/star", Large), mTextStarNum),
+        Buttons(mButtonBuy),
+        mButtonNo);
+}

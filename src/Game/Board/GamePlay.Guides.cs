@@ -21,7 +21,7 @@ partial class GamePlay
     }
 
     /// <summary>Leaves so much light on the board. What stands on these cells is lit as ever, with all that lies on it.</summary>
-    public void Dim(float light, IEnumerable<GridPoint> lit)
+    public void Dim(float light, ReadOnlySpan<GridPoint> lit)
     {
         mCellContent.Light = mContent.Light = light;
         foreach (var cell in cellObjects) cell.LightLayers(1);
@@ -68,7 +68,7 @@ partial class GamePlay
     bool IsGuided => isBeginning || PanelHelper.Open<GuideWindow>().Any();
 
     /// <summary>The cells of the first special pieces that go off together.</summary>
-    public List<GridPoint> FindCombination()
+    public IReadOnlyList<GridPoint> FindCombination()
     {
         foreach (var group in tapGroups)
             if (group.members is { Count: > 1 } members && pieces[members[0]] is { } first && IsSimpleSpecial(first.type))

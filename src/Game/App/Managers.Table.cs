@@ -39,7 +39,7 @@ partial class Managers
         Later("FatherDayCopyNoticeManager"),
         Later("SummerDayCopyManager"),
         Later("SummerDayCopyNoticeManager"),
-        Later("PushLevelManager"),
+        Runs<PushLevelManager>(manager => manager.Load()),
         Later("SeriesPushLvNoticeManager"),
         Later("SeriesPushLvManager"),
         Later("SeriesPushLvNewYear2023Manager"),

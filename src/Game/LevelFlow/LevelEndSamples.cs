@@ -58,7 +58,7 @@ sealed class LevelEndSamples : Samples
     /// <summary>A new level for a player who has come far enough for all offers.</summary>
     static LevelInfo Level(LevelDifficulty difficulty)
     {
-        const int index = 12;
+        const int index = 30;
         if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(index - 1, 3);
         return new() { index = index, displayName = $"{index + 1}", fileName = ProgressManager.Instance.levels[9].fileName, difficulty = difficulty };
     }
@@ -71,12 +71,13 @@ sealed class LevelEndSamples : Samples
         public string TokenPicture => "ui/pass-ticket";
         public int GetRemainingSeconds() => 5000;
         public string GetRemainingText() => "01:23:20";
-        public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", ""), new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
+        public IEnumerable<Stake> GetStakes() => [new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
     }
 
     static void BeginEvent()
     {
         if (!Managers.All<SampleEvent>().Any()) Managers.Join(new SampleEvent());
+        PushLevelSamples.Win(2);
     }
 
     /// <summary>Of a level, which lies behind the window.</summary>

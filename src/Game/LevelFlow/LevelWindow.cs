@@ -12,8 +12,13 @@ public abstract class LevelWindow : WindowBase
     {
         HasTitle = true;
         SayName(name, level);
-        mHard.Show(level.difficulty);
-        mRibbon.Image = level.difficulty switch
+        ShowDifficulty(level.difficulty);
+    }
+
+    protected void ShowDifficulty(LevelDifficulty difficulty)
+    {
+        mHard.Show(difficulty);
+        mRibbon.Image = difficulty switch
         {
             LevelDifficulty.hard => "ui/ribbon-violet",
             LevelDifficulty.veryHard => "ui/ribbon-orange",

@@ -20,7 +20,7 @@ public sealed class HomeEntryTests
     [InlineData(1280, 800)]
     public void However_many_events_run_all_entries_stand_above_the_tabs(int width, int height)
     {
-        using var game = new MapGame(level: 30);
+        using var game = new MapGame(level: 25);
         foreach (var sample in (object[])[new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J()]) Managers.Join(sample);
         game.Screen.Resize(width, height);
         game.ShowHome();

@@ -1,5 +1,6 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
@@ -96,14 +97,14 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Equal(0, UndeliveredProducts.Take(Products.ExtraMoves));
     }
 
-    sealed class PushLevelManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/crown-2", "")]; }
     sealed class DeepSeaManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }
 
     [Fact]
     public void Giving_up_first_shows_what_it_costs()
     {
-        Managers.Join(new PushLevelManager());
         Managers.Join(new DeepSeaManager());
+        Progress.UpdateLevelStars(29, 3);
+        for (var wins = 0; wins < 2; wins++) PushLevelManager.Instance.AddWinCount();
         Play(30);
         var window = Offer();
         Assert.Contains("If you stop now, you lose a life and your crown.", Texts(window));

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
@@ -28,6 +29,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mPropList.Missed += OpenBuyBooster;
         mPropList.Tapped += static () => Guide?.GuideNext();
         mLuckDrawWidget.Closed += Refresh;
+        mPushLevelWidget.SetPlayAction(OnPlayClicked);
     }
 
     static GuideWindow_PropUnlock? Guide => PanelHelper.GetPanel<GuideWindow_PropUnlock>();
@@ -63,16 +65,27 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
-        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && (IsCurrent(level) || level.isClearanceCopy) ? level.difficulty : null);
+        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && TakesStreakBombs ? level.difficulty : null);
         var isFirst = level.index == FirstBoosterLevel && IsCurrent(level);
         if (isFirst) GrantLevelSixPreProps();
         ShowLevel(level, mTextTitle);
-        mTargetGroup.Show(LevelGoals.Read(level));
+        ShowGoalsOrPushLevel();
         mPropList.Reset();
         mLuckDrawWidget.Refresh();
         mWinningStreak.Refresh();
         if (isFirst) PanelHelper.ShowPanel<GuideWindow_PropUnlock>();
     }
+
+    /// <summary>Where crowns bring their bombs, they stand in the place of the goals, which the level itself shows first.</summary>
+    void ShowGoalsOrPushLevel()
+    {
+        var hasCrowns = TakesStreakBombs && PushLevelManager.IsUnlocked;
+        (mPushLevelWidget.Active, goals.Active) = (hasCrowns, !hasCrowns);
+        mTextGoals.Say(hasCrowns ? "MysteriousTreasure" : "Goals");
+        if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
+    }
+
+    bool TakesStreakBombs => IsCurrent(level) || level.isClearanceCopy;
 
     static void GrantLevelSixPreProps()
     {
@@ -127,7 +140,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     void Begin()
     {
-        if (IsCurrent(level) || level.isClearanceCopy) StartBoosters.AddStreakBombs();
+        if (TakesStreakBombs) StartBoosters.AddStreakBombs();
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
         if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;

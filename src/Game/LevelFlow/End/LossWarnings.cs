@@ -5,7 +5,7 @@ public sealed class LossWarnings
 {
     readonly Stake[] all = [.. Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes())];
 
-    /// <summary>Crowns, and what was collected.</summary>
+    /// <summary>Crowns, which have a picture of their own, and what was collected.</summary>
     public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);
     public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
 
@@ -20,12 +20,13 @@ public sealed class LossWarnings
 
     public void Show(Flow progress, Flow prizes)
     {
-        Fill(progress, Progress);
+        Fill(progress, all.Where(static stake => stake.Kind == StakeKind.achievement));
         Fill(prizes, Prizes);
 
         static void Fill(Flow row, IEnumerable<Stake> stakes)
         {
             row.Clear();
+            row.Active = stakes.Any();
             row.Add([.. stakes.Select(static stake => Item(stake.Picture, stake.Count, Large))]);
         }
     }

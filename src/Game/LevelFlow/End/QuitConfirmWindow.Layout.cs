@@ -8,6 +8,7 @@ partial class QuitConfirmWindow
     readonly Node mImageLiveLose, mPushLvObj, mDeepSeaObj;
     readonly Flow mStakes, mDeepSeaPrizeList;
     readonly Button mButtonContinue, mButtonQuit;
+    readonly PushLevelLose mCrowns;
     readonly WinningStreak_FailTip mFailTip;
     readonly Actor mTopGroup;
 
@@ -17,7 +18,7 @@ partial class QuitConfirmWindow
             mText_1 = Paragraph(),
             mPages = new(
                 mImageLiveLose = Item("ui/heart", "−1", Large),
-                mPushLvObj = mStakes = Row().Gap(Large),
+                mPushLvObj = Column(mCrowns = new(), mStakes = Row().Gap(Large)).Wide(),
                 mDeepSeaObj = Column(Paragraph("DeepSeaPrizeTip"), mDeepSeaPrizeList = Row())),
             mFailTip = new(),
             Choice(

@@ -33,6 +33,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
         (warnsOfProgress, warnsOfPrizes) = (warnings.Progress.Any(), warnings.Prizes.Any());
         mText_1.Say(warnings.TextKey);
         warnings.Show(mStakes, mDeepSeaPrizeList);
+        mCrowns.Refresh();
         mFailTip.Refresh();
         mTopGroup.Position.Y = Above;
         mTopGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.5f));

@@ -1,0 +1,22 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>What each crown brings, beside each other. The one that the player has reached shines.</summary>
+public sealed class CrownSteps : Grid
+{
+    readonly Picture[] mBgList;
+
+    public CrownSteps() : base(PushLevelManager.MostCrowns)
+    {
+        (Wide, Gap) = (true, 12);
+        Add(mBgList = [.. Enumerable.Range(1, PushLevelManager.MostCrowns).Select(Step)]);
+    }
+
+    static Picture Step(int crowns) => Plate(Blue, Column(
+        new Picture(PushLevelManager.PictureOf(crowns)) { Width = 120 },
+        Picture("board/bomb", Large, Label(Violet, size: Large).Show($"×{crowns}").At(BottomRight, over: 6))).Wide());
+
+    public void Show(int crowns)
+    {
+        foreach (var (place, step) in mBgList.Index()) step.Image = $"ui/plate-{(place + 1 == crowns ? Orange : Blue).Name}";
+    }
+}

@@ -1,0 +1,72 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Each level won in a row is a crown, up to three, and each crown brings a free bomb into the next new level. A lost level takes them
+/// all. From a certain level on it is always there.
+/// </summary>
+public sealed class PushLevelManager : IWinStreak, IHearsBoard, ILosesWithLevel, IHasStakes, IFollowsScenes, IStandsOnHome
+{
+    public const int MostCrowns = 3;
+
+    readonly Saved<int> winCount = new("zvq_KeyPushLv_WinCount");
+
+    public static PushLevelManager Instance => RunningGame.Get<PushLevelManager>();
+
+    public static bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= MiscConfigManager.GetPushLevelUnlockLevel();
+
+    /// <summary>Levels won in a row, however many.</summary>
+    public int WinCount => winCount;
+    /// <summary>What the player has last seen of them before a level.</summary>
+    public int LastShownWinCount { get; private set; }
+
+    public static int CrownsFor(int wins) => Math.Clamp(wins, 0, MostCrowns);
+
+    /// <summary>Once, at the start of the game.</summary>
+    public void Load()
+    {
+        if (!IsUnlocked) ResetWinCount();
+        SnapshotWinCount();
+        GamePlay.mGameStatus.crownLevel = winCount;
+    }
+
+    public void SnapshotWinCount() => LastShownWinCount = winCount;
+
+    /// <summary>Only of a level that is won for the first time, and of the rounds after the last one.</summary>
+    public void AddWinCount()
+    {
+        if (IsUnlocked) winCount.Value++; else ResetWinCount();
+    }
+
+    public void ResetWinCount() => winCount.Value = GamePlay.mGameStatus.crownLevel = 0;
+
+    // ---- what it hears
+
+    int IWinStreak.Wins => winCount;
+
+    void IHearsBoard.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
+    void IHearsBoard.OnGoalsMet() => AddWinCount();
+    void ILosesWithLevel.OnLevelLost() => ResetWinCount();
+
+    void IFollowsScenes.OnSceneSwitch(SceneId target)
+    {
+        if (target == SceneId.level_GamePlay) SnapshotWinCount();
+    }
+
+    IEnumerable<Stake> IHasStakes.GetStakes() => winCount > 0 ? [new(StakeKind.crown, PictureOf(winCount), "")] : [];
+
+    // ---- on the home screen
+
+    public static string PictureOf(int wins) => $"ui/crown-{CrownsFor(wins)}";
+
+    /// <summary>A new crown comes when the map has shown the new level.</summary>
+    HomeSign? IStandsOnHome.Sign => IsUnlocked
+        ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }
+        : null;
+
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PushLvTipWindow_Prize>(static window => window.SetCallbacks(PlayLevel.Open));
+}

@@ -1,0 +1,34 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+sealed class PushLevelSamples : Samples
+{
+    public PushLevelSamples()
+    {
+        Window<PushLvTipWindow_Prize>(static window => window.SetCallbacks(static () => { }), before: static () => Win(2));
+        Window<PushLvTipWindow_Prize>(look: "None", before: static () => Win(0));
+        Window<PushLvTipWindow_2>();
+        Scene("Crowns", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), new PushLvEntryPopup { Width = 560 }));
+        Window<PushLevelDetailWindow>(static window => window.Setup(LevelDifficulty.veryHard, static () => { }, static () => { }), before: static () => Win(3));
+        Window<LevelPreviewWindow>(ShowCurrent, look: "Crowns", before: static () => Win(1, before: 0));
+    }
+
+    static void ShowCurrent(LevelPreviewWindow window) => window.SetLevel(ProgressManager.Instance.levels[ProgressManager.Instance.currentLevelIndex]);
+
+    /// <summary>So many levels in a row, of which the player has seen some.</summary>
+    internal static void Win(int count, int? before = null)
+    {
+        EventSamples.Unlock();
+        var push = PushLevelManager.Instance;
+        push.ResetWinCount();
+        for (var i = 0; i < count; i++)
+        {
+            if (i == before) push.SnapshotWinCount();
+            push.AddWinCount();
+        }
+        if (before == null) push.SnapshotWinCount();
+        GamePlay.mGameStatus.crownLevel = GamePlay.mGameStatus.crownLevelAtStart = count;
+    }
+}

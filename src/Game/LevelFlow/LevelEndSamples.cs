@@ -58,8 +58,8 @@ sealed class LevelEndSamples : Samples
     /// <summary>A new level for a player who has come far enough for all offers.</summary>
     static LevelInfo Level(LevelDifficulty difficulty)
     {
-        const int index = 30;
-        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(index - 1, 3);
+        if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(11, 3);
+        var index = ProgressManager.Instance.currentLevelIndex;
         return new() { index = index, displayName = $"{index + 1}", fileName = ProgressManager.Instance.levels[9].fileName, difficulty = difficulty };
     }
 

@@ -150,8 +150,8 @@ public sealed class LavaTests
         Assert.Equal((100 + Lava.Share, 0), (Coins, game.Windows.Count()));
     }
 
-    [Fact]
-    public void The_first_run_is_explained_once_and_cannot_be_closed_meanwhile()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_first_run_is_explained_once_and_cannot_be_closed_meanwhile(bool byBackKey)
     {
         using var game = Start("12:00");
         Lava.StartRun();
@@ -159,11 +159,9 @@ public sealed class LavaTests
         for (var taps = 0; taps < 3; taps++)
         {
             Assert.Contains(window.Visible<LavaStoneElement>(), static stone => stone.Light < .5f);
-            window.OnEscape();
+            if (byBackKey) window.OnEscape(); else game.Tap(new System.Numerics.Vector2(360, 1000));
             game.Step(30);
             Assert.True(window.Shown);
-            game.Tap(new System.Numerics.Vector2(360, 1000));
-            game.Step(30);
         }
         Assert.All(window.Visible<LavaStoneElement>(), static stone => Assert.Equal(1, stone.Light));
         Assert.False(Lava.TakeGuide());

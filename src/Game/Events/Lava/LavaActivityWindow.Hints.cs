@@ -68,9 +68,9 @@ partial class LavaActivityWindow
             Tween.To(part, .2f, float.Lerp, () => part.Light, light => part.Light = light, lit == null || lit == part ? 1 : Dark);
     }
 
-    /// <summary>Not before the guide is over.</summary>
+    /// <summary>Not before the guide is over: the back key leads through it like a tap.</summary>
     protected override void OnClose()
     {
-        if (!IsGuiding) base.OnClose();
+        if (IsGuiding) ((ITappable)mBubble).OnClick(new()); else base.OnClose();
     }
 }

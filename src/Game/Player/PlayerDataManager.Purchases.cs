@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
@@ -23,6 +24,7 @@ partial class PlayerDataManager
         boosters.SetEntryValue(PrizeKind.prop_RandomPosRocket, bundle.preProp1Minutes);
         boosters.SetEntryValue(PrizeKind.prop_RandomPosBomb, bundle.preProp2Minutes);
         boosters.SetEntryValue(PrizeKind.prop_RandomPosBall, bundle.preProp3Minutes);
+        if (bundle.doubleMinutes > 0) DoublePrizeManager.Instance.AddMinutes(bundle.doubleMinutes);
 
         PlayerInventory.TrackCoinGain(source, bundle.gold);
         PlayerInventory.TrackRewardItems(bundle, reason);

@@ -15,6 +15,8 @@ public sealed record RewardBundle
     public int infiniteMinutesBefore, infiniteMinutesAdded;
     /// <summary>In which a pre-level booster costs nothing.</summary>
     public int preProp1Minutes, preProp2Minutes, preProp3Minutes;
+    /// <summary>In which levels bring twice as much to events.</summary>
+    public int doubleMinutes;
 
     /// <summary>Both together, to be given at once.</summary>
     public static RewardBundle operator +(RewardBundle one, RewardBundle other) => new()
@@ -24,5 +26,6 @@ public sealed record RewardBundle
         gameProp1 = one.gameProp1 + other.gameProp1, gameProp2 = one.gameProp2 + other.gameProp2, gameProp3 = one.gameProp3 + other.gameProp3,
         livesAdded = one.livesAdded + other.livesAdded, infiniteMinutesAdded = one.infiniteMinutesAdded + other.infiniteMinutesAdded,
         preProp1Minutes = one.preProp1Minutes + other.preProp1Minutes, preProp2Minutes = one.preProp2Minutes + other.preProp2Minutes, preProp3Minutes = one.preProp3Minutes + other.preProp3Minutes,
+        doubleMinutes = one.doubleMinutes + other.doubleMinutes,
     };
 }

@@ -6,10 +6,11 @@ public static class Goods
 {
     public static RewardBundle Of(
         int coins = 0, int rockets = 0, int bombs = 0, int colourBalls = 0, int hammers = 0, int crossRockets = 0, int ferrisWheels = 0,
-        int lives = 0, int lifeMinutes = 0, int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0) => new()
+        int lives = 0, int lifeMinutes = 0, int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0, int doubleMinutes = 0) => new()
     {
         gold = coins, preProp1 = rockets, preProp2 = bombs, preProp3 = colourBalls, gameProp1 = hammers, gameProp2 = crossRockets, gameProp3 = ferrisWheels,
         livesAdded = lives, infiniteMinutesAdded = lifeMinutes, preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
+        doubleMinutes = doubleMinutes,
     };
 
     /// <summary>One kind of thing; lives without end count in minutes. What is no goods gives none.</summary>
@@ -32,6 +33,7 @@ public static class Goods
         PrizeKind.gold => "zvq_shopItem_Coin",
         PrizeKind.live => "zvq_heart",
         PrizeKind.live_Infinite => "zvq_heart_Infinite",
+        PrizeKind.anniversary_2022_double => "zvq_shopItem_Double",
         _ => GameUtils.GetBoosterSpriteName(kind),
     };
 
@@ -59,5 +61,6 @@ public static class Goods
         (PrizeKind.prop_hammer, goods.gameProp1, false), (PrizeKind.prop_rocket_cross, goods.gameProp2, false), (PrizeKind.prop_ferrisWheel, goods.gameProp3, false),
         (PrizeKind.live, goods.livesAdded, false), (PrizeKind.live_Infinite, goods.infiniteMinutesAdded, true),
         (PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, true), (PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, true), (PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, true),
+        (PrizeKind.anniversary_2022_double, goods.doubleMinutes, true),
     }.Where(static thing => thing.Item2 > 0);
 }

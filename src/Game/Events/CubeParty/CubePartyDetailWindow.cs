@@ -1,0 +1,41 @@
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Events;
+
+partial class CubePartyDetailWindow
+{
+    readonly Text mTextDesc_1 = Paragraph(size: Large);
+    readonly CubePartyProgress mCubePartyProgress = new();
+    readonly Node mGrandPrize = new() { Width = 90, Height = 90 };
+    readonly TextButton mButtonToPlay = Button(Green, "Play", size: Large);
+
+    public CubePartyDetailWindow() : base("CubeParty") => Fill(
+        new Picture("cube-party/invitation") { Width = 500 },
+        Countdown.New(CubePartyManager.Instance.GetRemainingSeconds),
+        mTextDesc_1,
+        mCubePartyProgress,
+        Plate(Cream, Column(Heading("GrandPrize").Wide(), Paragraph("GrandPrizeDesc").Wide()).Gap(Small).Wide(), mGrandPrize),
+        Buttons(mButtonToPlay));
+}
+
+/// <summary>What the party is about just now, and what waits at its end.</summary>
+public sealed partial class CubePartyDetailWindow : WindowBase
+{
+    static CubePartyManager Party => CubePartyManager.Instance;
+
+    protected override void OnCreated() => mButtonToPlay.Clicked += () =>
+    {
+        PlayClick();
+        SetOnClosed(null);                                   // the level takes the place of whoever has opened it
+        Close(static () => MainGroup_Home.Instance?.PlayNextLevel());
+    };
+
+    protected override void OnShown()
+    {
+        var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].Shown);
+        var stage = Party.CurrentStage ?? last;
+        mTextDesc_1.Say(CubePartyTargets.RulesOf(stage.Kind), $"{stage.Target:N0}");
+        mCubePartyProgress.Show();
+        mGrandPrize.Clear();
+        mGrandPrize.Add(Item(grandPrize.Picture, grandPrize.Count, Large));
+    }
+}

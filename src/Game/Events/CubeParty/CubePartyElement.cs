@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.Events;
+
+partial class CubePartyElement
+{
+    readonly Picture mBG, mComplete = Picture("ui/check"), mLock = Picture("ui/lock"), mTarget = Picture("ui/blank");
+    readonly Text mTextIndex = Label(Violet, size: Large), mTextTarget = Text(size: Large).Left().Wide();
+    readonly Node mPrize = new() { Width = 72, Height = 72 };
+
+    public CubePartyElement() => Fill(mBG = Plate(Cream, Picture("ui/place", Normal, mTextIndex), mTarget, mTextTarget, mPrize, new Node { Width = 56 }.With(mComplete, mLock)));
+}
+
+/// <summary>A stage of the party: done, on, or still to come.</summary>
+public sealed partial class CubePartyElement : Element
+{
+    /// <param name="place">Counted from 0.</param>
+    public void Show(int place)
+    {
+        var (stage, current) = (CubePartyManager.Instance.Stages[place], CubePartyManager.Instance.CurStage);
+        mBG.Image = place == current ? "ui/plate-gold" : "ui/plate-cream";
+        (mComplete.Active, mLock.Active) = (place < current, place > current);
+        mTextIndex.Show(place + 1);
+        mTarget.Image = CubePartyTargets.PictureOf(stage.Kind);
+        mTextTarget.Show($"{stage.Target:N0}");
+        mPrize.Clear();
+        mPrize.Add(Item(stage.Shown.Picture, stage.Shown.Count));
+    }
+}

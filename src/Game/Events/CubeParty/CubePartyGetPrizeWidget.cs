@@ -1,0 +1,111 @@
+using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+partial class CubePartyGetPrizeWidget
+{
+    const float Aside = 130, Low = -190;
+
+    readonly CubePartyProgress mCubePartyProgress = new();
+    readonly Node mGroup;
+    readonly Space mSky = Sky();
+    readonly Picture mTarget = Picture("ui/blank", Huge);
+    readonly Text mTextNum = Golden(Huge);
+    readonly Sheet mGain = new(), mDouble = new();
+
+    public CubePartyGetPrizeWidget()
+    {
+        mBG = new Darkness();
+        mAc_ESC = null;
+        Add(mBG);
+        FillStage(mGroup = new Node { Width = 560 }.With(mCubePartyProgress).At(Middle, over: 0), mSky.With(mGain, mDouble));
+        mGain.With(Column(mTarget, mTextNum).Joined());
+        mDouble.With(Picture("zvq_shopItem_Double", Huge));
+    }
+}
+
+/// <summary>
+/// What a level has brought to the party goes into its bar, twice as much if that counts double. Each stage that it fills gives its prize.
+/// </summary>
+public sealed partial class CubePartyGetPrizeWidget : WindowBase
+{
+    const float Before = .5f, Fade = .3f, ToRead = .5f, Meeting = .3f, Flight = .25f, Growth = .5f, Joy = .9f;
+
+    static CubePartyManager Party => CubePartyManager.Instance;
+
+    protected override void PopIn() { }
+
+    public void ShowLevelGain()
+    {
+        var seen = Party.ProgressInCurStage;
+        var gain = Party.ApplyTempNum();
+        IsBlocked = true;
+        mUI.Alpha = mBG.Alpha = 0;
+        mCubePartyProgress.Show(seen);
+        mTarget.Image = Party.TokenPicture;
+        mTextNum.Show($"×{gain.Count}");
+        (mGain.Active, mDouble.Active) = (gain.Count > 0, gain is { Count: > 0, IsDoubled: true });
+        (mGain.Scale, mGain.Position, mDouble.Position) = (Vector2.One, Beside(mDouble.Active ? -Aside : 0), Beside(Aside));
+        Run(Play(gain));
+    }
+
+    static Vector2 Beside(float aside) => new(aside, Low);
+
+    IEnumerator<Wait> Play(CubePartyGain gain)
+    {
+        yield return Wait.Seconds(Before);
+        mUI.FadeTo(1, Fade);
+        mBG.FadeTo(GameUtils.Darkness, Fade);
+        yield return Wait.Seconds(ToRead);
+        if (mDouble.Active)
+        {
+            foreach (var part in (Node[])[mGain, mDouble]) part.MoveTo(Beside(0), Meeting).Ease(Ease.InBack);
+            yield return Wait.Seconds(Meeting);
+            mDouble.Active = false;
+            mTextNum.Show($"×{gain.Total}");
+            mSky.Celebrate(mGain, "sound_StarArrival");
+            yield return Wait.Seconds(ToRead);
+        }
+        if (mGain.Active) FlyIntoBar();
+        yield return Wait.Seconds(Flight);
+        while (true)
+        {
+            mCubePartyProgress.Grow(Growth);
+            yield return Wait.Seconds(Growth);
+            if (!Party.IsStagePrizeClaimable) break;
+            ClaimPrize();
+            yield return Wait.Seconds(Joy);
+            mCubePartyProgress.Show(0);                      // what is left over comes into the next stage
+        }
+        Leave();
+    }
+
+    void FlyIntoBar()
+    {
+        mGain.ScaleTo(.5f, Flight);
+        mGain.MoveTo(mGain.PositionOn(mCubePartyProgress.Target), Flight).Then(() =>
+        {
+            mGain.Active = false;
+            mSky.Celebrate(mCubePartyProgress.Target, "sound_StarArrival");
+        });
+    }
+
+    void ClaimPrize()
+    {
+        var prize = Party.ClaimStagePrize();
+        Run(PassGetPrizeElement.ShowAll([.. prize.ToPrizes()], mSky, mCubePartyProgress.Prize));
+        mSky.Celebrate(mCubePartyProgress.Prize, "sound_StarArrival");
+        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
+    }
+
+    /// <summary>What comes next on the map doesn't wait until it has faded.</summary>
+    void Leave()
+    {
+        var then = TakeOnClosed();
+        IsBlocked = false;
+        mBG.FadeTo(0, Fade);
+        mUI.FadeTo(0, Fade).Then(() => Active = false);
+        then?.Invoke();
+    }
+}

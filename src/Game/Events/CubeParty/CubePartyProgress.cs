@@ -1,0 +1,44 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A stage of the party: what is collected, how much there is of it, and for which prize.</summary>
+public sealed class CubePartyProgress : Node
+{
+    readonly Text mTextAllIsComplete = Label(Violet, "Finished", Large).Wide();
+    readonly Bar mCubePartyProgress = Bar();
+    float shown;
+
+    public readonly Picture Target = Picture("ui/blank", Huge);
+    /// <summary>Holds the prize.</summary>
+    public readonly Node Prize = new() { Width = 90, Height = 90 };
+
+    public CubePartyProgress()
+    {
+        Wide = true;
+        Add(Plate(Violet, Target, mCubePartyProgress, mTextAllIsComplete, Prize));
+    }
+
+    static CubePartyManager Party => CubePartyManager.Instance;
+
+    public void Show() => Show(Party.ProgressInCurStage);
+
+    /// <param name="progress">So far it was seen, if the rest is still to come.</param>
+    public void Show(int progress)
+    {
+        var stage = Party.CurrentStage;
+        Target.Image = Party.TokenPicture;
+        (mCubePartyProgress.Active, Prize.Active, mTextAllIsComplete.Active) = (stage != null, stage != null, stage == null);
+        if (stage == null) return;
+        Prize.Clear();
+        Prize.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
+        Count(progress);
+    }
+
+    /// <summary>It grows to where it is now.</summary>
+    public void Grow(float seconds) => Tween.To(this, seconds, float.Lerp, () => shown, Count, Party.ProgressInCurStage);
+
+    void Count(float progress)
+    {
+        shown = progress;
+        if (Party.CurrentStage is { } stage) mCubePartyProgress.Show(Math.Min((int)progress, stage.Target), stage.Target);
+    }
+}

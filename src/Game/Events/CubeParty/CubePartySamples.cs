@@ -1,0 +1,41 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+sealed class CubePartySamples : Samples
+{
+    static CubePartyManager Party => CubePartyManager.Instance;
+
+    public CubePartySamples()
+    {
+        Window<CubePartyWindow>(before: static () => Begin(collected: 1320));
+        Window<CubePartyWindow>(look: "Done", before: static () => Begin(collected: 1_000_000));
+        Window<CubePartyDetailWindow>(before: static () => Begin(collected: 0));
+        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), before: static () => Begin(collected: 20, then: 60));
+        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), look: "Double", before: static () =>
+        {
+            Begin(collected: 20, then: 60);
+            DoublePrizeManager.Instance.AddMinutes(15);
+        });
+        Scene("CubeParty", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
+    }
+
+    /// <summary>On any day.</summary>
+    /// <param name="then">Cubes of the last level.</param>
+    static void Begin(int collected, int then = 0)
+    {
+        EventSamples.Unlock();
+        Party.Begin(new(Clock.Now, Clock.Now.AddHours(76)));
+        Collect(collected);
+        Party.ApplyTempNum();
+        while (Party.IsStagePrizeClaimable) Party.ClaimStagePrize();
+        Collect(then);
+    }
+
+    static void Collect(int cubes)
+    {
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels.First(static level => level.index >= ProgressManager.Instance.currentLevelIndex && level.difficulty == LevelDifficulty.normal);
+        if (Party.CurrentStage is { } stage) Party.CollectFromBoard(stage.Kind, cubes);
+    }
+}

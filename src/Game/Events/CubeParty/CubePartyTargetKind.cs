@@ -1,0 +1,49 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
+
+/// <summary>What a party collects. The numbers are saved; those of the cubes are their colours.</summary>
+public enum CubePartyTargetKind { none, cube_yellow, cube_red, cube_blue, cube_green, rocket, bomb, surplus_moves = 14 }
+
+static class CubePartyTargets
+{
+    public static string PictureOf(CubePartyTargetKind kind) => kind switch
+    {
+        CubePartyTargetKind.rocket => "board/rocket-h",
+        CubePartyTargetKind.bomb => "board/bomb",
+        CubePartyTargetKind.surplus_moves => "daily/sign-moves",
+        CubePartyTargetKind.none => "cube-party/guest-yellow",
+        _ => $"cube-party/guest-{kind.ToString()["cube_".Length..]}",
+    };
+
+    /// <summary>The text of the rules.</summary>
+    public static string RulesOf(CubePartyTargetKind kind) => kind switch
+    {
+        CubePartyTargetKind.cube_red => "CollectText_CubeRed",
+        CubePartyTargetKind.cube_blue => "CollectText_CubeBlue",
+        CubePartyTargetKind.cube_green => "CollectText_CubeGreen",
+        CubePartyTargetKind.rocket => "CollectText_Rocket",
+        CubePartyTargetKind.bomb => "CollectText_Bomb",
+        CubePartyTargetKind.surplus_moves => "CollectText_Moves",
+        _ => "CollectText_CubeYellow",
+    };
+
+    /// <summary>The sign that rises from the board; moves that are left have none.</summary>
+    public static CollectTipKind TipOf(CubePartyTargetKind kind) => kind switch
+    {
+        CubePartyTargetKind.cube_yellow => CollectTipKind.cube_yellow,
+        CubePartyTargetKind.cube_red => CollectTipKind.cube_red,
+        CubePartyTargetKind.cube_blue => CollectTipKind.cube_blue,
+        CubePartyTargetKind.cube_green => CollectTipKind.cube_green,
+        CubePartyTargetKind.rocket => CollectTipKind.rocket,
+        CubePartyTargetKind.bomb => CollectTipKind.bomb,
+        _ => CollectTipKind.none,
+    };
+
+    public static CubePartyTargetKind Of(EItemType piece, EColorType colour) => piece switch
+    {
+        EItemType.rocket => CubePartyTargetKind.rocket,
+        EItemType.bomb => CubePartyTargetKind.bomb,
+        EItemType.cube when colour is >= EColorType.yellow and <= EColorType.green => (CubePartyTargetKind)colour,
+        _ => CubePartyTargetKind.none,
+    };
+}

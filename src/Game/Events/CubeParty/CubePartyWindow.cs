@@ -1,0 +1,42 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+partial class CubePartyWindow
+{
+    readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
+    readonly CubePartyProgress mCubePartyProgress = new();
+    readonly UIWarpContent<CubePartyElement> mScrollRect = List<CubePartyElement>();
+
+    public CubePartyWindow() : base("CubeParty") => Fill(
+        new Node { Wide = true }.With(Countdown.New(CubePartyManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
+        mCubePartyProgress,
+        Well(mScrollRect).Tall());
+}
+
+/// <summary>All stages of the party, the last one on top, and how far the player is.</summary>
+public sealed partial class CubePartyWindow : WindowBase
+{
+    static CubePartyManager Party => CubePartyManager.Instance;
+
+    protected override void OnCreated()
+    {
+        mScrollRect.onInitializeItem = static (row, line) => row.Show(StageIn(line));
+        mButtonDetail.Clicked += () =>
+        {
+            PlayClick();
+            Active = false;
+            PanelHelper.ShowPanel<CubePartyDetailWindow>(static window => window.SetOnClosed(static () => PanelHelper.ShowPanel<CubePartyWindow>()));
+        };
+    }
+
+    static int StageIn(int line) => Party.Stages.Count - 1 - line;
+
+    protected override void OnShown()
+    {
+        mCubePartyProgress.Show();
+        mScrollRect.RefreshList(Party.Stages.Count);
+        RunningGame.Current.Screen.Layout();                 // only then it knows how long it is
+        mScrollRect.ScrollTo(Math.Max(0, StageIn(Party.CurStage)));
+        AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "cube_party" });
+    }
+}

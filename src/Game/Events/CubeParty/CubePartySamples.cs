@@ -19,6 +19,12 @@ sealed class CubePartySamples : Samples
             DoublePrizeManager.Instance.AddMinutes(15);
         });
         Scene("CubeParty", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
+        Scene("CubePartyLevel", static level =>
+        {
+            GameStart.Reach(Math.Max(level, 60));
+            Begin(collected: 20);
+            RunningGame.Current.Screen.Add(new LevelScene());
+        });
     }
 
     /// <summary>On any day.</summary>

@@ -12,7 +12,7 @@ public abstract class TeamEventWindow : StandingsWindow
     /// <summary>The members, and what each of them has brought.</summary>
     protected readonly RankingList<TeamMateRow, TeamMateLine> mScrollRect_Member;
     /// <summary>In place of it for who left the team before the end.</summary>
-    protected readonly Node mNoTeam = Column(Paragraph("TeamOpenBenifitDesc", Large), new TeamBenefits()).Wide();
+    protected readonly Node mNoTeam = Column(new Picture("team/invitation") { Width = 500 }, Heading("TeamOpenBenifitDesc"), new TeamBenefits()).Wide();
 
     protected TeamEventWindow(string title, TeamEventManager owner) : base(title, owner)
     {

@@ -12,7 +12,7 @@ public sealed class PiggyBankLvUpWidget : Element
     {
         var row = Row(mElementList);
         row.Gap = Apart;
-        Fill(Column(Text("PiggyBankLvUpDesc"), mContent.With(row)).Gap(Small).Wide());
+        Fill(Column(Paragraph("PiggyBankLvUpDesc"), mContent.With(row)).Gap(Small).Wide());
     }
 
     /// <summary>A group fills it.</summary>

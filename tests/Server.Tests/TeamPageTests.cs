@@ -24,8 +24,9 @@ public sealed class TeamPageTests : InTown
         var client = town.Arrive();
         using var entry = client.Game.Running.Enter();
         Gallery.Scenes["level_Main"](121);
+        client.Play(static () => MainGroupWindow.Instance is { IsShut: true });
+        LevelMapLoaded.Instance!.FinishChainStay();          // else windows open by themselves, sooner than a slow server answers
         client.Play(static () => Servers.HasLogin);
-        LevelMapLoaded.Instance!.FinishChainStay();          // else windows open by themselves
         UserNameManager.Instance.SetUserName(name);
         UserNameManager.Instance.SetHasInputName(true);
         MainGroupWindow.Instance!.ShowTeamTab();

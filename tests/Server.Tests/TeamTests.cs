@@ -137,6 +137,26 @@ public sealed class TeamTests : InTown
     }
 
     [Fact]
+    public void Lines_written_in_haste_stand_there_in_their_order_whatever_answer_comes()
+    {
+        Found();
+        using var entry = anna.Game.Running.Enter();
+        var (answers, wrong) = (0, new List<string>());
+        anna.HoldsAnswers = true;
+        foreach (var line in (string[])["1", "2", "3"]) VantrelHelper.Instance.TeamChat(line, _ => answers++);
+        VantrelHelper.Instance.QueryTeamMsg(_ => answers++);
+        VantrelHelper.Instance.MessagesChanged += () =>
+        {
+            var lines = string.Concat(VantrelHelper.Instance.GetTeamMsgList().Select(static line => line.Content));
+            if (lines != "321") wrong.Add(lines);
+        };
+        anna.HoldsAnswers = false;
+
+        anna.Play(() => answers == 4);
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
     public void Who_is_removed_hears_it_with_the_next_question()
     {
         Found();

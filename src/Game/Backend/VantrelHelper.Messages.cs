@@ -20,6 +20,7 @@ partial class VantrelHelper
     readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
     /// <summary>Own lines whose answer has not come yet, the newest first. Until then no other answer knows them.</summary>
     readonly List<TeamMessageData> underWay = [];
+    Task turn = Task.CompletedTask;
 
     /// <summary>The newest come first.</summary>
     public IReadOnlyList<TeamMessageData> GetTeamMsgList() => messages.Value;
@@ -29,7 +30,20 @@ partial class VantrelHelper
     public void QueryTeamMsg(Action<bool>? answer = null)
     {
         Log.InEditor("查询社团信息");
-        Ask(servers => servers.TeamQueryMsg(userId), Take, answer, asMember: true);
+        Ask(servers => InTurn(() => servers.TeamQueryMsg(userId)), Take, answer, asMember: true);
+    }
+
+    /// <summary>One question at a time: else lines would overtake each other, and old answers take new lines away.</summary>
+    async Task<Answer<TeamBoard>?> InTurn(Func<Task<Answer<TeamBoard>?>> question)
+    {
+        var (before, over) = (turn, new TaskCompletionSource());
+        turn = over.Task;
+        try
+        {
+            await before;
+            return await question();
+        }
+        finally { over.SetResult(); }
     }
 
     void Take(TeamBoard? board)
@@ -68,7 +82,7 @@ partial class VantrelHelper
         (own.SenderIdMd5, own.SenderNickName, own.SendTimeUnix) = (UserIdMD5, UserNameManager.Instance.UserName, ToServerTime(Clock.UtcNow));
         underWay.Insert(0, own);
         Show([own, .. others.Take(TeamChatMax - 1)]);
-        Ask(question, board =>
+        Ask(servers => InTurn(() => question(servers)), board =>
         {
             underWay.Remove(own);
             Take(board);

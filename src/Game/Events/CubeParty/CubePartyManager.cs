@@ -130,7 +130,11 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     }
 
     HomeSign? IStandsOnHome.Sign => !IsValid || !IsUnlocked ? null
-        : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds()) { Part = CurrentStage is { } stage ? Math.Min(1, progressInCurStage / (float)stage.Target) : null };
+        : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
+        {
+            Part = CurrentStage is { } stage ? Math.Min(1, progressInCurStage / (float)stage.Target) : null,
+            Note = CurrentStage != null && LevelEvents.Doubling != null ? "×2" : "",
+        };
 
     /// <summary>Who has collected nothing yet is told how it goes.</summary>
     void IStandsOnHome.OnTapped()

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.App;
 public sealed class Scenery : Node
 {
     /// <summary>One may come over the other.</summary>
-    readonly Vista[] mVistas = Many<Vista>(3);
+    readonly Vista[] mVistas = Many<Vista>(6);
     readonly Picture mShadeLeft = new("scene/shade") { Scale = new(-1, 1) }, mShadeRight = new("scene/shade");
     readonly Picture mDark = new("ui/blank") { Wide = true, Tall = true, Tint = Darkness.Ink };
 
@@ -28,7 +28,7 @@ public sealed class Scenery : Node
         mShadeLeft.Height = mShadeRight.Height = room.Y;
         mShadeRight.Position.X = (room.X + stage.X) / 4;
         mShadeLeft.Position.X = -mShadeRight.Position.X;
-        mDark.Alpha = Darkness.Deepest;
+        mDark.Alpha = shown is [.., var last] ? float.Lerp(Darkness.Deepest, Darkness.DeepestOver(last), last.AlphaOnStage) : Darkness.Deepest;
         return base.MeasureContent(room);
     }
 
@@ -39,31 +39,42 @@ public sealed class Scenery : Node
     }
 }
 
-/// <summary>What is seen of a country beside the stage. Its picture joins that on the stage; beyond its ends it is seen in a mirror.</summary>
+/// <summary>
+/// What is seen of a country beside the stage. Some have a wider picture that joins the one on the stage; the others are seen in mirrors
+/// at both edges of the stage, and so is the wide picture beyond its ends.
+/// </summary>
 sealed class Vista : Node
 {
-    /// <summary>The whole picture, in units of that on the stage.</summary>
+    /// <summary>The whole wide picture, in units of that on the stage.</summary>
     const float Across = 2800 / 1.5f, Down = 1536 / 1.5f;
 
-    readonly Picture[] mParts = [new("scene/meadow-wide"), new("scene/meadow-wide") { Scale = new(-1, 1) }, new("scene/meadow-wide") { Scale = new(-1, 1) }];
+    /// <summary>From left to right; every other one is a mirror.</summary>
+    readonly Picture[] mParts = [.. Enumerable.Range(-2, 5).Select(static place => new Picture("scene/meadow-wide") { Scale = new(place % 2 == 0 ? 1 : -1, 1) })];
 
     public Vista() => Add(mParts);
 
-    /// <summary>What stands on the stage, and how its picture is called here, if there is one.</summary>
-    (string OnStage, string Image) shown = ("", "");
+    /// <summary>What stands on the stage, and how its wide picture is called, if there is one.</summary>
+    (string OnStage, string? Wide) shown = ("", null);
 
     public void Show(Backdrop? of, Vector2 stage)
     {
-        if (of != null && shown.OnStage != of.Image) shown = (of.Image, RunningGame.Current.Assets.Pictures.Has($"{of.Image}-wide") ? $"{of.Image}-wide" : "");
-        Active = of != null && shown.Image != "";
-        if (!Active) return;
-        var size = MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
-        (Alpha, Light) = (of!.Alpha, of.Parent?.Light ?? 1);
+        Active = of != null;
+        if (of == null) return;
+        if (shown.OnStage != of.Image) shown = (of.Image, RunningGame.Current.Assets.Pictures.Has($"{of.Image}-wide") ? $"{of.Image}-wide" : null);
+        var aside = of.OnStage - stage / 2;
+        Light = of.Parent?.Light ?? 1;
+        Alpha = of.AlphaOnStage * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // a page that is on its way takes its country along
+        if (shown.Wide != null) Show(shown.Wide, of.Tint, new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger);
+        else Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y);
+    }
+
+    void Show(string image, uint tint, Vector2 size, float step = 0, float height = 0)
+    {
         for (var i = 0; i < mParts.Length; i++)
         {
             var part = mParts[i];
-            (part.Image, part.Tint, part.Width, part.Height) = (shown.Image, of.Tint, Across * size, Down * size);
-            part.Position.X = i switch { 0 => 0, 1 => -Across * size, _ => Across * size };
+            (part.Image, part.Tint, part.Width, part.Height) = (image, tint, size.X, size.Y);
+            part.Position = new((i - mParts.Length / 2) * (step > 0 ? step : size.X), height);
         }
     }
 }

@@ -43,6 +43,9 @@ public sealed class Darkness : Picture
     /// <summary>That of its window.</summary>
     int Standing => Nearest<WindowBase>()?.Order ?? 0;
 
+    /// <summary>How dark a country is: its own window may darken it, one that lies lower does not.</summary>
+    internal static float DeepestOver(Backdrop country) => DeepestOver(country.Nearest<WindowBase>()?.Order - 1 ?? int.MinValue);
+
     /// <summary>Those above it darken what is below them anyway: it adds what is missing.</summary>
     protected override void DrawSelf(DrawList list)
     {

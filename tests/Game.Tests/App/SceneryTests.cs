@@ -1,0 +1,32 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Tests.App;
+
+public sealed class SceneryTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Beside_a_wide_stage_the_country_of_a_window_goes_on_and_is_as_dark_as_that_on_the_stage()
+    {
+        game.Screen.Resize(1280, 800);
+        game.Screen.Scenery = new Scenery();
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<PrivacyWindow>();
+        game.Step(60);
+        Assert.True(Dark > .5f);
+
+        PanelHelper.ShowPanel<SkyRaceWindow>();
+        game.Step(60);
+        Assert.Contains(game.Screen.Scenery.Visible<Picture>(), static picture => picture.Image == "sky-race/sky");
+        Assert.Equal(0, Dark);                               // what lies under the country doesn't darken it
+
+        PanelHelper.ShowPanel<ExitConfirmWindow>();
+        game.Step(60);
+        Assert.True(Dark > .5f);
+    }
+
+    float Dark => game.Screen.Scenery!.Visible<Picture>().Single(static picture => picture.Tint == Darkness.Ink).Alpha;
+}

@@ -8,7 +8,7 @@ partial class SmallGameFailWindow
     readonly Node mRetryGroup;
     readonly TextButton mButtonAds = Button(Orange, icon: "ui/video", size: Large), mButtonRetry = Button(Green, "TryAgain", size: Large);
     readonly Link mButtonQuit = Link("Quit", Violet);
-    readonly Actor mFriend = new("pip", width: 220, height: 220);
+    readonly Actor mFriend = new("pip", width: 300, height: 290, larger: 2);
 
     public SmallGameFailWindow() : base("LevelFailed") => FillFree(mFriend, mRetryGroup = Choice(mButtonAds, mButtonRetry), mButtonQuit);
 }

@@ -11,12 +11,17 @@ partial class SmallGameWinWindow
     readonly Node mYouWinGroup, mGoldGroup, mGetGroup;
     readonly Text mTextPrizeNum = Golden(Huge);
     readonly TextButton mButtonAds = Button(Orange, "Double", "ui/video", Large), mButtonGet = Button(Green, "Get", size: Large);
-    readonly Actor mFriend = new("pip", width: 220, height: 220);
+    readonly Actor mFriend = new("pip", width: 300, height: 290, larger: 2);
+    readonly Space mSky = Sky();
 
-    public SmallGameWinWindow() : base("LevelCompleted") => FillFree(
-        mYouWinGroup = Column(mFriend, Label(Violet, "YouDoIt", Huge)),
-        mGoldGroup = Row(Picture("ui/coin", Huge), mTextPrizeNum),
-        mGetGroup = Choice(mButtonAds, mButtonGet));
+    public SmallGameWinWindow() : base("LevelCompleted")
+    {
+        FillFree(
+            mYouWinGroup = Column(mFriend, Label(Violet, "YouDoIt", Huge)),
+            mGoldGroup = Row(Picture("ui/coin", Huge), mTextPrizeNum),
+            mGetGroup = Choice(mButtonAds, mButtonGet));
+        Add(mSky);
+    }
 }
 
 /// <summary>A small game is won. Its coins are there as soon as it says so, and a video doubles them.</summary>
@@ -37,10 +42,13 @@ public sealed partial class SmallGameWinWindow : WindowBase
         mFriend.Figure.Play("cheer", loops: true);
     }
 
+    protected override void OnHidden() => mSky.Clear();
+
     protected override void OnShown()
     {
         mTextPrizeNum.Show(SmallGameEntry.Coins);
         GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
+        mSky.Burst("confetti", new(0, Screen.Smallest.Y / 2), seconds: 5);
         video.Offer(mButtonAds);
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");

@@ -76,6 +76,8 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
             star.Land(mUI, mSky);
             yield return Wait.Seconds(.3f);
         }
+        yield return Wait.Seconds(.5f);
+        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
     }
 
     void CountTo(int gold) => Tween.To(this, 1, float.Lerp, () => shownGold, ShowGold, gold);

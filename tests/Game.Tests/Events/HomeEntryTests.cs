@@ -13,6 +13,7 @@ public sealed class HomeEntryTests
 
     sealed class A : Sample; sealed class B : Sample; sealed class C : Sample; sealed class D : Sample; sealed class E : Sample;
     sealed class F : Sample; sealed class G : Sample; sealed class H : Sample; sealed class I : Sample; sealed class J : Sample;
+    sealed class K : Sample; sealed class L : Sample; sealed class M : Sample;
 
     /// <summary>On a busy holiday all of them can be tapped, on the lowest stage, too.</summary>
     [Theory]
@@ -21,13 +22,13 @@ public sealed class HomeEntryTests
     public void However_many_events_run_all_entries_stand_above_the_tabs(int width, int height)
     {
         using var game = new MapGame(level: 25);
-        foreach (var sample in (object[])[new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J()]) Managers.Join(sample);
+        foreach (var sample in (object[])[new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J(), new K(), new L(), new M()]) Managers.Join(sample);
         game.Screen.Resize(width, height);
         game.ShowHome();
         game.Game.Step(60);
 
         var places = game.Screen.Visible<HomeEntry>().Where(static entry => !entry.IsOffer).Select(static entry => entry.OnStage.Y).ToArray();
-        Assert.Equal(10, places.Length);
+        Assert.Equal(13, places.Length);
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
     }

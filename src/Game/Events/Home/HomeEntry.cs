@@ -55,7 +55,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
         mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
-        mBar.Active = sign.Part != null;
+        mBar.Active = sign.Part > 0;                           // an empty one looks like a label without its text
         mTextCountDown.Position.Y = mBar.Active ? -UnderBar : -UnderPicture;
         ShowPart(sign.Part ?? 0);
         mTurningPart.Active = sign.Calls && sign.TurningPart != "";

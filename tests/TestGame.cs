@@ -90,13 +90,21 @@ public sealed partial class TestGame : IDisposable
         Step();
     }
 
-    /// <summary>The bytes that a call leaves to the garbage collector. A collection that another test brings about can add to one count, but not to all.</summary>
-    public static long Allocated(Action call) => Enumerable.Range(0, 5).Min(_ =>
+    /// <summary>
+    /// The bytes that a call leaves to the garbage collector. A collection that another test brings about can add to one count, and on a
+    /// busy machine code that the runtime has not optimised yet to several, but neither to all.
+    /// </summary>
+    public static long Allocated(Action call)
     {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        call();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    });
+        var least = long.MaxValue;
+        for (var tries = 0; tries < 50 && least > 0; tries++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            call();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
 
     /// <summary>For a test that expects them.</summary>
     public Exception[] TakeFailures()

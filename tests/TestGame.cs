@@ -54,6 +54,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>So much later, without a step in between.</summary>
     public void Sleep(TimeSpan time) => clock.Move(time);
 
+    /// <summary>To a place whose clocks are so many hours ahead.</summary>
+    public void Travel(int hours) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+
     /// <summary>Steps until nothing is on its way any more, or the device covers the game.</summary>
     public void Settle()
     {

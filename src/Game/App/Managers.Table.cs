@@ -114,7 +114,7 @@ partial class Managers
         Runs<DifficultyAdjustmentManager>(),
         Runs<NameBlackList>(),
         Later("PlantTreeManager"),
-        Later("EndlessTreasureProManager"),
+        Runs<EndlessTreasureProManager>(),
         Runs<PassManager>(manager => manager.SyncStage()),
         Runs<CircleBrush>(),
         Runs<StepStatisticsManager>(),

@@ -21,9 +21,9 @@ public sealed class PrizeDetailLayout : Flow
     }
 
     /// <summary>What has no end for a while says so by a sign.</summary>
-    static Item CellOf(Prize prize)
+    public static Item CellOf(Prize prize, Size size = Large)
     {
-        var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), Large);
+        var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), size);
         if (prize.Count.Contains('∞')) cell.Add(Picture("ui/infinity", Small).At(TopRight, over: 0));
         return cell;
     }

@@ -1,0 +1,124 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The next gifts of the treasure. Only the first can be taken; then the others move up, and the lock of the next one falls.</summary>
+public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWindow
+{
+    static EndlessTreasureProManager Treasure => EndlessTreasureProManager.Instance;
+
+    /// <summary>The gift that can be taken, as far as it was shown.</summary>
+    int next;
+
+    /// <summary>The player hadn't asked for it.</summary>
+    public bool CameByItself { private get; set; }
+
+    protected override void OnCreated()
+    {
+        mChest.Attach(new Floating(far: 5));
+        foreach (var element in mElementList) element.Taken += OnTaken;
+    }
+
+    protected override void OnShown()
+    {
+        Treasure.MarkSeen();
+        ShowRow();
+    }
+
+    protected override void OnHidden()
+    {
+        CameByItself = false;
+        mSky.Clear();
+    }
+
+    protected override void OnClose()
+    {
+        Treasure.ReportClosed(CameByItself);
+        base.OnClose();
+    }
+
+    void ShowRow()
+    {
+        next = Treasure.Progress;
+        foreach (var (place, element) in mElementList.Index()) element.Show(FirstFor(next) + place, next);
+    }
+
+    /// <summary>The last ones stay where they are.</summary>
+    static int FirstFor(int next) => Math.Min(next, EndlessTreasureProManager.Stages.Count - Places);
+
+    EndlessTreasureProElement? Find(int stage) => mElementList.FirstOrDefault(element => element.Stage == stage);
+
+    // ---- taking
+
+    void OnTaken()
+    {
+        PlayClick();
+        if (!Treasure.IsOpen) SimpleInfoTipWindow.Tell("ActivityIsEnd");
+        else if (Find(next)!.Gift.ProductIndex is { } product) GameInterfaceManager.Instance.BuyProduct(product);
+        else if (Treasure.ClaimCurrentStage()) ShowTaken();
+    }
+
+    void IPurchaseWindow.OnPurchased() { }
+
+    /// <summary>Only what was bought here moves the row on.</summary>
+    bool IPurchaseWindow.ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    {
+        if (Treasure.Progress <= next) return false;
+        ShowTaken();
+        return true;
+    }
+
+    void ShowTaken()
+    {
+        var taken = Find(next)!;
+        next = Treasure.Progress;
+        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
+        SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
+        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToLines()], mSky, taken));
+        Run(MoveOn(taken));
+    }
+
+    /// <summary>The gift is ticked off and goes, and the lock of the next one falls. Then the others move up.</summary>
+    IEnumerator<Wait> MoveOn(EndlessTreasureProElement taken)
+    {
+        taken.GiveAway();
+        yield return Wait.Seconds(.2f);
+        taken.Tick();
+        mSky.Burst("gift-opens", on: taken);
+        yield return Wait.Seconds(.8f);
+        if (Find(next) is { } following) BreakLock(following);
+        yield return Wait.Seconds(.2f);
+        if (FirstFor(next) != mElementList[0].Stage)
+        {
+            taken.Shrink(.2f);
+            yield return Wait.Seconds(.2f);
+            MoveUp();
+        }
+        yield return Wait.Seconds(.6f);
+        Find(next)?.TakeTaps();
+    }
+
+    void BreakLock(EndlessTreasureProElement element)
+    {
+        element.Unlock();
+        mSky.Burst("gift-opens", on: element.Lock);
+        AudioManager.Instance.PlaySound("sound_lockObj_destroy");
+        var drop = new EndlessTreasureLockDrop();
+        mSky.Add(drop);
+        drop.Position = drop.PositionOn(element.Lock);
+        drop.Fall();
+    }
+
+    void MoveUp()
+    {
+        const float seconds = .2f, apart = .06f;
+        foreach (var (place, element) in mElementList.Index())
+        {
+            element.Show(FirstFor(next) + place, next);
+            if (place < Places - 1) element.ComeFrom(mElementList[place + 1], seconds, place * apart);
+            else element.PopIn(seconds, delay: .3f);
+        }
+        mElementList[0].Wait();
+    }
+}

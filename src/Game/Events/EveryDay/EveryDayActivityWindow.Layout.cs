@@ -7,11 +7,10 @@ partial class EveryDayActivityWindow
     readonly Text mTextDesc = Paragraph(size: Large);
     readonly Bar mProgressFG = Bar();
     readonly EveryDayPrizeElement[] mPrizeElementList = Many<EveryDayPrizeElement>(3);
-    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonPlay = Button(Green, "Play", size: Large);
     /// <summary>Comes in place of the panel.</summary>
     readonly SignDoubleWidget mAdsWidget = new() { Active = false };
 
-    public EveryDayActivityWindow() : base("everyday_rocket_title")
+    public EveryDayActivityWindow() : base("everyday_rocket_title", Today)
     {
         Fill(
             new Picture("daily/board") { Width = 400, Pad = new(0, 72, 0, 0) }.With(mSign),
@@ -19,7 +18,7 @@ partial class EveryDayActivityWindow
             mTextDesc,
             Grid(3, mPrizeElementList),
             mProgressFG,
-            Buttons(mButtonClaim, mButtonPlay));
+            WaysOut);
         Add(mAdsWidget);
     }
 }

@@ -5,7 +5,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The task of today and its three prizes. What was reached is taken at once, and doubled for a video.</summary>
-public sealed partial class EveryDayActivityWindow : WindowBase
+public sealed partial class EveryDayActivityWindow : PrizeWindow
 {
     const float UntilNoThanks = 2;
 
@@ -20,12 +20,6 @@ public sealed partial class EveryDayActivityWindow : WindowBase
 
     protected override void OnCreated()
     {
-        mButtonClaim.Clicked += OnClaimClicked;
-        mButtonPlay.Clicked += () =>
-        {
-            PlayClick();
-            Close(PlayLevel.Open);
-        };
         mAdsWidget.Double += video.Watch;
         mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, coins: 0, Coins);
         Attach(video).Rewarded += OnVideoDouble;
@@ -34,7 +28,7 @@ public sealed partial class EveryDayActivityWindow : WindowBase
     protected override void OnShown()
     {
         mAdsWidget.Active = false;
-        Refresh();
+        Setup(PlayLevel.Open);
         if (Today.CurrentTask is not { } task) return;
         mProgressFG.Show(0, task.Targets[^1]);
         mProgressFG.Show(Today.Progress, task.Targets[^1], seconds: .8f);
@@ -43,27 +37,25 @@ public sealed partial class EveryDayActivityWindow : WindowBase
     protected override void Refresh()
     {
         if (Today.CurrentTask is not { } task || mAdsWidget.Active) return;
-        var canClaim = Today.CanClaimPrize;
+        base.Refresh();
         mTextTitle.Say(task.Title);
         mSign.Image = task.Sign;
-        if (canClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Today.NextTarget);
+        if (CanClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Today.NextTarget);
         for (var i = 0; i < mPrizeElementList.Length; i++) mPrizeElementList[i].Show(task, task.Targets[i], isReached: Today.Progress >= task.Targets[i], isTaken: i < Today.PrizesTaken);
-        (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (canClaim, !canClaim, !canClaim);
-        mAc_ESC = canClaim ? static () => { } : OnClose;         // a prize is not left behind
     }
 
-    void OnClaimClicked()
+    protected override RewardBundle ClaimPrize() => Today.ClaimPrize();
+
+    protected override void OnClaim()
     {
-        PlayClick();
         var coinsBefore = Coins;
-        var prize = Today.ClaimPrize();
+        var prize = ClaimPrize();
         if (video.IsReady) OfferDouble(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
     }
 
     public void OfferDouble(RewardBundle claimed)
     {
         (lastClaim, mUI.Active, mAdsWidget.Active) = (claimed, false, true);
-        mAc_ESC = static () => { };
         mBG.FadeTo(.93f, .3f);
         video.ReportOffered();
         mAdsWidget.Show(claimed.ToItems(), UntilNoThanks);

@@ -7,13 +7,12 @@ partial class KeyActivityWindow
     readonly Picture chest = new("key-hunt/chest") { Width = 430 }, mProgressFG = new("key-hunt/keys") { Width = TenKeys };
     readonly Node mLight = Sky();
     readonly Text mTextProgress = Golden(Huge), mTextDesc = Paragraph("TreasureHuntDesc", Large);
-    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonContinue = Button(Green, "Continue", size: Large);
 
-    public KeyActivityWindow() : base("TreasureHunt") => Fill(
+    public KeyActivityWindow() : base("TreasureHunt", Hunt) => Fill(
         new Node().With(chest, mLight),
         Countdown.New(Hunt.GetRemainingSeconds),
         Well(new Picture("key-hunt/keys-empty") { Width = TenKeys }.With(mProgressFG)),
         mTextProgress,
         mTextDesc,
-        Buttons(mButtonClaim, mButtonContinue));
+        WaysOut);
 }

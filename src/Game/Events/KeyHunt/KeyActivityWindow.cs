@@ -4,35 +4,28 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The keys of this weekend, and the chest that ten of them open.</summary>
-public sealed partial class KeyActivityWindow : WindowBase
+public sealed partial class KeyActivityWindow : PrizeWindow
 {
     const float UntilBurst = .5f, UntilPrize = .7f;
 
     static KeyActivityManager Hunt => KeyActivityManager.Instance;
 
-    protected override void OnCreated()
-    {
-        mButtonContinue.Clicked += OnClose;
-        mButtonClaim.Clicked += OnClaimClicked;
-    }
-
     protected override void OnShown()
     {
-        var isFull = Hunt.CanClaimPrize;
-        (mButtonClaim.Active, mButtonContinue.Active, mButtonClose.Active) = (isFull, !isFull, !isFull);
-        mAc_ESC = isFull ? static () => { } : OnClose;           // the chest is not left behind
-        if (isFull && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
+        base.OnShown();
+        if (CanClaim && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
         mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.Keys}");
         mProgressFG.Fill = 0;
         mProgressFG.FillTo(Math.Min(1, Hunt.Progress / (float)KeyActivityManager.Keys), .8f).Delay(.3f);
     }
 
+    protected override RewardBundle ClaimPrize() => Hunt.ClaimPrize();
+
     /// <summary>All of it is the player's at once. Then the chest shakes, and it bursts out.</summary>
-    void OnClaimClicked()
+    protected override void OnClaim()
     {
-        PlayClick();
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
-        var items = Hunt.ClaimPrize().ToItems();
+        var items = ClaimPrize().ToItems();
         IsBlocked = true;
         chest.KillTweens();
         chest.ShakeTurn(UntilBurst, 8);

@@ -1,0 +1,71 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of windows of an event whose prize may wait. Then taking it is the only way out; else one leaves, or plays on.</summary>
+public abstract class PrizeWindow : WindowBase
+{
+    readonly EventManager owner;
+    Action? onPlay;
+
+    protected readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonPlay = Button(Green, size: Large);
+    /// <summary>The last row of every layout.</summary>
+    protected Node WaysOut { get; }
+
+    protected PrizeWindow(string title, EventManager owner) : base(title)
+    {
+        this.owner = owner;
+        WaysOut = Buttons(mButtonClaim, mButtonPlay);
+        mButtonClaim.Clicked += () =>
+        {
+            PlayClick();
+            OnClaim();
+        };
+        mButtonPlay.Clicked += () =>
+        {
+            PlayClick();
+            OnLeft();
+            Close(onPlay);
+        };
+    }
+
+    /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
+    public void Setup(Action onPlay)
+    {
+        this.onPlay = onPlay;
+        Refresh();
+    }
+
+    protected virtual bool CanClaim => owner.CanClaimPrize;
+    /// <summary>What waits is the player's from then on.</summary>
+    protected abstract RewardBundle ClaimPrize();
+
+    /// <summary>Some show first how a present opens.</summary>
+    protected virtual void OnClaim() => LeaveWithPrize(() =>
+    {
+        var prize = ClaimPrize();
+        OnLeft();
+        return prize;
+    });
+
+    /// <summary>Its time may be up, and the next one may begin.</summary>
+    protected virtual void OnLeft() => owner.Renew();
+
+    protected override void OnShown() => Refresh();
+
+    protected override void OnHidden() => onPlay = null;
+
+    protected override void Refresh()
+    {
+        var waits = CanClaim;
+        (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (waits, !waits, !waits);
+        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+    }
+
+    /// <summary>A prize is not left behind, neither by the button nor by the back key.</summary>
+    protected override void OnClose()
+    {
+        if (!mButtonClose.Active) return;
+        OnLeft();
+        base.OnClose();
+    }
+}

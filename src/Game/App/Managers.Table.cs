@@ -113,7 +113,7 @@ partial class Managers
         Later("CatchThiefManager"),
         Runs<DifficultyAdjustmentManager>(),
         Runs<NameBlackList>(),
-        Later("PlantTreeManager"),
+        Runs<PlantTreeManager>(),
         Runs<EndlessTreasureProManager>(),
         Runs<PassManager>(manager => manager.SyncStage()),
         Runs<CircleBrush>(),

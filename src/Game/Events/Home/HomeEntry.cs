@@ -51,8 +51,9 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         Active = sign != null;
         if (sign == null) return;
         Image = sign.Picture;
-        mTextCountDown.Active = sign.SecondsLeft != null;
-        if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
+        mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
+        if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
+        else if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
         mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
         mBar.Active = sign.Part > 0;                           // an empty one looks like a label without its text

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Has a place on the home screen, under the others on its side.</summary>
 [HeardInOrder(
     "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "ClearanceManager", "LavaActivityManager", "WinningStreakDataManager", "PushLevelManager",
-    "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager",
+    "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager", "PlantTreeManager",
     "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
 public interface IStandsOnHome
 {
@@ -33,6 +33,14 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     public string WhenOver { get; init; } = "Finished";
     /// <summary>A picture over the first one that turns now and then, as long as it calls.</summary>
     public string TurningPart { get; init; } = "";
+    /// <summary>What stands in the calendar says its days in place of the time left.</summary>
+    public string Dates { get; init; } = "";
     /// <summary>The player's place, levels won in a row.</summary>
     public string Note { get; init; } = "";
+}
+
+/// <summary>While it runs, the small games have no place there.</summary>
+public interface ITakesPlaceOfGames
+{
+    bool IsValid { get; }
 }

@@ -1,0 +1,54 @@
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The garden in which the tree stands. Who comes with five levels won today sees it get its water, and grow.</summary>
+public sealed partial class PlantTreeWindow : PrizeWindow
+{
+    const float Before = .2f, Watering = 2, Counting = .5f;
+
+    static PlantTreeManager Tree => PlantTreeManager.Instance;
+
+    protected override RewardBundle ClaimPrize() => Tree.ClaimPrize();
+
+    protected override void OnCreated()
+    {
+        mTextCountDown.Caption.Show(PlantTreeManager.Dates);
+        mButtonDetail.Clicked += () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel<PlantTreeDetailWindow>();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Tree.MarkShown();
+        mTreeContent.Show(Tree.TreeProgress, hasWater: !Tree.HasGrownUpToday);
+        if (Tree.CanGrowUp) Run(GrowUp());
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mText_1.Say(CanClaim ? "YouDoIt" : Tree.HasGetPrize ? "TreeSuccessText" : Tree.HasGrownUpToday ? "WaterTomorrow" : "Win5ToWater");
+        foreach (var (i, drop) in mProgressElementList.Index()) drop.Image = i < Tree.LevelProgress ? "plant/drop" : "plant/drop-missing";
+        mTextGold.Show(Tree.PrizeCoins);
+    }
+
+    IEnumerator<Wait> GrowUp()
+    {
+        IsBlocked = true;
+        yield return Wait.Seconds(Before);
+        mTreeContent.Water();
+        yield return Wait.Seconds(Watering);
+        var coins = (float)Tree.PrizeCoins;
+        Tree.GrowUp();
+        mTreeContent.Grow(Tree.TreeProgress);
+        Tween.To(mTextGold, Counting, float.Lerp, () => coins, value => mTextGold.Show((int)(coins = value)), Tree.PrizeCoins);
+        AudioManager.Instance.PlaySound("sound_gold_collect");
+        yield return Wait.Seconds(Counting);
+        IsBlocked = false;
+        Refresh();
+    }
+}

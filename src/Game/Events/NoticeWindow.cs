@@ -5,7 +5,10 @@ public abstract class NoticeWindow : WindowBase
 {
     /// <param name="picture">Stands in a showcase.</param>
     /// <param name="dates">As they are read everywhere: "9.8~9.17".</param>
-    protected NoticeWindow(string title, string description, string picture, string dates = "") : base(title)
+    protected NoticeWindow(string title, string description, string picture, string dates = "") : this(title, description, Showcase(Blue, picture), dates) { }
+
+    /// <param name="postcard">A picture with a frame of its own.</param>
+    protected NoticeWindow(string title, string description, Node postcard, string dates = "") : base(title)
     {
         var mTextTime = Pill("ui/clock");
         var mButtonContinue = Button(Green, "Continue", size: Large);
@@ -13,7 +16,7 @@ public abstract class NoticeWindow : WindowBase
         mTextTime.Active = dates != "";
         mButtonContinue.Clicked += OnClose;
         Fill(
-            Showcase(Blue, picture),
+            postcard,
             mTextTime,
             Paragraph(description, Large),
             Buttons(mButtonContinue));

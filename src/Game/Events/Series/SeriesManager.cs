@@ -1,0 +1,60 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of festivals that ask for five new levels in a row, each day anew. Who loses one begins again; after the fifth the present is safe,
+/// and waits for as long as it takes.
+/// </summary>
+public abstract class SeriesManager(string prefix, string name, string openedKey, RewardBundle prize, params EventDate[] days)
+    : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days), IWinsWithLevel, ILosesWithLevel
+{
+    public const int Wins = 5;
+
+    readonly Saved<int> progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
+
+    /// <summary>Levels won in a row. It goes on after the fifth.</summary>
+    public int Progress => progress;
+    public bool IsTaken => hasGetPrizeCount > 0;
+    public RewardBundle Prize => prize;
+
+    protected override int FirstLevel => EventGate.From(0);
+    public override bool IsOver => Now > EndTime;
+    protected override void Reset() => progress.Value = hasGetPrizeCount.Value = 0;
+
+    void IWinsWithLevel.OnLevelWon(int stars)
+    {
+        if (!IsValid) return;
+        progress.Value++;
+        if (progress <= Wins) AdjustEventTable.TrackEvent($"1_series_win{progress.Value}_act");
+    }
+
+    void ILosesWithLevel.OnLevelLost()
+    {
+        if (progress < Wins) progress.Value = 0;
+    }
+
+    public override bool CanClaimPrize => IsUnlocked && IsValid && !IsTaken && progress >= Wins;
+
+    /// <summary>A day that is over ends with it.</summary>
+    public RewardBundle ClaimPrize()
+    {
+        if (!CanClaimPrize) return new();
+        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        hasGetPrizeCount.Value++;
+        OnClaimed();
+        CheckExpire();
+        return prize;
+    }
+
+    protected virtual void OnClaimed() { }
+
+    /// <summary>Each of these days begins and ends by itself.</summary>
+    /// <param name="idBefore">The number of the day follows it.</param>
+    protected static IEnumerable<EventDate> Days(int year, int month, int first, int last, string idBefore) =>
+        from day in Enumerable.Range(first, last - first + 1)
+        let start = new DateTime(year, month, day)
+        select new EventDate($"{idBefore}{day}", new(start, start.AddDays(1).AddSeconds(-1)));
+}

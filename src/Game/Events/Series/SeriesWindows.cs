@@ -1,0 +1,23 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A long table that is laid.</summary>
+public sealed class ThanksgivingSeriesWindow() : SeriesWindow("ThanksgivingSeriesTitle", "ThanksgivingSeriesDesc", "YouDoIt", "series/harvest", ThanksgivingSeriesManager.Instance);
+
+/// <summary>The lamps of a Christmas tree.</summary>
+public sealed class SeriesPushLvWindow() : WinterSeriesWindow("LightUpChrismasTree", "LightUpChrismasTreeDesc", "series/tree", SeriesPushLvManager.Instance);
+
+/// <summary>Rockets over a town.</summary>
+public sealed class SeriesPushLv_NewYear_2023_Window() : WinterSeriesWindow("LightingFireworks", "LightFireWorksDesc", "series/fireworks", SeriesPushLvNewYear2023Manager.Instance);
+
+public abstract class WinterSeriesWindow(string title, string desc, string picture, WinterSeriesManager series) : SeriesWindow(title, desc, "SeriesPushLvHasGetPrize", picture, series)
+{
+    protected override void OnShown()
+    {
+        base.OnShown();
+        series.IncrementPopCount();
+    }
+}
+
+public sealed class ThanksgivingSeriesNoticeWindow() : NoticeWindow("ThanksgivingSeriesTitle", "ThanksgivingSeriesDesc", new Picture("series/harvest-5") { Width = 500 }, "11.16~11.29");
+
+public sealed class SeriesPushLvNoticeWindow() : NoticeWindow("LightUpChrismasTree", "LightUpChrismasTreeNoticeDesc", new Picture("series/tree-5") { Width = 500 }, "12.16~12.25");

@@ -1,0 +1,64 @@
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of the two series around the turn of the year. They wait while a contest for beginners runs, and tell how often they were seen and won.</summary>
+public abstract class WinterSeriesManager(string prefix, string name, string openedKey, string newDayKey, string completeTimesKey, params EventDate[] days)
+    : SeriesManager(prefix, name, openedKey, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, lifeMinutes: 30), days)
+{
+    readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}"), completeTimes = new(completeTimesKey);
+    readonly NewDay newDay = new(newDayKey);
+
+    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+
+    protected override void Reset()
+    {
+        base.Reset();
+        popCount.Value = 0;
+    }
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid && newDay.Begins()) popCount.Value = 0;
+    }
+
+    /// <summary>Its window is shown.</summary>
+    public void IncrementPopCount()
+    {
+        popCount.Value++;
+        if (popCount == 1) AdjustEventTable.TrackEvent("1_series_show_act");
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = popCount.Value });
+    }
+
+    protected override void OnClaimed()
+    {
+        completeTimes.Value++;
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new() { ["ui_show_time_today"] = popCount.Value, ["act_finish_count"] = completeTimes.Value });
+    }
+}
+
+/// <summary>In the ten days up to Christmas.</summary>
+public sealed class SeriesPushLvManager() : WinterSeriesManager(
+    "zvq", nameof(SeriesPushLvManager), "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
+    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", [.. Days(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_")])
+{
+    public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
+}
+
+/// <summary>From then into the first days of the new year.</summary>
+public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
+    "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
+    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")])
+{
+    public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
+}
+
+/// <summary>Whether players are told that they are coming.</summary>
+public sealed class SeriesPushLvNoticeManager() : DatedEventManager(
+    "veko_KeyIsValid_SeriesPushLvNoticeManager", "veko_KeyEndTime_SeriesPushLvNoticeManager", "veko_KeyOpenRecord_SeriesPushLvNoticeManager",
+    new EventDate("veko_SeriesPushLvNotice_ID_2022_12_12_to_12_15", new(new(2022, 12, 12), new(2022, 12, 15, 23, 59, 59))))
+{
+    protected override int FirstLevel => EventGate.From(0);
+    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override void Reset() { }
+}

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 partial class EveryDayActivityWindow
@@ -7,20 +8,17 @@ partial class EveryDayActivityWindow
     readonly Text mTextDesc = Paragraph(size: Large);
     readonly Bar mProgressFG = Bar();
     readonly EveryDayPrizeElement[] mPrizeElementList = Many<EveryDayPrizeElement>(3);
-    /// <summary>Comes in place of the panel.</summary>
-    readonly SignDoubleWidget mAdsWidget = new() { Active = false };
 
-    public EveryDayActivityWindow() : base("everyday_rocket_title", Today)
+    public EveryDayActivityWindow() : base("everyday_rocket_title", Today, new(VideoPlacement.every_day_activity, "leveldouble")
     {
-        Fill(
-            new Picture("daily/board") { Width = 400, Pad = new(0, 72, 0, 0) }.With(mSign),
-            Countdown.New(Today.GetRemainingSeconds),
-            mTextDesc,
-            Grid(3, mPrizeElementList),
-            mProgressFG,
-            WaysOut);
-        Add(mAdsWidget);
-    }
+        Offered = "2_activity_button_imp", Tapped = "2_activity_ad_click", Watched = "2_activity_ad_imp",
+    }, "Double", mostThings: 2) => Fill(
+        new Picture("daily/board") { Width = 400, Pad = new(0, 72, 0, 0) }.With(mSign),
+        Countdown.New(Today.GetRemainingSeconds),
+        mTextDesc,
+        Grid(3, mPrizeElementList),
+        mProgressFG,
+        WaysOut);
 }
 
 partial class EveryDayPrizeElement

@@ -1,33 +1,16 @@
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The task of today and its three prizes. What was reached is taken at once, and doubled for a video.</summary>
-public sealed partial class EveryDayActivityWindow : PrizeWindow
+public sealed partial class EveryDayActivityWindow : BonusWindow
 {
-    const float UntilNoThanks = 2;
-
-    readonly VideoOffer video = new(VideoPlacement.every_day_activity, "leveldouble")
-    {
-        Offered = "2_activity_button_imp", Tapped = "2_activity_ad_click", Watched = "2_activity_ad_imp",
-    };
-    RewardBundle lastClaim = new();
-
     static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
-    static int Coins => PlayerDataManager.Instance.inventory.gold;
-
-    protected override void OnCreated()
-    {
-        mAdsWidget.Double += video.Watch;
-        mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, coins: 0, Coins);
-        Attach(video).Rewarded += OnVideoDouble;
-    }
 
     protected override void OnShown()
     {
-        mAdsWidget.Active = false;
+        base.OnShown();
         Setup(PlayLevel.Open);
         if (Today.CurrentTask is not { } task) return;
         mProgressFG.Show(0, task.Targets[^1]);
@@ -36,7 +19,7 @@ public sealed partial class EveryDayActivityWindow : PrizeWindow
 
     protected override void Refresh()
     {
-        if (Today.CurrentTask is not { } task || mAdsWidget.Active) return;
+        if (Today.CurrentTask is not { } task || IsOffering) return;
         base.Refresh();
         mTextTitle.Say(task.Title);
         mSign.Image = task.Sign;
@@ -46,26 +29,11 @@ public sealed partial class EveryDayActivityWindow : PrizeWindow
 
     protected override RewardBundle ClaimPrize() => Today.ClaimPrize();
 
-    protected override void OnClaim()
+    /// <summary>The same once more.</summary>
+    protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
     {
-        var coinsBefore = Coins;
-        var prize = ClaimPrize();
-        if (video.IsReady) OfferDouble(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
-    }
-
-    public void OfferDouble(RewardBundle claimed)
-    {
-        (lastClaim, mUI.Active, mAdsWidget.Active) = (claimed, false, true);
-        mBG.FadeTo(.93f, .3f);
-        video.ReportOffered();
-        mAdsWidget.Show(claimed.ToItems(), UntilNoThanks);
-    }
-
-    void OnVideoDouble()
-    {
-        var coinsBefore = Coins;
-        EveryDayActivityManager.Give(lastClaim);
-        LeaveWithItems([.. lastClaim.ToItems(), .. lastClaim.ToItems()], coinsBefore);
+        EveryDayActivityManager.Give(claimed);
+        return [.. claimed.ToItems(), .. claimed.ToItems()];
     }
 }
 

@@ -11,7 +11,7 @@ sealed class EveryDaySamples : Samples
         Window<EveryDayActivityWindow>(before: static () => Begin(DayOfWeek.Friday, wins: 3));
         foreach (var task in EveryDayActivityTask.All) Window<EveryDayActivityWindow>(look: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
         Window<EveryDayActivityWindow>(look: "Prize", before: static () => Begin(DayOfWeek.Friday, wins: 4, takes: false));
-        Window<EveryDayActivityWindow>(static window => window.OfferDouble(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
+        Window<EveryDayActivityWindow>(static window => window.OfferBonus(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
     }
 
     /// <summary>Any day, and won levels with three stars.</summary>

@@ -2,26 +2,36 @@ namespace Cubegrove.Game.Rewards;
 
 partial class SignDoubleWidget
 {
-    readonly SignDoubleElement[] mElementList = Many<SignDoubleElement>(2);
+    const int InLine = 4;
+
+    readonly SignDoubleElement[] mElementList;
     readonly Node mButtons;
     readonly Button mButtonDouble;
     readonly Link mButtonNoThanks;
 
-    public SignDoubleWidget() => Fill(Rays(), Column(
-        Row(mElementList).Gap(Large),
-        mButtons = Buttons(mButtonDouble = Button(Orange, "Double", "ui/video", Huge)),
-        mButtonNoThanks = Link("NoThanks", Violet)).Gap(Large));
+    /// <param name="offer">What the video brings.</param>
+    /// <param name="most">Things that can have been won.</param>
+    public SignDoubleWidget(string offer = "Double", int most = 2)
+    {
+        mElementList = [.. Enumerable.Range(0, most).Select(_ => new SignDoubleElement(most > 2 ? 155 : 270))];
+        var lines = Column();
+        foreach (var line in mElementList.Chunk(InLine)) lines.Add(Row(line));
+        Fill(Rays(), Column(
+            lines.Gap(Large),
+            mButtons = Buttons(mButtonDouble = Button(Orange, offer, "ui/video", Huge)),
+            mButtonNoThanks = Link("NoThanks", Violet)).Gap(Large));
+    }
 }
 
 partial class SignDoubleElement
 {
-    readonly Picture mIcon = new("ui/blank") { Width = 170 };
-    readonly Text mTextNum = Golden(Huge);
+    readonly Picture mIcon;
+    readonly Text mTextNum;
     readonly Node mLight = Sky();
 
-    public SignDoubleElement()
+    public SignDoubleElement(float width)
     {
-        Wide = false;
-        Fill(new Picture("chest/card-gold") { Width = 270 }.With(mLight, Column(mIcon, mTextNum)));
+        (Wide, mIcon, mTextNum) = (false, new("ui/blank") { Width = .63f * width }, Golden(width > 200 ? Huge : Large));
+        Fill(new Picture("chest/card-gold") { Width = width }.With(mLight, Column(mIcon, mTextNum)));
     }
 }

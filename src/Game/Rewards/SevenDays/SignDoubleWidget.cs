@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The prize of today, twice for a video.</summary>
+/// <summary>What was won, and what a video would add to it.</summary>
 public sealed partial class SignDoubleWidget : Element
 {
-    const float BetweenItems = .1f;
+    public const float BetweenItems = .1f;
 
     public event Action? Double, NoThanks;
 

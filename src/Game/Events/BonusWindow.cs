@@ -1,0 +1,57 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of prize windows in which a video brings more: what was claimed comes one by one, then the video is offered, then the way out without it.</summary>
+public abstract class BonusWindow : PrizeWindow
+{
+    const float UntilNoThanks = 2;
+
+    readonly VideoOffer video;
+    /// <summary>Comes in place of the panel.</summary>
+    readonly SignDoubleWidget mAdsWidget;
+    RewardBundle claimed = new();
+    int coinsBefore;
+
+    /// <param name="offer">What the video brings.</param>
+    /// <param name="mostThings">In one prize.</param>
+    protected BonusWindow(string title, EventManager owner, VideoOffer video, string offer, int mostThings) : base(title, owner) =>
+        (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
+
+    /// <summary>Gives what the video brings, and tells what to show.</summary>
+    protected abstract IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed);
+
+    protected bool IsOffering => mAdsWidget.Active;
+
+    protected override void OnCreated()
+    {
+        Add(mAdsWidget);
+        mAdsWidget.Double += video.Watch;
+        mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
+        Attach(video).Rewarded += () => LeaveWithItems(GrantBonus(claimed), coinsBefore);
+    }
+
+    protected override void OnShown()
+    {
+        (mUI.Active, mAdsWidget.Active) = (true, false);
+        base.OnShown();
+    }
+
+    protected override void OnClaim()
+    {
+        coinsBefore = PlayerDataManager.Instance.inventory.gold;
+        var prize = ClaimPrize();
+        OnLeft();
+        if (video.IsReady) OfferBonus(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
+    }
+
+    public void OfferBonus(RewardBundle claimed)
+    {
+        (this.claimed, mUI.Active, mAdsWidget.Active, mButtonClose.Active) = (claimed, false, true, false);
+        mBG.FadeTo(.93f, .3f);
+        video.ReportOffered();
+        var items = claimed.ToItems();
+        mAdsWidget.Show(items, UntilNoThanks + items.Count * SignDoubleWidget.BetweenItems);
+    }
+}

@@ -11,7 +11,7 @@ partial class SeriesWindow
     readonly Button mBox = new("ui/chest-gold") { Width = 104 };
     readonly Picture mHasGet = Picture("ui/check").At(TopRight, over: 4);
 
-    /// <param name="picture">Its name before the number of wins.</param>
+    /// <param name="picture">What is drawn for each number of wins.</param>
     /// <param name="done">Said in place of the description after the fifth win.</param>
     protected SeriesWindow(string title, string desc, string done, string picture, SeriesManager series) : base(title, series)
     {

@@ -33,7 +33,7 @@ public abstract partial class SeriesWindow : PrizeWindow
     {
         base.Refresh();
         var wins = Math.Min(series.Progress, SeriesManager.Wins);
-        mScene.Image = $"{picture}-{wins}";
+        mScene.Image = $"series/{picture}-{wins}";
         mTextDesc.Say(wins < SeriesManager.Wins ? desc : done);
         mImageProgress.PartTo(PartAfter(wins), .6f);
         mHasGet.Active = series.IsTaken;

@@ -34,9 +34,10 @@ partial class GameUtils
         ? FormatSeconds((int)left.TotalSeconds)
         : $"{left.Days}d{left.Hours}h{(toTheSecond ? $"{left.Minutes}m{left.Seconds}s" : "")}";
 
-    /// <summary>How long unlimited lives last that are bought: 1.5h, 2d, and beyond a thousand days for ever.</summary>
+    /// <summary>How long unlimited lives last that are bought: 30m, 1.5h, 2d, and beyond a thousand days for ever.</summary>
     public static string FormatHours(float hours) => hours switch
     {
+        < 1 => string.Create(CultureInfo.InvariantCulture, $"{hours * 60}m"),
         < 24 => string.Create(CultureInfo.InvariantCulture, $"{hours}h"),
         <= 24 * 1000 => string.Create(CultureInfo.InvariantCulture, $"{hours / 24}d"),
         _ => "∞",

@@ -9,7 +9,7 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     protected override Period? FindPeriod()
     {
         foreach (var (name, period) in dates)
-            if (Now > period.Start && Now < period.End) return opened.Value.Split(',').Contains(name) ? null : period;
+            if (period.Holds(Now)) return opened.Value.Split(',').Contains(name) ? null : period;
         return null;
     }
 

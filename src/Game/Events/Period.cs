@@ -5,6 +5,11 @@ public readonly record struct Period(DateTime Start, DateTime End)
 {
     const int Hour = 8;
 
+    /// <summary>Neither its first moment nor its last one is in it.</summary>
+    public bool Holds(DateTime now) => now > Start && now < End;
+
+    public static Period Halloween(int year) => new(new(year, 10, 30), new(year, 11, 2, 23, 59, 59));
+
     public static int MinutesUntil(DateTime end, DateTime now) => (int)(end - now).TotalMinutes;
 
     /// <summary>Events that come every week last from one of these days to the next, each time at eight. With too few minutes left none begins.</summary>

@@ -82,6 +82,8 @@ public interface IStandsBeforeLevel
 public interface ICallsForEvents
 {
     bool IsValid { get; }
+    /// <summary>Stands above them, and says why they are there.</summary>
+    Node BuildBanner() => new();
 }
 
 /// <summary>The clearance event counts its levels in rounds.</summary>

@@ -49,7 +49,7 @@ public sealed class VisitTests : IDisposable
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
     sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
 
-    sealed class FatherDayPackManager(VisitTests test) : Offers(test, "FatherDayPackWindow")
+    sealed class FatherDayGiftManager(VisitTests test) : Offers(test, "FatherDayGiftWindow")
     {
         protected override Template? Template => null;
     }
@@ -151,7 +151,7 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void A_window_that_is_missing_or_fails_holds_nobody_up()
     {
-        Managers.Join(new FatherDayPackManager(this));
+        Managers.Join(new FatherDayGiftManager(this));
         Managers.Join(new FreeRewardManager(this));
         ComeToMap();
         var failures = 0;

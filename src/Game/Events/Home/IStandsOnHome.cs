@@ -4,7 +4,8 @@ namespace Cubegrove.Game.Events;
 [HeardInOrder(
     "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "ClearanceManager", "LavaActivityManager", "WinningStreakDataManager", "PushLevelManager",
     "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager", "PlantTreeManager",
-    "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
+    "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager",
+    "MotherDayPackManager", "FatherDayPackManager", "ThanksgivingPackManager", "SummerDayPackManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
 public interface IStandsOnHome
 {
     /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>

@@ -11,7 +11,7 @@ public sealed class ActivityEntryWidget : Element
     /// <summary>Only for a time there are any.</summary>
     public static bool IsOpen => Managers.All<ICallsForEvents>().Any(static pack => pack.IsValid);
 
-    public ActivityEntryWidget() => Fill(Row(entries).Gap(Large));
+    public ActivityEntryWidget() => Fill(Column([.. Managers.All<ICallsForEvents>().Select(static pack => pack.BuildBanner()), Row(entries).Gap(Large).In(Left)]).Gap(Large));
 
     protected override void OnShown()
     {

@@ -6,8 +6,6 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>A wheel that turns for tickets, with a jackpot that grows. Beside the tickets it takes a video, or coins.</summary>
 public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
 {
-    const string Pack = "FatherDayPackWindow";
-
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
     float shownJackpot;
 
@@ -28,7 +26,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
             if (Manager.DrawForTicket() is { } drawn) StartSpin(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
         };
         mButtonDetail.Clicked += () => Open(nameof(LuckDrawDetailWindow));
-        mButtonPack.Clicked += () => Open(Pack);
+        mButtonPack.Clicked += () => Open(nameof(FatherDayPackWindow));
     }
 
     static void Open(string window)
@@ -59,7 +57,8 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
         if (IsPlaying) return;
         mButtonAds.Active &= Manager.CanWatchAd();           // one a visit
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
-        mButtonPack.Active = !CollectActivityManager.Instance.IsValid && UIRefManager.Find(Pack) != null;       // else packs bring something else
+        mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // else packs bring something else
+        mDiscount.Caption.Show(FatherDayPackManager.Instance.Discount);
     }
 
     void IPurchaseWindow.OnPurchased() => Refresh();

@@ -7,17 +7,29 @@ public abstract class PackWindow : OfferWindow
     protected readonly Showcase mHero;
     readonly Text mTextGold = Golden(Huge);
     readonly PackContents mGoods = new(perLine: 4);
+    readonly Node mCoins, mNothing = Heading("ComingSoon");
 
     /// <param name="signs">What hangs on the picture: time left, a word.</param>
     protected PackWindow(string title, Paint paint, string hero, params ReadOnlySpan<Node> signs) : base(title) => Fill(
         mHero = Showcase(paint, hero).With(signs),
-        Row(Picture("ui/coin", Large), mTextGold),
+        mNothing,
+        mCoins = Row(Picture("ui/coin", Large), mTextGold),
         mGoods,
         Buttons(mButtonBuy));
+
+    /// <summary>Stands before how long unlimited lives last.</summary>
+    protected virtual string Times => "";
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mCoins.Active = mGoods.Active = Product != null;
+        mNothing.Active = Product == null;
+    }
 
     protected override void Show(ShopProductInfo product)
     {
         mTextGold.Show(product.goods.gold);
-        mGoods.Show(product.goods);
+        mGoods.Show(product, Times);
     }
 }

@@ -14,11 +14,14 @@ public sealed class PackContents : Element
         Fill(Well(things));
     }
 
-    /// <summary>Unlimited lives come first.</summary>
-    public void Show(RewardBundle goods)
+    /// <summary>Unlimited lives come first, and what an event adds comes last.</summary>
+    /// <param name="times">Before how long those lives last.</param>
+    public void Show(ShopProductInfo product, string times = "")
     {
         things.Clear();
-        if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
+        var goods = product.goods;
+        if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", times + GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
         foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) things.Add(Item(prize.Picture, prize.Count));
+        if (IAddsToPurchases.To(product) is { } added) things.Add(Item(added.Picture, $"×{added.CountWith(product)}"));
     }
 }

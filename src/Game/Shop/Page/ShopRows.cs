@@ -53,7 +53,7 @@ public abstract partial class PackRow : ShopRow
         mHero.Image = look.Picture;
         mTextName.Say(look.Name);
         mTextGold.Show(product.goods.gold);
-        mGoods.Show(product.goods);
+        mGoods.Show(product);
     }
 }
 

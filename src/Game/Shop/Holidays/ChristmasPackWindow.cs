@@ -1,0 +1,50 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Three packs under each other: the first three of four, and the last three for whoever has paid before. Nothing opens it yet.</summary>
+public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
+{
+    const int AtOnce = 3;
+
+    readonly ChristmasPackElement[] mElementList = Many<ChristmasPackElement>(AtOnce);
+    readonly Text mNothing = Heading("ComingSoon");
+
+    public ChristmasPackWindow() : base("ChristmasPackTitle")
+    {
+        Fill(mNothing, Scroll(mElementList));
+        Dress(Form.Page);
+    }
+
+    protected override void OnShown() => Refresh();
+
+    protected override void Refresh()
+    {
+        var first = PlayerFacts.IsNonPayer ? 0 : 1;
+        var offers = RunningGame.Get<ChristmasPackManager>().Offers;
+        foreach (var (place, element) in mElementList.Index())
+        {
+            element.Active = first + place < offers.Count;
+            if (element.Active) element.Setup(offers[first + place], first + place);
+        }
+        mNothing.Active = offers.Count <= first;
+    }
+
+    void IPurchaseWindow.OnPurchased() => Refresh();
+}
+
+/// <summary>One of them.</summary>
+public sealed class ChristmasPackElement : PackRow
+{
+    static readonly PackLook[] Looks = [.. ((Paint[])[Green, Red, Blue, Violet]).Select(static (paint, place) => new PackLook("ChristmasPackTitle", paint, $"shop/christmas-{place + 1}"))];
+
+    int place;
+
+    public void Setup(ShopProductInfo product, int place)
+    {
+        this.place = place;
+        Setup(product);
+    }
+
+    protected override void Dress(ShopProductInfo product) => Dress(product, Looks[place]);
+}

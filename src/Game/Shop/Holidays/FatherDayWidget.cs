@@ -1,0 +1,33 @@
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Stands above the events before a level: which festival it is, how long it lasts, and the way to its pack.</summary>
+public sealed class FatherDayWidget : Element
+{
+    readonly Button mGroup = new("ui/pill");
+    readonly Badge mDiscount = Badge(Red);
+
+    static FatherDayPackManager Pack => FatherDayPackManager.Instance;
+
+    public FatherDayWidget() => Fill(mGroup.With(Row(
+        new Picture("shop/harbour") { Height = 84 }.With(mDiscount.At(Bottom, over: 8)),
+        Column(Label(Violet, "MaritimeFestival", Large).Left(), Label(Violet).Show("9.1~9.17").Left()).Gap(Small))).In(Left));
+
+    protected override void OnCreated() => mGroup.Clicked += OnTapped;
+
+    protected override void OnShown() => Every(1, () =>
+    {
+        mGroup.Active = Pack.IsValid;
+        mDiscount.Caption.Show(Pack.Discount);
+    });
+
+    /// <summary>The window that the player comes from makes room, and is back when the pack's window closes.</summary>
+    static void OnTapped()
+    {
+        PlayClick();
+        if (!Pack.IsValid) return;
+        var preview = PanelHelper.Open<LevelPreviewWindow>().FirstOrDefault();
+        preview?.Active = false;
+        PanelHelper.ShowPanel<FatherDayPackWindow>(window => window.SetOnClosed(() => preview?.Active = true));
+    }
+}

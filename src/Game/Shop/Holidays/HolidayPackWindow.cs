@@ -1,0 +1,81 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Base of windows that sell the packs of a holiday. Who has bought one sees the next at once.</summary>
+/// <param name="sign">Hangs on the picture: time left, a word.</param>
+public abstract class HolidayPackWindow(HolidayPackManager packs, string title, Paint paint, string hero, Node sign) : PackWindow(title, paint, hero, sign.At(TopLeft, over: 4))
+{
+    readonly Badge mDiscount = new(Red, "", "") { Scale = new(1.4f) }, mTextPrice_Original = Badge(Violet);
+
+    protected override string Times => "×";
+    /// <summary>What it cost once, if that is told.</summary>
+    protected virtual string OldPrice => "";
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mHero.Add(mDiscount.At(TopRight, over: 2));
+        mButtonBuy.Add(mTextPrice_Original.With(new Picture("ui/blank") { Floats = true, Wide = true, Height = 3, Turn = -6 }.In(Middle)).At(TopRight, over: 16));
+    }
+
+    protected override ShopProductInfo? FindProduct() => packs.GetOffer();
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mDiscount.Active = Product != null && packs.Discount != "";
+        mDiscount.Caption.Show(packs.Discount);
+        mTextPrice_Original.Active = OldPrice != "";
+        mTextPrice_Original.Caption.Show(OldPrice);
+    }
+
+    protected override void Show(ShopProductInfo product)
+    {
+        base.Show(product);
+        if (product.productIndex is Products.FirstHolidayPack or Products.LastHolidayPack && IapProductCatalog.Instance.GetPackCommodity(product.productIndex) is { } commodity)
+            AnalyticsSdkBridge.TrackEvent("click_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
+    }
+
+    /// <summary>The shared pop-up shows it.</summary>
+    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
+
+    public override void OnPurchased() => Refresh();
+}
+
+public sealed class FatherDayPackWindow() : HolidayPackWindow(FatherDayPackManager.Instance, "MaritimeFestivalPack", Blue, "shop/harbour", Badge(Violet, "New"))
+{
+    readonly Badge mBest = Badge(Orange, "Best", "ui/star");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mHero.Add(mBest.At(Bottom, over: 12));
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        FatherDayPackManager.Instance.MarkSeen();
+    }
+
+    protected override void Show(ShopProductInfo product)
+    {
+        base.Show(product);
+        mBest.Active = product.productIndex == Products.LastHolidayPack;
+    }
+}
+
+public sealed class MotherDayPackWindow() : HolidayPackWindow(RunningGame.Get<MotherDayPackManager>(), "HardPackTitle", Violet, "shop/fireworks", Badge(Red, "New"))
+{
+    protected override string OldPrice => Product?.productIndex == Products.LastHolidayPack ? "$11.99" : "$2.99";
+}
+
+public sealed class SummerDayPackWindow() : HolidayPackWindow(RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds));
+
+/// <summary>The same pack in other colours. Nothing opens it yet.</summary>
+public sealed class IndependencePackWindow() : HolidayPackWindow(
+    RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds));
+
+public sealed class ThanksgivingPackWindow() : HolidayPackWindow(RunningGame.Get<ThanksgivingPackManager>(), "ThanksgivingPackTitle", Orange, "shop/thanksgiving", new());

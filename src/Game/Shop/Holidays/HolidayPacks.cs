@@ -1,0 +1,27 @@
+using Cubegrove.Game.Events;
+namespace Cubegrove.Game.Shop;
+
+public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>(
+    nameof(MotherDayPackManager), "shop/fireworks", new EventDate("zvq_MotherDayPack_2022_12_26_to_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59))))
+{
+    public override string Discount => "";
+
+    protected override Period? FindPeriod() => IRunsAlone.Any || FatherDayPackManager.Instance.IsValid || IsNewcomer(since: new(2020, 5, 4)) ? null : base.FindPeriod();
+}
+
+/// <summary>Also sold as the pack of Independence Day.</summary>
+public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow>(
+    nameof(SummerDayPackManager), "shop/summer", new EventDate("zvq_SummerDayPack_2020_7_30_to_8_16", new(new(2020, 7, 30), new(2020, 8, 16, 23, 59, 59))))
+{
+    protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 7, 30), levels: 20) ? null : base.FindPeriod();
+}
+
+public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(
+    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(new(2020, 11, 9), new(2020, 11, 29, 23, 59, 59))))
+{
+    protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 11, 9)) ? null : base.FindPeriod();
+}
+
+/// <summary>Several packs at once.</summary>
+public sealed class ChristmasPackManager() : HolidayPackManager(
+    nameof(ChristmasPackManager), new EventDate("zvq_ChristmasPack_2019_12_20_1_1", new(new(2019, 12, 20), new(2020, 1, 1, 23, 59, 59))));

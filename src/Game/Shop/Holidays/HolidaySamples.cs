@@ -1,0 +1,51 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Shop;
+
+sealed class HolidaySamples : Samples
+{
+    public HolidaySamples()
+    {
+        Window<FatherDayPackWindow>();
+        Window<FatherDayPackWindow>(look: "second", before: Pay);
+        Window<MotherDayPackWindow>(before: Fill<MotherDayPackManager>);
+        Window<MotherDayPackWindow>(look: "empty");
+        Window<SummerDayPackWindow>(before: Fill<SummerDayPackManager>);
+        Window<IndependencePackWindow>(before: Fill<SummerDayPackManager>);
+        Window<ThanksgivingPackWindow>(before: Fill<ThanksgivingPackManager>);
+        Window<HallowPackWindow>(before: Fill<HalloweenPackManager>);
+        Window<HallowPackWindow>(look: "second", before: static () =>
+        {
+            Pay();
+            Fill<HalloweenPackManager>();
+        });
+        Window<ChristmasPackWindow>(before: Fill<ChristmasPackManager>);
+        Scene("HolidayPack", static level =>
+        {
+            GameStart.Reach(Math.Max(level, 40));
+            FatherDayPackManager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(7)));
+            FatherDayPackManager.Instance.MarkSeen();
+            RunningGame.Current.Screen.Add(new MapScene());
+            RunningGame.Current.Screen.After(.1f, static () =>
+            {
+                LevelMapLoaded.Instance?.FinishChainStay();
+                PlayLevel.Open();
+            });
+        });
+    }
+
+    static void Pay() => PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
+
+    /// <summary>As if somebody had decided what is in them.</summary>
+    static void Fill<T>() where T : HolidayPackManager, new()
+    {
+        EventGate.Open();
+        var packs = RunningGame.Get<T>();
+        packs.Begin(new(Clock.Now, Clock.Now.AddHours(53)));
+        packs.Offers = [.. Enumerable.Range(1, 4).Select(static size => new ShopProductInfo(Products.FirstHolidayPack + size - 1, Goods.Of(
+            coins: 250 * size * size, rockets: size, bombs: size, colourBalls: size, hammers: size, crossRockets: size, ferrisWheels: size, lifeMinutes: 720 * size)))];
+    }
+}

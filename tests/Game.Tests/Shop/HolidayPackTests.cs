@@ -1,0 +1,167 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Shop;
+
+/// <summary>Packs for the days around a holiday.</summary>
+public sealed class HolidayPackTests : IDisposable
+{
+    MapGame game = new(level: 30, opener: nameof(FatherDayPackManager));
+
+    public void Dispose() => game.Dispose();
+
+    static FatherDayPackManager Harbour => FatherDayPackManager.Instance;
+    static PlayerInventory Player => PlayerDataManager.Instance.inventory;
+
+    void Begin(int level, string now)
+    {
+        game.Dispose();
+        game = new(level, now, nameof(FatherDayPackManager));
+    }
+
+    static string[] Texts(Node window) => [.. window.Visible<Text>().Select(static text => text.Value)];
+
+    [Theory]
+    [InlineData("2023-09-01 00:00:00", 30, 2, false)]
+    [InlineData("2023-09-01 00:00:01", 30, 2, true)]
+    [InlineData("2023-09-17 23:59:59", 30, 2, false)]
+    [InlineData("2023-09-10 12:00", 4, 2, false)]
+    [InlineData("2023-09-10 12:00", 9, 1, false)]            // a newcomer learns the game first
+    [InlineData("2023-09-10 12:00", 9, 2, true)]
+    [InlineData("2023-09-10 12:00", 10, 1, true)]
+    public void It_is_sold_on_its_days_to_those_who_know_the_game(string now, int level, int starts, bool expected)
+    {
+        Begin(level, now);
+        OnlineParamDebugManager.Instance.SaveOverride(ConfigTableId.misc_config, """{"holiday_pack":5}""");
+        for (var i = 0; i < starts; i++) AppOpenCountManager.Instance.RecordAppOpen();
+
+        Harbour.TryStart();
+
+        Assert.Equal(expected, Harbour.IsValid);
+    }
+
+    [Fact]
+    public void Whoever_buys_the_small_pack_sees_the_large_one_at_once()
+    {
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<FatherDayPackWindow>();
+        game.Game.Step(30);
+        var window = PanelHelper.GetPanel<FatherDayPackWindow>()!;
+        Assert.Equal(["New", "−90%", "150", "×30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
+
+        var coins = Player.gold.Value;
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        game.Game.Device.Store.Open.Pay();
+        game.Game.Step(60);
+
+        Assert.Equal((150, .99f, 30), (Player.gold - coins, Player.GetUserTotalCash(), Math.Round((PlayerDataManager.Instance.GetInfiniteLifeEnd() - Clock.Now).TotalMinutes)));
+        Assert.Equal(["FatherDayPackWindow", "MultiItemGetWindow"], game.Game.Windows);
+        Assert.Equal(["New", "−80%", "Best value", "1,000", "×2d", "×2", "×2", "×2", "×2", "×2", "×2", "USD 1.99", "Harbour pack"], Texts(window));
+    }
+
+    /// <summary>In dollars, and the product that is offered for it.</summary>
+    [Theory]
+    [InlineData(.09f, 22, "$19.99")]
+    [InlineData(.1f, 23, "$19.99")]
+    [InlineData(.11f, 23, "$49.99")]
+    public void What_was_paid_before_decides_what_is_offered(float paid, int harbour, string halloween)
+    {
+        Player.SetUserTotalCash(paid);
+        RunningGame.Get<HalloweenPackManager>().Offers = Harbour.Offers;
+        game.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<HallowPackWindow>();
+
+        Assert.Equal(harbour, Harbour.GetOffer()!.productIndex);
+        Assert.Contains(halloween, Texts(PanelHelper.GetPanel<HallowPackWindow>()!));
+    }
+
+    [Fact]
+    public void It_opens_by_itself_once_a_day_unless_the_player_has_seen_it()
+    {
+        Assert.Equal(["FatherDayPackWindow"], game.Visit());
+        Assert.Empty(game.Visit());
+        game.Game.Sleep(TimeSpan.FromDays(1));
+        PanelHelper.ShowPanel<FatherDayPackWindow>();        // from a button, and only the next visit begins the new day
+        Assert.Equal(["FatherDayPackWindow"], game.Visit());
+        Assert.Empty(game.Visit());
+
+        game.Game.Sleep(TimeSpan.FromDays(10));
+        Assert.Empty(game.Visit());
+        game.Game.Sleep(TimeSpan.FromDays(-10));
+        Assert.Empty(game.Visit());                          // whoever sets his clock back doesn't get it again
+    }
+
+    [Fact]
+    public void The_way_to_it_before_a_level_leads_back_there()
+    {
+        Harbour.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        game.ShowHome();
+        MainGroup_Home.Instance!.PlayNextLevel();
+        game.Game.Step(60);
+        var preview = PanelHelper.GetPanel<LevelPreviewWindow>()!;
+
+        game.Game.Tap(preview.Visible<FatherDayWidget>().Single().Visible<Button>().First());
+        Assert.Equal((false, true), (preview.Active, MapGame.IsOpen<FatherDayPackWindow>()));
+        PanelHelper.HidePanel<FatherDayPackWindow>();
+        Assert.True(preview.Shown);
+        preview.Active = false;
+
+        game.Game.Tap(HomeEntry.Of(Harbour)!);
+        Assert.True(MapGame.IsOpen<FatherDayPackWindow>());
+        PanelHelper.HidePanel<FatherDayPackWindow>();
+        Assert.False(preview.Active);
+    }
+
+    [Fact]
+    public void Where_nothing_is_in_a_pack_nothing_is_offered()
+    {
+        EventGate.Open();
+        HolidayPackManager[] empty =
+        [
+            RunningGame.Get<MotherDayPackManager>(), RunningGame.Get<SummerDayPackManager>(), RunningGame.Get<ThanksgivingPackManager>(),
+            RunningGame.Get<ChristmasPackManager>(), RunningGame.Get<HalloweenPackManager>(),
+        ];
+        foreach (var manager in empty) manager.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        game.ShowHome();
+        game.Game.Step(60);
+        Assert.All(empty.OfType<IStandsOnHome>(), static manager => Assert.Null(HomeEntry.Of(manager)));
+
+        foreach (var window in (string[])["MotherDayPackWindow", "SummerDayPackWindow", "IndependencePackWindow", "ThanksgivingPackWindow", "ChristmasPackWindow", "HallowPackWindow"])
+        {
+            PanelHelper.ShowPanel(window);
+            game.Game.Step(30);
+            Assert.Equal((window, 0), (window, PanelHelper.GetPanel(window)!.Visible<TextButton>().Count()));
+        }
+    }
+
+    [Fact]
+    public void The_pack_of_halloween_comes_every_year_until_it_is_bought()
+    {
+        var pack = RunningGame.Get<HalloweenPackManager>();
+        pack.Offers = [new(Products.FirstHardPack, Goods.Of(coins: 10))];
+        EventGate.Open();
+        void Visit(string now)
+        {
+            game.Game.Sleep(DateTime.Parse(now) - Clock.Now);
+            MapUpkeep.Run(MapUpkeep.Table);
+        }
+
+        Visit("2023-10-30 00:00:00");
+        Assert.False(pack.IsValid);
+        Visit("2023-10-30 00:00:01");
+        Assert.True(pack.IsValid);
+        Visit("2023-11-03");
+        Assert.False(pack.IsValid);
+        Visit("2024-11-01");
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstHardPack);
+        Assert.False(pack.IsValid);
+        Visit("2025-11-01");
+        Assert.False(pack.IsValid);
+    }
+}

@@ -82,9 +82,11 @@ partial class Managers
         Runs<DoublePrizeManager>(),
         Runs<CubePartyManager>(),
         Runs<RandomNameTable>(),
-        Runs<CollectActivityManager>(),
-        Later("CollectActivityNoticeManager"),
-        Later("CollectActivityNewYear2023Manager"),
+        Runs<StarRankingDataManager>(ranking => ranking.Load()),               // before the contests end whose places they know
+        Runs<BellRankingDataManager>(ranking => ranking.Load()),
+        Runs<CollectActivityManager>(manager => manager.Load()),
+        Runs<CollectActivityNoticeManager>(manager => manager.CheckExpire()),
+        Runs<CollectActivityNewYear2023Manager>(manager => manager.Load()),
         Runs<GoldLevelActivityManager>(manager => manager.CheckExpire()),
         Runs<GoldLevelActivityNoticeManager>(manager => manager.CheckExpire()),
         Later("ThanksgivingCollectManager"),
@@ -125,9 +127,6 @@ partial class Managers
         Runs<GamePropGuideManager>(),
         Runs<Trackers>(trackers => trackers.Load()),
         Runs<InsertScreenPlayManager>(),
-
-        Runs<StarRankingDataManager>(ranking => ranking.Load()),
-        Runs<BellRankingDataManager>(ranking => ranking.Load()),
 
         // nothing to do at the start, but told of other moments
         Later("ThanksgivingCollectDataManager"),

@@ -35,6 +35,8 @@ public interface ICollectsBells
     string Mark => Bell;
     void OnBell(int x, int y);
 
+    static bool Any => Managers.All<ICollectsBells>().Any(static manager => manager.IsCollecting);
+
     static string CurrentMark => Managers.All<ICollectsBells>().LastOrDefault(static manager => manager.IsCollecting && manager.Mark != Bell)?.Mark ?? Bell;
 }
 

@@ -68,8 +68,7 @@ partial class GamePlay
 
     /// <summary>Some new cubes carry a bell, while something runs that collects them.</summary>
     static bool RollBellMark() =>
-        mLevelInfo is { kind: LevelKind.normal } level && Managers.All<ICollectsBells>().Any(static manager => manager.IsCollecting)
-        && level.index >= ProgressManager.Instance.currentLevelIndex && Dice.Game.Below(100) < 10;
+        mLevelInfo is { kind: LevelKind.normal } level && ICollectsBells.Any && level.index >= ProgressManager.Instance.currentLevelIndex && Dice.Game.Below(100) < 10;
 
     // ---- for the goals
 

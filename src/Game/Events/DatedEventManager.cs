@@ -9,7 +9,7 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     protected override Period? FindPeriod()
     {
         foreach (var (name, period) in dates)
-            if (period.Holds(Now)) return opened.Value.Split(',').Contains(name) ? null : period;
+            if (period.Holds(Now)) return HasBegun(name) ? null : period;
         return null;
     }
 
@@ -17,8 +17,11 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     {
         base.Begin(period);
         foreach (var date in dates)
-            if (date.Period == period) opened.Value += $"{date.Name},";
+            if (date.Period == period) MarkBegun(date.Name);
     }
+
+    protected bool HasBegun(string name) => opened.Value.Split(',').Contains(name);
+    protected void MarkBegun(string name) => opened.Value += $"{name},";
 }
 
 /// <param name="Name">Is saved.</param>

@@ -14,10 +14,4 @@ public sealed class BellCollectWindow : CollectWindow
         Launch(bell);
         bell.Begin([.. path.Select(bell.PositionAt)], OnArrived);
     }
-
-    protected override void OnArrived()
-    {
-        CollectActivityManager.Instance.SyncShownCount();
-        base.OnArrived();
-    }
 }

@@ -15,7 +15,8 @@ public abstract partial class RaceWindow : StandingsWindow
     protected override void Refresh()
     {
         base.Refresh();
-        mList.Show(race.Ranking);
+        mList?.Show(race.Ranking);
+        country?.Show(race, ShowPrize);
         RefreshClaim();
     }
 
@@ -24,7 +25,7 @@ public abstract partial class RaceWindow : StandingsWindow
     /// <summary>While a prize waits, it is the only way out.</summary>
     void RefreshClaim()
     {
-        var waits = IsTimeValid && race.CanClaimPrize;
+        var waits = IsTimeValid && CanClaim;
         if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
         (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver && Detail != null);
         // some have presents on the way: then the place may still change

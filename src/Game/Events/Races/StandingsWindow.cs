@@ -1,4 +1,5 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
@@ -64,6 +65,9 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 
     // ---- the ways out
 
+    protected virtual bool CanClaim => race.CanClaimPrize;
+    protected virtual RewardBundle ClaimPrize() => race.ClaimPrize();
+
     /// <summary>The player leaves, with or without a prize, and the time is right: something new may begin.</summary>
     protected virtual void OnLeft() { }
 
@@ -77,7 +81,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         }
         LeaveWithPrize(() =>
         {
-            var prize = race.ClaimPrize();
+            var prize = ClaimPrize();
             OnLeft();
             return prize;
         });

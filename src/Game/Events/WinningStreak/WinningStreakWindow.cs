@@ -92,8 +92,7 @@ public sealed partial class WinningStreakWindow : WindowBase
     /// <summary>The garden sinks, then the clouds do. What is out of sight isn't drawn.</summary>
     void ShowHeight()
     {
-        var height = 1 - mScrollRect.Offset / Math.Max(1, mScrollRect.Furthest);
-        for (var i = 0; i < skies.Length; i++) skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
+        country.Sink();
         foreach (var point in points) point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - mScrollRect.Box.Height / 2) < mScrollRect.Box.Height / 2 + Step;
     }
 

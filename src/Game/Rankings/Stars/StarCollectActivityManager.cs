@@ -1,3 +1,4 @@
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -10,7 +11,7 @@ public sealed class StarCollectActivityManager() : StarContestManager(nameof(Sta
 {
     public static StarCollectActivityManager Instance => RunningGame.Get<StarCollectActivityManager>();
 
-    protected override Period? FindPeriod() => IRunsAlone.Any || CollectActivityManager.Instance.IsValid ? null : Period.UntilNight(Now, Now.DayOfWeek switch
+    protected override Period? FindPeriod() => IRunsAlone.Any || ICollectsBells.Any ? null : Period.UntilNight(Now, Now.DayOfWeek switch
     {
         DayOfWeek.Friday => 2,
         DayOfWeek.Monday or DayOfWeek.Wednesday or DayOfWeek.Saturday => 1,
@@ -18,7 +19,7 @@ public sealed class StarCollectActivityManager() : StarContestManager(nameof(Sta
     });
 
     protected override ItemChangeReason PrizeReason => ItemChangeReason.StarCollect;
-    protected override string NameOfPlace(int place) => $"1_get_starranking{place switch { < 3 => $"{place + 1}", < 5 => "4to5", _ => "6to10" }}_act";
+    protected override string NameOfPlace(string place) => $"1_get_starranking{place.Replace("_", "")}_act";
 
     // ---- on the home screen
 

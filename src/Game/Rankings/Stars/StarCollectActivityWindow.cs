@@ -1,7 +1,7 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Rankings;
 
-public sealed class StarCollectActivityWindow() : StarContestWindow("StarTournament", StarCollectActivityManager.Instance)
+public sealed class StarCollectActivityWindow() : ContestWindow("StarTournament", StarCollectActivityManager.Instance)
 {
     protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. from rule in (string[])["ActivityRules_Star_1", "ActivityRules_Star_2", "ActivityRules_33", "ActivityRules_44"] select Paragraph(rule)]);
 }

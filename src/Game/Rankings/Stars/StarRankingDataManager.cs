@@ -1,30 +1,10 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The ranking by new stars. Rivals don't run away at once: what is shown of them begins just above the player and climbs up to what they really have.</summary>
-public sealed class StarRankingDataManager() : ActivityRanking(nameof(StarRankingDataManager), ActivityRankType.star)
+/// <summary>The ranking by new stars.</summary>
+public sealed class StarRankingDataManager() : CreepingRanking(nameof(StarRankingDataManager), ActivityRankType.star)
 {
-    const int MostHours = 10;
-    const float BetweenRivals = .2f;
-
     public static StarRankingDataManager Instance => RunningGame.Get<StarRankingDataManager>();
 
-    protected override int OwnProgress => NoviceStarCompetitionManager.Instance is { IsValid: true } novice ? novice.Progress : StarCollectActivityManager.Instance.Progress;
-
-    protected override void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
-    {
-        var (own, lead, pace) = (OwnProgress, 0f, hours is >= 1 and var passed ? 2 * Math.Min(passed, MostHours) + 5 : 1);
-        for (var i = entries.Count - 1; i >= 0; i--)
-        {
-            var entry = entries[i];
-            if (entry.score <= own)
-            {
-                entry.shownScore = entry.score;
-                continue;
-            }
-            long from = entry.shownScore < own ? own + (int)MathF.Ceiling(lead) : entry.shownScore;
-            entry.shownScore = (int)Math.Min(entry.score, from + pace * (1 + Dice.Game.Below(3)));
-            lead += BetweenRivals;
-        }
-    }
+    protected override IEnumerable<ContestManager> Contests => [NoviceStarCompetitionManager.Instance, StarCollectActivityManager.Instance];
 }

@@ -30,10 +30,17 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
 
     // ---- what each of them says
 
-    /// <summary>0 while nothing runs.</summary>
-    protected abstract int OwnProgress { get; }
+    /// <summary>That share it. Only one of them runs at a time.</summary>
+    protected abstract IEnumerable<ContestManager> Contests { get; }
+
+    public bool IsInUse => Contests.Any(static contest => contest.IsValid);
+    protected int OwnProgress => Contests.FirstOrDefault(static contest => contest.IsValid)?.Progress ?? 0;
+
     /// <param name="hours">Since the last answer; nothing at the first one.</param>
-    protected abstract void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours);
+    protected virtual void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
+    {
+        foreach (var entry in entries) entry.shownScore = entry.score;
+    }
 
     // ---- the service
 
@@ -50,8 +57,13 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         CloudData.Instance.PullActivityRank(ProgressManager.Instance.currentLevelIndex, type);
     }
 
-    public virtual void MergeServerRanking(List<ActivityRankField> players, int ownPlace)
+    /// <param name="level">The one that was just played.</param>
+    public void Upload(int progress, int level) => CloudData.Instance.UploadActivityProgress(progress, level, type);
+
+    /// <summary>A late answer speaks of a contest that is over.</summary>
+    public void MergeServerRanking(List<ActivityRankField> players, int ownPlace)
     {
+        if (!IsInUse) return;
         var told = players.DistinctBy(static player => player.fbid).ToDictionary(static player => player.fbid);
         entries.RemoveAll(entry => !told.ContainsKey(entry.userId));
         foreach (var entry in entries)
@@ -174,9 +186,10 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { Log.Error($"{file}: {error.Message}"); }
     }
 
-    /// <summary>The activity is over.</summary>
+    /// <summary>A contest is over, or begins. The service will rank the player among others.</summary>
     public void ClearData()
     {
+        CloudData.Instance.ClearActivityRank(type);
         files.Delete(rankingFile);
         files.Delete(ownFile);
         (entries, receiveDataTime.Value) = ([], default);

@@ -1,0 +1,26 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>A country far higher than the screen. Its skies stand above each other, and sink while one climbs.</summary>
+public sealed class Heights : Node
+{
+    /// <summary>What stands in it can be pulled up and down.</summary>
+    public readonly Scroll Way = new() { Wide = true, Tall = true };
+    readonly Backdrop[] skies;
+
+    /// <param name="skies">The lowest first.</param>
+    public Heights(string air, params ReadOnlySpan<string> skies)
+    {
+        (Wide, Tall) = (true, true);
+        Add(this.skies = [.. skies.ToArray().Select(static sky => new Backdrop(sky))]);
+        Add(Air(air), Way, new Picture("streak/shade") { Floats = true, Wide = true }.In(Top));
+    }
+
+    protected override void OnCreated() => Way.Moved += Sink;
+
+    /// <summary>Also when the way has got another length.</summary>
+    public void Sink()
+    {
+        var height = 1 - Way.Offset / Math.Max(1, Way.Furthest);
+        for (var i = 0; i < skies.Length; i++) skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
+    }
+}

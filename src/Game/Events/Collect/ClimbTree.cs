@@ -1,0 +1,57 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>
+public sealed class ClimbTree : RankingCountry
+{
+    const int Most = 50;
+    const float Step = 150, UnderTitle = 130, Ground = 250;
+    /// <summary>Where the player's own branch is on the screen, from above.</summary>
+    const float Eye = .45f;
+    const float FromBelow = 6 * Step, ClimbSeconds = 1.2f;
+
+    readonly ClimbTreeElement[] mElementList = Many<ClimbTreeElement>(Most);
+    readonly Heights country = new("tree-air", "collect/foot", "collect/heights");
+    readonly Node mCrown = new() { Wide = true, Height = 300 }, mRoots = new() { Wide = true, Height = Ground };
+    readonly Picture mLoading = Loading();
+    bool isNew = true;
+
+    public ClimbTree()
+    {
+        (Wide, Tall) = (true, true);
+        mCrown.Add(new Picture("collect/crown") { Width = 760, Floats = true }.At(Bottom, over: 90));
+        mRoots.Add(new Picture("collect/roots") { Width = 430, Floats = true }.At(Top, over: 6));
+        country.Way.Add(Column(mCrown, Column(mElementList).Joined().Wide(), mRoots).Joined().Wide());
+        Add(country, new Picture("streak/shade") { Floats = true, Wide = true, Scale = new(1, -1) }.In(Bottom), mLoading);
+    }
+
+    protected override void OnHidden()
+    {
+        country.Way.KillTweens();
+        (country.Way.CanBePulled, isNew) = (true, true);
+    }
+
+    public override void Show(IStandings race, Action<Node, PlacePrize> onPrize)
+    {
+        var ranking = race.Ranking;
+        mLoading.Active = ranking.Count == 0;
+        for (var place = 0; place < Most; place++)
+        {
+            mElementList[place].Active = place < ranking.Count;
+            if (place < ranking.Count) mElementList[place].Show(ranking[place], race.TokenPicture, race.GetPlacePrize(place), onPrize);
+        }
+        RunningGame.Current.Screen.Layout();                 // now the way has its length
+        country.Sink();
+        if (!isNew || ranking.Count == 0) return;
+        isNew = false;
+        ClimbTo(race.OwnPlace ?? 0);
+    }
+
+    /// <summary>The eye climbs up to the player.</summary>
+    void ClimbTo(int place)
+    {
+        var way = country.Way;
+        var there = Math.Clamp(mCrown.Height + (place + .5f) * Step - way.Box.Height * Eye, 0, way.Furthest);
+        (way.Offset, way.CanBePulled) = (Math.Min(there + FromBelow, way.Furthest), false);
+        Tween.To(way, ClimbSeconds, float.Lerp, () => way.Offset, offset => way.Offset = offset, there).Ease(Ease.OutCubic).Then(() => way.CanBePulled = true);
+    }
+}

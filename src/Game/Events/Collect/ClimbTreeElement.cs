@@ -1,0 +1,57 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Somebody on a branch, and below it his prize. Branches grow to both sides in turn, so there is room for it.</summary>
+public sealed class ClimbTreeElement : Node
+{
+    const float BranchAt = 206, FriendAt = 296, WordsAt = 162, PrizeAt = 176;
+
+    readonly Picture mBranch = new("collect/branch") { Width = 330 }, mRays = new("ui/rays") { Width = 300, Floats = true }, mRanking, mToken = Picture("ui/star", Small);
+    readonly Friend mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
+    readonly Text mTextRanking_1 = Label(Violet), mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
+    readonly Node mWords, mPrize;
+    readonly Button mPrizeIcon_1 = PictureButton("ui/coin", Large);
+    readonly Text mTextPrizeNum_1 = Label(Violet);
+    Action onPrizeTapped = static () => { };
+
+    public ClimbTreeElement()
+    {
+        (Wide, Height) = (true, 150);
+        mTextName_1.Width = 170;
+        Add(
+            new Picture("collect/trunk") { Height = 151, Floats = true },
+            mPrize = Column(new Picture("collect/cord") { Width = 46 }, mPrizeIcon_1.With(mTextPrizeNum_1.At(Bottom, over: 8))).Joined(),
+            mBranch, mRays, mIcon,
+            mWords = Column(mTextName_1, Row(mToken, mTextNum_1).Gap(Small)).Gap(Small),
+            mRanking = Picture("ui/place", Large, mTextRanking_1));
+        mPrize.Floats = true;
+    }
+
+    protected override void OnCreated()
+    {
+        mPrizeIcon_1.Clicked += () => onPrizeTapped();
+        mRays.Attach(new LightSelfRotate());
+        mIcon.Attach(new Hopping());
+    }
+
+    public void Show(Ranked player, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
+    {
+        var side = player.Place % 2 == 0 ? -1 : 1;
+        (mBranch.Position, mBranch.Scale) = (new(side * BranchAt, -32), new(side, 1));
+        (mIcon.Position, mRays.Position) = (new(side * FriendAt, 32), new(side * FriendAt, 42));
+        (mWords.Position, mPrize.Position) = (new(side * WordsAt, 32), new(side * PrizeAt, -86));
+
+        mIcon.Show(player.Player.PortraitId, player.HasGoldFrame);
+        mRays.Active = player.IsMe;
+        mRanking.Image = player.Place < 3 ? $"ui/medal-{player.Place + 1}" : "ui/place";
+        mTextRanking_1.Show(player.Place + 1);
+        mTextName_1.Show(player.Player.Name);
+        mTextName_1.Style = mTextNum_1.Style = Styles.Label(player.IsMe ? Gold : Violet, Normal);
+        mToken.Image = token;
+        mTextNum_1.Show(player.Score);
+        mPrize.Active = prize != null;
+        if (prize == null) return;
+        mPrizeIcon_1.Image = prize.Chest;
+        mTextPrizeNum_1.Show(prize.Count);
+        onPrizeTapped = () => onPrize(mPrizeIcon_1, prize);
+    }
+}

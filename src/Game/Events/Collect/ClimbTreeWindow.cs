@@ -1,0 +1,23 @@
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The same bells lead up a tree, on which everybody has a branch.</summary>
+public sealed class ClimbTreeWindow : ContestWindow
+{
+    readonly PackButton mButtonPack = new();
+
+    public ClimbTreeWindow() : base("ClimbTreeTitle", CollectActivityManager.Instance, new ClimbTree()) => FillTop(mButtonPack);
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        AnalyticsSdkBridge.TrackEvent("marathon_act", new() { ["UI_showTimeToday"] = CollectActivityManager.Instance.CountShowing() });
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mButtonPack.Refresh(isOpen: CollectActivityManager.Instance.IsValid);
+    }
+}

@@ -1,0 +1,82 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The bells of ten days in September. They let a meadow bloom, and lead up a tree.</summary>
+public sealed class CollectActivityManager() : BellContestManager(
+    "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells", "zvq_KeyCashNum_CollectActivityManager", Prizes,
+    new("veko_CollectActivity_2023_9_8_to_9_10", new(new(2023, 9, 8), new(2023, 9, 10, 23, 59, 59))),
+    new("veko_CollectActivity_2023_9_11_to_9_12", new(new(2023, 9, 11), new(2023, 9, 12, 23, 59, 59))),
+    new("veko_CollectActivity_2023_9_13_to_9_14", new(new(2023, 9, 13), new(2023, 9, 14, 23, 59, 59))),
+    new("veko_CollectActivity_2023_9_15_to_9_17", new(new(2023, 9, 15), new(2023, 9, 17, 23, 59, 59)))), IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
+{
+    /// <summary>By place; at New Year they are the same.</summary>
+    internal static readonly RewardBundle[] Prizes =
+        [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)];
+
+    /// <summary>How often its windows were seen today.</summary>
+    readonly Saved<int> showings = new("zvq_KeyPopCount_CollectActivityManager");
+    readonly NewDay newDay = new("zvq_KeyPopCountResetTime_CollectActivityManager");
+
+    public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
+
+    public override IReadOnlyList<Milestone> Milestones { get; } =
+        [new(50, Goods.Of(lifeMinutes: 30)), new(250, Goods.Of(lifeMinutes: 30, rocketMinutes: 30)), new(600, Goods.Of(lifeMinutes: 30, hammers: 1))];
+
+    protected override ActivityRanking Players => BellRankingDataManager.Instance;
+    protected override Period? FindPeriod() => IRunsAlone.Any || Players.IsInUse ? null : base.FindPeriod();
+
+    protected override void Reset()
+    {
+        base.Reset();
+        showings.Value = 0;
+    }
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid && newDay.Begins()) showings.Value = 0;
+    }
+
+    /// <summary>By each of its windows, whenever it is shown.</summary>
+    public int CountShowing() => ++showings.Value;
+
+    // ---- bells that were not won in levels
+
+    /// <summary>Nothing while it doesn't run.</summary>
+    public void AddProgress(int count)
+    {
+        if (IsValid) AddProgress(count, ProgressManager.Instance.currentLevelIndex - 1);
+    }
+
+    string IAddsToPurchases.Picture => "icon_flower";
+    int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.eventItems : 0;
+    void IAddsToPurchases.Take(int count) => AddProgress(count);
+
+    // ---- where it stands
+
+    HomeSign? IStandsOnHome.Sign => IsValid ? new("icon_flower", GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
+    void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
+
+    string IStandsBeforeLevel.Picture => "icon_flower";
+
+    void IStandsBeforeLevel.Name(Text caption)
+    {
+        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show("9.8~9.17");
+    }
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (IsValid || !EventGate.Refuses()) Open(play: null);
+    }
+
+    /// <summary>Who has no bell yet is told how it goes.</summary>
+    void Open(Action? play)
+    {
+        if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();
+        else PanelHelper.ShowPanel<ClimbTreeWindow>(window => window.Setup(play));
+    }
+}

@@ -1,0 +1,28 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The bells of a New Year that is over. Nothing begins it again; one that is still saved as running ends, and its place is paid.</summary>
+public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
+    "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells", "veko_KeyCashNum_CollectActivity_NewYear2023",
+    CollectActivityManager.Prizes), IStandsOnHome
+{
+    const int Never = 999999;
+
+    public static CollectActivityNewYear2023Manager Instance => RunningGame.Get<CollectActivityNewYear2023Manager>();
+
+    public override IReadOnlyList<Milestone> Milestones { get; } =
+        [new(Never, Goods.Of(coins: 25, rockets: 1)), new(Never, Goods.Of(coins: 50, rockets: 1, hammers: 1)), new(Never, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1))];
+
+    public override string TokenPicture => "collect/cracker";
+    protected override string Mark => "board/mark-newyear";
+    protected override CollectTipKind Tip => CollectTipKind.new_year_2023;
+    protected override ActivityRanking Players => BellRankingDataManager.Instance;
+
+    HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
+
+    /// <summary>Who has no bell yet is told how it goes.</summary>
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel(Progress < 1 ? nameof(CollectActivityNotice_NewYear_2023) : "NewYear2023ZooWindow");
+}

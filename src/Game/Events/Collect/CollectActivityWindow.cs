@@ -1,0 +1,26 @@
+using Cubegrove.Game.Rankings;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The bells as a meadow: with each of them a flower comes nearer to its bloom.</summary>
+public sealed class CollectActivityWindow : ContestWindow
+{
+    static readonly string[] Rules = ["CollectFlowers_Rule_1", "CollectFlowers_Rule_2", "ActivityRules_3", "ActivityRules_4"];
+
+    readonly PackButton mButtonPack = new();
+
+    public CollectActivityWindow() : base("CollectFlowers", CollectActivityManager.Instance, new Harvest("collect/meadow", "collect/bud", "collect/flower-0", "collect/flower-1", "collect/flower-2")) => FillTop(mButtonPack);
+
+    protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. Rules.Select(static rule => Paragraph(rule))]);
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        CollectActivityManager.Instance.CountShowing();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mButtonPack.Refresh(isOpen: true);
+    }
+}

@@ -1,0 +1,30 @@
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Rankings;
+namespace Cubegrove.Game.Events;
+
+sealed class CollectSamples : Samples
+{
+    static CollectActivityManager Bells => CollectActivityManager.Instance;
+
+    public CollectSamples()
+    {
+        Window<ClimbTreeWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));
+        Window<ClimbTreeWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 1, bells: 180));
+        Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
+        Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
+        Window<CollectActivityNoticeWindow>();
+        Window<CollectActivityNotice_NewYear_2023>();
+        Scene("Bells", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(Bells, hours: 20, own: 3, bells: 120)));
+    }
+
+    /// <summary>With sixty others.</summary>
+    static void Begin(ContestManager contest, int hours, int own, int bells)
+    {
+        EventSamples.Unlock();
+        EventGate.Open();
+        contest.Begin(new(Clock.Now.AddDays(-1), Clock.Now.AddHours(hours)));
+        contest.AddProgress(bells, level: 30);
+        BellRankingDataManager.Instance.MergeServerRanking([.. Enumerable.Range(0, 60).Select(i => new ActivityRankField($"{i:D32}", "", Math.Max(0, bells + (own - i) * 7), 0))], own);
+    }
+}

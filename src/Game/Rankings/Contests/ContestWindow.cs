@@ -1,0 +1,80 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Rankings;
+
+/// <summary>Base of windows that show a contest. The player's own clock counts there, but a prize waits for the newest ranking.</summary>
+public abstract class ContestWindow : RaceWindow
+{
+    /// <summary>In seconds: then the ranking counts that is known here.</summary>
+    const float Patience = 5;
+
+    readonly ContestManager contest;
+    readonly ContestWay? mPersonalPrizes;
+    readonly TextButton mButtonPlay;
+    readonly Node mPlayGroup;
+    Action? onPlay;
+
+    /// <summary>A list, and over it the presents on the way.</summary>
+    /// <param name="scenery">Over these, if there is something to see while one collects.</param>
+    protected ContestWindow(string title, ContestManager contest, ContestScenery? scenery = null) : this(title, contest, new ContestWay(contest, scenery), Button(Green, size: Large)) { }
+
+    ContestWindow(string title, ContestManager contest, ContestWay way, TextButton play) : base(title, contest, above: way, below: Buttons(play)) =>
+        (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, way, play, play.Parent!);
+
+    /// <summary>A country. It says nothing of the presents, so nobody takes them there.</summary>
+    protected ContestWindow(string title, ContestManager contest, RankingCountry country) : this(title, contest, country, Button(Green, size: Large)) { }
+
+    ContestWindow(string title, ContestManager contest, RankingCountry country, TextButton play) : base(title, contest, country, below: Buttons(play)) =>
+        (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
+
+    /// <summary>By an opener who has something to play. Without it the button just closes the window.</summary>
+    public void Setup(Action? onPlay)
+    {
+        this.onPlay = onPlay;
+        Refresh();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mButtonPlay.Clicked += () =>
+        {
+            PlayClick();
+            OnLeft();
+            Close(onPlay);
+        };
+        if (mPersonalPrizes != null) mPersonalPrizes.Tapped += (box, prize) => ShowPrize(box, PlacePrize.Of(prize));
+    }
+
+    protected override void ConfirmTime()
+    {
+        contest.Query();
+        Run(Await());
+
+        IEnumerator<Wait> Await()
+        {
+            var end = Clock.Time + Patience;
+            yield return Wait.Until(() => !contest.IsRankingAwaited || Clock.Time > end);
+            OnTimeValidated(true);
+        }
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        onPlay = null;
+    }
+
+    protected override void Refresh()
+    {
+        contest.LoadRankList();
+        base.Refresh();
+        mPersonalPrizes?.Refresh();
+        mPlayGroup.Active = mButtonClose.Active;
+        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+    }
+
+    protected override bool CanClaim => mPersonalPrizes == null ? contest.CanClaimPlacePrize : base.CanClaim;
+    protected override RewardBundle ClaimPrize() => mPersonalPrizes == null ? contest.ClaimPlacePrize() : base.ClaimPrize();
+    protected override void OnLeft() => contest.Renew();
+}

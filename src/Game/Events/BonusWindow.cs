@@ -6,27 +6,31 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of prize windows in which a video brings more: what was claimed comes one by one, then the video is offered, then the way out without it.</summary>
 public abstract class BonusWindow : PrizeWindow
 {
-    const float UntilNoThanks = 2;
+    const float UntilNoThanks = 2, Shade = .7f;
 
-    readonly VideoOffer video;
+    readonly VideoOffer? video;
     /// <summary>Comes in place of the panel.</summary>
     readonly SignDoubleWidget mAdsWidget;
+    /// <summary>It lies over the country of a scene, too.</summary>
+    readonly Node mShade = new Darkness { Active = false };
     RewardBundle claimed = new();
     int coinsBefore;
 
+    /// <param name="video">Some have none.</param>
     /// <param name="offer">What the video brings.</param>
     /// <param name="mostThings">In one prize.</param>
-    protected BonusWindow(string title, EventManager owner, VideoOffer video, string offer, int mostThings) : base(title, owner) =>
+    protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
         (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
 
-    /// <summary>Gives what the video brings, and tells what to show.</summary>
-    protected abstract IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed);
+    /// <summary>Gives what the video brings, and tells what to show then.</summary>
+    protected virtual IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => claimed.ToItems();
 
     protected bool IsOffering => mAdsWidget.Active;
 
     protected override void OnCreated()
     {
-        Add(mAdsWidget);
+        if (video == null) return;
+        Add(mShade, mAdsWidget);
         mAdsWidget.Double += video.Watch;
         mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
         Attach(video).Rewarded += () => LeaveWithItems(GrantBonus(claimed), coinsBefore);
@@ -34,7 +38,7 @@ public abstract class BonusWindow : PrizeWindow
 
     protected override void OnShown()
     {
-        (mUI.Active, mAdsWidget.Active) = (true, false);
+        (mUI.Active, mAdsWidget.Active, mShade.Active) = (true, false, false);
         base.OnShown();
     }
 
@@ -43,15 +47,15 @@ public abstract class BonusWindow : PrizeWindow
         coinsBefore = PlayerDataManager.Instance.inventory.gold;
         var prize = ClaimPrize();
         OnLeft();
-        if (video.IsReady) OfferBonus(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
+        if (video is { IsReady: true }) OfferBonus(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
     }
 
     public void OfferBonus(RewardBundle claimed)
     {
-        (this.claimed, mUI.Active, mAdsWidget.Active, mButtonClose.Active) = (claimed, false, true, false);
-        mBG.FadeTo(.93f, .3f);
-        video.ReportOffered();
-        var items = claimed.ToItems();
+        (this.claimed, mUI.Active, mAdsWidget.Active, mButtonClose.Active, mShade.Active, mShade.Alpha) = (claimed, false, true, false, true, 0);
+        mShade.FadeTo(Shade, .3f);
+        video!.ReportOffered();
+        var items = claimed.ToItems(GameUtils.FormatMinutes);
         mAdsWidget.Show(items, UntilNoThanks + items.Count * SignDoubleWidget.BetweenItems);
     }
 }

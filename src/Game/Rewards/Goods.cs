@@ -13,6 +13,9 @@ public static class Goods
         doubleMinutes = doubleMinutes,
     };
 
+    /// <summary>So many of all six boosters.</summary>
+    public static RewardBundle OfEach(int boosters, int coins = 0, int lives = 0, int lifeMinutes = 0) => Of(coins, boosters, boosters, boosters, boosters, boosters, boosters, lives, lifeMinutes);
+
     /// <summary>One kind of thing; lives without end count in minutes. What is no goods gives none.</summary>
     public static RewardBundle Of(PrizeKind kind, int count) => kind switch
     {

@@ -83,7 +83,7 @@ public sealed class SevenDayPrizeTests : FlowTests
         var closed = 0;
         var window = OpenOn(day: 7, () => closed++);
         Wait(.6f);
-        Assert.Equal(["×1", "×30m", "Double", "No, thanks"], Texts(window));
+        Assert.Equal(["×1", "30m", "Double", "No, thanks"], Texts(window));
         Tap(window, "Double");
         WatchVideo();
 

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Settings;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
@@ -37,7 +38,7 @@ public abstract partial class SeriesWindow : PrizeWindow
         mTextDesc.Say(wins < SeriesManager.Wins ? desc : done);
         mImageProgress.PartTo(PartAfter(wins), .6f);
         mHasGet.Active = series.IsTaken;
-        mMarker.Show(UserPortraitManager.Instance.PortraitId);
+        mMarker.ShowPlayer();
         mMarker.Anchor = new(PartAfter(wins), 0);
         ShowLamps(areBright: true);
     }

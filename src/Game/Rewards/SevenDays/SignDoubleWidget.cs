@@ -42,7 +42,7 @@ public sealed partial class SignDoubleElement : Element
     public void Show(PrizeShowItem item, float delay)
     {
         mIcon.Image = item.IconName;
-        mTextNum.Show($"×{item.CountText}");
+        mTextNum.Show(item.Label != "" ? item.Label : $"×{item.CountText}");
         Scale = default;
         After(delay, () =>
         {

@@ -1,0 +1,43 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Nine presents on the way through 51 levels, along the pumpkins.</summary>
+public sealed class MotherDayPushLvManager()
+    : TrailManager(nameof(MotherDayPushLvManager), new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(new(2020, 10, 23), new(2020, 11, 8, 23, 59, 59)))), IStandsOnHome
+{
+    public static MotherDayPushLvManager Instance => RunningGame.Get<MotherDayPushLvManager>();
+
+    public override IReadOnlyList<TrailStep> Steps { get; } =
+    [
+        new(3, Goods.Of(lifeMinutes: 60)),
+        new(9, Goods.Of(rockets: 1, hammers: 1)),
+        new(15, Goods.Of(rockets: 1, hammers: 1, crossRockets: 1)),
+        new(21, Goods.Of(rockets: 1, hammers: 1, crossRockets: 1, lives: 5)),
+        new(27, Goods.Of(rockets: 2, bombs: 2, hammers: 1, crossRockets: 1, lives: 5)),
+        new(33, Goods.Of(rockets: 2, bombs: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2)),
+        new(39, Goods.Of(rockets: 2, bombs: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2, lives: 5)),
+        new(45, Goods.OfEach(2, lives: 5)),
+        new(51, Goods.OfEach(2, coins: 500, lives: 5)),
+    ];
+
+    HomeSign? IStandsOnHome.Sign => IsValid ? new("trail/entry", GetRemainingSeconds()) { Calls = CanClaimPrize }
+        : MotherDayPushLvNoticeManager.Instance.IsValid ? new("trail/entry", MotherDayPushLvNoticeManager.Instance.GetRemainingSeconds()) : null;
+
+    void IStandsOnHome.OnTapped()
+    {
+        if (IsValid) PanelHelper.ShowPanel<MotherDayPushLvWindow>(static window => window.Setup(PlayLevel.Open));
+        else PanelHelper.ShowPanel<MotherDayPushLvNoticeWindow>();
+    }
+}
+
+/// <summary>Whether players are told of it, in the days before.</summary>
+public sealed class MotherDayPushLvNoticeManager() : DatedEventManager(
+    "zvq_KeyIsValid_MotherDayPushLvNoticeManager", "zvq_KeyEndTime_MotherDayPushLvNoticeManager", "zvq_KeyOpenRecord_MotherDayPushLvNoticeManager",
+    new EventDate("zvq_MotherDayPushLv_Notice_ID_2020_10_19_10_22", new(new(2020, 10, 19), new(2020, 10, 22, 23, 59, 59))))
+{
+    public static MotherDayPushLvNoticeManager Instance => RunningGame.Get<MotherDayPushLvNoticeManager>();
+
+    protected override int FirstLevel => EventGate.From(0);
+    protected override void Reset() { }
+}

@@ -1,0 +1,47 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The way along the pumpkins. Whoever takes a present there may watch a video for some coins.</summary>
+public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/pumpkins", MotherDayPushLvManager.Instance, stones: 26, turns: 4,
+    new(VideoPlacement.mother_day_push_level, "leveldouble"))
+{
+    const int Coins = 20;
+
+    /// <summary>Two levels lie between them.</summary>
+    protected override int StoneAt(int levelsPassed) => Math.Clamp((levelsPassed - 1) / 2, 0, 25);
+    protected override int StoneOf(int step) => StoneAt(MotherDayPushLvManager.Instance.Steps[step].Levels);
+    protected override string NumberOn(int stone) => $"{2 * stone + 1}";
+
+    protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
+    {
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: Coins), ItemChangeReason.ad, CoinGainSource.ad);
+        return (claimed + Goods.Of(coins: Coins)).ToItems();
+    }
+}
+
+public sealed class MotherDayPushLvNoticeWindow() : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", "10.23~11.8");
+
+/// <summary>The rabbit's way to three great presents.</summary>
+public sealed class EasterPushLvWindow() : TrailWindow("EasterPushLvTitle", "EasterPushLvDesc", "trail/easter", EasterPushLvManager.Instance, stones: 13, turns: 3)
+{
+    const int ToNext = 4;
+
+    static EasterPushLvManager Trail => EasterPushLvManager.Instance;
+
+    protected override int StoneOf(int step) => (step + 1) * ToNext;
+    protected override int? LevelOf(int step) => Trail.LevelOf(step);
+
+    /// <summary>There are as many stones to each present, however many levels that takes.</summary>
+    protected override int StoneAt(int levelsPassed)
+    {
+        var from = 0;
+        foreach (var (step, (to, _)) in Trail.Steps.Index())
+        {
+            if (levelsPassed < to) return step * ToNext + Math.Max(0, levelsPassed - from) * ToNext / (to - from);
+            from = to;
+        }
+        return Trail.Steps.Count * ToNext;
+    }
+}

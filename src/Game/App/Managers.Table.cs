@@ -74,7 +74,7 @@ partial class Managers
         Runs<EveryDayActivityManager>(manager => manager.Load()),
         Runs<KeyActivityManager>(),
         Runs<FreeRewardManager>(manager => manager.ResetDay()),
-        Later("ChristmasSnowState"),
+        Runs<Festivals>(),
         Later("SnowmanManager"),
         Later("Snowman2021Manager"),
         Later("Anniversary2022Manager"),

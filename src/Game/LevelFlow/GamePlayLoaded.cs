@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Begins the chosen level when its scene has opened, and plays the music to it.</summary>
@@ -31,6 +32,7 @@ public sealed class GamePlayLoaded : Behaviour
         var track = GamePlay.mLevelInfo switch
         {
             { kind: LevelKind.time_limited_level } => "music_gaming_time_limit",
+            _ when Festivals.Instance.HasOwnMusic => "music_gaming_new_year_2023",
             { index: >= FirstLevelWithChoice } => $"music_gaming_{choice + 1}",
             _ => "music_gaming_1",
         };

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Base of the windows before and after a level: its colours say how hard it is.</summary>
@@ -18,12 +19,12 @@ public abstract class LevelWindow : WindowBase
     protected void ShowDifficulty(LevelDifficulty difficulty)
     {
         mHard.Show(difficulty);
-        mRibbon.Image = difficulty switch
+        mRibbon.Image = Festivals.Instance.Dress(difficulty switch
         {
             LevelDifficulty.hard => "ui/ribbon-violet",
             LevelDifficulty.veryHard => "ui/ribbon-orange",
             _ => "ui/ribbon-red",
-        };
+        });
     }
 
     static void SayName(Text name, LevelInfo level)

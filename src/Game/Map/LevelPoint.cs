@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
@@ -11,6 +12,7 @@ public sealed partial class LevelPoint : Sheet
     public const string Locked = "map/point-locked";
 
     LevelInfo? level;
+    bool isLocked;
 
     protected override void OnCreated()
     {
@@ -22,17 +24,17 @@ public sealed partial class LevelPoint : Sheet
     public void Refresh(int slot)
     {
         var index = slot - LevelMap.ID_Offset;
-        var wasLocked = level?.index == index && mBG.Image == Locked;
+        var wasLocked = level?.index == index && isLocked;
         level = ProgressManager.Instance.GetLevelInfo(index);
         Active = level != null;
         if (level == null) return;
 
         var look = LookOf(level);
-        var isLocked = look == Locked;
+        isLocked = look == Locked;
         var isCurrent = !isLocked && index == ProgressManager.Instance.currentLevelIndex;
         var hasPrize = level.isGoldLevel && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index;
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);
-        mBG.Image = look;
+        mBG.Image = Festivals.Instance.Dress(look);
         (mStars.Active, mGlow.Active) = (!isLocked && !isCurrent, isCurrent);
         (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -28) : (0, 0);
         mTextName.Show(level.displayName);
@@ -66,7 +68,7 @@ public sealed partial class LevelPoint : Sheet
 
     void OnTapped()
     {
-        if (mBG.Image == Locked)
+        if (isLocked)
         {
             this.Wiggle();
             return;

@@ -1,3 +1,5 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.App;
 
 /// <summary>The game's face while it starts.</summary>
@@ -8,8 +10,13 @@ sealed class Splash : Node
     public Splash()
     {
         (Wide, Tall) = (true, true);
-        Add(new Backdrop("scene/meadow"), new Actor("pip", onGround: true) { Scale = new(2.2f), Position = new(0, -150) }, Title());
+        Add(new Backdrop(MapRegion.Of(0).View), new Actor("pip", onGround: true) { Scale = new(2.2f), Position = new(0, -150) }, Title());
     }
 
-    internal static Node Title() => new Node { Floats = true, Wide = true, Tall = true }.With(new Picture("app/logo") { Height = NameHeight }.In(Top));
+    internal static Node Title()
+    {
+        var name = new Picture("app/logo") { Height = NameHeight };
+        name.Attach(new FestivalSkin());
+        return new Node { Floats = true, Wide = true, Tall = true }.With(name.In(Top));
+    }
 }

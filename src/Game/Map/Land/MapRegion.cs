@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Map;
 
 /// <summary>A country on the way. Its drawings are named after it; one that stands twice in a list comes twice as often.</summary>
@@ -43,7 +44,10 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
 
     // ---- where they are
 
-    public static MapRegion Of(int block) => All[block / Blocks % All.Length];
+    public static MapRegion Of(int block) => OfFestival ?? All[block / Blocks % All.Length];
+
+    static MapRegion? OfFestival => Festivals.Instance.Now is { Country: not "" } festival ? Called(festival.Country) : null;
+    static MapRegion? Called(string name) => Array.Find(All, region => region.Name == name);
 
     /// <summary>By a height on the map.</summary>
     public static MapRegion At(float height)

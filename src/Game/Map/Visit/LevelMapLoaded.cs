@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -16,7 +17,7 @@ public sealed partial class LevelMapLoaded : Node
         Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
         PanelHelper.ShowPanel<PropCollectWindow>();
         PanelHelper.ShowPanel<MainGroupWindow>();
-        AudioManager.Instance.PlayMusic("music_loading", loop: true);
+        AudioManager.Instance.PlayMusic(Festivals.Instance.HasOwnMusic ? "music_loading_new_year_2023" : "music_loading", loop: true);
         MapUpkeep.Run(MapUpkeep.Table);
         UserNetWorkManager.Instance.Store();
         PassTimeManager.Instance.Load();

@@ -29,6 +29,7 @@ sealed class PartsSheet : WindowBase
             Showcase(Blue, "shop/pack-5"),
             Speech(Text("guide_1", Large)),
             Banner(Gold, "ui/chest-gold", Label(Gold, "Free").Wide(), PriceButton("4,99 €")),
+            Rule("luck/entry", "LuckDrawDetail_2"),
             Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
             Input("PleaseEnterYourName", limit: 11),
             Row(icon, new Friend("friend/cup", width: 90, head: .86f), new Friend("sky-race/plane-0", width: 150, head: .4f), steps),

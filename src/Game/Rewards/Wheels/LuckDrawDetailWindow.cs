@@ -10,6 +10,4 @@ public sealed class LuckDrawDetailWindow : WindowBase
         Fill(Rule("ui/ticket", "LuckDrawDetail_4"), Rule("ui/coins-3", "LuckDrawDetail_2"), Rule("ui/clock", "LuckDrawDetail_5"), Buttons(mButtonOK));
         mButtonOK.Clicked += OnClose;
     }
-
-    static Node Rule(string picture, string say) => Plate(Cream, Picture(picture, Huge), Paragraph(say).Wide());
 }

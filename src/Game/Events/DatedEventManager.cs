@@ -6,6 +6,9 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     /// <summary>The names of the dates that have begun, each followed by a comma.</summary>
     readonly Saved<string> opened = new(openedKey, "");
 
+    /// <summary>It may begin again and again as long as its date lasts, which is noted only when it is past.</summary>
+    protected virtual bool BeginsOften => false;
+
     protected override Period? FindPeriod()
     {
         foreach (var (name, period) in dates)
@@ -16,8 +19,15 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     public override void Begin(Period period)
     {
         base.Begin(period);
+        if (BeginsOften) return;
         foreach (var date in dates)
             if (date.Period == period) MarkBegun(date.Name);
+    }
+
+    protected void MarkPastDates()
+    {
+        foreach (var date in dates)
+            if (Now > date.Period.End && !HasBegun(date.Name)) MarkBegun(date.Name);
     }
 
     protected bool HasBegun(string name) => opened.Value.Split(',').Contains(name);

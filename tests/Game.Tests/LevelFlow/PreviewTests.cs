@@ -141,7 +141,7 @@ public sealed class PreviewTests : FlowTests
         Preview(9, won: 10);
         Wait(.15f);
         var entries = window.All<ActivityEntryDrop>().ToArray();
-        Assert.Equal([true, false, false], entries.Select(static entry => entry.Alpha > 0));
+        Assert.Equal([true, false, false, false], entries.Select(static entry => entry.Alpha > 0));
         Wait(1);
         Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));
 

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+using Cubegrove.Engine.Figures;
+using Cubegrove.Engine.Ui;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The whole sea, from the surface to its bottom, and the turtle in it. The further down one looks, the darker it is.</summary>
+public sealed class DeepSeaCountry : Node
+{
+    const float AtSurface = 420, AtFirstStep = 610, Apart = 260, Floor = 8900;
+    /// <summary>How far the turtle swings to both sides on its way, and how far from that the shells lie.</summary>
+    const float Swing = 76, Aside = 196;
+    /// <summary>What is looked at stands here, as a part of the height: below it lies the treasure.</summary>
+    const float EyeLevel = .42f;
+
+    /// <summary>Those above dissolve on the way down, each between two depths.</summary>
+    readonly (Backdrop Water, float From, float To)[] mWaters = [(new("deep-sea/water-dark"), 0, 0), (new("deep-sea/water-blue"), 4400, 6000), (new("deep-sea/water-bright"), 1500, 3200)];
+    readonly Node mContent = new() { Wide = true, Height = Floor };
+    readonly Scroll mScrollRect = new() { Wide = true, Tall = true };
+    readonly Node mSeaTurtle = new() { Width = 190, Height = 190 };
+    readonly Figure mFigure = new("turtle") { Scale = new(.95f) };
+    readonly Picture mGlow = new Picture("fx/glow") { Width = 460 }.At(Middle);
+
+    /// <summary>From the surface down.</summary>
+    public DeepSeaElement[] Steps { get; } = [.. Enumerable.Range(1, DeepSeaPrizes.Steps).Select(static step => new DeepSeaElement(step))];
+
+    public DeepSeaCountry()
+    {
+        (Wide, Tall) = (true, true);
+        foreach (var (water, _, _) in mWaters) Add(water.In(Top));
+        mContent.Add(new Picture("deep-sea/bottom") { Wide = true }.At(Bottom, over: 0));
+        AddLife();
+        for (var step = 1; step < Steps.Length; step++) mContent.Add(Put(new Picture("deep-sea/way") { Width = 180, Scale = new(SideOf(step), 1) }, 0, DepthOf(step) + Apart / 2));
+        for (var step = 1; step <= Steps.Length; step++) mContent.Add(Put(Steps[step - 1], -SideOf(step) * Aside, DepthOf(step)));
+        mContent.Add(mSeaTurtle.With(mGlow, Sky().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
+        Add(mScrollRect.With(mContent), Air("sea-air"));
+    }
+
+    /// <summary>How deep a step lies; 0 is the surface.</summary>
+    public static float DepthOf(int step) => step < 1 ? AtSurface : AtFirstStep + (step - 1) * Apart;
+
+    /// <summary>Steps that are passed at a depth.</summary>
+    public static int StepsAt(float depth)
+    {
+        const float nearly = .01f;
+        return Math.Clamp((int)MathF.Floor((depth + nearly - AtFirstStep) / Apart) + 1, 0, DeepSeaPrizes.Steps);
+    }
+
+    /// <summary>Of the turtle when it is there: 1 is to the right.</summary>
+    static int SideOf(int step) => step % 2 == 0 ? -1 : 1;
+
+    /// <summary>Its middle stands there.</summary>
+    static Node Put(Node part, float aside, float depth)
+    {
+        const float room = 400;
+        return new Node { Floats = true, Width = room, Height = room, Anchor = new(.5f, 0), Position = new(aside, room / 2 - depth) }.With(part);
+    }
+
+    protected override void OnCreated() => mScrollRect.Moved += ShowLight;
+
+    // ---- the turtle
+
+    public bool Swims { set => mFigure.Play(value ? "swim" : "idle", loops: true); }
+
+    /// <summary>How deep the turtle is. It is looked at as far as the sea allows.</summary>
+    public float Dived
+    {
+        get;
+        set
+        {
+            field = value;
+            var (sin, cos) = MathF.SinCos((value - AtFirstStep) / Apart * MathF.PI);
+            mSeaTurtle.Position = new(Swing * cos, mSeaTurtle.Height / 2 - value);
+            mSeaTurtle.Turn = -14 * sin;
+            mScrollRect.Offset = Math.Clamp(value - Box.Height * EyeLevel, 0, mScrollRect.Furthest);
+            ShowLight();
+        }
+    }
+
+    void ShowLight()
+    {
+        var depth = mScrollRect.Offset + Box.Height * EyeLevel;
+        foreach (var (water, from, to) in mWaters)
+            if (to > 0) water.Alpha = 1 - Math.Clamp((depth - from) / (to - from), 0, 1);
+        mGlow.Alpha = .55f * Math.Clamp(Dived / Floor, 0, 1);
+    }
+
+    // ---- what lives there
+
+    static readonly string[] Ledges = ["coral", "sponge", "kelp"], DeepLedges = ["glow", "kelp", "glow", "coral"];
+
+    static readonly (string Who, float Depth, float Width, float Seconds)[] Swimmers =
+    [
+        ("fish", 340, 210, 15), ("fish-blue", 900, 190, 18), ("fish", 1300, 170, 13), ("fish-violet", 1760, 200, 17), ("whale", 2450, 330, 46), ("fish-blue", 3100, 200, 16), ("fish-violet", 3700, 190, 19),
+        ("fish", 4300, 160, 14), ("lantern", 5250, 220, 26), ("lantern", 6300, 270, 30), ("fish-violet", 6850, 170, 20), ("lantern", 7500, 240, 24),
+    ];
+
+    /// <summary>Each across from the shell of a step.</summary>
+    static readonly (string Who, int Step)[] Floaters =
+        [("jelly", 6), ("octopus", 9), ("jelly-blue", 12), ("jelly", 15), ("jelly-blue", 18), ("octopus", 20), ("jelly", 22), ("jelly-blue", 25), ("jelly-blue", 28), ("jelly", 29)];
+
+    void AddLife()
+    {
+        for (var step = 1; step <= Steps.Length; step++)
+        {
+            var (side, depth) = (SideOf(step), DepthOf(step));
+            var name = step == 17 ? "ship" : step < 14 ? Ledges[step % Ledges.Length] : DeepLedges[step % DeepLedges.Length];
+            mContent.Add(Put(new Picture($"deep-sea/ledge-{name}") { Width = 360, Scale = new(-side, 1), Light = 1 - .45f * depth / Floor }, -side * 300, depth - 36));
+        }
+        foreach (var (who, depth, width, seconds) in Swimmers)
+        {
+            var swimmer = new Picture($"deep-sea/{who}") { Width = width };
+            swimmer.Attach(new Cruising(seconds));
+            mContent.Add(Put(swimmer, 0, depth));
+        }
+        foreach (var (who, step) in Floaters)
+        {
+            var floater = new Picture($"deep-sea/{who}") { Width = 190 };
+            floater.Attach(new Floating(far: 16, seconds: 5));
+            mContent.Add(Put(floater, SideOf(step) * 250, DepthOf(step) - 30));
+        }
+    }
+
+    /// <summary>To one side of the sea and back, again and again.</summary>
+    sealed class Cruising(float seconds) : Behaviour
+    {
+        const float Far = 470;
+
+        readonly float began = Dice.Looks.Between(0, 1);
+
+        protected override void OnUpdate()
+        {
+            var part = ((float)Clock.Time / seconds + began) % 1 * 2;
+            var returns = part > 1;
+            Node.Scale.X = returns ? -1 : 1;
+            Node.Position = new((returns ? 3 - 2 * part : 2 * part - 1) * Far, MathF.Sin(part * MathF.Tau * 2) * 12);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Events;
+
+sealed class DeepSeaSamples : Samples
+{
+    public DeepSeaSamples()
+    {
+        Window<DeepSeaWindow>(before: static () => Dive(won: 0));
+        Window<DeepSeaWindow>(look: "Found", before: static () => Dive(won: 3));
+        Window<DeepSeaWindow>(look: "Deep", before: static () => Dive(won: 16, seen: 14));
+        Window<DeepSeaWindow>(look: "Bottom", before: static () => Dive(won: 30, seen: 29));
+        Window<DeepSeaGetPrizeWindow>(before: static () => Dive(won: 9));
+        Window<DeepSeaStartWindow>(before: static () => Open(free: 1));
+        Window<DeepSeaStartWindow>(look: "Paid", before: static () => Open(free: 0));
+        Window<DeepSeaRuleWindow>();
+        Window<DeepSeaNoticeWindow>();
+    }
+
+    static void Open(int free)
+    {
+        EventSamples.Unlock();
+        RunningGame.Current.Store.Set("veko_KeyFreeCount_DeepSeaManager", free);
+    }
+
+    /// <summary>On any day.</summary>
+    static void Dive(int won, int seen = 0)
+    {
+        Open(free: 0);
+        var sea = DeepSeaManager.Instance;
+        sea.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+        for (var i = 0; i < won; i++) ((IWinsWithLevel)sea).OnLevelWon(3);
+        sea.ShownProgress = seen;
+    }
+}

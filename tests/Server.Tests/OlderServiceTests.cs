@@ -1,5 +1,10 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Server.Tests;
 
 public sealed class OlderServiceTests : InTown
@@ -49,6 +54,26 @@ public sealed class OlderServiceTests : InTown
             CloudData.Instance.PullActivityRank(level, ActivityRankType.star);
             client.Play(until);
         }
+    }
+
+    /// <summary>Told once, and asked for at the next visit to the map.</summary>
+    [Fact]
+    public void The_bells_of_a_won_level_are_ranked()
+    {
+        var client = Arrive("device of Anna", out _);
+        using var entry = client.Game.Running.Enter();
+        EventGate.Open();
+        var bells = CollectActivityManager.Instance;
+        bells.TryStart();
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
+        for (var i = 0; i < 7; i++) ((ICollectsBells)bells).OnBell(0, 0);
+        ((IWinsWithLevel)bells).OnLevelWon(3);
+        client.Play(() => client.Answered == 1);
+
+        ((IPreparesForMap)BellRankingDataManager.Instance).PrepareForMap();
+        client.Play(() => bells.OwnPlace != null);
+
+        Assert.Equal((2, 0, 7), (client.Asked.Count, bells.OwnPlace, BellRankingDataManager.Instance.Entries.Single().score));
     }
 
     /// <summary>A first record is sent three times in all; then the next start has to do it.</summary>

@@ -89,8 +89,9 @@ partial class Managers
         Runs<CollectActivityNewYear2023Manager>(manager => manager.Load()),
         Runs<GoldLevelActivityManager>(manager => manager.CheckExpire()),
         Runs<GoldLevelActivityNoticeManager>(manager => manager.CheckExpire()),
-        Later("ThanksgivingCollectManager"),
-        Later("ThanksgivingCollectNoticeManager"),
+        Runs<ThanksgivingCollectDataManager>(ranking => ranking.Load()),
+        Runs<ThanksgivingCollectManager>(manager => manager.Load()),
+        Runs<ThanksgivingCollectNoticeManager>(manager => manager.CheckExpire()),
         Runs<NoviceStarCompetitionManager>(manager => manager.Load()),
         Runs<StarCollectActivityManager>(manager => manager.Load()),
         Runs<CupRaceManager>(),
@@ -127,8 +128,5 @@ partial class Managers
         Runs<GamePropGuideManager>(),
         Runs<Trackers>(trackers => trackers.Load()),
         Runs<InsertScreenPlayManager>(),
-
-        // nothing to do at the start, but told of other moments
-        Later("ThanksgivingCollectDataManager"),
     ];
 }

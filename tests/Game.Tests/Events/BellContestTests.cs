@@ -124,6 +124,64 @@ public sealed class BellContestTests : FlowTests
         Assert.Equal((true, Goods.Of(hammers: 1)), (Bells.IsValid, Bells.ClaimPrize()));
     }
 
+    // ---- in November
+
+    static ThanksgivingCollectManager November => ThanksgivingCollectManager.Instance;
+    static ThanksgivingCollectDataManager NovemberRanking => ThanksgivingCollectDataManager.Instance;
+
+    static int[] Shown => [.. NovemberRanking.Entries.Select(static entry => entry.shownScore)];
+
+    void BeginNovember(int bells)
+    {
+        game.Sleep(new DateTime(2020, 11, 20, 0, 0, 1) - Clock.Now);
+        November.TryStart();
+        November.AddProgress(bells, Level);
+    }
+
+    /// <summary>Only the best ten places are worth something, however few take part.</summary>
+    [Theory]
+    [InlineData(2, 0, 1000, 0)]
+    [InlineData(14, 9, 0, 3)]
+    [InlineData(14, 12, 0, 0)]
+    public void November_pays_presents_and_places_of_its_own(int players, int own, int coins, int hammers)
+    {
+        BeginNovember(bells: 650);
+        var presents = Goods.Of(coins: 175, rockets: 3, hammers: 2, crossRockets: 1);
+        Assert.Equal((presents, new()), (November.ClaimPrize(), November.ClaimPrize()));
+        NovemberRanking.MergeServerRanking([.. Enumerable.Range(0, players - 1).Select(i => new ActivityRankField($"rival {i}", $"{i}", i < own ? 900 : 100, 0))], own);
+
+        game.Sleep(new DateTime(2020, 11, 22, 23, 59, 59) - Clock.Now);
+        Assert.Equal(Goods.Of(coins: coins, hammers: hammers), November.ClaimPrize());
+        November.CheckExpire();
+        Assert.False(November.IsValid);
+    }
+
+    /// <summary>The first answer shows them just ahead of the player. Three hours later they have come on, but never beyond what they really have.</summary>
+    [Fact]
+    public void Rivals_creep_away_from_the_player()
+    {
+        BeginNovember(bells: 120);
+        Dice.Game.Load(new double[11]);
+        Answer();
+        Assert.Equal([124, 123, 123, 123, 123, 122, 122, 122, 122, 122, 121, 120], Shown);
+
+        game.Sleep(TimeSpan.FromHours(3));
+        Dice.Game.Load([.. Enumerable.Repeat(.99, 11)]);
+        Answer();
+        Assert.Equal([157, 156, 156, 156, 156, 155, 155, 155, 155, 155, 154, 120], Shown);
+
+        November.AddProgress(35, Level);
+        Assert.Equal((155, 11), (NovemberRanking.OwnEntry!.shownScore, NovemberRanking.MyRank));     // they really have more
+        for (var day = 0; day < 50; day++)
+        {
+            game.Sleep(TimeSpan.FromHours(20));
+            Answer();
+        }
+        Assert.Equal((1000, 1000), (Shown[0], Shown[10]));
+
+        static void Answer() => NovemberRanking.MergeServerRanking([.. Enumerable.Range(0, 11).Select(static i => new ActivityRankField($"rival {i}", $"{i}", 1000, 0))], 11);
+    }
+
     // ---- windows
 
     /// <summary>The tree says nothing of the presents on the way: they wait in the meadow.</summary>

@@ -1,11 +1,12 @@
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The same bells lead up a tree, on which everybody has a branch.</summary>
 public sealed class ClimbTreeWindow : ContestWindow
 {
-    readonly PackButton mButtonPack = new();
+    readonly FatherDayPackButton mButtonPack = new();
 
     public ClimbTreeWindow() : base("ClimbTreeTitle", CollectActivityManager.Instance, new ClimbTree()) => FillTop(mButtonPack);
 
@@ -18,6 +19,6 @@ public sealed class ClimbTreeWindow : ContestWindow
     protected override void Refresh()
     {
         base.Refresh();
-        mButtonPack.Refresh(isOpen: CollectActivityManager.Instance.IsValid);
+        mButtonPack.Active = CollectActivityManager.Instance.IsValid;
     }
 }

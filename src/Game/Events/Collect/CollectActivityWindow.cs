@@ -1,4 +1,5 @@
 using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The bells as a meadow: with each of them a flower comes nearer to its bloom.</summary>
@@ -6,9 +7,8 @@ public sealed class CollectActivityWindow : ContestWindow
 {
     static readonly string[] Rules = ["CollectFlowers_Rule_1", "CollectFlowers_Rule_2", "ActivityRules_3", "ActivityRules_4"];
 
-    readonly PackButton mButtonPack = new();
-
-    public CollectActivityWindow() : base("CollectFlowers", CollectActivityManager.Instance, new Harvest("collect/meadow", "collect/bud", "collect/flower-0", "collect/flower-1", "collect/flower-2")) => FillTop(mButtonPack);
+    public CollectActivityWindow() : base(
+        "CollectFlowers", "CollectFlowersDesc", CollectActivityManager.Instance, new Harvest("collect/meadow", "collect/bud", "collect/flower-0", "collect/flower-1", "collect/flower-2")) => mHeader.Add(new FatherDayPackButton().At(Left, over: 0));
 
     protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. Rules.Select(static rule => Paragraph(rule))]);
 
@@ -16,11 +16,5 @@ public sealed class CollectActivityWindow : ContestWindow
     {
         base.OnShown();
         CollectActivityManager.Instance.CountShowing();
-    }
-
-    protected override void Refresh()
-    {
-        base.Refresh();
-        mButtonPack.Refresh(isOpen: true);
     }
 }

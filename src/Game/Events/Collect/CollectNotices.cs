@@ -10,6 +10,15 @@ public sealed class CollectActivityNoticeManager() : DatedEventManager(
     protected override void Reset() { }
 }
 
+/// <summary>The same for those of November.</summary>
+public sealed class ThanksgivingCollectNoticeManager() : DatedEventManager(
+    "zvq_KeyIsValid_ThanksgivingCollectNoticeManager", "zvq_KeyEndTime_ThanksgivingCollectNoticeManager", "zvq_KeyOpenRecord_ThanksgivingCollectNoticeManager",
+    new EventDate("zvq_Notice_ID_2020_11_18_to_11_19", new(new(2020, 11, 18), new(2020, 11, 19, 23, 59, 59))))
+{
+    protected override int FirstLevel => EventGate.From(0);
+    protected override void Reset() { }
+}
+
 /// <summary>For who has no bell yet. Whoever leaves may let the next days begin.</summary>
 public sealed class CollectActivityNoticeWindow() : NoticeWindow("CollectAnchors", "CollectAnchorsDesc", "collect/anchor", "9.8~9.17")
 {
@@ -27,6 +36,15 @@ public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow("FireWor
     protected override void OnClose()
     {
         CollectActivityNewYear2023Manager.Instance.Renew();
+        base.OnClose();
+    }
+}
+
+public sealed class ThanksgivingCollectNoticeWindow() : NoticeWindow("CollectCranberry", "CollectCranberryDesc", "collect/basket")
+{
+    protected override void OnClose()
+    {
+        ThanksgivingCollectManager.Instance.Renew();
         base.OnClose();
     }
 }

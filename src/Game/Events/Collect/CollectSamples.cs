@@ -13,8 +13,11 @@ sealed class CollectSamples : Samples
         Window<ClimbTreeWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 1, bells: 180));
         Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
+        Window<ThanksgivingCollectWindow>(before: static () => Begin(ThanksgivingCollectManager.Instance, hours: 20, own: 3, bells: 280));
+        Window<ThanksgivingCollectWindow>(look: "Prize", before: static () => Begin(ThanksgivingCollectManager.Instance, hours: -1, own: 2, bells: 650));
         Window<CollectActivityNoticeWindow>();
         Window<CollectActivityNotice_NewYear_2023>();
+        Window<ThanksgivingCollectNoticeWindow>();
         Scene("Bells", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(Bells, hours: 20, own: 3, bells: 120)));
     }
 
@@ -25,6 +28,7 @@ sealed class CollectSamples : Samples
         EventGate.Open();
         contest.Begin(new(Clock.Now.AddDays(-1), Clock.Now.AddHours(hours)));
         contest.AddProgress(bells, level: 30);
-        BellRankingDataManager.Instance.MergeServerRanking([.. Enumerable.Range(0, 60).Select(i => new ActivityRankField($"{i:D32}", "", Math.Max(0, bells + (own - i) * 7), 0))], own);
+        foreach (var ranking in Managers.All<IRanksActivity>())
+            ranking.MergeServerRanking([.. Enumerable.Range(0, 60).Select(i => new ActivityRankField($"{i:D32}", "", Math.Max(0, bells + (own - i) * 7), 0))], own);
     }
 }

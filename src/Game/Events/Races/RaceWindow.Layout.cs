@@ -2,6 +2,9 @@ namespace Cubegrove.Game.Events;
 
 partial class RaceWindow
 {
+    /// <summary>Of a list. Beside the time that is left there is room at its left.</summary>
+    protected readonly Node mHeader = new() { Wide = true };
+
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
     readonly Node mBottomGroup, mOwnPlace;
     readonly Text mTextRanking = Golden(Huge);
@@ -20,7 +23,7 @@ partial class RaceWindow
     /// <param name="above">What stands over the ranking.</param>
     /// <param name="below">And under it.</param>
     protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null) : this(title, race) => Fill(
-        new Node { Wide = true }.With(Countdown.New(race.GetRemainingSeconds), mButtonDetail.In(Right)),
+        mHeader.With(Countdown.New(race.GetRemainingSeconds), mButtonDetail.In(Right)),
         above ?? new Node { Active = false },
         Well(mList = new(FillRow)).Tall(),
         below ?? new Node { Active = false },

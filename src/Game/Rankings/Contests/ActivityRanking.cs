@@ -36,7 +36,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
     public bool IsInUse => Contests.Any(static contest => contest.IsValid);
     protected int OwnProgress => Contests.FirstOrDefault(static contest => contest.IsValid)?.Progress ?? 0;
 
-    /// <param name="hours">Since the last answer; nothing at the first one.</param>
+    /// <param name="hours">Between the last two answers; nothing at the first one, and below 0 if there is none, but the player has more.</param>
     protected virtual void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
     {
         foreach (var entry in entries) entry.shownScore = entry.score;
@@ -71,7 +71,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         entries.AddRange(told.Values.Select(RankingEntryRecord.New));
         UpdateOwnEntry(ownPlace);
 
-        SetShownScores(entries, receiveDataTime == default(DateTime) ? null : (int)(Clock.Now - receiveDataTime).TotalHours);
+        SetShownScores(entries, receiveDataTime == default(DateTime) ? null : Math.Max(0, (int)(Clock.Now - receiveDataTime).TotalHours));
         Sort();
         receiveDataTime.Value = Clock.Now;
         Save();
@@ -109,7 +109,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
     public void Refresh()
     {
         PlaceOwnEntry();
-        SetShownScores(entries, hours: null);
+        SetShownScores(entries, hours: -1);
         Sort();
         Changed?.Invoke();
     }

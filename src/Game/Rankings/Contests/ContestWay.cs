@@ -12,14 +12,16 @@ public sealed class ContestWay : Element
 
     public event Action<Node, RewardBundle>? Tapped;
 
-    public ContestWay(ContestManager contest, ContestScenery? scenery)
+    /// <param name="scenery">What is seen there while one collects.</param>
+    public ContestWay(ContestManager contest, ContestScenery? scenery = null, Text? description = null)
     {
         (this.contest, this.scenery, Active) = (contest, scenery, contest.Milestones.Count > 0);
         mBoxes = [.. contest.Milestones.Select((milestone, i) => new PersonalPrizeDetailElement(i, milestone.Needed, contest.Milestones[^1].Needed))];
         mTextProgress = Pill(contest.TokenPicture);
         mProgress.Caption.Active = false;                    // behind the presents
         var way = new Node { Wide = true, Height = 96, Pad = new(20, 0, 34, 0) }.With(new Node { Wide = true }.With(mProgress).With(mBoxes));
-        Fill(Column(scenery == null ? mTextProgress : scenery.With(mTextProgress.At(Top, over: -12)), way).Joined().Wide());
+        Node over = scenery == null ? mTextProgress : Column(description!, scenery.With(mTextProgress.At(Top, over: -12))).Wide();
+        Fill(Column(over, way).Joined().Wide());
     }
 
     protected override void OnCreated()

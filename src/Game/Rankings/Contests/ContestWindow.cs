@@ -15,8 +15,11 @@ public abstract class ContestWindow : RaceWindow
     Action? onPlay;
 
     /// <summary>A list, and over it the presents on the way.</summary>
-    /// <param name="scenery">Over these, if there is something to see while one collects.</param>
-    protected ContestWindow(string title, ContestManager contest, ContestScenery? scenery = null) : this(title, contest, new ContestWay(contest, scenery), Button(Green, size: Large)) { }
+    protected ContestWindow(string title, ContestManager contest) : this(title, contest, new ContestWay(contest), Button(Green, size: Large)) { }
+
+    /// <param name="scenery">Over the presents.</param>
+    protected ContestWindow(string title, string description, ContestManager contest, ContestScenery scenery) :
+        this(title, contest, new ContestWay(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
 
     ContestWindow(string title, ContestManager contest, ContestWay way, TextButton play) : base(title, contest, above: way, below: Buttons(play)) =>
         (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, way, play, play.Parent!);

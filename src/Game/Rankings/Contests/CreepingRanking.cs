@@ -18,6 +18,7 @@ public abstract class CreepingRanking(string name, ActivityRankType type) : Acti
                 entry.shownScore = entry.score;
                 continue;
             }
+            if (hours < 0 && entry.shownScore > own) continue;           // who was overtaken shows a little more at once, the others wait for an answer
             long from = entry.shownScore < own ? own + (int)MathF.Ceiling(lead) : entry.shownScore;
             entry.shownScore = (int)Math.Min(entry.score, from + pace * (1 + Dice.Game.Below(3)));
             lead += BetweenRivals;

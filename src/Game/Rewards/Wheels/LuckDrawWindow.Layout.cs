@@ -1,11 +1,11 @@
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 partial class LuckDrawWindow
 {
     readonly Text mTextGoldNum = Golden(Huge);
     readonly Wheel mTable = new(places: 10, first: 0);
-    readonly Button mButtonDetail = RoundButton(Blue, "ui/info"), mButtonPack = PictureButton("shop/harbour", Huge);
-    readonly Badge mDiscount = Badge(Red);
+    readonly Button mButtonDetail = RoundButton(Blue, "ui/info"), mButtonPack = new FatherDayPackButton { Width = 108 };
     readonly LuckDrawProgressWidget mProgress = new();
     readonly Button mButtonTurn = Button(Violet, "Spin", "ui/ticket", Large), mButtonAds = Button(Orange, "Free", "ui/video", Large);
     readonly CoinButton mButtonGold = CoinButton("Spin");
@@ -18,7 +18,7 @@ partial class LuckDrawWindow
         FillTop(mGold);
         FillFree(
             new Picture("luck/jackpot") { Width = 420 }.With(Row(Picture("ui/coin"), mTextGoldNum)),
-            mTable.With(mButtonPack.With(mDiscount.At(Top, over: 8)).At(BottomLeft, over: 0), mButtonDetail.At(BottomRight, over: 0)),
+            mTable.With(mButtonPack.At(BottomLeft, over: 0), mButtonDetail.At(BottomRight, over: 0)),
             mProgress,
             mButtons = Choice(mButtonTurn.With(mTextTicketNum.At(TopRight, over: 16)), mButtonAds, mButtonGold));
     }

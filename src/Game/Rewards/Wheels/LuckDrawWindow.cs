@@ -25,14 +25,11 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
             PlayClick();
             if (Manager.DrawForTicket() is { } drawn) StartSpin(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
         };
-        mButtonDetail.Clicked += () => Open(nameof(LuckDrawDetailWindow));
-        mButtonPack.Clicked += () => Open(nameof(FatherDayPackWindow));
-    }
-
-    static void Open(string window)
-    {
-        PlayClick();
-        PanelHelper.ShowPanel(window);
+        mButtonDetail.Clicked += static () =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel<LuckDrawDetailWindow>();
+        };
     }
 
     protected override void OnShown()
@@ -58,7 +55,6 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
         mButtonAds.Active &= Manager.CanWatchAd();           // one a visit
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
         mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // else packs bring something else
-        mDiscount.Caption.Show(FatherDayPackManager.Instance.Discount);
     }
 
     void IPurchaseWindow.OnPurchased() => Refresh();

@@ -35,7 +35,17 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
 }
 
 /// <param name="Name">Is saved.</param>
-public sealed record EventDate(string Name, Period Period);
+public sealed record EventDate(string Name, Period Period)
+{
+    /// <summary>For what begins anew each day: the days of a month from the first to the last one.</summary>
+    /// <param name="nameBefore">The number of the day follows it.</param>
+    public static EventDate[] Days(int year, int month, int first, int last, string nameBefore) =>
+    [
+        .. from day in Enumerable.Range(first, last - first + 1)
+           let start = new DateTime(year, month, day)
+           select new EventDate($"{nameBefore}{day}", new(start, start.AddDays(1).AddSeconds(-1))),
+    ];
+}
 
 /// <summary>While it runs, some other events don't begin.</summary>
 public interface IRunsAlone

@@ -31,7 +31,7 @@ public sealed class VisitTests : IDisposable
 
     class Offers(VisitTests test, string window) : IOpensOnMap
     {
-        protected virtual Template? Template => new("Shown", static () => new Shown());
+        static Template Template => new("Shown", static () => new Shown());
         protected virtual void SetUp(LevelMapLoaded map) { }
         protected virtual void AfterClosing() { }
 
@@ -48,11 +48,6 @@ public sealed class VisitTests : IDisposable
 
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
     sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
-
-    sealed class FatherDayGiftManager(VisitTests test) : Offers(test, "FatherDayGiftWindow")
-    {
-        protected override Template? Template => null;
-    }
 
     sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow")
     {
@@ -149,9 +144,8 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_is_missing_or_fails_holds_nobody_up()
+    public void A_window_that_fails_holds_nobody_up()
     {
-        Managers.Join(new FatherDayGiftManager(this));
         Managers.Join(new FreeRewardManager(this));
         ComeToMap();
         var failures = 0;

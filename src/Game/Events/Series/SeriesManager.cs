@@ -50,11 +50,4 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     }
 
     protected virtual void OnClaimed() { }
-
-    /// <summary>Each of these days begins and ends by itself.</summary>
-    /// <param name="idBefore">The number of the day follows it.</param>
-    protected static IEnumerable<EventDate> Days(int year, int month, int first, int last, string idBefore) =>
-        from day in Enumerable.Range(first, last - first + 1)
-        let start = new DateTime(year, month, day)
-        select new EventDate($"{idBefore}{day}", new(start, start.AddDays(1).AddSeconds(-1)));
 }

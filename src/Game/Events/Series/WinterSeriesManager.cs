@@ -40,7 +40,7 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
 /// <summary>In the ten days up to Christmas.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
     "zvq", nameof(SeriesPushLvManager), "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
-    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", [.. Days(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_")])
+    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Days(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
 {
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
@@ -48,7 +48,7 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
 /// <summary>From then into the first days of the new year.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
-    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")])
+    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")])
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
 }

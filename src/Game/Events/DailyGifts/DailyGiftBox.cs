@@ -1,0 +1,57 @@
+using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A closed present, and what is in it.</summary>
+public sealed class DailyGiftBox : Node
+{
+    const float Side = 200, From = 900, Falling = .2f;
+
+    public readonly Button Tap = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
+
+    readonly Actor mGift;
+    readonly Picture mIcon = new("ui/blank") { Width = 110 };
+    readonly Text mTextNum = Golden(Huge);
+    readonly Flow mElement;
+    readonly Space mLight = Sky();
+
+    /// <param name="figure">The first of its kind.</param>
+    /// <param name="skin">What this one looks like.</param>
+    public DailyGiftBox(string figure, string skin)
+    {
+        (Width, Height, mGift) = (Side, Side + 120, new(figure, Side, Side));
+        mGift.Figure.Skin = skin;
+        Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, Tap);
+    }
+
+    public void Hide() => (mGift.Seen, mElement.Seen, Tap.IsNumb) = (false, false, true);
+
+    public void Drop()
+    {
+        mGift.Seen = true;
+        mGift.Figure.Play("idle", loops: true);
+        mGift.Position = new(0, From);
+        mGift.MoveYTo(0, Falling).Ease(Ease.InQuad).Then(() =>
+        {
+            AudioManager.Instance.PlaySound("sound_boxDropDown");
+            mGift.ShakeScale(.3f, .15f);
+        });
+    }
+
+    public void Open() => mGift.Figure.Play("open");
+
+    /// <summary>It jumps out. A day that is over leaves the present empty.</summary>
+    public void Show(RewardBundle? prize, string sound)
+    {
+        AudioManager.Instance.PlaySound(sound);
+        mLight.Burst("gift-opens", on: mGift);
+        if (prize == null) return;
+        var (picture, count) = prize.ToPrizes().First();
+        mIcon.Image = picture;
+        mTextNum.Show(count);
+        (mElement.Seen, mElement.Scale, mElement.Position) = (true, new(.5f), new(0, -90));
+        mElement.MoveYTo(0, .2f).Ease(Ease.OutSine);
+        mElement.ScaleTo(1, .2f).Ease(Ease.OutBack).Delay(.2f);
+    }
+}

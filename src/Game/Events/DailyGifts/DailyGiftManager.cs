@@ -1,0 +1,63 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of holidays that bring three closed presents each day. One of them is free, and a video opens the others. What is in them is drawn when
+/// they open, and nothing comes twice a day.
+/// </summary>
+public abstract class DailyGiftManager(string name, string openedKey, ItemChangeReason reason, EventDate[] days)
+    : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", openedKey, days)
+{
+    /// <summary>The free one, then two for a video.</summary>
+    const int Claims = 2;
+    const int MostDraws = 10;
+
+    static readonly RewardBundle[] Prizes =
+    [
+        Goods.Of(coins: 15), Goods.Of(coins: 20), Goods.Of(coins: 25),
+        Goods.Of(rockets: 1), Goods.Of(bombs: 1), Goods.Of(colourBalls: 1), Goods.Of(hammers: 1), Goods.Of(crossRockets: 1), Goods.Of(ferrisWheels: 1),
+        Goods.Of(lifeMinutes: 15),
+    ];
+
+    readonly Saved<int> getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
+    /// <summary>The numbers of today's prizes, each followed by a comma.</summary>
+    readonly Saved<string> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}", "");
+    readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
+
+    protected override int FirstLevel => EventGate.From(0);
+
+    /// <summary>What was drawn stays known until the next day.</summary>
+    protected override void Reset() { }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        (getPrizeCount.Value, popCount.Value, hasGetPrizeIndex.Value, startTime.Value) = (0, 0, "", Now);
+    }
+
+    protected bool WasShown => popCount > 0;
+    protected DateTime StartTime => startTime;
+    protected void MarkShown() => popCount.Value++;
+
+    /// <summary>The free present, or the two others.</summary>
+    public IReadOnlyList<RewardBundle> ClaimPrizes()
+    {
+        if (!IsUnlocked || !IsValid) return [];
+        RewardBundle[] drawn = [.. Enumerable.Range(0, getPrizeCount + 1).Select(_ => Draw())];
+        foreach (var prize in drawn) PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);
+        getPrizeCount.Value++;
+        if (getPrizeCount == Claims) End();
+        return drawn;
+    }
+
+    RewardBundle Draw()
+    {
+        var draws = 0;
+        int number;
+        do number = Dice.Game.Below(Prizes.Length);
+        while (++draws < MostDraws && hasGetPrizeIndex.Value.Split(',').Contains($"{number}"));
+        hasGetPrizeIndex.Value += $"{number},";
+        return Prizes[number];
+    }
+}

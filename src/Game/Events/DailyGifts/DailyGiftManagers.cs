@@ -1,0 +1,29 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>For everybody, in the days of the harbour festival. Its window opens by itself once a day.</summary>
+public sealed class FatherDayGiftManager() : DailyGiftManager(
+    nameof(FatherDayGiftManager), "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift, EventDate.Days(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
+{
+    /// <summary>In minutes: so long it waits for a video.</summary>
+    const int Patience = 10;
+
+    public static FatherDayGiftManager Instance => RunningGame.Get<FatherDayGiftManager>();
+
+    protected override int FirstLevel => 0;
+
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+        [new(nameof(FatherDayGiftWindow), () => IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(Patience))) { Before = MarkShown }];
+}
+
+public sealed class MotherDayGiftManager() : DailyGiftManager(
+    nameof(MotherDayGiftManager), "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity, EventDate.Days(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
+
+public sealed class ThanksgivingGiftManager() : DailyGiftManager(
+    nameof(ThanksgivingGiftManager), "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity, EventDate.Days(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
+
+public sealed class EasterEggManager() : DailyGiftManager(
+    nameof(EasterEggManager), "zvq_KeyOpenStatus_EasterEggManager", ItemChangeReason.activity,
+    [.. EventDate.Days(2021, 3, 29, 31, "veko_EasterEgg_2021_3_"), .. EventDate.Days(2021, 4, 1, 11, "veko_EasterEgg_2021_4_")]);

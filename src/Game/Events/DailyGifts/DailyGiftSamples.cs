@@ -1,0 +1,19 @@
+namespace Cubegrove.Game.Events;
+
+sealed class DailyGiftSamples : Samples
+{
+    public DailyGiftSamples()
+    {
+        Window<FatherDayGiftWindow>(before: static () => Begin(FatherDayGiftManager.Instance));
+        Window<MotherDayGiftWindow>(before: static () => Begin(RunningGame.Get<MotherDayGiftManager>()));
+        Window<ThanksgivingGiftWindow>(before: static () => Begin(RunningGame.Get<ThanksgivingGiftManager>()));
+        Window<EasterEggWindow>(before: static () => Begin(RunningGame.Get<EasterEggManager>()));
+    }
+
+    static void Begin(DailyGiftManager gifts)
+    {
+        EventGate.Open();
+        EventSamples.Unlock();
+        gifts.Begin(new(Clock.Now, Clock.Now.AddHours(9)));
+    }
+}

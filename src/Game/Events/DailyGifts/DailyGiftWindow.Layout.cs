@@ -1,0 +1,25 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+partial class DailyGiftWindow
+{
+    const float ThreeLines = 150, ForButtons = 190;
+
+    readonly Text mText = Label(Violet, size: Huge);
+    readonly DailyGiftBox[] mBoxes;
+    readonly Button mButtonAds, mButtonClaim;
+    readonly Link mButtonNoThanks = Link("NoThanks", Violet);
+
+    protected DailyGiftWindow(DailyGiftManager gifts, VideoPlacement placement, DailyGiftLook look)
+    {
+        (this.gifts, this.look, video) = (gifts, look, new(placement, AdName));
+        mBoxes = [.. Enumerable.Range(1, 3).Select(number => new DailyGiftBox($"{look.Figure}-1", $"{look.Figure}-{number}"))];
+        mText.Lines = 3;
+        FillFree(
+            new Node { Wide = true, Height = ThreeLines }.With(mText.In(Bottom)),
+            new Node().With(Rays(), Row(mBoxes).Gap(Small)),
+            new Node { Wide = true, Height = ForButtons }.With(Column(
+                Buttons(mButtonAds = Button(Orange, "Video", "ui/video", Huge), mButtonClaim = Button(Green, "Claim", size: Huge)),
+                mButtonNoThanks).In(Top)));
+    }
+}

@@ -1,0 +1,131 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of windows with three closed presents. The one that is tapped opens, then a video is offered for the others. What jumps out is the
+/// player's already; closing only lets the coins fly.
+/// </summary>
+public abstract partial class DailyGiftWindow : WindowBase
+{
+    public const string AdName = "smasheggs";
+
+    const float BetweenDrops = .2f, AfterOpening = .4f;
+
+    readonly DailyGiftManager gifts;
+    readonly VideoOffer video;
+    readonly DailyGiftLook look;
+    readonly List<RewardBundle> granted = [];
+    /// <summary>The tapped one first, the others from left to right.</summary>
+    int[] openOrder = [];
+    int goldBefore;
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mAc_ESC = static () => { };                          // it is left with its presents
+        foreach (var (i, box) in mBoxes.Index()) box.Tap.Clicked += () => OnBoxClicked(i);
+        mButtonAds.Clicked += () =>
+        {
+            PlayClick();
+            video.Watch();
+        };
+        mButtonClaim.Clicked += Leave;
+        mButtonNoThanks.Clicked += Leave;
+        Attach(video).Rewarded += () => Run(OpenOthers());
+    }
+
+    protected override void OnShown()
+    {
+        granted.Clear();
+        (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (false, false, false);
+        mText.Say(look.Choose);
+        Run(Arrive());
+    }
+
+    IEnumerator<Wait> Arrive()
+    {
+        foreach (var box in mBoxes) box.Hide();
+        yield return Wait.Frame;
+        foreach (var box in mBoxes)
+        {
+            box.Drop();
+            yield return Wait.Seconds(BetweenDrops);
+        }
+        foreach (var box in mBoxes) box.Tap.IsNumb = false;
+    }
+
+    void OnBoxClicked(int chosen)
+    {
+        PlayClick();
+        foreach (var box in mBoxes) box.Tap.IsNumb = true;
+        openOrder = [chosen, .. Enumerable.Range(0, mBoxes.Length).Where(box => box != chosen)];
+        Run(OpenChosen());
+    }
+
+    IEnumerator<Wait> OpenChosen()
+    {
+        AdjustEventTable.TrackEvent(look.Report);
+        var box = mBoxes[openOrder[0]];
+        box.Open();
+        yield return Wait.Seconds(look.UntilOpen);
+        goldBefore = PlayerDataManager.Instance.inventory.gold;
+        box.Show(Claim().FirstOrDefault(), look.Sound);
+        yield return Wait.Seconds(AfterOpening);
+
+        var offersVideo = video.IsReady && !(look.SparesFriends && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double));
+        (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (offersVideo, offersVideo, !offersVideo);
+        mText.Say(offersVideo ? look.Offer : "");
+        if (offersVideo) video.ReportOffered();
+    }
+
+    IReadOnlyList<RewardBundle> Claim()
+    {
+        var claimed = gifts.ClaimPrizes();
+        granted.AddRange(claimed);
+        return claimed;
+    }
+
+    /// <summary>Both are given with the first one.</summary>
+    IEnumerator<Wait> OpenOthers()
+    {
+        (mButtonAds.Active, mButtonNoThanks.Active) = (false, false);
+        mText.Say("");
+        IReadOnlyList<RewardBundle> claimed = [];
+        for (var i = 1; i < openOrder.Length; i++)
+        {
+            var box = mBoxes[openOrder[i]];
+            box.Open();
+            yield return Wait.Seconds(look.UntilOpen);
+            if (i == 1) claimed = Claim();
+            box.Show(claimed.ElementAtOrDefault(i - 1), look.Sound);
+            yield return Wait.Seconds(AfterOpening);
+        }
+        mButtonClaim.Active = true;
+    }
+
+    void Leave()
+    {
+        PlayClick();
+        LeaveWithCoins(mBoxes[1], granted.Sum(static prize => prize.gold), goldBefore);
+    }
+}
+
+/// <param name="Figure">Of the presents, without its number.</param>
+/// <param name="Choose">Asks to open one.</param>
+/// <param name="Offer">Tells what a video does.</param>
+/// <param name="UntilOpen">In seconds.</param>
+/// <param name="SparesFriends">Some players are never asked to watch a video for more.</param>
+public sealed record DailyGiftLook(string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool SparesFriends, string Report)
+{
+    public static readonly DailyGiftLook
+        Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", SparesFriends: false, "1_daily_gift_open_act"),
+        Egg = new("egg", "EasterEggText_1", "EasterEggText_2", UntilOpen: .65f, "sound_UI_daoju_hammer", SparesFriends: false, "1_egg_open_act");
+}
+
+public sealed class FatherDayGiftWindow() : DailyGiftWindow(FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { SparesFriends = true });
+public sealed class MotherDayGiftWindow() : DailyGiftWindow(RunningGame.Get<MotherDayGiftManager>(), VideoPlacement.mother_day_gift, DailyGiftLook.Box);
+public sealed class ThanksgivingGiftWindow() : DailyGiftWindow(RunningGame.Get<ThanksgivingGiftManager>(), VideoPlacement.thanksgiving_gift, DailyGiftLook.Box with { SparesFriends = true });
+public sealed class EasterEggWindow() : DailyGiftWindow(RunningGame.Get<EasterEggManager>(), VideoPlacement.easter_egg, DailyGiftLook.Egg);

@@ -113,7 +113,7 @@ partial class Managers
         Runs<SmallGameManager>(manager => manager.UnlockByLevel()),
         Runs<WeekSignManager>(),
         Runs<OrderInquireManager>(),
-        Later("CatchThiefManager"),
+        Runs<CatchThiefManager>(),
         Runs<DifficultyAdjustmentManager>(),
         Runs<NameBlackList>(),
         Runs<PlantTreeManager>(),

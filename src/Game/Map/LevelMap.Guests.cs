@@ -15,8 +15,6 @@ partial class LevelMap
 
     // ---- the thief
 
-    const float ThiefSpeed = 200, ThiefWaits = .5f;
-
     public void PlaceThief()
     {
         if (ThiefLevel is not { } level) return;
@@ -30,19 +28,7 @@ partial class LevelMap
     /// <summary>Along these places. Whoever waits is called in any case.</summary>
     public void RunThief(IReadOnlyList<Vector2> places, Action? done = null)
     {
-        if (places.Count == 0 || !mThiefObject.Active)
-        {
-            done?.Invoke();
-            return;
-        }
-        var run = new Sequence(mThiefObject).Pause(ThiefWaits);
-        var from = mThiefObject.Position;
-        foreach (var to in places)
-        {
-            var looks = to.X < from.X ? -1 : 1;
-            run.Call(() => mThiefObject.Scale.X = looks).Append(mThiefObject.MoveTo(to, Vector2.Distance(from, to) / ThiefSpeed).Ease(Ease.Linear));
-            from = to;
-        }
-        run.Finally(() => done?.Invoke());
+        if (places.Count > 0 && mThiefObject.Active) mThiefObject.RunAlongPath(places, done);
+        else done?.Invoke();
     }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Map;
 
 partial class LevelMap
@@ -8,7 +9,8 @@ partial class LevelMap
     readonly World mContent = new(1 / 1.5f) { TakesTaps = true };
     readonly MapBlock[] mEntity_List;
     readonly MapAvatar mAinIcon = new() { Order = MapBlock.Above };
-    readonly Sprite mSnowman = new("map/snowman") { Order = MapBlock.Above, Active = false }, mThiefObject = new("map/thief") { Order = MapBlock.Above, Active = false };
+    readonly Sprite mSnowman = new("map/snowman") { Order = MapBlock.Above, Active = false };
+    readonly ThiefWidget mThiefObject = new() { Order = MapBlock.Above, Active = false };
     readonly Sheet mCommingSoon = new() { Order = MapBlock.Above };
     readonly Text mTextComing = Label(Gold, "ComingSoon", Large);
     readonly MapSky mSky = new();

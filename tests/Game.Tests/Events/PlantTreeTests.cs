@@ -2,6 +2,7 @@ using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Tests.Map;
@@ -138,7 +139,7 @@ public sealed class PlantTreeTests : IDisposable
     [Fact]
     public void It_waits_behind_its_gate_and_while_it_runs_it_has_the_place_of_the_small_games()
     {
-        Assert.True(HomeEntry.Of(tree) != null && HomeEntry.Of(MiniGames.SmallGameManager.Instance) == null);
+        Assert.True(HomeEntry.Of(tree) != null && HomeEntry.Of(SmallGameManager.Instance) == null);
         using var other = new MapGame(level: 60, now: "2022-05-10 12:00");
         ComeToMap();
         Assert.False(PlantTreeManager.Instance.IsValid);

@@ -9,6 +9,25 @@ public sealed class PiggyBankCollectObject : Node
 
     public PiggyBankCollectObject() => Add(new Sprite("ui/coins-3"));
 
+    /// <summary>From a place on the stage, which may be that of a window that was just closed.</summary>
+    public static void FlyFrom(Vector2 place, Action? done)
+    {
+        if (HomeEntry.Of(PiggyBankManager.Instance)?.Nearest<WindowBase>() is not { } home)
+        {
+            done?.Invoke();
+            return;
+        }
+        var (sky, won) = (Sky(), new PiggyBankCollectObject());
+        home.Add(sky.With(won));
+        RunningGame.Current.Screen.Layout();
+        won.Position = won.PositionAt(place);
+        won.FlyToPiggyBank(() =>
+        {
+            sky.Destroy();
+            done?.Invoke();
+        });
+    }
+
     /// <summary>Without a bank there it is there at once.</summary>
     public void FlyToPiggyBank(Action? done)
     {

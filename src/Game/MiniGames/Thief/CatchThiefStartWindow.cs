@@ -1,0 +1,24 @@
+namespace Cubegrove.Game.MiniGames;
+
+partial class CatchThiefStartWindow
+{
+    readonly Pill mTextCountDown = Countdown.New(CatchThiefManager.Instance.GetRemainingSeconds);
+    readonly TextButton mButtonGo = Button(Green, "FlowerGo", size: Large);
+
+    public CatchThiefStartWindow() : base("CatchThiefTitle") => Fill(new ThiefChase(), mTextCountDown, Paragraph("CatchThiefDesc", Large), Buttons(mButtonGo));
+}
+
+/// <summary>Tells of the thief, and how long the player has to catch him.</summary>
+public sealed partial class CatchThiefStartWindow : WindowBase
+{
+    const float UntilClose = .3f;
+
+    protected override void OnCreated() => mButtonGo.Clicked += OnClose;
+
+    protected override void OnShown()
+    {
+        mButtonClose.Active = false;
+        After(UntilClose, () => mButtonClose.Active = true);
+        Every(1, () => mTextCountDown.Seen = CatchThiefManager.Instance.GetRemainingSeconds() > 0);
+    }
+}

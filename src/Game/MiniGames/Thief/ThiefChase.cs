@@ -1,0 +1,59 @@
+using Cubegrove.Engine.Figures;
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>A picture in which the thief runs through the village at night, our friend behind him. The village passes by.</summary>
+public sealed class ThiefChase : Node
+{
+    const float Across = 500, Down = 326, Street = -104;
+    /// <summary>Within the rim, from its lower left.</summary>
+    static readonly Rect Inside = new(-233, -138, 466, 286);
+    /// <summary>Units a second; what is further away passes more slowly.</summary>
+    const float Speed = 270, SpeedOfRoofs = 40;
+    const float FirstMishap = 2, BetweenMishaps = 3;
+
+    readonly PassingBy mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
+    readonly Figure mThief = new("thief") { Position = new(70, Street), Scale = new(1.35f) }, mFriend = new("pip") { Position = new(-150, Street), Scale = new(1.1f) };
+    readonly Mask mOpening = new();
+
+    public ThiefChase()
+    {
+        (Width, Height) = (Across, Down);
+        mOpening.Openings.Add(Inside);
+        var village = Sky().With(new Sprite("thief/night"), mRoofs, mStreet, mThief, mFriend);
+        village.Through = mOpening;
+        Add(mOpening, village, new Picture("thief/frame") { Width = Across });
+    }
+
+    protected override void OnShown()
+    {
+        mThief.Play("run", loops: true);
+        mFriend.Play("cheer", loops: true);
+        After(FirstMishap, () => Every(BetweenMishaps, Falter));
+    }
+
+    /// <summary>He wants to see how near we are, and that is what he falls over.</summary>
+    void Falter()
+    {
+        mThief.Play("look");
+        mThief.Queue("stumble");
+        mThief.Queue("run", loops: true);
+    }
+}
+
+/// <summary>A strip that goes on where it ends, and passes from right to left for ever.</summary>
+sealed class PassingBy : Node
+{
+    /// <summary>Else a thin line would show where one ends and the next begins.</summary>
+    const float Overlap = 1;
+
+    readonly float speed, length;
+
+    public PassingBy(string strip, float speed)
+    {
+        (this.speed, length) = (speed, RunningGame.Current.Assets.Picture(strip).Full.X - Overlap);
+        Add(new Sprite(strip), new Sprite(strip) { Position = new(length, 0) });
+    }
+
+    protected override void OnUpdate() => Position.X = (Position.X - speed * Clock.Passed) % length;
+}

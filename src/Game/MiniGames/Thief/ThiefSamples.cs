@@ -1,0 +1,37 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.MiniGames;
+
+sealed class ThiefSamples : Samples
+{
+    public ThiefSamples()
+    {
+        Window<CatchThiefStartWindow>(before: static () =>
+        {
+            EventSamples.Unlock();
+            Begin();
+        });
+        Window<CatchThiefEndWindow>(before: static () => Catch(before: 6));
+        Window<CatchThiefEndWindow>(look: "Last", before: static () => Catch(before: CatchThiefManager.CatchesForBank - 1));
+        Scene("Thief", static level =>
+        {
+            GameStart.Reach(level);
+            Begin();
+            LevelMap map = new();
+            RunningGame.Current.Screen.Add(map);
+            map.PlaceThief();
+            map.RunThief([.. Enumerable.Range(level, CatchThiefManager.Instance.NextStop - level + 1).Select(map.GetLevelPointPosition)]);
+        });
+    }
+
+    static void Begin() => CatchThiefManager.Instance.Begin(new(Clock.Now, Clock.In(TimeSpan.FromMinutes(30))));
+
+    /// <summary>The player has come up with him, and has caught him so often before.</summary>
+    static void Catch(int before)
+    {
+        EventSamples.Unlock();
+        Begin();
+        RunningGame.Current.Store.Set("zvq_KeyStartPos_CatchThiefManager", 0);
+        RunningGame.Current.Store.Set("zvq_KeyPiggyBankProgress_CatchThiefManager", before);
+    }
+}

@@ -24,5 +24,9 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
 
     /// <summary>Who has no bell yet is told how it goes.</summary>
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel(Progress < 1 ? nameof(CollectActivityNotice_NewYear_2023) : "NewYear2023ZooWindow");
+    void IStandsOnHome.OnTapped()
+    {
+        if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNotice_NewYear_2023>();
+        else PanelHelper.ShowPanel<NewYear2023ZooWindow>(static window => window.Setup(PlayLevel.Open));
+    }
 }

@@ -15,6 +15,9 @@ sealed class CollectSamples : Samples
         Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
         Window<ThanksgivingCollectWindow>(before: static () => Begin(ThanksgivingCollectManager.Instance, hours: 20, own: 3, bells: 280));
         Window<ThanksgivingCollectWindow>(look: "Prize", before: static () => Begin(ThanksgivingCollectManager.Instance, hours: -1, own: 2, bells: 650));
+        Window<ChrismasZooWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));
+        Window<ChrismasZooWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 180));
+        Window<NewYear2023ZooWindow>(before: static () => Begin(CollectActivityNewYear2023Manager.Instance, hours: 20, own: 3, bells: 180));
         Window<CollectActivityNoticeWindow>();
         Window<CollectActivityNotice_NewYear_2023>();
         Window<ThanksgivingCollectNoticeWindow>();

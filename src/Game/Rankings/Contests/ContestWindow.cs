@@ -21,8 +21,11 @@ public abstract class ContestWindow : RaceWindow
     protected ContestWindow(string title, string description, ContestManager contest, ContestScenery scenery) :
         this(title, contest, new ContestWay(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
 
-    ContestWindow(string title, ContestManager contest, ContestWay way, TextButton play) : base(title, contest, above: way, below: Buttons(play)) =>
-        (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, way, play, play.Parent!);
+    /// <param name="above">Stands there in place of the presents, which nobody takes then.</param>
+    protected ContestWindow(string title, ContestManager contest, Element above) : this(title, contest, above, Button(Green, size: Large)) { }
+
+    ContestWindow(string title, ContestManager contest, Element above, TextButton play) : base(title, contest, above, below: Buttons(play)) =>
+        (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestWay, play, play.Parent!);
 
     /// <summary>A country. It says nothing of the presents, so nobody takes them there.</summary>
     protected ContestWindow(string title, ContestManager contest, RankingCountry country) : this(title, contest, country, Button(Green, size: Large)) { }

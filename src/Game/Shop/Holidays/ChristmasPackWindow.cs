@@ -8,7 +8,7 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     const int AtOnce = 3;
 
     readonly ChristmasPackElement[] mElementList = Many<ChristmasPackElement>(AtOnce);
-    readonly Text mNothing = Heading("ComingSoon");
+    readonly Text mNothing = Heading("Finished");
 
     public ChristmasPackWindow() : base("ChristmasPackTitle")
     {

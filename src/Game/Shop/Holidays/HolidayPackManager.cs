@@ -42,6 +42,8 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
 public abstract class HomePackManager<TWindow>(string name, string picture, params EventDate[] dates) : HolidayPackManager(name, dates), IStandsOnHome
     where TWindow : HolidayPackWindow, new()
 {
+    public string Picture => picture;
+
     bool IStandsOnHome.IsOffer => true;
     HomeSign? IStandsOnHome.Sign => IsValid && GetOffer() != null ? new(picture, GetRemainingSeconds()) { Note = Discount } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<TWindow>();

@@ -7,7 +7,7 @@ public abstract class PackWindow : OfferWindow
     protected readonly Showcase mHero;
     readonly Text mTextGold = Golden(Huge);
     readonly PackContents mGoods = new(perLine: 4);
-    readonly Node mCoins, mNothing = Heading("ComingSoon");
+    readonly Node mCoins, mNothing = Heading("Finished");
 
     /// <param name="signs">What hangs on the picture: time left, a word.</param>
     protected PackWindow(string title, Paint paint, string hero, params ReadOnlySpan<Node> signs) : base(title) => Fill(

@@ -1,0 +1,64 @@
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of windows that show a contest for bells as a marathon of animals. They say nothing of the presents on the way.</summary>
+public abstract class ZooWindow : ContestWindow
+{
+    readonly ContestManager contest;
+    readonly ZooRunWay mRunWay;
+
+    protected ZooWindow(ContestManager contest, ZooRunWay runWay) : base("ZooMarathon", contest, runWay) => (this.contest, mRunWay) = (contest, runWay);
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        AnalyticsSdkBridge.TrackEvent("marathon_act", []);
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mRunWay.Show(contest.Ranking);
+    }
+}
+
+/// <summary>That of the bells. Nothing opens it yet.</summary>
+public sealed class ChrismasZooWindow : ZooWindow
+{
+    readonly FatherDayPackButton mButtonPack = new();
+
+    public ChrismasZooWindow() : base(CollectActivityManager.Instance, new("zoo/track-snow")) => mHeader.Add(mButtonPack.At(Left, over: 0));
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        CollectActivityManager.Instance.CountShowing();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mButtonPack.Active = CollectActivityManager.Instance.IsValid;
+    }
+}
+
+public sealed class NewYear2023ZooWindow : ZooWindow
+{
+    readonly HomePackButton<MotherDayPackWindow> mButtonPack = new(Packs);
+
+    static MotherDayPackManager Packs => RunningGame.Get<MotherDayPackManager>();
+
+    public NewYear2023ZooWindow() : base(CollectActivityNewYear2023Manager.Instance, new("zoo/track-night"))
+    {
+        mHeader.Add(mButtonPack.At(Left, over: 0));
+        Attach(new HoldsBanner());
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mButtonPack.Active = CollectActivityNewYear2023Manager.Instance.IsValid && Packs.GetOffer() != null;
+    }
+}

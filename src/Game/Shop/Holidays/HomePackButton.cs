@@ -1,0 +1,28 @@
+namespace Cubegrove.Game.Shop;
+
+/// <summary>Leads to the pack of a holiday, from windows of events to which it adds something.</summary>
+public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow, new()
+{
+    readonly HomePackManager<TWindow> packs;
+    readonly Badge mDiscount = Badge(Red);
+
+    public HomePackButton(HomePackManager<TWindow> packs) : base(packs.Picture)
+    {
+        (this.packs, Width) = (packs, 80);
+        Add(mDiscount.At(Bottom, over: 8));
+    }
+
+    protected override void OnCreated() => Clicked += static () =>
+    {
+        PlayClick();
+        PanelHelper.ShowPanel<TWindow>();
+    };
+
+    protected override void OnShown()
+    {
+        mDiscount.Active = packs.Discount != "";
+        mDiscount.Caption.Show(packs.Discount);
+    }
+}
+
+public sealed class FatherDayPackButton() : HomePackButton<FatherDayPackWindow>(FatherDayPackManager.Instance);

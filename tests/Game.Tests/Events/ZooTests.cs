@@ -1,0 +1,93 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+/// <summary>The marathon of the animals.</summary>
+public sealed class ZooTests : IDisposable
+{
+    readonly MapGame game = new(level: 60);
+
+    static ContestManager Contest => CollectActivityNewYear2023Manager.Instance;
+
+    public ZooTests()
+    {
+        EventGate.Open();
+        Contest.Begin(new(Clock.Now, Clock.Now.AddHours(1)));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The others, and the player with ten bells behind those who have as many.</summary>
+    NewYear2023ZooWindow Open(params int[] rivals)
+    {
+        Contest.AddProgress(10, level: 60);
+        BellRankingDataManager.Instance.MergeServerRanking([.. rivals.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0))], rivals.Length);
+        game.ShowHome();
+        ((IStandsOnHome)Contest).OnTapped();
+        game.Game.Step(180);
+        return PanelHelper.GetPanel<NewYear2023ZooWindow>()!;
+    }
+
+    /// <summary>From the start at 0 to the end of the lanes at 100.</summary>
+    static string Runners(WindowBase window)
+    {
+        var lanes = window.Visible<ZooRunWayElement>().ToArray();
+        var places = lanes.Select(static lane => lane.Visible<Actor>().Single().Anchor.X).ToArray();
+        return string.Join(", ", lanes.Select((lane, i) => $"{lane.Visible<Text>().First().Value} {100 * (places[i] - .02f) / .91f:0}"));
+    }
+
+    [Theory]
+    [InlineData("You 0")]
+    [InlineData("0 100, You 0", 11)]
+    [InlineData("0 0, 1 0, You 0", 10, 10)]
+    [InlineData("0 100, 1 60, 2 40, 3 20, You 0", 60, 40, 30, 20)]
+    [InlineData("0 100, 1 50, 2 25, 3 13, 4 0, You 0", 50, 30, 20, 15, 10)]
+    [InlineData("0 100, 1 78, 2 56, 3 33, 4 11, 5 0", 60, 50, 40, 30, 20, 15)]
+    public void The_best_run_for_what_they_have(string runners, params int[] rivals)
+    {
+        Assert.Equal(runners, Runners(Open(rivals)));
+    }
+
+    [Fact]
+    public void Who_is_further_behind_can_look_at_his_own_rivals()
+    {
+        var window = Open(60, 50, 40, 30, 20, 15, 10, 5);
+        void Turn(string way) => game.Game.Tap(window.Visible<Button>().Single(button => button.Visible<Picture>().Any(picture => picture.Image == $"gifts/step-{way}")));
+
+        Turn("right");
+        game.Game.Step(180);
+        Assert.Equal("6 100, You 100, 7 0", Runners(window));
+        (window.Active, window.Active) = (false, true);
+        game.Game.Step(180);
+        Assert.Equal("6 100, You 100, 7 0", Runners(window));
+        Turn("left");
+        game.Game.Step(180);
+        Assert.StartsWith("0 100, 1 ", Runners(window));
+    }
+
+    [Fact]
+    public void It_leads_into_the_next_level_and_at_the_end_to_the_prize()
+    {
+        var window = Open(60, 50);
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        game.Game.Step(60);
+        Assert.Equal((false, true), (window.Active, MapGame.IsOpen<LevelPreviewWindow>()));
+        PanelHelper.HidePanel<LevelPreviewWindow>();
+
+        game.Game.Sleep(TimeSpan.FromHours(1));
+        ((IStandsOnHome)Contest).OnTapped();
+        game.Game.Step(400);
+        game.Game.Screen.Keys.Up(Key.Escape);                // neither it nor the home screen beneath hears it
+        game.Game.Step(30);
+        Assert.Equal((true, false), (window.Active, MapGame.IsOpen<ExitConfirmWindow>()));
+
+        var hammers = PlayerDataManager.Instance.inventory.hammerNum.Value;
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        Assert.Equal((hammers + 1, false), (PlayerDataManager.Instance.inventory.hammerNum.Value, Contest.IsValid));
+    }
+}

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.App;
 
 /// <summary>Base of the large places of the game. Over what is in one stand its windows.</summary>
@@ -7,4 +8,6 @@ public abstract class GameScene : Node
 
     /// <summary>The one call of its layout: what is in it, from back to front.</summary>
     protected void Fill(params ReadOnlySpan<Node> parts) => Add(parts).Add(new PanelHelper());
+
+    protected override void OnStarted() => FpsDisplaySwitch.ShowIfWanted();
 }

@@ -28,7 +28,7 @@ partial class Managers
         Runs<GameConfigTypeManager>(manager => manager.InitFromHost()),
         Runs<AppOpenCountManager>(manager => manager.RecordAppOpen()),
         Runs<FeatureAndStrategyManager>(manager => manager.Load()),
-        Later("FpsDisplaySwitch"),
+        Runs<FpsDisplaySwitch>(),
         Runs<TestBGuideManager>(),
         Runs<ProgressManager>(manager => manager.Init()),
         Runs<TimeLimitedLevelManager>(),

@@ -32,7 +32,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
         debugTapCount++;
         if (debugTapCount < SecretTaps && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
         debugTapCount = 0;
-        PanelHelper.ShowPanel("DeveloperDebuggingWindow");
+        PanelHelper.ShowPanel<DeveloperDebuggingWindow>();
     }
 }
 

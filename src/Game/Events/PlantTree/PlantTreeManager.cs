@@ -66,6 +66,9 @@ public sealed class PlantTreeManager() : DatedEventManager(
         Report("waterTree_finish");
     }
 
+    /// <summary>For developers: there is water, however often it had some today.</summary>
+    public void FillCan() => (levelProgress.Value, hasGrownUp.Value) = (LevelsForWater, false);
+
     public void MarkShown()
     {
         popCount.Value++;

@@ -171,7 +171,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     {
         PlayClick();
         if (!CanUseHudButtons() || Status.selectedBooster != InLevelBoosterKind.none) return;
-        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("DeveloperTimeScaleWindow");
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel<DeveloperTimeScaleWindow>();
         else QuitConfirmWindow.Ask();
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     static void OnBackKey()
     {
-        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("DeveloperTimeScaleWindow");
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel<DeveloperTimeScaleWindow>();
         else PanelHelper.ShowPanel<ExitConfirmWindow>();
     }
 

@@ -1,0 +1,90 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>Where developers set at once what takes players weeks, and see what players don't. Eight taps on the ribbon of the languages open it.</summary>
+public sealed partial class DeveloperDebuggingWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mInputField_LevelStar.Edited += WinLevel;
+        mInputField_PiggyBank.Edited += static coins => PiggyBankManager.Instance.AddProgress(coins - PiggyBankManager.Instance.Progress);
+        mInputField_GameConfig.Edited += static type =>
+        {
+            if (type != 0) GameConfigTypeManager.Instance.SetConfigType(type);
+        };
+        mInputField_FatherCopy.Edited += static level => WinCopy(LevelKind.mother_day_level, level);
+        mInputField_Summer.Edited += static level => WinCopy(LevelKind.summer_day_level, level);
+        mInputField_Pass.Edited += static stars => PassManager.Instance.AddStars(stars - PassManager.Instance.StarNum);
+        mInputField_Campaign.Edited += static name =>
+        {
+            PlayClick();
+            CampaignConfigManager.Instance.SetCampaign(name);
+        };
+    }
+
+    protected override void OnShown() => Refresh();
+
+    protected override void Refresh()
+    {
+        mInputField_GameConfig.Value = GameConfigTypeManager.Instance.GetConfigType();
+        mInputField_Pass.Value = PassManager.Instance.StarNum;
+        mInputField_Campaign.Value = CampaignConfigManager.Instance.GetCampaign();
+        mButtonFPS.IsOn = FpsDisplaySwitch.Instance.IsShown;
+        mButtonValidateTime.IsOn = MiscConfigManager.IsValidateTimeEnabled();
+        mButtonSummerStatus.Caption.Show(CountryCheck.GetStateText());
+        mButtonDifficulty.Caption.Show($"显示难度：{(DifficultyAdjustmentManager.Instance.GetShowInfo() ? 1 : 0)}");
+        mButtonDeepSea.Caption.Show($"深海{DeepSeaManager.Instance.Progress}");
+        mTextOrder.Show($"订单数量：{OrderInquireManager.Instance.GetOrders().Count}");
+        mTextTodayPlayTime.Show($"今日游戏时长：{FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime}分钟");
+    }
+
+    /// <summary>The player goes on from there.</summary>
+    static void WinLevel(int number)
+    {
+        if (number is < 1 or > ProgressManager.LevelCount) return;
+        ProgressManager.Instance.UpdateLevelStars(number - 1, 1);
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = number - 1;
+        PlayerDataManager.Instance.NotifyRefresh();
+    }
+
+    static void WinCopy(LevelKind kind, int number)
+    {
+        foreach (var keeper in Managers.All<IKeepsLevelStars>())
+            if (keeper.Kind == kind) keeper.UpdateLevelStars(number - 1, 1);
+    }
+
+    void OnFpsClick()
+    {
+        FpsDisplaySwitch.Instance.Toggle();
+        Refresh();
+    }
+
+    void OnValidateTimeClick()
+    {
+        MiscConfigManager.SetValidateTimeEnabled(!MiscConfigManager.IsValidateTimeEnabled());
+        Refresh();
+    }
+
+    void OnSummerStatusClick()
+    {
+        CountryCheck.CycleOverride();
+        Refresh();
+    }
+
+    void OnDifficultyClick()
+    {
+        DifficultyAdjustmentManager.Instance.SetShowInfo(!DifficultyAdjustmentManager.Instance.GetShowInfo());
+        Refresh();
+    }
+
+    void OnDeepSeaClick()
+    {
+        ((IWinsWithLevel)DeepSeaManager.Instance).OnLevelWon(0);
+        Refresh();
+    }
+}

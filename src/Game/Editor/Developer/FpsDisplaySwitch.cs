@@ -1,0 +1,50 @@
+namespace Cubegrove.Game.Editor;
+
+/// <summary>Whether developers see how many frames a second the game draws.</summary>
+public sealed class FpsDisplaySwitch
+{
+    readonly Saved<bool> isShown = new("zvq_KeyShowFps_FPSManager");
+
+    public static FpsDisplaySwitch Instance => RunningGame.Get<FpsDisplaySwitch>();
+
+    public bool IsShown => isShown;
+
+    public void Toggle()
+    {
+        isShown.Value = !isShown;
+        if (isShown) ShowIfWanted(); else if (PanelHelper.GetPanel<FPSWindow>() is { } window) window.Active = false;
+    }
+
+    /// <summary>By every scene that begins.</summary>
+    public static void ShowIfWanted()
+    {
+        if (Instance.IsShown) PanelHelper.ShowPanel<FPSWindow>();
+    }
+}
+
+/// <summary>The frames of the last second, in a corner. It stops no taps.</summary>
+public sealed class FPSWindow : WindowBase
+{
+    readonly Text mTextFPS = Label(Violet);
+    int frames;
+    float elapsed;
+
+    public FPSWindow()
+    {
+        (FixedOrder, mAc_ESC) = (OverAll, null);
+        FillStage(new Node { Wide = true, Tall = true, Pad = new(10) }.With(mTextFPS.In(BottomLeft)));
+    }
+
+    protected override void PopIn() { }
+
+    protected override void OnShown() => Every(0, Count);
+
+    void Count()
+    {
+        frames++;
+        elapsed += Clock.Passed;
+        if (elapsed <= 1) return;
+        mTextFPS.Show(frames);
+        (frames, elapsed) = (0, 0);
+    }
+}

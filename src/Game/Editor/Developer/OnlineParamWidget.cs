@@ -1,0 +1,72 @@
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>For developers: the tables that come from outside, and a field to write over each.</summary>
+public sealed class OnlineParamWidget : WindowBase
+{
+    readonly OnlineParamElement[] mElementList = [.. OnlineConfigStore.Tables.Select(static _ => new OnlineParamElement())];
+
+    public OnlineParamWidget()
+    {
+        mTextTitle.Show("在线参数");
+        Fill(Scroll(mElementList), Buttons(new ToolButton("ui/info", "说明", static () => PanelHelper.ShowPanel<OnlineParamDebugInfoWidget>())));
+        Dress(Form.Page);
+    }
+
+    protected override void OnShown()
+    {
+        foreach (var (element, entry) in mElementList.Zip(OnlineParamDebugManager.Instance.ListEntries())) element.Show(entry);
+    }
+}
+
+/// <summary>One table: what is in force from outside or was shipped, and the developer's own text.</summary>
+public sealed class OnlineParamElement : Node
+{
+    const int LongestTable = 100_000;
+
+    readonly Text mTextKey = Heading(size: Normal);
+    readonly InputField mInputField_ShowOnly = Input("", LongestTable), mInputField_Local = Input("", LongestTable);
+    OnlineParamDebugEntry? entry;
+
+    public OnlineParamElement()
+    {
+        Wide = true;
+        mInputField_ShowOnly.ReadOnly = true;
+        Add(Plate(Cream, Column(mTextKey, mInputField_ShowOnly, mInputField_Local).Wide()));
+        mInputField_Local.Edited += text => OnlineParamDebugManager.Instance.SaveOverride(entry!.Id, text);
+    }
+
+    public void Show(OnlineParamDebugEntry entry)
+    {
+        this.entry = entry;
+        mTextKey.Show($"{entry.Id}");
+        mInputField_Local.Value = entry.OverrideText;
+        ShowSource();
+    }
+
+    /// <summary>A value from outside may come at any time.</summary>
+    protected override void OnShown() => Every(1, ShowSource);
+
+    void ShowSource()
+    {
+        if (entry == null) return;
+        var remote = NativeSdkBridge.GetOnlineParam($"{entry.Id}");
+        mInputField_ShowOnly.Value = remote != "" ? remote : entry.PackagedText;
+    }
+}
+
+/// <summary>For developers: what the game makes of these tables.</summary>
+public sealed class OnlineParamDebugInfoWidget : WindowBase
+{
+    readonly Text mTextDesc = Paragraph(size: Small).Left();
+
+    public OnlineParamDebugInfoWidget()
+    {
+        mTextTitle.Show("说明");
+        Fill(Scroll(mTextDesc));
+        Dress(Form.Page);
+    }
+
+    protected override void OnShown() =>
+        mTextDesc.Show(AdsPlayManager.GetDebugText() + CampaignConfigManager.Instance.GetDebugText() + InsertScreenPlayManager.GetDebugText() + MiscConfigManager.DescribeConfig());
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>A number that developers and designers type, with its symbol and its name. It counts when they are done; what is no number changes nothing.</summary>
+public sealed class NumberField : Node
+{
+    const int LongestNumber = 9;
+
+    readonly string name, tip;
+    readonly int? whenEmpty;
+    readonly int least, most;
+    readonly InputField input = new("ui/well", Styles.Body(Normal), Text()) { Limit = LongestNumber, Pad = new(12, 4) };
+
+    /// <summary>What was typed, within its limits.</summary>
+    public event Action<int>? Edited;
+
+    /// <param name="whenEmpty">What an empty field means; nothing, if it is passed over.</param>
+    /// <param name="tip">Said before a number below 1.</param>
+    public NumberField(string icon, string name, int? whenEmpty = 0, int least = int.MinValue, int most = int.MaxValue, string tip = "")
+    {
+        (this.name, this.tip, this.whenEmpty, this.least, this.most, Wide) = (name, tip, whenEmpty, least, most, true);
+        Add(Row(Picture(icon, Normal), Text(size: Small).Show(name), input).Gap(Small).Wide());
+        input.Edited += OnEdited;
+    }
+
+    public int? Value { set => input.Value = $"{value}"; }
+
+    void OnEdited(string typed)
+    {
+        PlayClick();
+        var number = typed == "" ? whenEmpty : int.TryParse(typed, CultureInfo.InvariantCulture, out var read) ? read : null;
+        if (number == null) return;
+        var within = Math.Clamp(number.Value, least, most);
+        Value = within;
+        if (within < 1 && tip != "") PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip($"{tip}{within}"));
+        Edited?.Invoke(within);
+    }
+
+    public override string ToString() => name;
+}

@@ -1,0 +1,89 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Settings;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.App;
+
+public sealed class DeveloperToolsTests : FlowTests
+{
+    public DeveloperToolsTests() => game.Screen.Add(new PanelHelper());
+
+    static bool IsOpen<T>() where T : WindowBase => PanelHelper.GetPanel<T>() is { Active: true };
+
+    void Press(WindowBase window, string caption) => game.Tap(window.All<ToolButton>().Single(button => button.Caption.Value.StartsWith(caption)));
+
+    void Type(WindowBase window, string name, string text)
+    {
+        game.Tap(window.All<NumberField>().Single(field => field.ToString() == name).All<InputField>().Single());
+        game.Screen.Keys.Type(text);
+        game.Screen.Keys.Down(Key.Enter);
+        game.Step();
+    }
+
+    [Fact]
+    public void The_eighth_tap_on_the_ribbon_of_the_languages_opens_them()
+    {
+        var languages = Open<LanguageSwitchWindow>();
+        Wait(.5f);
+        var ribbon = languages.All<Picture>().First(static picture => picture.Image == "ui/ribbon-red");
+        for (var tap = 1; tap <= 8; tap++)
+        {
+            Assert.False(IsOpen<DeveloperDebuggingWindow>());
+            game.Tap(ribbon);
+        }
+        Assert.True(IsOpen<DeveloperDebuggingWindow>());
+    }
+
+    [Theory]
+    [InlineData("5", 5)]
+    [InlineData("", 0)]
+    [InlineData("0", 0)]
+    [InlineData("99999", 0)]
+    [InlineData("x", 0)]
+    public void A_level_is_won_by_its_number(string typed, int current)
+    {
+        Type(Open<DeveloperDebuggingWindow>(), "关卡", typed);
+        Assert.Equal(current, Progress.currentLevelIndex);
+        Assert.Equal(Math.Max(0, current - 1), GamePlay.mGameStatus.mapShownLevel);
+    }
+
+    [Fact]
+    public void A_new_user_begins_with_nothing_but_his_own_word()
+    {
+        inventory.gold.Value = 500;
+        var window = Open<TestUserWidget>();
+        window.All<InputField>().First().Value = "abc";
+        Press(window, "新用户");
+        game.Step();
+        Assert.Equal("abc", game.Running.Store.Get("_KeyTestValue_TestUserManager", ""));
+        using var again = TestGame.Start(store: game.Running.Store);
+        Assert.Equal(("abc", 100), (TestUserManager.Instance.TestValue, PlayerDataManager.Instance.inventory.gold.Value));
+    }
+
+    [Fact]
+    public void The_frames_of_a_second_are_shown_in_every_scene_until_they_are_switched_off()
+    {
+        Press(Open<DeveloperDebuggingWindow>(), "帧率");
+        Wait(1.1f);
+        Assert.True(IsOpen<FPSWindow>());
+        Assert.InRange(int.Parse(PanelHelper.GetPanel<FPSWindow>()!.All<Text>().Single().Value), 59, 61);
+        Press(Open<DeveloperDebuggingWindow>(), "帧率");
+        Assert.False(IsOpen<FPSWindow>());
+    }
+
+    [Fact]
+    public void What_a_developer_writes_over_a_table_holds_at_once()
+    {
+        var window = Open<OnlineParamWidget>();
+        var own = window.All<OnlineParamElement>().Single(static element => element.All<Text>().First().Value == "misc_config").All<InputField>().Last();
+        own.TakeFocus();
+        own.Value = """{ "cube_party": 777 }""";
+        game.Screen.Keys.Down(Key.Enter);
+        game.Step();
+        Assert.Equal(777, MiscConfigManager.GetCubePartyUnlockLevel());
+    }
+}

@@ -62,10 +62,10 @@ sealed class Figure
     {
         var length = Numeral(movement, "t");
         lines.Add($"anim {Word(movement, "name")} {length} {Numeral(movement, "loop")}");
+        foreach (var hidden in (movement.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) lines.Add($"k {Known(hidden, movement)} a 0:0 {length}:0");
         foreach (var keys in movement.Elements())
         {
-            var bone = Word(keys, "bone");
-            if (!bones.ContainsKey(bone)) throw new Mistake($"'{name}' has no bone '{bone}'", keys);
+            var bone = Known(Word(keys, "bone"), keys);
             foreach (var channel in keys.Attributes().Where(attribute => attribute.Name != "bone"))
             {
                 CheckKeys(channel, Number.Read(length));
@@ -73,6 +73,8 @@ sealed class Figure
             }
         }
     }
+
+    string Known(string bone, XElement where) => bones.ContainsKey(bone) ? bone : throw new Mistake($"'{name}' has no bone '{bone}'", where);
 
     /// <summary>time:value, at least two, each later than the one before, none after the end.</summary>
     static void CheckKeys(XAttribute channel, float length)

@@ -28,7 +28,7 @@ static class Grammar
         ["star"] = Words(Form + "cx cy r r2 n turn"),
         ["heart"] = Words(Form + "cx cy r"),
         ["bone"] = Words("id x y r behind"),
-        ["anim"] = Words("name t loop"),
+        ["anim"] = Words("name t loop hide"),
         ["k"] = Words("bone x y r sx sy a"),
     };
 

@@ -75,7 +75,7 @@ partial class Managers
         Runs<KeyActivityManager>(),
         Runs<FreeRewardManager>(manager => manager.ResetDay()),
         Runs<Festivals>(),
-        Later("SnowmanManager"),
+        Runs<SnowmanManager>(),
         Later("Snowman2021Manager"),
         Later("Anniversary2022Manager"),
         Later("Anniversary2022NewYear2023Manager"),

@@ -24,7 +24,7 @@ public abstract class PrizeWindow : WindowBase
         {
             PlayClick();
             OnLeft();
-            Close(onPlay);
+            Leave(Next);
         };
     }
 
@@ -34,6 +34,10 @@ public abstract class PrizeWindow : WindowBase
         this.onPlay = onPlay;
         Refresh();
     }
+
+    /// <summary>There is nothing left to play for: then the button just closes the window.</summary>
+    protected virtual bool IsDone => false;
+    Action? Next => IsDone ? null : onPlay;
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
     /// <summary>What waits is the player's from then on.</summary>
@@ -50,6 +54,8 @@ public abstract class PrizeWindow : WindowBase
     /// <summary>Its time may be up, and the next one may begin.</summary>
     protected virtual void OnLeft() => owner.Renew();
 
+    protected virtual void Leave(Action? then) => Close(then);
+
     protected override void OnShown() => Refresh();
 
     protected override void OnHidden() => onPlay = null;
@@ -58,14 +64,15 @@ public abstract class PrizeWindow : WindowBase
     {
         var waits = CanClaim;
         (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (waits, !waits, !waits);
-        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+        mButtonPlay.Caption.Say(Next == null ? "Continue" : "Play");
     }
 
     /// <summary>A prize is not left behind, neither by the button nor by the back key.</summary>
     protected override void OnClose()
     {
         if (!mButtonClose.Active) return;
+        PlayClick();
         OnLeft();
-        base.OnClose();
+        Leave(null);
     }
 }

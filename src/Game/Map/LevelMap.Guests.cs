@@ -9,7 +9,18 @@ partial class LevelMap
 
     const int Round = 108, FirstSnowmanLevel = 62;
 
-    public void ScrollToSnowman() => ScrollToLevel(Math.Max(FirstSnowmanLevel, ProgressManager.Instance.currentLevelIndex / Round * Round - Round + FirstSnowmanLevel));
+    static int SnowmanLevel => Math.Max(FirstSnowmanLevel, ProgressManager.Instance.currentLevelIndex / Round * Round - Round + FirstSnowmanLevel);
+
+    public void ScrollToSnowman() => ScrollToLevel(SnowmanLevel);
+
+    /// <summary>Beside the way, on the side where there is more room.</summary>
+    public void RefreshSnowman()
+    {
+        const float aside = 190;
+        var point = GetLevelPointPosition(SnowmanLevel);
+        mSnowman.Position = point + new Vector2(point.X > 0 ? -aside : aside, 0);
+        mSnowman.Active = Managers.All<IHasSnowman>().Any(static snowman => snowman.IsDone);
+    }
 
     public Vector2 GetSnowmanScreenPos() => mSnowman.OnStage;
 

@@ -62,6 +62,7 @@ public sealed partial class LevelMap : Node
     {
         FocusLevel(animate: false);
         PlaceAvatar();
+        RefreshSnowman();
         mAinIcon.RefreshCrowns();
         OnScrolled();
         PlaceBlockEntities();

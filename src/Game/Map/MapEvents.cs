@@ -42,3 +42,10 @@ public interface IHasThief
     /// <summary>Where that is; nothing while nobody runs.</summary>
     int? ThiefLevel { get; }
 }
+
+/// <summary>A snowman of the player's own.</summary>
+public interface IHasSnowman
+{
+    /// <summary>Then he stands on the map.</summary>
+    bool IsDone { get; }
+}

@@ -14,7 +14,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     /// <summary>Behind these no counter of coins can be seen.</summary>
     static readonly string[] Covering =
     [
-        "WinningStreakWindow", "LuckDrawWindow", "LuckTreasureBoxWindow", "Snowman2021Window", "ChrismasZooWindow", "NewYear2023ZooWindow", "DeepSeaWindow",
+        "WinningStreakWindow", "LuckDrawWindow", "LuckTreasureBoxWindow", "SnowmanActivityWindow", "Snowman2021Window", "ChrismasZooWindow", "NewYear2023ZooWindow", "DeepSeaWindow",
         "ClimbTreeWindow", "CupRaceWindow", "TeamTreasureWindow", "FatherDayCopyWindow", "PinTuExpandWindow", "PassWindow",
     ];
 

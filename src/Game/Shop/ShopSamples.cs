@@ -33,12 +33,6 @@ sealed class ShopSamples : Samples
             RunningGame.Current.Screen.Add(new Backdrop("map/page"), Column(new OneTimeOfferItem(), new DiscountPackagePanel(), new PiggyBankGoldWidget(), new RemoveAdsWidget()).Wide());
         });
         Scene("ShopPackList", static _ => RunningGame.Current.Screen.Add(new Backdrop("map/page"), Scroll(new ShopPackList())));
-        Scene("SnowmanPack", static stage =>
-        {
-            SnowmanPackWidget widget = new();
-            RunningGame.Current.Screen.Add(new Backdrop("map/page"), new Node { Wide = true, Tall = true, Pad = new(0, 0, 0, 300) }.With(widget.In(Bottom)));
-            widget.Show(stage, progress: 2, target: 5);
-        });
         Scene("Offers", static level => ShowHome(level, static () => { }));
         Scene("ShopPage", static level => ShowHome(level, static () => MainGroupWindow.Instance?.ShowShopTab()));
     }

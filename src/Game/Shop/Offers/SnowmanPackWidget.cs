@@ -1,10 +1,11 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Under a snowman who is built from stage to stage: how far the next one is, and the end of the adverts for whoever sees them. His event isn't there yet.</summary>
+/// <summary>How far the player's snowman is, how far his next stage, and the end of the adverts for whoever sees them.</summary>
 public sealed class SnowmanPackWidget : SlideInBar
 {
-    const int OffersFromLevel = 21, LastStage = 10;
+    const int OffersFromLevel = 21;
     const float High = 200, Low = 100;
 
     readonly Bar mSnowmanProgress = Bar();
@@ -14,7 +15,7 @@ public sealed class SnowmanPackWidget : SlideInBar
 
     public SnowmanPackWidget() => Fill(mBG.With(Column(
         Row(mSnowman, mSnowmanProgress.With(mV_LineList)).Wide(),
-        mShopItemGroup = Row(Picture("ui/no-ads", Large), Label(Violet, "RemoveADS", Large).Wide(), mButtonBuy).Wide()).Wide()));
+        mShopItemGroup = Row(Picture("ui/no-ads", Large), Label(Violet, "RemoveADS", Large).Wide(), mButtonBuy).Wide()).Wide().Inside()));
 
     protected override float From => -300;
     protected override float? To => mShopItemGroup.Active ? High : Low;
@@ -22,15 +23,17 @@ public sealed class SnowmanPackWidget : SlideInBar
     protected override void OnShown()
     {
         mShopItemGroup.Active = !PlayerFacts.IsAdsRemoved && PlayerFacts.CurrentLevelIndex >= OffersFromLevel;
+        ShowStage();
         base.OnShown();
     }
 
-    public void Show(int stage, int progress, int target)
+    void ShowStage()
     {
-        mSnowmanProgress.Show(progress, target);
+        var (snowman, target) = (SnowmanManager.Instance, SnowmanManager.Instance.StageTarget);
+        mSnowmanProgress.Show(snowman.ProgressInCurStage, target);
         mV_LineList.Clear();
         for (var i = 1; i < target; i++) mV_LineList.Add(new Picture("ui/blank") { Width = 3, Height = 24, Tint = Violet.Ink, Anchor = new((float)i / target, .5f) });
-        if (stage is >= 0 and <= LastStage) mSnowman.Figure.Play($"normal_stage{stage}", loops: true);
+        mSnowman.Figure.Play($"normal_stage{snowman.CurStage}", loops: true);
     }
 
     protected override void OnAdsRemoved()

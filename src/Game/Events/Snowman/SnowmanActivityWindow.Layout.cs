@@ -1,0 +1,23 @@
+namespace Cubegrove.Game.Events;
+
+partial class SnowmanActivityWindow
+{
+    const float Larger = 2;
+
+    readonly Actor mSnowman = new("snowman", width: 440, height: 490, onGround: true, larger: Larger);
+    readonly Text mText_2 = Text(size: Large);
+    readonly Bar mProgressFG = Bar();
+    readonly Button mButtonBox = new("streak/gift-1") { Width = 120 };
+    /// <summary>What falls, bursts and jumps.</summary>
+    readonly Space mSky = Sky();
+
+    public SnowmanActivityWindow() : base("SnowManTitle", Snowman)
+    {
+        FillScene("snowman/yard", Air("map-snow"),
+            Toast(Label(Violet, "SnowManDesc_1", Large)),
+            new Node { Wide = true, Tall = true }.With(mSnowman.In(Bottom)),
+            Plate(Cream, Column(mText_2, mProgressFG).Wide(), mButtonBox),
+            WaysOut);
+        Add(mSky);
+    }
+}

@@ -1,0 +1,93 @@
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// A snowman who is built by winning levels. Each of his ten stages brings a present, and what was won beyond one counts for the next.
+/// When he is done he moves to the map. He waits for his winter.
+/// </summary>
+public sealed class SnowmanManager() : DatedEventManager(
+    "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
+    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(new(2020, 12, 21), new(2021, 1, 3, 23, 59, 59)))), IWinsWithLevel, IHasSnowman
+{
+    /// <summary>Whoever has come further wins more slowly.</summary>
+    const int LastQuickLevel = 1099;
+
+    static readonly (int Wins, int LateWins, RewardBundle Prize)[] Stages =
+    [
+        (3, 3, Goods.Of(coins: 15, lifeMinutes: 30)),
+        (5, 5, Goods.Of(coins: 25, rockets: 1)),
+        (10, 8, Goods.Of(coins: 50, bombs: 1)),
+        (15, 10, Goods.Of(coins: 75, colourBalls: 1)),
+        (20, 10, Goods.Of(coins: 100, lifeMinutes: 30)),
+        (25, 10, Goods.Of(coins: 125, rockets: 1, colourBalls: 1)),
+        (25, 10, Goods.Of(coins: 125, bombs: 1, colourBalls: 1)),
+        (30, 15, Goods.Of(coins: 150, lifeMinutes: 30)),
+        (30, 15, Goods.Of(coins: 150, rockets: 2, colourBalls: 2)),
+        (35, 15, Goods.Of(coins: 200, bombs: 2, colourBalls: 2)),
+    ];
+
+    public static int StageCount => Stages.Length;
+
+    readonly Saved<int> curStage = new("zvq_KeyCurStage_SnowmanManager"), progressInCurStage = new("zvq_KeyProgressInCurStage_SnowmanManager");
+
+    public static SnowmanManager Instance => RunningGame.Get<SnowmanManager>();
+
+    protected override int FirstLevel => EventGate.From(0);
+
+    /// <summary>One who is done stays when the winter is over.</summary>
+    protected override void Reset()
+    {
+        progressInCurStage.Value = 0;
+        if (!IsDone) curStage.Value = 0;
+    }
+
+    public override void Begin(Period period)
+    {
+        curStage.Value = 0;
+        base.Begin(period);
+        AdjustEventTable.TrackMoment("snowman_started");
+    }
+
+    // ---- his stages
+
+    /// <summary>Counted from 0; as many as there are, when he is done.</summary>
+    public int CurStage => curStage;
+    public int ProgressInCurStage => progressInCurStage;
+    public bool IsDone => curStage >= Stages.Length;
+    bool IHasSnowman.IsDone => IsDone;
+
+    /// <summary>Levels to win for this stage, by how far the player is now.</summary>
+    public int StageTarget
+    {
+        get
+        {
+            var (wins, lateWins, _) = Stages[Math.Min(curStage, Stages.Length - 1)];
+            return ProgressManager.Instance.currentLevelIndex > LastQuickLevel ? lateWins : wins;
+        }
+    }
+
+    /// <summary>Nothing, when he is done.</summary>
+    public RewardBundle? StagePrize => IsDone ? null : Stages[curStage].Prize;
+
+    void IWinsWithLevel.OnLevelWon(int stars)
+    {
+        if (IsValid && !IsDone) progressInCurStage.Value++;
+    }
+
+    public override bool CanClaimPrize => IsUnlocked && IsValid && !IsDone && progressInCurStage >= StageTarget;
+
+    public RewardBundle ClaimStagePrize()
+    {
+        if (!CanClaimPrize) return new();
+        var prize = Stages[curStage].Prize;
+        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        progressInCurStage.Value -= StageTarget;
+        curStage.Value++;
+        AdjustEventTable.TrackMoment($"snowman_stage_{curStage.Value}");
+        return prize;
+    }
+}

@@ -1,0 +1,113 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class SnowmanTests : IDisposable
+{
+    readonly MapGame game = new(level: 60, now: "2020-12-21 00:00:01", opener: nameof(SnowmanManager));
+    readonly SnowmanManager snowman = SnowmanManager.Instance;
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public SnowmanTests()
+    {
+        EventGate.Open();
+        ComeToMap();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+
+    void Win(int levels)
+    {
+        for (var i = 0; i < levels; i++) ((IWinsWithLevel)snowman).OnLevelWon(stars: 3);
+    }
+
+    SnowmanActivityWindow Open(Action? onPlay = null)
+    {
+        PanelHelper.ShowPanel<SnowmanActivityWindow>(window => window.Setup(onPlay ?? (static () => { })));
+        game.Game.Step(30);
+        return PanelHelper.GetPanel<SnowmanActivityWindow>()!;
+    }
+
+    static TextButton Button(SnowmanActivityWindow window) => window.Visible<TextButton>().Single();
+
+    void TakePresent(SnowmanActivityWindow window)
+    {
+        game.Game.Tap(Button(window));
+        game.Game.Step(30);
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        game.Game.Step(30);
+    }
+
+    [Fact]
+    public void Wins_beyond_a_stage_count_for_the_next_one()
+    {
+        Win(8);
+        var coins = inventory.gold.Value;
+        Assert.Equal(30, snowman.ClaimStagePrize().infiniteMinutesAdded);
+        Assert.Equal((1, 5, coins + 15, true), (snowman.CurStage, snowman.ProgressInCurStage, inventory.gold.Value, snowman.CanClaimPrize));
+        snowman.ClaimStagePrize();
+        Assert.Equal((10, false), (snowman.StageTarget, snowman.CanClaimPrize));
+        game.Reach(1099);
+        Assert.Equal(10, snowman.StageTarget);
+        game.Reach(1100);
+        Assert.Equal(8, snowman.StageTarget);
+    }
+
+    [Fact]
+    public void A_present_that_waits_keeps_his_winter_open_and_then_it_never_comes_again()
+    {
+        Win(3);
+        game.Game.Sleep(TimeSpan.FromDays(20));
+        ComeToMap();
+        Assert.True(snowman.IsValid);
+        game.ShowHome();
+        var window = Open();
+        window.OnEscape();
+        Assert.Equal("Claim", Button(window).Caption.Value);
+        TakePresent(window);
+        window.OnEscape();
+        game.Game.Step(30);
+        Assert.False(snowman.IsValid);
+        game.Game.Sleep(TimeSpan.FromDays(-20));
+        ComeToMap();
+        Assert.False(snowman.IsValid);
+    }
+
+    /// <summary>Hidden on his way, he stands there all the same.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void When_he_is_done_he_moves_to_the_map_and_stays_there(bool isDisturbed)
+    {
+        game.ShowHome();
+        Win(198);
+        for (var stage = 0; stage < 9; stage++) snowman.ClaimStagePrize();
+        Assert.False(IsOnMap);
+
+        var played = false;
+        var window = Open(() => played = true);
+        TakePresent(window);
+        Assert.Equal((true, "Continue"), (snowman.IsDone, Button(window).Caption.Value));
+        game.Game.Tap(Button(window));
+        game.Game.Step(30);
+        Assert.True(window.Shown && !IsOnMap);
+        if (isDisturbed) window.Active = false;
+        game.Game.Step(40);
+        Assert.True(!window.Shown && IsOnMap && !played);
+
+        game.Game.Sleep(TimeSpan.FromDays(30));
+        ComeToMap();
+        LevelMap.Instance!.Refresh();
+        Assert.True(IsOnMap && !snowman.IsValid);
+        Assert.NotEmpty(Open().Visible<Actor>());
+    }
+
+    bool IsOnMap => game.Screen.Visible<Engine.Ui.Sprite>().Any(static sprite => sprite.Image == "map/snowman");
+}

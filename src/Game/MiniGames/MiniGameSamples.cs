@@ -17,6 +17,19 @@ sealed class MiniGameSamples : Samples
             GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(number - 1);
             Gallery.Scenes["level_GamePlay"](0);
         });
+
+        Window<SmallGameWindow>();
+        Scene("LockedTip", static _ =>
+        {
+            var tip = new SmallGameLockedTip();
+            RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), tip);
+            tip.Show();
+        });
+        Scene("Stories", static number =>
+        {
+            SmallGameManager.Instance.Current = new(number - 1, 0, 0) { Scene = SceneId.level_SmallGame };
+            GameStart.BeginIn(SceneId.level_SmallGame);
+        });
     }
 
     static void Choose() => SmallGameManager.Instance.Current = SmallGameManager.Entries[0];

@@ -13,7 +13,7 @@ partial class SmallGameFailWindow
     public SmallGameFailWindow() : base("LevelFailed") => FillFree(mFriend, mRetryGroup = Choice(mButtonAds, mButtonRetry), mButtonQuit);
 }
 
-/// <summary>The time was up. Once in each try a video gives some more.</summary>
+/// <summary>The time was up, or a story ended badly. Once in each try against the clock a video gives some more time.</summary>
 public sealed partial class SmallGameFailWindow : WindowBase
 {
     readonly VideoOffer video = new(VideoPlacement.mini_game_15s, "tryagain") { Offered = "2_minigame_relive_button_imp", Tapped = "2_minigame_relive_ad_click", Watched = "2_minigame_relive_ad_imp" };
@@ -33,6 +33,12 @@ public sealed partial class SmallGameFailWindow : WindowBase
         mButtonRetry.Clicked += () =>
         {
             PlayClick();
+            if (SmallGameRunningManager.Instance is { } stories)
+            {
+                Active = false;
+                stories.RestartSmallGame();
+                return;
+            }
             LevelExits.StartInPlace();
             GoOn(revived: false);
         };
@@ -59,6 +65,6 @@ public sealed partial class SmallGameFailWindow : WindowBase
     static void OnQuit()
     {
         PlayClick();
-        LevelExits.ToMap();
+        SmallGameManager.Instance.ToMap();
     }
 }

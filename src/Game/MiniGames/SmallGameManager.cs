@@ -11,6 +11,9 @@ namespace Cubegrove.Game.MiniGames;
 public sealed record SmallGameEntry(int Id, int UnlockLevel, int Level)
 {
     public const int Coins = 50;
+
+    /// <summary>Where it is played: on the board, or in the scene of the stories.</summary>
+    public SceneId Scene { get; init; } = SceneId.level_GamePlay;
 }
 
 /// <summary>Which small games are open, and which are won.</summary>
@@ -62,6 +65,9 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.minigame, CoinGainSource.minigame);
         if (WonEvents.ElementAtOrDefault(game.Id) is { } name) AdjustEventTable.TrackEvent(name);
     }
+
+    /// <summary>Out of the game that is played.</summary>
+    public void ToMap() => LevelManager.Instance.SwitchScene(Current?.Scene ?? SceneId.level_GamePlay, SceneId.level_Main);
 
     // ---- one that waits has a place on the home screen
 

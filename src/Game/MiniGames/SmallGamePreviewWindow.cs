@@ -36,6 +36,6 @@ public sealed partial class SmallGamePreviewWindow : WindowBase
         (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));
         TakeOnClosed();
         Active = false;
-        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
+        LevelManager.Instance.SwitchScene(SceneId.level_Main, game.Scene);
     }
 }

@@ -36,6 +36,12 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
         var games = SmallGameManager.Instance;
         if (games.GetLastUndone() is not { } game) return;
         IsBlocked = true;
+        if (game.Scene != SceneId.level_GamePlay)
+        {
+            games.Current = game;
+            LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, game.Scene);
+            return;
+        }
         PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() =>
         {
             (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));

@@ -68,14 +68,19 @@ public sealed partial class SmallGameWinWindow : WindowBase
     void OnGet()
     {
         PlayClick();
+        var games = SmallGameManager.Instance;
         var next = ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex);
-        if (SmallGameManager.Instance.Current is { Id: 0 } first && next?.index == first.UnlockLevel)
+        if (games.Current is not { Id: 0 } first || next == null || !ComesFromLevels(first, next))
         {
-            Active = false;
-            GamePlay.mLevelInfo = next;
-            GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = next.index;
-            LevelExits.StartInPlace();
+            games.ToMap();
+            return;
         }
-        else LevelExits.ToMap();
+        Active = false;
+        GamePlay.mLevelInfo = next;
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = next.index;
+        if (first.Scene == SceneId.level_GamePlay) LevelExits.StartInPlace(); else LevelManager.Instance.SwitchScene(first.Scene, SceneId.level_GamePlay);
     }
+
+    static bool ComesFromLevels(SmallGameEntry game, LevelInfo next) =>
+        game.Scene == SceneId.level_GamePlay ? next.index == game.UnlockLevel : LevelManager.Instance.sourceScene == SceneId.level_GamePlay;
 }

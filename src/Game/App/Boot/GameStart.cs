@@ -1,6 +1,7 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
@@ -39,6 +40,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_Loading, static () => new LoadingScene());
         scenes.Register((int)SceneId.level_Main, static () => new MapScene());
         scenes.Register((int)SceneId.level_GamePlay, static () => new LevelScene());
+        scenes.Register((int)SceneId.level_SmallGame, static () => new SmallGameScene());
         scenes.Open((int)scene);
     }
 }

@@ -1,0 +1,45 @@
+using static Cubegrove.Game.MiniGames.SolidLayer;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>Who touches what in a story, and what comes of it.</summary>
+static class Contacts
+{
+    /// <summary>Whether both stop each other, or one just reaches into the other.</summary>
+    [Flags]
+    enum Touch { Bump = 1, Overlap = 2, Either = 3 }
+
+    sealed record Contact(Func<Node, bool> IsWho, SolidLayer What, Touch How, Action<Node, Node> Then);
+
+    static Contact When<T>(SolidLayer meets, Touch how, Action<T, Node> then) where T : Node => new(static node => node is T, meets, how, (who, what) => then((T)who, what));
+
+    static readonly Contact[] Table =
+    [
+        When<Dog>(SmallGameFail, Touch.Either, static (dog, _) => dog.Fail()),
+        When<Wolf>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
+        When<Wolf>(SmallGameDog, Touch.Bump, static (wolf, _) => wolf.Stop("狼，结束")),
+        When<Prowler>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
+        When<Prowler>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
+        When<Prowler>(SmallGameDog, Touch.Overlap, static (wolf, _) => wolf.Nearest<Story>()!.IsFail = true),
+        When<Stone>(SmallGameDog, Touch.Bump, static (stone, dog) => stone.Hit(dog as Dog)),
+        When<Stone>(SmallGameFail, Touch.Overlap, static (stone, other) => stone.Crush(other)),
+        When<Stone>(SmallGameWater, Touch.Overlap, static (stone, _) => stone.Sink()),
+        When<FireExtinguisher>(SmallGameFail, Touch.Either, static (extinguisher, fire) =>
+        {
+            extinguisher.Show("story-foam", "small_game_fireExtinguisher");
+            extinguisher.Active = fire.Active = false;
+        }),
+        When<OilBarrel>(SmallGameFail, Touch.Either, static (barrel, _) =>
+        {
+            barrel.Show("story-explosion", "small_game_explode");
+            barrel.Nearest<Story>()!.End(won: false);
+        }),
+        When<SlidingStick>(StickBlock, Touch.Either, static (stick, _) => stick.SendBack()),
+    ];
+
+    public static void Tell(Solid who, Solid what)
+    {
+        var how = who.IsAir || what.IsAir ? Touch.Overlap : Touch.Bump;
+        foreach (var contact in Table)
+            if (contact.What == what.Layer && contact.How.HasFlag(how) && who.Shown && what.Shown && contact.IsWho(who.Node)) contact.Then(who.Node, what.Node);
+    }
+}

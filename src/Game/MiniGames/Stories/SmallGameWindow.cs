@@ -1,0 +1,42 @@
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.MiniGames;
+
+partial class SmallGameWindow
+{
+    readonly Picture mFrame = new("stories/frame") { Floats = true, Wide = true, Tall = true };
+    readonly Button mButtonReset = RoundButton(Blue, "ui/restore"), mButtonExit = new("ui/close");
+
+    public SmallGameWindow()
+    {
+        FixedOrder = 0;
+        FillStage(mFrame, mButtonReset.In(TopLeft), mButtonExit.In(TopRight));
+    }
+}
+
+/// <summary>Stands over a story: from the beginning, or out of it.</summary>
+public sealed partial class SmallGameWindow : WindowBase
+{
+    protected override void OnCreated()
+    {
+        mAc_ESC = OnExit;
+        mButtonExit.Clicked += OnExit;
+        mButtonReset.Clicked += static () =>
+        {
+            PlayClick();
+            SmallGameRunningManager.Instance?.RestartSmallGame();
+        };
+    }
+
+    const float InFrame = 8;
+
+    protected override void PopIn() { }
+
+    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now + new Edges(InFrame);
+
+    static void OnExit()
+    {
+        PlayClick();
+        if (LoadingWindow.mIsLoading) Log.InEditor("仅编辑器，正在显示 loading 中断");
+        else LevelManager.Instance.SwitchScene(SceneId.level_SmallGame, SceneId.level_Main);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>A bolt or a lift: it slides between two places.</summary>
+public sealed class SlidingStick : Stick
+{
+    readonly StickKind kind;
+    bool isForcedBack;
+
+    public SlidingStick(StickKind kind, Vector2 srcPos, Vector2 destPos, string picture, float length, float thick = Thick) : base(picture, length, thick: thick)
+    {
+        this.kind = kind;
+        Position = SrcPos = srcPos;
+        DestPos = destPos;
+    }
+
+    public Vector2 SrcPos { get; }
+    public Vector2 DestPos { get; }
+    /// <summary>Units a second.</summary>
+    public float Speed { get; init; } = 20;
+    /// <summary>Once a finger has sent it to its other place, it is gone.</summary>
+    public bool IsLost { get; init; }
+
+    /// <summary>It stands at its second place, or is on its way there.</summary>
+    public bool IsAtDest { get; private set; }
+
+    public override void OnPressed()
+    {
+        if (kind.Pulses) Pulse();
+    }
+
+    public override void OnReleased(Vector2 swipe, Vector2 from)
+    {
+        if (IsMoving) return;
+        var way = IsAtDest ? SrcPos - DestPos : DestPos - SrcPos;
+        var angle = Angles.Between(swipe, way);
+        if (kind == StickKind.StickMove) Log.InEditor($"拖动，夹角：{angle}");
+        if (angle < kind.Limit) MoveToOtherEnd(IsLost ? Destroy : null); else Refuse();
+    }
+
+    public override void OnDragged(Vector2 by)
+    {
+        if (kind.FollowsFinger) Position.Y = Math.Clamp(Position.Y + by.Y, MathF.Min(SrcPos.Y, DestPos.Y), MathF.Max(SrcPos.Y, DestPos.Y));
+    }
+
+    public void MoveToOtherEnd(Action? done = null)
+    {
+        IsAtDest = !IsAtDest;
+        var to = IsAtDest ? DestPos : SrcPos;
+        Go(MoveTo(to, Vector2.Distance(Position, to) / Speed).Ease(Ease.OutSine), done);
+    }
+
+    public override void SendBack()
+    {
+        if (!kind.GoesBack || isForcedBack) return;
+        isForcedBack = true;
+        KillTweens();
+        MoveToOtherEnd(() => isForcedBack = false);
+    }
+}

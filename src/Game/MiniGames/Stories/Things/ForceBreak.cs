@@ -1,0 +1,24 @@
+using System.Numerics;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>Sticks that press on it from opposite sides all go back to where they were.</summary>
+public sealed class ForceBreak : Thing
+{
+    enum Side { Up, Right, Down, Left }
+
+    readonly Dictionary<Stick, Side> mContacts = [];
+
+    public ForceBreak(Vector2 at) : base(at, "stories/bumper", .8f, SolidLayer.StickBlock, falls: false) { }
+
+    public void OnTouched(Stick stick, bool begins)
+    {
+        if (!begins) { mContacts.Remove(stick); return; }
+        mContacts[stick] = SideOf(stick.Position - Position);
+        if (!mContacts.Values.Any(side => mContacts.ContainsValue((Side)(((int)side + 2) % 4)))) return;
+        foreach (var pressing in mContacts.Keys.ToArray()) pressing.SendBack();
+        ShakeScale(.4f, .25f);
+        AudioManager.Instance.PlaySound("small_game_boing");
+    }
+
+    static Side SideOf(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X >= 0 ? Side.Right : Side.Left : way.Y >= 0 ? Side.Up : Side.Down;
+}

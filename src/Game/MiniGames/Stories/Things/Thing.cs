@@ -1,0 +1,60 @@
+using System.Numerics;
+using Cubegrove.Engine.Effects;
+namespace Cubegrove.Game.MiniGames;
+
+/// <summary>Something in a story that falls, lies or burns.</summary>
+public abstract class Thing : Node
+{
+    protected Thing(Vector2 at, string picture, float width, SolidLayer layer = SolidLayer.Plain, bool falls = true, float height = float.NaN)
+    {
+        Position = at;
+        Add(new Sprite(picture));
+        Attach(new Solid(layer, new(width, float.IsNaN(height) ? width : height)) { IsRound = float.IsNaN(height), Falls = falls, IsAir = !falls });
+    }
+
+    /// <summary>What it does to others is seen where it is.</summary>
+    public void Show(string effect, string sound = "") => Nearest<Story>()!.Show(effect, Position, sound);
+}
+
+/// <summary>Harmless once it has fallen into water.</summary>
+public sealed class Stone(Vector2 at) : Thing(at, "stories/stone", 1.1f)
+{
+    public bool IsHarmless { get; private set; }
+
+    public void Hit(Dog? dog)
+    {
+        if (IsHarmless) return;
+        Log.InEditor("仅在编辑器输出，石头砸到了 SmallGameDog，失败");
+        dog?.Fail();
+    }
+
+    public void Crush(Node other)
+    {
+        Log.InEditor("仅在编辑器输出，石头砸到了 SmallGameFail");
+        Show("story-bonk", "small_game_bonk");
+        other.Destroy();
+    }
+
+    public void Sink()
+    {
+        if (IsHarmless) return;
+        Log.InEditor("仅在编辑器输出，石头砸到了 SmallGameWater，石头 mActive = false 石头失效了");
+        IsHarmless = true;
+        Show("story-water", "small_game_fallToWater");
+    }
+}
+
+public sealed class FireExtinguisher(Vector2 at) : Thing(at, "stories/extinguisher", .8f);
+
+public sealed class OilBarrel(Vector2 at) : Thing(at, "stories/barrel", .9f);
+
+/// <summary>It goes out when it is made inactive, and leaves smoking logs.</summary>
+public sealed class Fire : Thing
+{
+    public Fire(Vector2 at) : base(at, "stories/logs", 1, SolidLayer.SmallGameFail, falls: false, height: .8f) => Add(new Effect("story-fire"));
+
+    protected override void OnHidden()
+    {
+        if (!Destroyed) Parent!.Add(new Sprite("stories/embers") { Position = Position });
+    }
+}

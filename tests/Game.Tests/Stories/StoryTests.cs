@@ -1,0 +1,235 @@
+using System.Numerics;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Tests.Stories;
+
+/// <summary>The three stories, told to both ends by swipes and taps.</summary>
+public sealed class StoryTests : ToldStory
+{
+    const int OfStones = 0, OfFire = 1, OfWolf = 2;
+
+    static int Coins => PlayerDataManager.Instance.inventory.gold;
+
+    /// <summary>All that is special about the ends of a story: who laughs, what opens, what is paid.</summary>
+    void AssertEnds(bool won)
+    {
+        var coins = Coins;
+        StepUntil(static () => Story.Won != null);
+        Assert.Equal(won, Story.Won);
+        Assert.All(All<StoryActor>().Where(static actor => actor is not (Wolf or Prowler)), actor => Assert.Equal(won ? "happy" : "fear", actor.Does));
+        game.Step(2 * Second);
+        Assert.Equal(won, PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
+        Assert.Equal(!won, PanelHelper.GetPanel<SmallGameFailWindow>() is { Active: true });
+        Assert.Equal(coins, Coins);                          // nobody has unlocked it
+    }
+
+    static bool IsAt(Dog dog, float x) => MathF.Abs(dog.Position.X - x) < .02f;
+
+    // ---- stones
+
+    [Fact]
+    public void The_first_stone_hits_the_wolf_and_is_a_step_in_the_pond()
+    {
+        Begin(OfStones);
+        var sticks = All<StickControl>();
+        var dog = All<Dog>().Single();
+        Swipe(sticks[2], 100, 0);
+        StepUntil(() => All<Stone>()[1].IsHarmless);
+        Assert.Empty(All<Wolf>());
+        game.Step(Second);
+        Swipe(sticks[0], 0, 100);
+        StepUntil(() => IsAt(dog, 4.4f));
+
+        Swipe(sticks[3], 0, 100);                            // the other one holds it down
+        game.Step(2 * Second);
+        Assert.False(sticks[3].Destroyed);
+        Swipe(sticks[4], 0, 100);
+        game.Step(2 * Second);
+        Swipe(sticks[3], 0, 100);
+        StepUntil(() => IsAt(dog, 6.3f));
+        Swipe(sticks[5], 100, 0, at: -1);
+        AssertEnds(won: true);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 100)]                                  // to the wolf
+    [InlineData(1, 100, 0)]                                  // a stone on the head
+    public void The_dog_needs_the_right_stick(int stick, int x, int y)
+    {
+        Begin(OfStones);
+        Swipe(All<StickControl>()[stick], x, y);
+        AssertEnds(won: false);
+    }
+
+    // ---- fire
+
+    [Fact]
+    public void The_barrel_goes_one_way_and_the_extinguisher_the_other()
+    {
+        Begin(OfFire);
+        PutOutFire();
+        AssertEnds(won: true);
+    }
+
+    void PutOutFire()
+    {
+        var (bolts, flap) = (All<SlidingStick>(), All<TurningStick>().Single());
+        Tap(flap, at: 1);
+        game.Step(Second);
+        Tap(bolts[0]);
+        game.Step(3 * Second);
+        Swipe(flap, 100, 0, at: 1);
+        game.Step(Second);
+        Swipe(bolts[1], 100, 0);
+    }
+
+    [Fact]
+    public void What_falls_falls_the_same_way_each_time()
+    {
+        Begin(OfFire);
+        var first = Fall();
+        Stories.RestartSmallGame();
+        game.Step(2 * Second + 5);
+        Assert.Equal(first, Fall());
+
+        Vector2[] Fall()
+        {
+            Tap(All<SlidingStick>()[0]);
+            var barrel = All<OilBarrel>().Single();
+            return [.. Enumerable.Range(0, 2 * Second).Select(_ =>
+            {
+                game.Step();
+                return barrel.Position;
+            })];
+        }
+    }
+
+    [Theory]
+    [InlineData(SceneId.level_Main)]
+    [InlineData(SceneId.level_GamePlay)]
+    public void A_won_story_pays_and_leads_back_to_where_the_player_came_from(SceneId from)
+    {
+        GameStart.BeginIn(from, level: 12);
+        SmallGameManager.Instance.UnlockByLevel();
+        game.Step(Second);
+        SmallGameManager.Instance.Current = new(0, 3, 0) { Scene = SceneId.level_SmallGame };
+        LevelManager.Instance.SwitchScene(from, SceneId.level_SmallGame);
+        game.Step(4 * Second);
+        Stories.Tell(new FireStory());
+        game.Step(3 * Second);
+        var coins = Coins;
+        PutOutFire();
+        StepUntil(static () => PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
+        Assert.Equal(coins + SmallGameEntry.Coins, Coins);
+        game.Step(2 * Second);
+        game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
+        game.Step(4 * Second);
+        Assert.Equal(from, LevelManager.Instance.targetScene);
+        Assert.Null(SmallGameRunningManager.Instance);
+    }
+
+    [Fact]
+    public void Oil_in_the_fire_ends_badly_and_everything_can_be_tried_again()
+    {
+        Begin(OfFire);
+        Tap(All<SlidingStick>()[0]);
+        AssertEnds(won: false);
+
+        var failed = Story;
+        game.Tap(PanelHelper.GetPanel<SmallGameFailWindow>()!.Visible<TextButton>().Single());
+        game.Step(2);
+        Assert.NotEqual(failed, Story);
+        Assert.Null(Story.Won);
+        Assert.False(PanelHelper.GetPanel<SmallGameFailWindow>()!.Active);
+        Assert.Equal(2, All<SlidingStick>().Length);
+    }
+
+    // ---- wolf
+
+    /// <summary>Over the ladder, and up it, to the fire.</summary>
+    Dog ClimbToFire()
+    {
+        var dog = All<Dog>().Single();
+        var ladders = All<TurningStick>();
+        Tap(ladders[2], at: .2f);
+        StepUntil(() => dog.Position.X > 1.8f);
+        Tap(ladders[1], at: .2f);
+        StepUntil(() => IsAt(dog, -.7f));
+        return dog;
+    }
+
+    /// <summary>He runs to the other side as soon as the bolt is up, and would come back.</summary>
+    void LockWolfAway()
+    {
+        var (wolf, bolt) = (All<Prowler>().Single(), All<SlidingStick>()[4]);
+        Swipe(bolt, 0, 100);
+        StepUntil(() => wolf.Position.X > 2);
+        Swipe(bolt, 0, -100);
+        game.Step(Second);
+        Assert.Equal("idle", wolf.Does);
+    }
+
+    Dog RideToHare()
+    {
+        var dog = ClimbToFire();
+        LockWolfAway();
+        var sticks = All<SlidingStick>();
+        Tap(sticks[1]);                                      // the extinguisher
+        StepUntil(() => dog.Position.Y > -1.05f);            // on the lift
+        game.Step(Second);
+        Swipe(sticks[2], 0, 100);
+        game.Step(2 * Second);
+        Assert.True(dog.Position.Y > 4);                     // he has gone up with it
+        Tap(sticks[3]);
+        return dog;
+    }
+
+    [Fact]
+    public void The_dog_comes_to_the_hare_over_all_floors()
+    {
+        Begin(OfWolf);
+        RideToHare();
+        AssertEnds(won: true);
+    }
+
+    [Fact]
+    public void Who_arrives_in_the_moment_in_which_all_is_lost_has_won()
+    {
+        Begin(OfWolf);
+        var dog = RideToHare();
+        StepUntil(() => dog.Position.X > 1.2f);
+        Story.IsFail = true;
+        game.Step();
+        Assert.True(dog.IsArrived);
+        AssertEnds(won: true);
+    }
+
+    [Fact]
+    public void A_wolf_who_is_not_locked_away_waits_for_the_dog()
+    {
+        Begin(OfWolf);
+        ClimbToFire();
+        Tap(All<SlidingStick>()[1]);
+        AssertEnds(won: false);
+    }
+
+    [Fact]
+    public void The_bolt_of_the_barrel_may_not_be_pulled_until_the_dog_is_past_it()
+    {
+        Begin(OfWolf);
+        ClimbToFire();
+        LockWolfAway();
+        var sticks = All<SlidingStick>();
+        Tap(sticks[1]);
+        game.Step(Second);
+        Tap(sticks[0]);
+        game.Step(Second);
+        Assert.Equal((false, null), (sticks[0].Destroyed, Story.Won));
+
+        Stories.RestartSmallGame();
+        game.Step(3 * Second);
+        Tap(All<SlidingStick>()[0]);
+        AssertEnds(won: false);
+    }
+}

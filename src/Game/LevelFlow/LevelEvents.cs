@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 // How events take part in a level. Each is a manager that has one or more of these; none has to be there.
@@ -69,9 +70,12 @@ public interface IDoublesTokens
 }
 
 /// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
-[HeardInOrder("Snowman2021Manager", "MotherDayCopyManager", "LuckTreasureBoxManager", "LuckDrawManager", "DeepSeaManager", "CollectActivityManager")]
+[HeardInOrder("Snowman2021Manager", "MotherDayCopyManager", "LuckTreasureBoxManager", "LuckDrawManager", "DeepSeaManager", "CollectActivityManager",
+    "Anniversary2022NewYear2023Manager", "CollectActivityNewYear2023Manager", "SeriesPushLvNewYear2023Manager")]
 public interface IStandsBeforeLevel
 {
+    /// <summary>Only what belongs to it calls for this event.</summary>
+    Festival Festival => Festival.Harbour;
     string Picture { get; }
     /// <summary>Writes below it when that is, or how long it still runs. Asked once a second.</summary>
     void Name(Text caption);
@@ -82,6 +86,7 @@ public interface IStandsBeforeLevel
 public interface ICallsForEvents
 {
     bool IsValid { get; }
+    Festival Festival => Festival.Harbour;
     /// <summary>Stands above them, and says why they are there.</summary>
     Node BuildBanner() => new();
 }

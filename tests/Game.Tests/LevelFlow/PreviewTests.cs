@@ -128,19 +128,21 @@ public sealed class PreviewTests : FlowTests
 
     // ---- other events
 
-    sealed class FatherDayPackManager : ICallsForEvents { public bool IsValid => true; }
+    sealed class FatherDayPackManager : ICallsForEvents { public bool IsValid { get; set; } }
 
     [Fact]
     public void Other_events_fall_in_one_by_one_while_something_calls_for_them()
     {
+        var pack = new FatherDayPackManager();
+        Managers.Join(pack);
         var window = Preview(9, won: 10);
         Assert.Empty(window.Visible<ActivityEntryDrop>());
         window.Active = false;
 
-        Managers.Join(new FatherDayPackManager());
+        pack.IsValid = true;
         Preview(9, won: 10);
         Wait(.15f);
-        var entries = window.All<ActivityEntryDrop>().ToArray();
+        var entries = window.All<ActivityEntryDrop>().Where(static entry => entry.Shown).ToArray();
         Assert.Equal([true, false, false, false], entries.Select(static entry => entry.Alpha > 0));
         Wait(1);
         Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));

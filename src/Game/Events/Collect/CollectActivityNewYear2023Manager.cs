@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
@@ -7,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>The bells of a New Year that is over. Nothing begins it again; one that is still saved as running ends, and its place is paid.</summary>
 public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells", "veko_KeyCashNum_CollectActivity_NewYear2023",
-    CollectActivityManager.Prizes), IStandsOnHome
+    CollectActivityManager.Prizes), IStandsOnHome, IStandsBeforeLevel
 {
     const int Never = 999999;
 
@@ -23,10 +24,25 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
 
     HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
 
+    void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
+
+    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
+    string IStandsBeforeLevel.Picture => TokenPicture;
+
+    void IStandsBeforeLevel.Name(Text caption)
+    {
+        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show("12.26~1.3");
+    }
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (IsValid || !EventGate.Refuses()) Open(play: null);
+    }
+
     /// <summary>Who has no bell yet is told how it goes.</summary>
-    void IStandsOnHome.OnTapped()
+    void Open(Action? play)
     {
         if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNotice_NewYear_2023>();
-        else PanelHelper.ShowPanel<NewYear2023ZooWindow>(static window => window.Setup(PlayLevel.Open));
+        else PanelHelper.ShowPanel<NewYear2023ZooWindow>(window => window.Setup(play));
     }
 }

@@ -103,7 +103,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
         new(nameof(DeepSeaWindow), () => IsDiveOver),
-        new(nameof(DeepSeaStartWindow), () => CanStart && IsFree && ActivityEntryWidget.IsOpen),
+        new(nameof(DeepSeaStartWindow), () => CanStart && IsFree && ActivityEntryWidget.IsOpenFor(Festival.Harbour)),
         new("DeepSeaStarted", () => diveIsNew),
     ];
 

@@ -99,7 +99,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public static int LookOf(int stage) => Math.Clamp(stage, 0, LastStage - 1);
 
     /// <summary>While a pack calls for other events, that has its place.</summary>
-    HomeSign? IStandsOnHome.Sign => IsValid && !ActivityEntryWidget.IsOpen
+    HomeSign? IStandsOnHome.Sign => IsValid && !ActivityEntryWidget.IsOpenFor(Festival.Harbour)
         ? new($"plant/entry-{LookOf(treeProgress)}", null)
         {
             Dates = Dates,

@@ -1,3 +1,4 @@
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
@@ -48,9 +49,22 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
 /// <summary>From then into the first days of the new year.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
-    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")])
+    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")]), IStandsBeforeLevel
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
+
+    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
+    string IStandsBeforeLevel.Picture => "series/rocket";
+
+    void IStandsBeforeLevel.Name(Text caption)
+    {
+        if (GetRemainingSeconds() is >= 0 and var seconds) caption.ShowTimeLeft(seconds); else caption.Show("12.26~1.3");
+    }
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (IsValid) PanelHelper.ShowPanel<SeriesPushLv_NewYear_2023_Window>();
+    }
 }
 
 /// <summary>Whether players are told that they are coming.</summary>

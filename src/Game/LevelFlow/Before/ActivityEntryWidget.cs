@@ -1,28 +1,39 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Events to go to before a level. They fall into their places one after the other.</summary>
+/// <summary>Events to go to before a level, while a festival calls for them. They fall into their places one after the other.</summary>
 public sealed class ActivityEntryWidget : Element
 {
     const float BetweenDrops = .1f;
 
-    readonly ActivityEntryDrop[] entries = [.. Managers.All<IStandsBeforeLevel>().Select(static owner => new ActivityEntryDrop(owner))];
+    readonly (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals = [.. Managers.All<ICallsForEvents>().Select(static pack =>
+    {
+        ActivityEntryDrop[] entries = [.. Managers.All<IStandsBeforeLevel>().Where(owner => owner.Festival == pack.Festival).Select(static owner => new ActivityEntryDrop(owner))];
+        return (pack, (Node)Column(pack.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
+    })];
 
-    /// <summary>Only for a time there are any.</summary>
-    public static bool IsOpen => Managers.All<ICallsForEvents>().Any(static pack => pack.IsValid);
+    public static bool IsOpenFor(Festival festival) => Managers.All<ICallsForEvents>().Any(pack => pack.IsValid && pack.Festival == festival);
 
-    public ActivityEntryWidget() => Fill(Column([.. Managers.All<ICallsForEvents>().Select(static pack => pack.BuildBanner()), Row(entries).Gap(Large).In(Left)]).Gap(Large));
+    public ActivityEntryWidget() => Fill(Column([.. festivals.Select(static festival => festival.Group)]));
+
+    /// <summary>By the window that it stands in, at each showing.</summary>
+    public void RefreshVisibility()
+    {
+        foreach (var (pack, group, _) in festivals) group.Active = pack.IsValid;
+        Active = festivals.Any(static festival => festival.Group.Active);
+    }
 
     protected override void OnShown()
     {
-        var delay = 0f;
-        foreach (var entry in entries) After(delay += BetweenDrops, entry.PlayDrop);
+        foreach (var (_, group, entries) in festivals)
+            for (var i = 0; i < entries.Length && group.Active; i++) After((i + 1) * BetweenDrops, entries[i].PlayDrop);
     }
 
     /// <summary>While the window closes.</summary>
     public void HideEntries()
     {
-        foreach (var entry in entries) entry.PlayHide();
+        foreach (var (_, _, entries) in festivals)
+            foreach (var entry in entries) entry.PlayHide();
     }
 }
 

@@ -46,7 +46,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomWay, 0);
         mBottomGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.56f));
         mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
-        mActivityEntryWidget.Active = ActivityEntryWidget.IsOpen;
+        mActivityEntryWidget.RefreshVisibility();
     }
 
     protected override void OnHidden() => Guide?.Active = false;

@@ -5,6 +5,8 @@ namespace Cubegrove.Game.Map;
 
 partial class MainGroup_Home
 {
+    const float UnderTopBar = 76;
+
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
     readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 84 };
     readonly TextButton mButtonPlay = PlayButton.New();
@@ -14,7 +16,7 @@ partial class MainGroup_Home
     /// <summary>Events and offers stand there, under each other.</summary>
     readonly Flow mLeft = Column().Gap(Large), mRight = Column().Gap(Large);
     readonly (IReplacesWay Event, Node Entrance)[] otherWays = [.. Managers.All<IReplacesWay>().Select(static way => (way, way.BuildEntrance()))];
-    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Select(static manager => new HomeEntry(manager))];
+    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Where(static manager => manager is not IHasHolidayEntry).Select(static manager => new HomeEntry(manager))];
 
     public MainGroup_Home()
     {
@@ -22,6 +24,7 @@ partial class MainGroup_Home
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
         Fill(new ChristmasSnowWidget(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
+            new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry())]).In(Top),
             new Node().With(mButtonPlay.With(FestivalSkin.Trim("play", width: 420).At(Top, over: 62), mHard.At(Top, over: 32))).With([.. otherWays.Select(static way => way.Entrance)]).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));
     }

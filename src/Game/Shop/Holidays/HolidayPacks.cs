@@ -1,12 +1,16 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Shop;
 
 public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>(
-    nameof(MotherDayPackManager), "shop/fireworks", new EventDate("zvq_MotherDayPack_2022_12_26_to_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59))))
+    nameof(MotherDayPackManager), "shop/fireworks", new EventDate("zvq_MotherDayPack_2022_12_26_to_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59)))), IHasHolidayEntry, ICallsForEvents
 {
     public override string Discount => "";
 
     protected override Period? FindPeriod() => IRunsAlone.Any || FatherDayPackManager.Instance.IsValid || IsNewcomer(since: new(2020, 5, 4)) ? null : base.FindPeriod();
+
+    HolidayHomeEntry IHasHolidayEntry.BuildHomeEntry() => new NewYearHomeEntry(this);
+    Festival ICallsForEvents.Festival => Festival.NewYear;
 }
 
 /// <summary>Also sold as the pack of Independence Day.</summary>
@@ -17,9 +21,11 @@ public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow
 }
 
 public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(
-    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(new(2020, 11, 9), new(2020, 11, 29, 23, 59, 59))))
+    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(new(2020, 11, 9), new(2020, 11, 29, 23, 59, 59)))), IHasHolidayEntry
 {
     protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 11, 9)) ? null : base.FindPeriod();
+
+    HolidayHomeEntry IHasHolidayEntry.BuildHomeEntry() => new ThanksgivingHomeEntry(this);
 }
 
 /// <summary>Several packs at once.</summary>

@@ -23,6 +23,13 @@ sealed class HolidaySamples : Samples
             Fill<HalloweenPackManager>();
         });
         Window<ChristmasPackWindow>(before: Fill<ChristmasPackManager>);
+        Scene("ThanksgivingHome", static level => ShowHome<ThanksgivingPackManager>(level, ThanksgivingSeriesManager.Instance));
+        Scene("NewYearHome", static level => ShowHome<MotherDayPackManager>(level, CollectActivityNewYear2023Manager.Instance));
+        Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.GetLevelInfo(30)!), "NewYear", static () =>
+        {
+            Fill<MotherDayPackManager>();
+            CollectActivityNewYear2023Manager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+        });
         Scene("HolidayPack", static level =>
         {
             GameStart.Reach(Math.Max(level, 40));
@@ -36,6 +43,13 @@ sealed class HolidaySamples : Samples
             });
         });
     }
+
+    static void ShowHome<T>(int level, EventManager beside) where T : HolidayPackManager, new() => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, () =>
+    {
+        EventSamples.Unlock();
+        Fill<T>();
+        beside.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+    });
 
     static void Pay() => PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
 

@@ -1,0 +1,33 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A holiday on the home screen: its name, and under it what it brings. All that is there as long as its pack is sold.</summary>
+public abstract class HolidayHomeEntry : Element
+{
+    readonly HolidayPackManager pack;
+    readonly HomeEntry[] mButtons;
+    protected readonly Picture mGroup = new("ui/plate-violet") { Active = false };
+
+    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IStandsOnHome> places)
+    {
+        this.pack = pack;
+        mButtons = [.. places.ToArray().Select(static place => new HomeEntry(place))];
+        var content = Column(Label(Violet, title, Large), Row(mButtons).Gap(Large));
+        content.Pad = new(10, 0, 10, 18);                    // labels hang over the buttons
+        Fill(mGroup.With(content));
+    }
+
+    protected override void OnShown() => Every(1, Refresh);
+
+    protected virtual void Refresh()
+    {
+        mGroup.Active = pack.IsValid;
+        foreach (var button in mButtons) button.Refresh();
+    }
+}
+
+/// <summary>A pack with such a place, in which its own button stands, too.</summary>
+public interface IHasHolidayEntry
+{
+    HolidayHomeEntry BuildHomeEntry();
+}

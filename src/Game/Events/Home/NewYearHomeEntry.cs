@@ -1,0 +1,16 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+public sealed class NewYearHomeEntry : HolidayHomeEntry
+{
+    readonly Space mFireworks = Air("new-year-fireworks");
+
+    public NewYearHomeEntry(MotherDayPackManager pack) : base("HappyNewYear", pack, pack) => mGroup.Add(mFireworks);
+
+    /// <summary>As long as bells are collected for it.</summary>
+    protected override void Refresh()
+    {
+        base.Refresh();
+        mFireworks.Active = CollectActivityNewYear2023Manager.Instance.IsValid;
+    }
+}

@@ -1,0 +1,22 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : HolidayHomeEntry("Thanksgiving", pack, pack, new SeriesPlace())
+{
+    /// <summary>Five wins in a row. Before their first day and between two of them it says when they are.</summary>
+    sealed class SeriesPlace : IStandsOnHome
+    {
+        static ThanksgivingSeriesManager Series => ThanksgivingSeriesManager.Instance;
+
+        HomeSign IStandsOnHome.Sign => Series.IsValid
+            ? new("series/pie", Series.GetRemainingSeconds()) { Calls = Series.CanClaimPrize }
+            : new("series/pie", SecondsLeft: null) { Dates = "11.16~11.29" };
+
+        void IStandsOnHome.OnTapped()
+        {
+            if (!Series.IsValid) PanelHelper.ShowPanel<ThanksgivingSeriesNoticeWindow>();
+            else if (Series.IsRunning || Series.CanClaimPrize) PanelHelper.ShowPanel<ThanksgivingSeriesWindow>(static window => window.Setup(PlayLevel.Open));
+        }
+    }
+}

@@ -66,7 +66,7 @@ partial class Managers
         Runs<FaceBookPrizeManager>(),
         Runs<RelivePackManager>(),
         Runs<HardPackManager>(),
-        Later("HallowCollectManager"),
+        Runs<HallowCollectManager>(),
         Runs<HalloweenPackManager>(),
         Runs<ChristmasPackManager>(),
         Runs<EasterEggManager>(),

@@ -5,15 +5,16 @@ public static class Countdown
 {
     const float Wide = 200;
 
-    public static Pill New(Func<int> secondsLeft)
+    /// <param name="write">How the time is written, where that is special.</param>
+    public static Pill New(Func<int> secondsLeft, Func<int, string>? write = null)
     {
         var pill = Pill("ui/clock");
         pill.Width = Wide;
-        pill.Attach(new Ticks(secondsLeft));
+        pill.Attach(new Ticks(secondsLeft, write));
         return pill;
     }
 
-    sealed class Ticks(Func<int> secondsLeft) : Behaviour
+    sealed class Ticks(Func<int> secondsLeft, Func<int, string>? write) : Behaviour
     {
         int? shown;
 
@@ -24,7 +25,7 @@ public static class Countdown
             var (pill, seconds) = ((Pill)Node, secondsLeft());
             if (seconds == shown) return;
             shown = seconds;
-            pill.Caption.ShowTimeLeft(seconds);
+            if (write == null) pill.Caption.ShowTimeLeft(seconds); else pill.Caption.Show(write(seconds));
             if (seconds > 0) pill.Symbol.ShakeTurn(.3f, 14);
         }
     }

@@ -27,4 +27,14 @@ public static class LevelFilePaths
     public static string GetFile(string name, string resPath) => Path.Join(GetDir(resPath), $"{name}.bytes");
 
     public static string GetDir(string resPath) => IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
+
+    /// <summary>Names without folder and ending, of files in the level folder and those below it.</summary>
+    public static string[] ListNames(string prefix)
+    {
+        var folder = GetDir(GamePlay.ResPath);
+        return !Directory.Exists(folder) ? [] :
+            [.. from file in Directory.EnumerateFiles(folder, $"*{prefix}*.bytes", SearchOption.AllDirectories)
+                orderby file
+                select Path.GetFileNameWithoutExtension(file)];
+    }
 }

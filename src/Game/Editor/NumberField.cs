@@ -32,7 +32,7 @@ public sealed class NumberField : Node
         if (number == null) return;
         var within = Math.Clamp(number.Value, least, most);
         Value = within;
-        if (within < 1 && tip != "") PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip($"{tip}{within}"));
+        if (within < 1 && tip != "") SimpleInfoTipWindow.Say($"{tip}{within}");
         Edited?.Invoke(within);
     }
 

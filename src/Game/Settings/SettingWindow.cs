@@ -22,7 +22,7 @@ public sealed partial class SettingWindow : WindowBase
         mButtonPrivacy.Clicked += OnPrivacyClick;
         mButtonRate.Clicked += OnRateClick;
         mButtonOrder.Clicked += () => Open("OrderWindow");
-        mButtonAssist.Clicked += () => Open("EditorAssistWindow");
+        mButtonAssist.Clicked += () => Open<EditorAssistWindow>();
         mButtonAssist.Active = LevelFilePaths.IsEditorMode;
         (mButtonRestore.Active, mButtonRate.Active) = (GameUtils.IsIosPlatform(), !GameUtils.IsIosPlatform());
     }

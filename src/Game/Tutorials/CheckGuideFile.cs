@@ -16,7 +16,7 @@ public sealed class CheckGuideFile : Behaviour
     void CheckAll()
     {
         report.Clear();
-        var names = CheckLevelFile.ListFiles("zvqguide_");
+        var names = LevelFilePaths.ListNames("zvqguide_");
         foreach (var name in names) CheckOne(name);
         report.Append($"数量：{names.Length}\r\n\r\n");
         Log.Info($"仅在编辑器下输出，引导文件信息：\r\n{report}");

@@ -140,4 +140,62 @@ public sealed class LevelFolderTests : IDisposable
 
         Assert.Equal(supply, GoalSupply.Count(level.cells, LevelLines.ParseGoals(level.goalsText)[0]));
     }
+
+    // ---- what designers do with them
+
+    void Design(params string[] names)
+    {
+        LevelFilePaths.IsEditorMode = true;
+        foreach (var name in names) Put($"LevelFile/{name}.bytes", [1, 2, 3]);
+        DifficultyReviseFile.Instance.ScanLevelFiles();
+    }
+
+    [Fact]
+    public void A_table_tells_the_game_of_all_variants()
+    {
+        Design("zvq_level_0012", "zvq_level_0012_5", "zvq_level_0012_2", "zvq_level_0003", "zvq_level_0003_2", "zvq_level_0007", "zvq_level_0012_old");
+        DifficultyReviseFile.Instance.SaveReviseText();
+        byte[] mark = [0xef, 0xbb, 0xbf];
+        Assert.Equal([.. mark, .. "3,2\r\n12,2\r\n12,5\r\n"u8], File.ReadAllBytes(Path.Join(folder, "LevelFile/revisetxt.txt")));
+        Assert.Equal((true, false), (DifficultyReviseFile.Instance.HasVariants(12), DifficultyReviseFile.Instance.HasVariants(7)));
+    }
+
+    [Fact]
+    public void A_variant_never_takes_the_place_of_another_one()
+    {
+        Design("zvq_level_0012", "zvq_level_0012_5");
+        var files = DifficultyReviseFile.Instance;
+        Assert.Equal([false, true, false], [files.Add(12, 5), files.Add(12, 3), files.Add(13, 1)]);
+        Assert.False(files.Rename(new(12, 3), 5));
+        Assert.True(files.Rename(new(12, 3), 4));
+        files.Delete(new(12, 5));
+        Assert.Equal([0, 4], files.GetLevelFiles(12).Select(static file => file.Variant));
+    }
+
+    /// <summary>A cell with chains, grass and a chain net, and a large bear.</summary>
+    static byte[] OlderLevel()
+    {
+        var level = new LevelData { goalsText = "bear,none,5,\n", dropText = "cube,red,1,100,\n", moves = 9 };
+        level.cells.Add(new(3, 4) { itemType = EItemType.bear, size = 2, chains = 2, grass = 1, chainNet = 7 });
+        var whole = LevelFile.Plain(LevelFile.Write(level));
+        return whole[2..^4];                                 // it had neither label nor curtains
+    }
+
+    [Fact]
+    public void Other_games_get_the_levels_in_their_own_order()
+    {
+        LevelFilePaths.IsEditorMode = true;
+        Put("LevelFile/zoba_level_0001.bytes", OlderLevel());
+        Put("LevelFile/zoba_level_0002.bytes", [1, 0, 0, 0, 9]);             // cut off
+        foreach (var exporter in new[] { LevelFileExporter.LevelFileExporterB, LevelFileExporter.LevelFileExporterC, LevelFileExporter.LevelFileExporterD }) exporter.Run();
+
+        var like = File.ReadAllBytes(Path.Join(folder, "to_tasvik/tasvik_level_0001.bytes"));
+        var read = LevelFile.Read(LevelFile.Shifted([.. like, 0, 0, 0, 0]));
+        Assert.Equal(("tasvik", "bear,none,4,\nbigDog,none,1,\n", 9, 7), (read.label, read.goalsText, read.moves, read.cells[0].chainNet));
+
+        var columns = File.ReadAllBytes(Path.Join(folder, "to_orlu/level_0001.bytes"));
+        Assert.Equal([1, 0, 0, 0, 2, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0], columns[^21..]);
+        Assert.Equal(columns.Length, File.ReadAllBytes(Path.Join(folder, "to_veko/veko_level_0001.bytes")).Length);
+        Assert.False(File.Exists(Path.Join(folder, "to_orlu/level_0002.bytes")));
+    }
 }

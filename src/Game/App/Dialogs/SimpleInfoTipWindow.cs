@@ -10,8 +10,13 @@ public sealed partial class SimpleInfoTipWindow : WindowBase
     /// <summary>In the player's language. A text that is missing tells nothing.</summary>
     public static void Tell(string key, params object[] values)
     {
-        if (LocalizationManager.Instance.GetText(key) != null && PanelHelper.Instance != null)
-            PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(RunningGame.Current.Assets.Words.Say(key, values)));
+        if (LocalizationManager.Instance.GetText(key) != null) Say(RunningGame.Current.Assets.Words.Say(key, values));
+    }
+
+    /// <summary>To designers, who read one language.</summary>
+    public static void Say(string text)
+    {
+        if (PanelHelper.Instance != null) PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(text));
     }
 
     /// <summary>These very letters; a tip that is still there starts anew.</summary>

@@ -16,7 +16,7 @@ public sealed class CheckLevelFile : Behaviour
 
     void CheckAllFiles()
     {
-        var names = ListFiles("zvq_level_");
+        var names = LevelFilePaths.ListNames("zvq_level_");
         Log.Info($"仅在编辑器下输出，关卡文件数量：{names.Length}");
         foreach (var name in names) CheckLevel(name);
         foreach (var (name, text) in reports.Finish()) WriteReport(name, text);
@@ -38,16 +38,6 @@ public sealed class CheckLevelFile : Behaviour
     /// <summary>Empty if no level holds a kind of piece that it may not.</summary>
     public string GetForbiddenItemsText() => reports.ForbiddenItems.Count == 0 ? ""
         : $"错误的物品：{string.Concat(reports.ForbiddenItems.Select(item => $"{item},"))}请检查物品分布";
-
-    /// <summary>Names without folder and ending, of files in the level folder and those below it.</summary>
-    internal static string[] ListFiles(string prefix)
-    {
-        var folder = LevelFilePaths.GetDir(GamePlay.ResPath);
-        return !Directory.Exists(folder) ? [] :
-            [.. from file in Directory.EnumerateFiles(folder, $"*{prefix}*.bytes", SearchOption.AllDirectories)
-                orderby file
-                select Path.GetFileNameWithoutExtension(file)];
-    }
 
     public static void WriteReport(string name, string text) =>
         File.WriteAllText(Path.Join(LevelFilePaths.GetProjectDir(), $"{name}.txt"), text, Encoding.UTF8);

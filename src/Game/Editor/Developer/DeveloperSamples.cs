@@ -10,5 +10,8 @@ sealed class DeveloperSamples : Samples
         Window<OnlineParamDebugInfoWidget>();
         Window<DeveloperTimeScaleWindow>();
         Window<FPSWindow>();
+        Window<EditorAssistWindow>();
+        Window<EditorPauseWindow>();
+        Window<EditorConvertWindow>();
     }
 }

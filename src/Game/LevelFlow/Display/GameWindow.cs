@@ -163,7 +163,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     void OnPauseButton()
     {
         PlayClick();
-        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel("EditorPauseWindow");
+        if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel<EditorPauseWindow>();
         else if (CanUseHudButtons()) PanelHelper.ShowPanel<GamePauseWindow>();
     }
 

@@ -15,7 +15,7 @@ public sealed class TopBarWidgetWindow : WindowBase
         mButtonAssist.Clicked += static () =>
         {
             PlayClick();
-            PanelHelper.ShowPanel("EditorAssistWindow");
+            PanelHelper.ShowPanel<EditorAssistWindow>();
         };
     }
 

@@ -1,0 +1,40 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>On the map of designers: to any level, into the editor, and what else shortens their way. What it changes stays changed.</summary>
+public sealed class EditorAssistWindow : WindowBase
+{
+    const int ManyCoins = 9999;
+
+    readonly NumberField mInputField_Pos = new("ui/place", "关卡");
+
+    public EditorAssistWindow()
+    {
+        mTextTitle.Show("辅助");
+        Fill(mInputField_Pos, Grid(2,
+            new ToolButton("ui/pencil", "编辑器", OpenEditor),
+            new ToolButton("ui/coin", $"{ManyCoins}", static () => PlayerDataManager.Instance.inventory.gold.Value = ManyCoins),
+            new ToolButton("ui/star", "解锁全部关卡", OpenLevels),
+            new ToolButton("ui/close", "删除数据", RunningGame.Current.Store.DeleteAll)));
+    }
+
+    protected override void OnCreated() => mInputField_Pos.Edited += static number =>
+    {
+        if (number is < 1 or > ProgressManager.LevelCount) return;
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = number - 1;
+        PlayerDataManager.Instance.NotifyRefresh();
+    };
+
+    void OpenEditor()
+    {
+        Active = false;
+        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_Editor);
+    }
+
+    static void OpenLevels()
+    {
+        ProgressManager.Instance.SetAllStarsThree();
+        PlayerDataManager.Instance.NotifyRefresh();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>
+/// The files of all levels, and the table that tells the game which of them are variants: "12_5" takes the place of level 12 for somebody
+/// who has lost it five times.
+/// </summary>
+public sealed partial class DifficultyReviseFile
+{
+    List<DifficultyReviseRecord> files = [];
+
+    public static DifficultyReviseFile Instance => RunningGame.Get<DifficultyReviseFile>();
+
+    [GeneratedRegex("^zvq_level_(?<id>[0-9]{4,9})(_(?<variant>[0-9]{1,9}))?$")]
+    private static partial Regex LevelName();
+
+    /// <summary>By number, then by variant. What is called otherwise is passed over, and named.</summary>
+    public void ScanLevelFiles()
+    {
+        files = [];
+        foreach (var name in LevelFilePaths.ListNames("zvq_level_"))
+            if (LevelName().Match(name) is { Success: true } parts) files.Add(new(Number(parts.Groups["id"].Value), Number(parts.Groups["variant"].Value)));
+            else Log.Error($"This is no name of a level: {name}");
+        files = [.. files.OrderBy(static file => file.LevelId).ThenBy(static file => file.Variant)];
+    }
+
+    static int Number(string text) => text == "" ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
+
+    public IReadOnlyList<DifficultyReviseRecord> GetLevelFiles(int levelId) => files.FindAll(file => file.LevelId == levelId);
+    public bool HasVariants(int levelId) => GetLevelFiles(levelId).Count > 1;
+
+    public void SaveReviseText()
+    {
+        File.WriteAllText(
+            Path.Join(LevelFilePaths.GetLevelFileDir(), "revisetxt.txt"),
+            string.Concat(files.Where(static file => file.Variant > 0).Select(static file => $"{file.LevelId},{file.Variant}\r\n")),
+            Encoding.UTF8);
+        SimpleInfoTipWindow.Say("难度修正文件，保存成功");
+    }
+
+    // ---- what designers do with them
+
+    /// <summary>A new variant begins as the level itself.</summary>
+    public bool Add(int levelId, int variant)
+    {
+        var (source, target) = (new DifficultyReviseRecord(levelId, 0).File, new DifficultyReviseRecord(levelId, variant).File);
+        if (!File.Exists(source)) return Refuse($"源文件不存在：{source}");
+        if (File.Exists(target)) return Refuse($"目标文件已存在：{target}");
+        File.Copy(source, target);
+        ScanLevelFiles();
+        return true;
+    }
+
+    public void Delete(DifficultyReviseRecord file)
+    {
+        File.Delete(file.File);
+        ScanLevelFiles();
+    }
+
+    /// <summary>Never onto another one.</summary>
+    public bool Rename(DifficultyReviseRecord file, int variant)
+    {
+        var target = file with { Variant = variant };
+        if (File.Exists(target.File)) return Refuse($"目标文件已存在：{target.File}");
+        if (File.Exists(file.File)) File.Move(file.File, target.File);
+        ScanLevelFiles();
+        return true;
+    }
+
+    static bool Refuse(string why)
+    {
+        SimpleInfoTipWindow.Say(why);
+        return false;
+    }
+}
+
+/// <param name="LevelId">Counts from 1.</param>
+/// <param name="Variant">0 is the level itself.</param>
+public sealed record DifficultyReviseRecord(int LevelId, int Variant)
+{
+    public string Name => Variant == 0 ? $"zvq_level_{LevelId:0000}" : $"zvq_level_{LevelId:0000}_{Variant}";
+    public string File => LevelFilePaths.GetFile(Name, Board.GamePlay.ResPath);
+}

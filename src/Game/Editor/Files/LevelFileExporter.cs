@@ -1,0 +1,152 @@
+using System.Text;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>
+/// Writes the designers' files anew in the form in which other games of the house read them, each into a folder of its own. A row for each
+/// says which files it takes, what they are called there, and what becomes of their content.
+/// </summary>
+public sealed record LevelFileExporter(string Name, string Pattern, string Folder, string From, string To, Func<byte[], byte[]> Convert)
+{
+    /// <summary>Added to every byte there.</summary>
+    const byte TheirShift = 0x4b;
+
+    public static readonly LevelFileExporter
+        GuideFileExporter = new("引导文件", "zvqguide_", "to_morvane", "zvqguide", "morvaneguide", static file => Shifted(LevelFile.Plain(file))),
+        LevelFileExporterA = new("关卡文件", "zvq_level_", "to_morvane", "zvq", "morvane", static file => Shifted(RawLevel.ReadOurs(LevelFile.Plain(file)).WriteLike("morvane", withCurtains: true))),
+        LevelFileExporterB = new("关卡文件", "zoba_level_", "to_tasvik", "zoba", "tasvik", static file => RawLevel.ReadOlder(file).WithLargeBears().WriteLike("tasvik", withCurtains: false)),
+        LevelFileExporterC = new("关卡文件", "zoba_level_", "to_veko", "zoba", "veko", static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: true)),
+        LevelFileExporterD = new("关卡文件", "zoba_level_", "to_orlu", "zoba_", "", static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: false));
+
+    static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, static one => (byte)(one + TheirShift));
+
+    /// <summary>Only for designers. A damaged file is passed over, and named.</summary>
+    public void Run()
+    {
+        if (!LevelFilePaths.IsEditorMode) return;
+        var names = LevelFilePaths.ListNames(Pattern);
+        Log.InEditor($"{Name}转换，{Name}数量：{names.Length}");
+        var folder = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), Folder)).FullName;
+        foreach (var name in names)
+        {
+            var file = Path.Join(LevelFilePaths.GetLevelFileDir(), $"{name}.bytes");
+            if (!File.Exists(file)) continue;                // it lies in a folder below
+            try { File.WriteAllBytes(Path.Join(folder, $"{name.Replace(From, To)}.bytes"), Convert(File.ReadAllBytes(file))); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { Log.Error($"{name}: {error.Message}"); }
+        }
+        SimpleInfoTipWindow.Say($"新的{Name}生成完毕，数量：{names.Length}");
+    }
+}
+
+/// <summary>The fields of a level file as they follow each other. Cells stay as they are stored.</summary>
+sealed class RawLevel
+{
+    const int Numbers = 6, CellSize = 44, ReservedSize = 12;
+    /// <summary>Where they lie in a cell: its kind of piece, its size, and what was added to older ones.</summary>
+    const int TypeAt = 11, SizeAt = 17, ChainsAt = 23, GrassAt = 24, ChainNetAt = 28;
+    const int MostGoals = 4;
+
+    readonly List<byte[]> cells = [];
+    string goals = "", drops = "";
+    readonly int[] numbers = new int[Numbers];
+    byte[] curtains = [];
+
+    /// <exception cref="EndOfStreamException">It is cut off.</exception>
+    public static RawLevel ReadOurs(byte[] plain)
+    {
+        var file = new BinaryReader(new MemoryStream(plain));
+        ReadText(file);                                      // the label
+        var level = new RawLevel();
+        level.ReadBody(file);
+        level.curtains = file.ReadBytes(plain.Length);
+        return level;
+    }
+
+    /// <inheritdoc cref="ReadOurs"/>
+    public static RawLevel ReadOlder(byte[] plain)
+    {
+        var level = new RawLevel();
+        level.ReadBody(new(new MemoryStream(plain)));
+        foreach (var cell in level.cells)
+            if (TypeOf(cell) == EItemType.smallChicken) BitConverter.TryWriteBytes(cell.AsSpan(TypeAt), (int)EItemType.cakeBox);
+        return level;
+    }
+
+    void ReadBody(BinaryReader file)
+    {
+        for (var left = file.ReadInt32(); left > 0; left--)
+            cells.Add(file.ReadBytes(CellSize) is { Length: CellSize } cell ? cell : throw new EndOfStreamException("The file is cut off"));
+        (goals, drops) = (ReadText(file), ReadText(file));
+        for (var i = 0; i < Numbers; i++) numbers[i] = file.ReadInt32();
+    }
+
+    static string ReadText(BinaryReader file) => Encoding.UTF8.GetString(file.ReadBytes(file.ReadUInt16()));
+    static EItemType TypeOf(byte[] cell) => (EItemType)BitConverter.ToInt32(cell, TypeAt);
+
+    /// <summary>There a large bear is a kind of its own: a dog.</summary>
+    public RawLevel WithLargeBears()
+    {
+        var list = LevelLines.ParseGoals(goals);
+        var large = cells.Count(static cell => TypeOf(cell) == EItemType.bear && cell[SizeAt] == 2);
+        if (large > 0)
+        {
+            foreach (var goal in list)
+                if (goal.itemType == EItemType.bear) goal.required = Math.Max(0, goal.required - large);
+            list.Add(new() { itemType = EItemType.bigDog, required = large });
+        }
+        if (list.Count > MostGoals && list.Find(static goal => goal.itemType == EItemType.none || goal.required <= 0) is { } empty) list.Remove(empty);
+        goals = string.Concat(list.Select(static goal => LevelLines.GoalLine(goal.itemType, goal.color, goal.required)));
+        return this;
+    }
+
+    /// <summary>In our order.</summary>
+    public byte[] WriteLike(string label, bool withCurtains)
+    {
+        var file = new BinaryWriter(new MemoryStream());
+        Write(file, label);
+        file.Write(cells.Count);
+        foreach (var cell in cells)
+        {
+            file.Write(cell.AsSpan(..^ReservedSize));
+            file.Write(new byte[ReservedSize]);
+        }
+        Write(file, goals);
+        Write(file, drops);
+        Write(file, numbers);
+        if (withCurtains) file.Write(curtains);
+        return ((MemoryStream)file.BaseStream).ToArray();
+    }
+
+    /// <summary>What was added to cells later follows in lists of its own.</summary>
+    public byte[] WriteInColumns(bool goalsFirst)
+    {
+        var file = new BinaryWriter(new MemoryStream());
+        if (goalsFirst) Write(file, goals);
+        WriteColumn(0, ChainsAt);
+        if (!goalsFirst) Write(file, goals);
+        Write(file, drops);
+        Write(file, numbers);
+        WriteColumn(ChainsAt, GrassAt);
+        WriteColumn(GrassAt, ChainNetAt);
+        WriteColumn(ChainNetAt, CellSize - ReservedSize);
+        return ((MemoryStream)file.BaseStream).ToArray();
+
+        void WriteColumn(int from, int to)
+        {
+            file.Write(cells.Count);
+            foreach (var cell in cells) file.Write(cell.AsSpan(from..to));
+        }
+    }
+
+    static void Write(BinaryWriter file, string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        file.Write((ushort)bytes.Length);
+        file.Write(bytes);
+    }
+
+    static void Write(BinaryWriter file, int[] numbers)
+    {
+        foreach (var number in numbers) file.Write(number);
+    }
+}

@@ -47,7 +47,7 @@ sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
     TaskCompletionSource? held, next;
-    volatile int answered;
+    volatile int answered, onTheWay;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
@@ -128,13 +128,18 @@ sealed class Client : IDisposable
         Play(until);
     }
 
-    /// <summary>Servers answer in their own time, not in that of the game.</summary>
+    /// <summary>
+    /// Servers answer in their own time. While one is busy the game goes no faster than for a player: on a loaded machine it would have lost
+    /// its patience long before.
+    /// </summary>
     public void Play(Func<bool> until)
     {
+        const int stepOfAPlayer = 16;
         using var entry = Game.Running.Enter();
         for (var end = DateTime.UtcNow.AddMinutes(1); !until(); Thread.Sleep(1))
         {
             if (DateTime.UtcNow > end) throw new TimeoutException("What the test waits for does not happen.");
+            for (var waited = 0; onTheWay > 0 && waited < stepOfAPlayer; waited++) Thread.Sleep(1);
             Game.Step();
         }
     }
@@ -152,7 +157,10 @@ sealed class Client : IDisposable
             lock (client.Asked) client.Asked.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
             client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsCutOff) throw new HttpRequestException("There is no network.");
-            var answer = await base.SendAsync(request, cancel);
+            Interlocked.Increment(ref client.onTheWay);
+            HttpResponseMessage answer;
+            try { answer = await base.SendAsync(request, cancel); }
+            finally { Interlocked.Decrement(ref client.onTheWay); }
             Interlocked.Increment(ref client.answered);
             if (client.held is { } held) await held.Task;
             if (Interlocked.Exchange(ref client.next, null) is { } late) await late.Task;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
@@ -5,7 +6,9 @@ namespace Cubegrove.Game.Events;
 /// <summary>An event's place on the home screen: a picture, and how long it still runs. What a won level brought flies there.</summary>
 public sealed partial class HomeEntry : Button, ICollectsTokens
 {
-    const float BarWidth = 76, BarRim = 6, UnderPicture = 14, UnderBar = 24;
+    const float BarWidth = 76, BarRim = 6, UnderPicture = 14, UnderBar = 24, OverCorner = 6;
+    /// <summary>A long note lies above the picture, else it would hide that.</summary>
+    const float LongNote = .8f, OverPicture = 16;
 
     readonly IStandsOnHome owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
@@ -23,7 +26,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
         mTurningPart.Attach(new TurnTable_Turn());
         mBar = new Picture("ui/slim-bar") { Width = BarWidth, Height = 16 }.With(mPart).At(Bottom, over: -4);
-        Add(mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: 6), mRanking.At(TopLeft, over: 6), mTipTextGroup);
+        Add(mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: OverCorner), mRanking.At(TopLeft, over: OverCorner), mTipTextGroup);
     }
 
     public bool IsOffer => owner.IsOffer;
@@ -62,6 +65,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTurningPart.Active = sign.Calls && sign.TurningPart != "";
         if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
         mRanking.Caption.Show(sign.Note);
+        (mRanking.Scale, mRanking.Position.Y) = sign.Note.Length > 2 ? (new(LongNote), OverPicture) : (Vector2.One, OverCorner);
     }
 
     /// <summary>It grows before one's eyes; what begins anew is empty at once.</summary>

@@ -33,13 +33,8 @@ public sealed class ZooTests : IDisposable
         return PanelHelper.GetPanel<NewYear2023ZooWindow>()!;
     }
 
-    /// <summary>From the start at 0 to the end of the lanes at 100.</summary>
-    static string Runners(WindowBase window)
-    {
-        var lanes = window.Visible<ZooRunWayElement>().ToArray();
-        var places = lanes.Select(static lane => lane.Visible<Actor>().Single().Anchor.X).ToArray();
-        return string.Join(", ", lanes.Select((lane, i) => $"{lane.Visible<Text>().First().Value} {100 * (places[i] - .02f) / .91f:0}"));
-    }
+    /// <summary>With how many per cent of the lane they have behind them.</summary>
+    static string Runners(WindowBase window) => string.Join(", ", window.Visible<ZooRunWayElement>().Select(static lane => $"{lane.Visible<Text>().First().Value} {100 * lane.Part:0}"));
 
     [Theory]
     [InlineData("You 0")]

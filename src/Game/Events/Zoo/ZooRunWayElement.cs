@@ -16,7 +16,10 @@ public sealed class ZooRunWayElement : Element
     readonly Text mTextName = Label(Violet).Wide(), mTextNum = Label(Violet, size: Small).Wide();
     readonly Flow mWords;
     string runner = "";
-    float part;
+    float target;
+
+    /// <summary>Where it is now: 0 is the start, 1 the end of the lane.</summary>
+    public float Part { get; private set; }
 
     public ZooRunWayElement()
     {
@@ -32,7 +35,6 @@ public sealed class ZooRunWayElement : Element
         runner = "";
     }
 
-    /// <param name="to">0 is the start, 1 the end of the lane.</param>
     /// <param name="toFinish">Else it is somewhere on the way.</param>
     public void Show(Ranked player, float to, bool toFinish)
     {
@@ -43,21 +45,28 @@ public sealed class ZooRunWayElement : Element
         mAnimal.Figure.Skin = $"zoo-{NameHash.Md5ByteSum(player.Member.UserId) % Animals}";
         mWords.At(to < .5f ? Corner.Right : Corner.Left, over: WordsWidth);                    // where there is more room
         mTextName.Anchor.X = mTextNum.Anchor.X = to < .5f ? 0 : 1;
-        if (runner != player.Member.UserId) PutAt(0);
-        runner = player.Member.UserId;
-        if (part != to) RunTo(to);
+        if (runner != player.Member.UserId) Begin(player.Member.UserId);
+        if (target != to) RunTo(target = to);
+    }
+
+    void Begin(string player)
+    {
+        KillTweens();
+        (runner, target) = (player, 0);
+        PutAt(0);
+        mAnimal.Figure.Play("idle", loops: true);
     }
 
     void RunTo(float to)
     {
         KillTweens();
         mAnimal.Figure.Play("run", loops: true);
-        Tween.To(this, MathF.Abs(to - part) * SecondsForAll, float.Lerp, () => part, PutAt, to).Ease(Ease.OutSine).Then(() => mAnimal.Figure.Play("idle", loops: true));
+        Tween.To(this, MathF.Abs(to - Part) * SecondsForAll, float.Lerp, () => Part, PutAt, to).Ease(Ease.OutSine).Then(() => mAnimal.Figure.Play("idle", loops: true));
     }
 
     void PutAt(float part)
     {
-        this.part = part;
+        Part = part;
         mAnimal.Anchor.X = float.Lerp(Left, Right, part);
     }
 }

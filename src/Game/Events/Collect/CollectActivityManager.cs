@@ -18,9 +18,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     internal static readonly RewardBundle[] Prizes =
         [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)];
 
-    /// <summary>How often its windows were seen today.</summary>
-    readonly Saved<int> showings = new("zvq_KeyPopCount_CollectActivityManager");
-    readonly NewDay newDay = new("zvq_KeyPopCountResetTime_CollectActivityManager");
+    readonly Showings showings = new("zvq_KeyPopCount_CollectActivityManager", "zvq_KeyPopCountResetTime_CollectActivityManager");
 
     public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
 
@@ -33,16 +31,16 @@ public sealed class CollectActivityManager() : BellContestManager(
     protected override void Reset()
     {
         base.Reset();
-        showings.Value = 0;
+        showings.Clear();
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && newDay.Begins()) showings.Value = 0;
+        if (IsUnlocked && IsValid) showings.BeginDay();
     }
 
     /// <summary>By each of its windows, whenever it is shown.</summary>
-    public int CountShowing() => ++showings.Value;
+    public int CountShowing() => showings.Add();
 
     // ---- bells that were not won in levels
 

@@ -7,34 +7,33 @@ namespace Cubegrove.Game.Events;
 public abstract class WinterSeriesManager(string prefix, string name, string openedKey, string newDayKey, string completeTimesKey, params EventDate[] days)
     : SeriesManager(prefix, name, openedKey, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, lifeMinutes: 30), days)
 {
-    readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}"), completeTimes = new(completeTimesKey);
-    readonly NewDay newDay = new(newDayKey);
+    readonly Saved<int> completeTimes = new(completeTimesKey);
+    readonly Showings showings = new($"{prefix}_KeyPopCount_{name}", newDayKey);
 
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
 
     protected override void Reset()
     {
         base.Reset();
-        popCount.Value = 0;
+        showings.Clear();
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && newDay.Begins()) popCount.Value = 0;
+        if (IsUnlocked && IsValid) showings.BeginDay();
     }
 
     /// <summary>Its window is shown.</summary>
     public void IncrementPopCount()
     {
-        popCount.Value++;
-        if (popCount == 1) AdjustEventTable.TrackEvent("1_series_show_act");
-        AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = popCount.Value });
+        if (showings.Add() == 1) AdjustEventTable.TrackEvent("1_series_show_act");
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = showings.Count });
     }
 
     protected override void OnClaimed()
     {
         completeTimes.Value++;
-        AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new() { ["ui_show_time_today"] = popCount.Value, ["act_finish_count"] = completeTimes.Value });
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new() { ["ui_show_time_today"] = showings.Count, ["act_finish_count"] = completeTimes.Value });
     }
 }
 

@@ -1,0 +1,18 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>How often an event's windows were shown today. Reports tell it.</summary>
+public sealed class Showings(string countKey, string newDayKey)
+{
+    readonly Saved<int> count = new(countKey);
+    readonly NewDay newDay = new(newDayKey);
+
+    public int Count => count;
+    public int Add() => ++count.Value;
+    public void Clear() => count.Value = 0;
+
+    /// <summary>At each visit to the map.</summary>
+    public void BeginDay()
+    {
+        if (newDay.Begins()) Clear();
+    }
+}

@@ -11,6 +11,25 @@ public enum CollectTipKind
     bell, zoo_target, cube_yellow, cube_red, cube_blue, cube_green, cube_purple, cube_orange, new_year_2023, autoMax,
 }
 
+static class CollectTipKinds
+{
+    /// <summary>What events call a piece that has gone, or two that were fired together. Cubes stand in the order of their colours.</summary>
+    public static CollectTipKind Of(EItemType piece, EColorType colour = EColorType.none) => piece switch
+    {
+        EItemType.cube when colour is >= EColorType.yellow and <= EColorType.orange => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
+        EItemType.rocket => CollectTipKind.rocket,
+        EItemType.bomb => CollectTipKind.bomb,
+        EItemType.colorBall => CollectTipKind.colorBall,
+        EItemType.rocket_2 => CollectTipKind.rocket_Rocket,
+        EItemType.rocket_bomb => CollectTipKind.rocket_Bomb,
+        EItemType.bomb_2 => CollectTipKind.bomb_Bomb,
+        EItemType.colorBall_rocket => CollectTipKind.colorBall_Rocket,
+        EItemType.colorBall_bomb => CollectTipKind.colorBall_Bomb,
+        EItemType.colorBall_2 => CollectTipKind.doubleBall,
+        _ => CollectTipKind.none,
+    };
+}
+
 static class CollectTipPictures
 {
     /// <summary>What is shown for it: one thing, or two that were fired together. Nothing for what is not seen on the board.</summary>

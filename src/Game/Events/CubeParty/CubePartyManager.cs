@@ -81,7 +81,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y)
     {
         var kind = CubePartyTargets.Of(type, colour);
-        if (CollectFromBoard(kind, 1) is > 0 and var count) AchievementTipWindow.Instance?.ShowTip(new(CubePartyTargets.TipOf(kind), count, GamePlay.Instance!.GetCellOnStage(x, y)));
+        if (CollectFromBoard(kind, 1) is > 0 and var count) AchievementTipWindow.Instance?.ShowTip(new(CollectTipKinds.Of(type, colour), count, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
     void IHearsBoard.OnMovesLeft(int count) => CollectFromBoard(CubePartyTargetKind.surplus_moves, count);

@@ -27,18 +27,6 @@ static class CubePartyTargets
         _ => "CollectText_CubeYellow",
     };
 
-    /// <summary>The sign that rises from the board; moves that are left have none.</summary>
-    public static CollectTipKind TipOf(CubePartyTargetKind kind) => kind switch
-    {
-        CubePartyTargetKind.cube_yellow => CollectTipKind.cube_yellow,
-        CubePartyTargetKind.cube_red => CollectTipKind.cube_red,
-        CubePartyTargetKind.cube_blue => CollectTipKind.cube_blue,
-        CubePartyTargetKind.cube_green => CollectTipKind.cube_green,
-        CubePartyTargetKind.rocket => CollectTipKind.rocket,
-        CubePartyTargetKind.bomb => CollectTipKind.bomb,
-        _ => CollectTipKind.none,
-    };
-
     public static CubePartyTargetKind Of(EItemType piece, EColorType colour) => piece switch
     {
         EItemType.rocket => CubePartyTargetKind.rocket,

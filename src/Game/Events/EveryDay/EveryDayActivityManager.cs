@@ -13,7 +13,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
 
     readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None), currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
         hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
-    int doneInLevel;
+    readonly LevelGain gain = new();
 
     public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();
 
@@ -50,39 +50,18 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
 
     // ---- what is done for it
 
-    void IHearsBoard.OnLevelLoaded() => doneInLevel = 0;
+    CollectTipKind Wanted => CurrentTask?.Kind ?? CollectTipKind.none;
 
-    void IHearsBoard.OnMade(EItemType special, int x, int y) =>
-        CollectFromBoard(special switch { EItemType.rocket => CollectTipKind.rocket, EItemType.bomb => CollectTipKind.bomb, _ => CollectTipKind.none }, x, y);
-
-    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => CollectFromBoard(combination switch
-    {
-        EItemType.rocket_bomb => CollectTipKind.rocket_Bomb,
-        EItemType.colorBall_rocket => CollectTipKind.colorBall_Rocket,
-        EItemType.colorBall_2 => CollectTipKind.doubleBall,
-        _ => CollectTipKind.none,
-    }, x, y);
-
-    void CollectFromBoard(CollectTipKind kind, int x, int y)
-    {
-        if (!Counts(kind)) return;
-        doneInLevel++;
-        AchievementTipWindow.Instance?.ShowTip(new(kind, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
-    }
-
-    void IHearsBoard.OnMovesLeft(int count)
-    {
-        if (Counts(CollectTipKind.mvoes)) doneInLevel += count;
-    }
-
-    /// <summary>Not in a level that was won before.</summary>
-    bool Counts(CollectTipKind kind) => CurrentTask?.Kind == kind && GamePlay.mLevelInfo?.index >= ProgressManager.Instance.currentLevelIndex;
+    void IHearsBoard.OnLevelLoaded() => gain.Clear();
+    void IHearsBoard.OnMade(EItemType special, int x, int y) => gain.Collect(CollectTipKinds.Of(special), Wanted, x, y);
+    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => gain.Collect(CollectTipKinds.Of(combination), Wanted, x, y);
+    void IHearsBoard.OnMovesLeft(int count) => gain.Collect(CollectTipKind.mvoes, Wanted, count);
 
     void IWinsWithLevel.OnLevelWon(int stars)
     {
         if (CurrentTask is not { } task) return;
-        currentProgress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : doneInLevel;
-        doneInLevel = 0;
+        currentProgress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : gain.Count;
+        gain.Clear();
     }
 
     // ---- its prizes

@@ -27,6 +27,13 @@ public interface IWinsWithLevel
     void OnLevelWon(int stars);
 }
 
+/// <summary>Shows over the window of a won level what that has brought it.</summary>
+public interface IShowsGain
+{
+    /// <summary>Begins when it is shown, and goes by itself. None, if there is nothing to show.</summary>
+    Node? ShowGain();
+}
+
 /// <summary>Collects stars that the player did not have before.</summary>
 [HeardInOrder("StarCollectActivityManager", "NoviceStarCompetitionManager", "PiggyBankManager", "Anniversary2022Manager")]
 public interface ICollectsStars

@@ -10,6 +10,8 @@ partial class VictoryWindow
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
+    /// <summary>What events show.</summary>
+    readonly Node mGains = new() { Floats = true, Wide = true, Tall = true };
     readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
     readonly GoalRow mTargetGroup;
@@ -26,7 +28,7 @@ partial class VictoryWindow
                 mButtonAds = Button(Orange, "Double", "ui/video", Large),
                 mButtonToEditor = Button(Grey, icon: "ui/pencil")));
         mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
-        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mSky);
+        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mSky, mGains);
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 

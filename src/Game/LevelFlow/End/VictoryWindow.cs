@@ -37,6 +37,10 @@ public sealed partial class VictoryWindow : LevelWindow
         ShowResult();
         Run(PlayStars());
         Celebrate();
+        Managers.Tell<IShowsGain>(manager =>
+        {
+            if (manager.ShowGain() is { } gain) mGains.Add(gain);
+        });
     }
 
     /// <summary>Light comes up, laurels grow behind the stars, and our friend jumps for joy.</summary>
@@ -104,6 +108,7 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         mRays.KillTweens();
         mSky.Clear();
+        mGains.Clear();
     }
 
     // ---- twice the coins

@@ -1,0 +1,111 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>
+/// Base of the two parties around the turn of the year: cubes of one colour are collected in new levels, stage after stage, each with a prize. Some
+/// prizes are minutes in which they count twice.
+/// </summary>
+public abstract class AnniversaryManager(string name, CollectTipKind collects, EventDate date)
+    : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date), IHearsBoard, IWinsWithLevel, IShowsGain
+{
+    readonly Saved<int> curStage = new($"veko_KeyCurStage_{name}"), progressInCurStage = new($"veko_KeyProgressInCurStage_{name}");
+    /// <summary>Of the stage.</summary>
+    readonly Saved<DateTime> startTime = new($"veko_KeyStartTime_{name}");
+    readonly Saved<DateTime> doubleEndTime = new($"zvq_KeyDoubleEndTime_{name}");
+    readonly Showings showings = new($"veko_KeyPopCount_{name}", $"veko_KeyLastPopResetTime_{name}");
+    readonly LevelGain gain = new();
+
+    /// <summary>The picture of what is collected.</summary>
+    public string Target => CollectTipPictures.Of(collects)[0];
+    /// <summary>Of the party, in its country's folder.</summary>
+    public abstract string Theme { get; }
+
+    // ---- its time
+
+    protected override int FirstLevel => EventGate.From(0);
+    public override bool IsOver => Now > EndTime;
+    protected override void Reset() => curStage.Value = progressInCurStage.Value = 0;
+
+    /// <summary>There is one party at a time.</summary>
+    protected override Period? FindPeriod() => IRunsAlone.Any || Managers.All<AnniversaryManager>().Any(static party => party.IsValid) ? null : base.FindPeriod();
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        showings.Clear();
+        startTime.Value = Now;
+        AdjustEventTable.TrackMoment("anniversary_begun");
+    }
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid && CurrentStage != null) showings.BeginDay();
+    }
+
+    // ---- its stages
+
+    /// <summary>Counted from 0; as many as there are, when all are done.</summary>
+    public int CurStage => curStage;
+    public int ProgressInCurStage => progressInCurStage;
+    /// <summary>None, when all are done.</summary>
+    public AnniversaryStage? CurrentStage => AnniversaryStage.All.ElementAtOrDefault(curStage);
+
+    public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
+
+    /// <summary>The next stage begins with nothing.</summary>
+    public RewardBundle ClaimPrize()
+    {
+        if (!CanClaimPrize) return new();
+        var prize = CurrentStage!.Prize;
+        PlayerDataManager.Instance.Grant(prize with { doubleMinutes = 0 }, ItemChangeReason.activity, CoinGainSource.activity);
+        if (prize.doubleMinutes > 0) doubleEndTime.Value = (doubleEndTime < Now ? Now : doubleEndTime).AddMinutes(prize.doubleMinutes);       // for this party alone
+        AnalyticsSdkBridge.TrackEvent("winLevel_rewards", new() { ["winLevel_stage"] = curStage + 1 });
+        (curStage.Value, progressInCurStage.Value, startTime.Value) = (curStage + 1, 0, Now);
+        return prize;
+    }
+
+    /// <summary>Whole seconds in which all counts twice; −1 without any.</summary>
+    public int GetDoubleRemainingSeconds() => IsUnlocked && IsValid && Now < doubleEndTime ? (int)(doubleEndTime - Now).TotalSeconds : -1;
+
+    // ---- what is collected for them
+
+    CollectTipKind Wanted => IsUnlocked && IsValid && CurrentStage != null && !CanClaimPrize ? collects : CollectTipKind.none;
+
+    void IHearsBoard.OnLevelLoaded() => gain.Clear();
+    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) => gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
+    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => gain.Collect(CollectTipKinds.Of(combination), Wanted, x, y);
+
+    void IWinsWithLevel.OnLevelWon(int stars)
+    {
+        if (!IsValid || gain.Count == 0) return;
+        progressInCurStage.Value += GetDoubleRemainingSeconds() > 0 ? 2 * gain.Count : gain.Count;
+        if (CanClaimPrize)
+            AnalyticsSdkBridge.TrackEvent("winLevel_finish", new() { ["winLevel_stage"] = curStage + 1, ["UI_showTimeToday"] = showings.Count, ["winLevel_spendTime"] = (Now - startTime).Days + 1 });
+    }
+
+    Node? IShowsGain.ShowGain() => gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
+
+    /// <summary>Its window is shown.</summary>
+    public void IncrementPopCount() =>
+        AnalyticsSdkBridge.TrackEvent("winLevel_show", new() { ["winLevel_stage"] = curStage.Value, ["UI_showTimeToday"] = showings.Add() });
+}
+
+/// <summary>In the two weeks up to Christmas.</summary>
+public sealed class Anniversary2022Manager() : AnniversaryManager(
+    nameof(Anniversary2022Manager), CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(new(2022, 12, 12), new(2022, 12, 25, 23, 59, 59))))
+{
+    public static Anniversary2022Manager Instance => RunningGame.Get<Anniversary2022Manager>();
+    public override string Theme => "christmas";
+}
+
+/// <summary>From then into the first days of the new year.</summary>
+public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
+    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59))))
+{
+    public static Anniversary2022NewYear2023Manager Instance => RunningGame.Get<Anniversary2022NewYear2023Manager>();
+    public override string Theme => "new-year";
+}

@@ -1,0 +1,48 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>How much of the stage is collected, and the prize that waits at its end.</summary>
+public sealed class AnniversaryProgress : Element
+{
+    readonly AnniversaryManager party;
+    readonly Picture mTarget = Picture("ui/blank", Large);
+    readonly Bar mImageProgress = Bar();
+
+    /// <summary>The prize lies in it.</summary>
+    public Node Place { get; } = new Picture("ui/slot-blue") { Width = 112 };
+
+    public AnniversaryProgress(AnniversaryManager party)
+    {
+        this.party = party;
+        Fill(Plate(Violet, mTarget, mImageProgress, Place));
+    }
+
+    public void Refresh()
+    {
+        Active = party.CurrentStage != null;
+        if (party.CurrentStage is not { } stage) return;
+        mTarget.Image = party.Target;
+        mImageProgress.Show(party.ProgressInCurStage, stage.Target);
+        Place.Clear();
+        Place.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
+    }
+}
+
+/// <summary>Says how long all that is collected still counts twice. Else there is nothing of it.</summary>
+public sealed class AnniversaryDoubleWidget : Node
+{
+    readonly AnniversaryManager party;
+    readonly Pill mDoubleObj = Pill("zvq_shopItem_Double");
+
+    public AnniversaryDoubleWidget(AnniversaryManager party)
+    {
+        this.party = party;
+        Add(mDoubleObj);
+    }
+
+    protected override void OnShown() => Every(1, () =>
+    {
+        var seconds = party.GetDoubleRemainingSeconds();
+        mDoubleObj.Active = seconds > 0;
+        if (seconds > 0) mDoubleObj.Caption.Show(GameUtils.FormatSeconds(seconds));
+    });
+}

@@ -1,0 +1,24 @@
+namespace Cubegrove.Game.Events;
+
+partial class AnniversaryWindow
+{
+    readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
+    readonly Picture mGlobe = new Picture("ui/blank") { Width = 500 }.In(Bottom);
+    readonly AnniversaryProgress mProgress;
+    readonly Text mTextAllIsComplete = Label(Violet, "AllTaskIsComplete", Huge);
+    /// <summary>Comes over all of it when a prize is claimed.</summary>
+    readonly AnniversaryGetPrizeWidget mGetPrizeWidget = new() { Active = false };
+
+    protected AnniversaryWindow(string title, string rules, AnniversaryManager party) : base(title, party)
+    {
+        (this.party, this.rules, mProgress) = (party, rules, new(party));
+        mTextAllIsComplete.Lines = 2;
+        FillTop(mButtonDetail);
+        FillScene($"anniversary/{party.Theme}", Air($"{party.Theme}-air"),
+            Row(Countdown.New(party.GetRemainingSeconds), new AnniversaryDoubleWidget(party)),
+            new Node { Wide = true, Tall = true }.With(mGlobe),
+            mProgress, mTextAllIsComplete,
+            WaysOut);
+        Add(mGetPrizeWidget);
+    }
+}

@@ -1,0 +1,32 @@
+using Cubegrove.Game.Map;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of what stands for a party on a screen: how far the stage is. A tap opens its window, and that leads to the next level. No screen has one yet.</summary>
+public abstract class MainAnniversaryWidget<TWindow> : Element where TWindow : AnniversaryWindow, new()
+{
+    readonly AnniversaryManager party;
+    readonly AnniversaryProgress mProgress;
+    readonly Node mGroup = new() { Wide = true };
+
+    protected MainAnniversaryWidget(AnniversaryManager party)
+    {
+        this.party = party;
+        Fill(mGroup.With(mProgress = new(party)));
+    }
+
+    protected override void OnCreated() => ButtonListener.Get(mGroup).onClick = static _ =>
+    {
+        PlayClick();
+        PanelHelper.ShowPanel<TWindow>(static window => window.Setup(PlayLevel.Open));
+    };
+
+    protected override void OnShown() => Every(1, () =>
+    {
+        mGroup.Active = party.IsValid;
+        mProgress.Refresh();
+    });
+}
+
+public sealed class MainAnniversary2022Widget() : MainAnniversaryWidget<Anniversary2022Window>(Anniversary2022Manager.Instance);
+
+public sealed class MainAnniversary2022Widget_NewYear_2023() : MainAnniversaryWidget<Anniversary2022Window_NewYear_2023>(Anniversary2022NewYear2023Manager.Instance);

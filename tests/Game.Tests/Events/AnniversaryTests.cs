@@ -1,0 +1,194 @@
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class AnniversaryTests : FlowTests
+{
+    static AnniversaryManager Christmas => Anniversary2022Manager.Instance;
+    static AnniversaryManager NewYear => Anniversary2022NewYear2023Manager.Instance;
+
+    /// <summary>The player comes to the map at that time, and stands before level 50, counted from 0.</summary>
+    public AnniversaryTests()
+    {
+        EventGate.Open();
+        Managers.LetOnly<IKeptUp>(nameof(Anniversary2022Manager), nameof(Anniversary2022NewYear2023Manager));
+        Progress.UpdateLevelStars(49, 3);
+        ComeToMap("2022-12-13 12:00");
+    }
+
+    void ComeToMap(string now)
+    {
+        game.Sleep(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        MapUpkeep.Run(MapUpkeep.Table);
+    }
+
+    static void Burst(int cubes, EColorType colour = EColorType.blue)
+    {
+        for (var i = 0; i < cubes; i++) Managers.Tell<IHearsBoard>(manager => manager.OnCleared(EItemType.cube, colour, 0, 0));
+    }
+
+    VictoryWindow Win(int level, int cubes)
+    {
+        Play(level);
+        Burst(cubes);
+        return Open<VictoryWindow>();
+    }
+
+    Anniversary2022Window OpenOnMap()
+    {
+        game.Screen.Add(new PanelHelper());
+        return Open<Anniversary2022Window>();
+    }
+
+    /// <summary>Won before.</summary>
+    void Double(int minutes) => game.Running.Store.Set("zvq_KeyDoubleEndTime_Anniversary2022Manager", Clock.Now.AddMinutes(minutes));
+
+    void Reach(int stage, int collected)
+    {
+        game.Running.Store.Set("veko_KeyCurStage_Anniversary2022Manager", stage);
+        game.Running.Store.Set("veko_KeyProgressInCurStage_Anniversary2022Manager", collected);
+    }
+
+    // ---- collecting
+
+    [Fact]
+    public void What_a_new_level_brings_counts_when_it_is_won_and_twice_while_that_runs()
+    {
+        Double(minutes: 5);
+        Play(50);
+        Burst(30);
+        PlayerDataManager.Instance.LoseLevel();
+        Win(50, cubes: 50).Active = false;
+        Assert.Equal((100, true), (Christmas.ProgressInCurStage, Christmas.CanClaimPrize));
+
+        var hammers = inventory.hammerNum.Value;
+        Christmas.ClaimPrize();
+        Christmas.ClaimPrize();
+        Assert.Equal((hammers + 1, 1, 0), (inventory.hammerNum, Christmas.CurStage, Christmas.ProgressInCurStage));
+        Win(50, cubes: 50);                                  // again: it was won before
+        Assert.Equal(0, Christmas.ProgressInCurStage);
+    }
+
+    [Fact]
+    public void On_the_board_each_party_counts_its_own_colour()
+    {
+        Play(50, "b b r r\ny g y g");
+        PanelHelper.ShowPanel<AchievementTipWindow>();
+        game.Status.runState = GameRunState.running;
+        game.Tap(0, 1);
+        game.Step(30);
+        game.Tap(2, 1);
+        game.Step(30);
+        Assert.Equal(2, AchievementTipWindow.Instance!.All<AchievementTipElement>().Count());
+        Open<VictoryWindow>();
+        Assert.Equal(2, Christmas.ProgressInCurStage);
+    }
+
+    // ---- one after the other
+
+    [Fact]
+    public void New_Year_begins_when_the_last_prize_of_Christmas_is_taken()
+    {
+        Reach(stage: 2, collected: 90);
+        ComeToMap("2022-12-27 12:00");
+        Assert.Equal((true, false), (Christmas.IsValid, NewYear.IsValid));
+        var window = OpenOnMap();
+        window.OnEscape();                                   // a prize is not left behind
+        Wait(.5f);
+        Tap(window, "Claim");
+        window.OnEscape();                                   // nor one that still flies
+        Wait(1.2f);
+        game.Tap(new System.Numerics.Vector2(360, 640));
+        Wait(2);
+        Assert.Equal((true, 3, -1), (window.Shown, Christmas.CurStage, DoublePrizeManager.Instance.GetRemainingSeconds()));
+        window.OnEscape();
+        Wait(.5f);
+        Assert.False(Christmas.IsValid);
+        ComeToMap("2022-12-27 13:00");
+        Assert.True(NewYear.IsValid);
+
+        Play(50);
+        Burst(7);
+        Burst(4, EColorType.red);
+        Open<VictoryWindow>();
+        Assert.Equal((0, 4), (Christmas.ProgressInCurStage, NewYear.ProgressInCurStage));
+    }
+
+    [Fact]
+    public void Minutes_that_are_won_while_all_counts_twice_are_added()
+    {
+        Reach(stage: 2, collected: 80);
+        Christmas.ClaimPrize();
+        game.Sleep(TimeSpan.FromMinutes(10));
+        Reach(stage: 7, collected: 80);
+        Christmas.ClaimPrize();
+        Assert.InRange(Christmas.GetDoubleRemainingSeconds(), 50 * 60 - 2, 50 * 60);
+    }
+
+    [Fact]
+    public void After_the_last_stage_there_is_nothing_more_to_collect()
+    {
+        Reach(stage: 21, collected: 3000);
+        var window = OpenOnMap();
+        Tap(window, "Claim");
+        Wait(1.2f);
+        game.Tap(new System.Numerics.Vector2(360, 640));
+        Wait(1);
+        Assert.Contains("All stages done. Fantastic!", Texts(window));
+        window.Active = false;
+        Win(50, cubes: 20);
+        Assert.Equal((22, 0, false), (Christmas.CurStage, Christmas.ProgressInCurStage, Christmas.CanClaimPrize));
+    }
+
+    // ---- what a won level shows
+
+    [Theory]
+    [InlineData(37, true, 10, 1f, 74)]
+    [InlineData(3, false, 3, .2f, 3)]
+    public void Over_the_victory_it_flies_into_the_globe(int cubes, bool isDoubled, int copies, float counting, int collected)
+    {
+        if (isDoubled) Double(minutes: 5);
+        var window = Win(50, cubes);
+        Assert.Equal(collected, Christmas.ProgressInCurStage);
+        var show = window.All<AnniversaryVictoryWidget>().Single();
+        var sky = show.Visible<Space>().Single();
+        Assert.Contains($"×{cubes}", Numbers());
+        Wait(2.75f);
+        if (isDoubled)
+        {
+            Wait(.35f);
+            Assert.Contains("×74", Numbers());
+            Wait(.4f);
+        }
+        var (launched, seen, steps, doneAt) = (new List<int>(), sky.All<Sheet>().ToHashSet(), 0, 0);
+        for (; !show.Destroyed; steps++)
+        {
+            game.Step();
+            foreach (var sheet in show.Destroyed ? [] : sky.All<Sheet>())
+                if (seen.Add(sheet)) launched.Add(steps);
+            if (doneAt == 0 && launched.Count > 0 && Numbers().All(static number => number == "")) doneAt = steps;
+        }
+        Assert.Equal(copies, launched.Count);
+        Assert.All(launched.Zip(launched.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 6, 7));
+        Assert.InRange((doneAt - launched[0]) / 60f, counting - .04f, counting + .04f);
+
+        string[] Numbers() => [.. show.All<Text>().Select(static text => text.Value)];
+    }
+
+    [Fact]
+    public void Who_does_not_wait_for_it_goes_on()
+    {
+        var window = Win(50, cubes: 12);
+        Wait(3);
+        Tap(window, "Next");
+        window.Active = false;
+        game.Step(200);
+        Assert.Empty(window.All<AnniversaryVictoryWidget>());
+        Assert.Equal(12, Christmas.ProgressInCurStage);
+    }
+}

@@ -232,4 +232,24 @@ public sealed class StoryTests : ToldStory
         Tap(All<SlidingStick>()[0]);
         AssertEnds(won: false);
     }
+
+    // ---- any
+
+    /// <summary>Hasty fingers, from the first moment on. The stories can be told badly, but they always go on or end.</summary>
+    [Theory]
+    [InlineData(OfStones)]
+    [InlineData(OfFire)]
+    [InlineData(OfWolf)]
+    public void Whatever_somebody_pulls_nothing_fails(int number)
+    {
+        Begin(number);
+        var dice = new Dice((ulong)number);
+        for (var act = 0; act < 300; act++)
+        {
+            if (Story.Won != null || dice.Below(20) == 0) Stories.RestartSmallGame();
+            var sticks = All<Stick>().Where(static stick => stick.Shown).ToArray();
+            if (sticks.Length > 0) Swipe(sticks[dice.Below(sticks.Length)], dice.Between(-90, 90), dice.Between(-90, 90), at: dice.Between(-1, 1));
+            game.Step(1 + dice.Below(dice.Below(3) == 0 ? 2 * Second : 20));
+        }
+    }
 }

@@ -16,6 +16,8 @@ partial class SmallGameWindow
 /// <summary>Stands over a story: from the beginning, or out of it.</summary>
 public sealed partial class SmallGameWindow : WindowBase
 {
+    const float InFrame = 8;
+
     protected override void OnCreated()
     {
         mAc_ESC = OnExit;
@@ -26,8 +28,6 @@ public sealed partial class SmallGameWindow : WindowBase
             SmallGameRunningManager.Instance?.RestartSmallGame();
         };
     }
-
-    const float InFrame = 8;
 
     protected override void PopIn() { }
 

@@ -26,7 +26,7 @@ sealed class StickFingers : Behaviour, ITappable, IDraggable
         mDragPos = finger.Position;
     }
 
-    void ITappable.OnUp(Finger finger) => mPressed?.EndPulse();
+    void ITappable.OnUp(Finger finger) => mPressed?.OnLetGo();
 
     void ITappable.OnClick(Finger finger)
     {

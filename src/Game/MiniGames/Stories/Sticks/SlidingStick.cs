@@ -7,7 +7,7 @@ public sealed class SlidingStick : Stick
     readonly StickKind kind;
     bool isForcedBack;
 
-    public SlidingStick(StickKind kind, Vector2 srcPos, Vector2 destPos, string picture, float length, float thick = Thick) : base(picture, length, thick: thick)
+    public SlidingStick(StickKind kind, Vector2 srcPos, Vector2 destPos, string picture, float length) : base(picture, length, pulses: kind.Pulses)
     {
         this.kind = kind;
         Position = SrcPos = srcPos;
@@ -23,11 +23,6 @@ public sealed class SlidingStick : Stick
 
     /// <summary>It stands at its second place, or is on its way there.</summary>
     public bool IsAtDest { get; private set; }
-
-    public override void OnPressed()
-    {
-        if (kind.Pulses) Pulse();
-    }
 
     public override void OnReleased(Vector2 swipe, Vector2 from)
     {

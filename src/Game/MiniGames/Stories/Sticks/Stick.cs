@@ -7,33 +7,45 @@ namespace Cubegrove.Game.MiniGames;
 /// </summary>
 public abstract class Stick : Node
 {
-    public const float Thick = .3f;
+    const float Thick = .3f, PictureWidth = .56f;
 
     /// <summary>What is seen of it: that breathes and shakes, while the stick itself stays where it is.</summary>
-    protected readonly Node mGroup = new();
+    readonly Node mGroup = new();
+    readonly Solid solid;
+    readonly bool pulses;
     Tween? mPulse;
 
-    /// <param name="picture">Its ends keep their shape.</param>
     /// <param name="middle">How far from its position, upwards, the middle lies.</param>
-    protected Stick(string picture, float length, float middle = 0, float thick = Thick)
+    /// <param name="pulses">While it is pressed.</param>
+    protected Stick(string picture, float length, float middle = 0, bool pulses = true)
     {
+        this.pulses = pulses;
         Add(mGroup.With(new Sprite(picture) { Position = new(0, middle), Size = new Vector2(PictureWidth, length) }));
-        Solid = Attach(new Solid(SolidLayer.Stick, new(thick, length)) { Middle = new(0, middle) });
+        solid = Attach(new Solid(SolidLayer.Stick, new(Thick, length)) { Middle = new(0, middle) });
     }
 
-    const float PictureWidth = .56f;
-
-    protected Solid Solid { get; }
     protected Story Story => Nearest<Story>()!;
 
     /// <summary>Its move or turn runs. Others may set it too: then the stick is locked.</summary>
     public bool IsMoving;
 
-    public float DistanceTo(Vector2 point) => Solid.DistanceTo(point);
+    public float DistanceTo(Vector2 point) => solid.DistanceTo(point);
 
     // ---- what the finger does, in units of the stage, upwards
 
-    public virtual void OnPressed() { }
+    public void OnPressed()
+    {
+        mPulse?.Kill();
+        if (pulses) mPulse = mGroup.ScaleTo(1.02f, .5f).Swing();
+    }
+
+    /// <summary>Whether it has done something or not.</summary>
+    public void OnLetGo()
+    {
+        mPulse?.Kill();
+        mGroup.Scale = Vector2.One;
+    }
+
     /// <param name="swipe">How far the finger went; nothing for a tap.</param>
     /// <param name="from">Where in the story it was pressed.</param>
     public abstract void OnReleased(Vector2 swipe, Vector2 from);
@@ -43,19 +55,6 @@ public abstract class Stick : Node
     public virtual void SendBack() { }
 
     // ---- how it answers
-
-    protected void Pulse()
-    {
-        mPulse?.Kill();
-        mPulse = mGroup.ScaleTo(1.02f, .5f).Swing();
-    }
-
-    /// <summary>The finger is gone, whether it did something or not.</summary>
-    public void EndPulse()
-    {
-        mPulse?.Kill();
-        mGroup.Scale = Vector2.One;
-    }
 
     /// <summary>No.</summary>
     protected void Refuse(float seconds = .5f)

@@ -26,8 +26,6 @@ public sealed class StickControl : Stick
     /// <summary>To the ring.</summary>
     Vector2 Direction => Angles.Turned(Vector2.UnitY, Turn);
 
-    public override void OnPressed() => Pulse();
-
     public override void OnReleased(Vector2 swipe, Vector2 from)
     {
         if (IsMoving) return;

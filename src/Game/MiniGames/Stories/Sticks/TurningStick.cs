@@ -11,7 +11,8 @@ public sealed class TurningStick : Stick
     readonly float length;
     readonly (Vector2 One, Vector2 Other) targets;
 
-    public TurningStick(StickKind kind, Vector2 foot, Vector2 head, Vector2 other, string picture, float thick = Thick) : base(picture, Vector2.Distance(foot, head), Vector2.Distance(foot, head) / 2, thick)
+    public TurningStick(StickKind kind, Vector2 foot, Vector2 head, Vector2 other, string picture)
+        : base(picture, Vector2.Distance(foot, head), Vector2.Distance(foot, head) / 2, kind.Pulses)
     {
         this.kind = kind;
         length = Vector2.Distance(foot, head);
@@ -27,11 +28,6 @@ public sealed class TurningStick : Stick
 
     /// <summary>Whether its head is nearer to the one than to the other.</summary>
     public bool IsNearer(Vector2 one, Vector2 other) => Vector2.Distance(End, one) < Vector2.Distance(End, other);
-
-    public override void OnPressed()
-    {
-        if (kind.Pulses) Pulse();
-    }
 
     public override void OnReleased(Vector2 swipe, Vector2 from)
     {

@@ -58,6 +58,17 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public void On_the_anniversary_confetti_falls()
+    {
+        using var game = new MapGame(level: 20);
+        game.ShowHome();
+        var air = game.Screen.Visible<AnniversaryEffect>().Single();
+        Assert.Empty(air.Visible<Effect>());
+        Festivals.Instance.Call(Festival.Anniversary);
+        Assert.NotEmpty(air.Visible<Effect>());
+    }
+
+    [Fact]
     public void Snow_comes_and_goes_with_its_season()
     {
         using var game = new MapGame(level: 20, now: "2021-01-03 23:59:50");

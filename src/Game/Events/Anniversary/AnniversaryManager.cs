@@ -104,8 +104,23 @@ public sealed class Anniversary2022Manager() : AnniversaryManager(
 
 /// <summary>From then into the first days of the new year.</summary>
 public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
-    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59))))
+    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59)))), IStandsBeforeLevel
 {
     public static Anniversary2022NewYear2023Manager Instance => RunningGame.Get<Anniversary2022NewYear2023Manager>();
     public override string Theme => "new-year";
+
+    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
+    string IStandsBeforeLevel.Picture => "anniversary/new-year-3";
+
+    void IStandsBeforeLevel.Name(Text caption)
+    {
+        if (!IsValid) caption.Show("12.26~1.3");
+        else if (CurrentStage is { } stage) caption.Show($"{ProgressInCurStage}/{stage.Target}");
+        else caption.Say("Finished");
+    }
+
+    void IStandsBeforeLevel.OnTapped()
+    {
+        if (IsValid) PanelHelper.ShowPanel<Anniversary2022Window_NewYear_2023>(); else PanelHelper.ShowPanel<Anniversary2022DetailWindow_NewYear_2023>();
+    }
 }

@@ -23,7 +23,7 @@ partial class MainGroup_Home
         mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
-        Fill(new ChristmasSnowWidget(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
+        Fill(new ChristmasSnowWidget(), new AnniversaryEffect(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry())]).In(Top),
             new Node().With(mButtonPlay.With(FestivalSkin.Trim("play", width: 420).At(Top, over: 62), mHard.At(Top, over: 32))).With([.. otherWays.Select(static way => way.Entrance)]).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));

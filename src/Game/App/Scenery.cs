@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.App;
 
 /// <summary>Both sides of the stage, in windows that are too wide for it: the country behind the stage goes on there, in a softer light.</summary>
@@ -20,7 +21,7 @@ public sealed class Scenery : Node
         var screen = RunningGame.Current.Screen;
         if (!screen.HasSides) return base.MeasureContent(room);
         var stage = screen.Stage.Size / screen.PixelsPerUnit;
-        ShowMap(Map.LevelMap.Instance?.Beside);
+        ShowMaps();
         var shown = Backdrop.AllShown;
         for (var i = 0; i < mVistas.Length; i++) mVistas[i].Show(i < shown.Count ? shown[i] : null, stage);
 
@@ -28,14 +29,27 @@ public sealed class Scenery : Node
         mShadeLeft.Height = mShadeRight.Height = room.Y;
         mShadeRight.Position.X = (room.X + stage.X) / 4;
         mShadeLeft.Position.X = -mShadeRight.Position.X;
-        mDark.Alpha = shown is [.., var last] ? float.Lerp(Darkness.Deepest, Darkness.DeepestOver(last), last.AlphaOnStage) : Darkness.Deepest;
+        mDark.Alpha = shown is [.., var last] ? float.Lerp(Darkness.Deepest, Darkness.DeepestOver(last), AlphaOnStage(last)) : Darkness.Deepest;
         return base.MeasureContent(room);
     }
 
-    void ShowMap(Node? map)
+    void ShowMaps()
     {
-        if (mMap.Children is [var shown] && shown != map) shown.Remove();
-        if (map is { Parent: null }) mMap.Add(map);
+        var maps = MapView.AllShown;
+        for (var i = 0; i < maps.Count; i++)
+        {
+            if (maps[i].Beside is not { } land) continue;
+            if (land.Parent == null) mMap.Add(land);
+            land.Alpha = AlphaOnStage(maps[i]);
+        }
+    }
+
+    /// <summary>What is left of it when all that it stands in fades.</summary>
+    internal static float AlphaOnStage(Node node)
+    {
+        var alpha = node.Alpha;
+        for (var outer = node.Parent; outer != null; outer = outer.Parent) alpha *= outer.Alpha;
+        return alpha;
     }
 }
 
@@ -63,7 +77,7 @@ sealed class Vista : Node
         if (shown.OnStage != of.Image) shown = (of.Image, RunningGame.Current.Assets.Pictures.Has($"{of.Image}-wide") ? $"{of.Image}-wide" : null);
         var aside = of.OnStage - stage / 2;
         Light = of.Parent?.Light ?? 1;
-        Alpha = of.AlphaOnStage * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // a page that is on its way takes its country along
+        Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // a page that is on its way takes its country along
         if (shown.Wide != null) Show(shown.Wide, of.Tint, new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger);
         else Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y);
     }

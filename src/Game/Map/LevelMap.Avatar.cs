@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
@@ -7,8 +6,6 @@ namespace Cubegrove.Game.Map;
 /// <summary>The player's own picture on the map, and the buttons that lead back to it.</summary>
 partial class LevelMap
 {
-    const float WalkSpeed = 300;
-
     public void PlaceAvatar()
     {
         mAinIcon.KillTweens();
@@ -31,11 +28,7 @@ partial class LevelMap
         }
         var target = GetLevelPointPosition(status.mapTargetLevel);
         ShowAvatar(status.mapTargetLevel);
-        mAinIcon.MoveTo(target, Vector2.Distance(mAinIcon.Position, target) / WalkSpeed).Ease(Ease.OutSine).Then(() =>
-        {
-            mAinIcon.KeepClearOf(GetLevelPointPosition(status.mapTargetLevel + 1));
-            done?.Invoke();
-        });
+        mAinIcon.WalkTo(target, GetLevelPointPosition(status.mapTargetLevel + 1), done);
     }
 
     void OnAvatarTapped()

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>The player's portrait on a pin that bobs over a level.</summary>
 public sealed class MapAvatar : Sheet
 {
-    const float Size = .86f;
+    const float Size = .86f, WalkSpeed = 300;
     /// <summary>Its tip touches the level's upper left, or in a mirror its upper right.</summary>
     static readonly Vector2 Beside = new(-62, 58);
 
@@ -32,6 +32,12 @@ public sealed class MapAvatar : Sheet
         (mImage.Scale, mImage.Position.X) = (new(side * Size, Size), side * Beside.X);
         mPortrait.Scale.X = mCrown.Scale.X = side;
     }
+
+    public void WalkTo(Vector2 level, Vector2 next, Action? done = null) => MoveTo(level, Vector2.Distance(Position, level) / WalkSpeed).Ease(Ease.OutSine).Then(() =>
+    {
+        KeepClearOf(next);
+        done?.Invoke();
+    });
 
     protected override void OnCreated() => mPortrait.Attach(new AinIconWidget(RefreshPortrait));
 

@@ -23,7 +23,7 @@ sealed class MapSamples : Samples
             GamePlay.mGameStatus.mapShownLevel--;
             RunningGame.Current.Screen.Add(new MapScene());
         });
-        Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(number)));
+        Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(MapRegion.All, number)));
     }
 
     /// <summary>Hard levels, too, although none is designed there yet.</summary>

@@ -17,17 +17,6 @@ public class Backdrop : Picture
 
     internal static IReadOnlyList<Backdrop> AllShown => RunningGame.Get<Layers>().All;
 
-    /// <summary>What is left of it when all that it stands in fades.</summary>
-    internal float AlphaOnStage
-    {
-        get
-        {
-            var alpha = Alpha;
-            for (var node = Parent; node != null; node = node.Parent) alpha *= node.Alpha;
-            return alpha;
-        }
-    }
-
     protected override void OnShown() => RunningGame.Get<Layers>().All.Add(this);
     protected override void OnHidden() => RunningGame.Get<Layers>().All.Remove(this);
 

@@ -8,12 +8,13 @@ public sealed class MapBlock : MapLand
 {
     readonly Sprite mBridge = new() { Order = Bridge }, mGate = new("map/gate") { Order = Standing };
     readonly MapRoad mRoad;
-    readonly LevelPoint[] mPoints;
+    readonly MapPoint[] mPoints;
 
-    internal MapBlock(MapShape shape, Scatter scatter) : base(scatter, more: 1, reach: MapShape.Width / 2)
+    internal MapBlock(MapShape shape, Scatter scatter, Func<MapPoint> point) : base(scatter, more: 1, reach: MapShape.Width / 2)
     {
         mRoad = new(shape) { Order = Road };
-        mPoints = [.. shape.Points.Select((_, i) => new LevelPoint { Name = $"LvPoint-{i}", Order = Points })];
+        mPoints = [.. shape.Points.Select(_ => point())];
+        foreach (var (i, level) in mPoints.Index()) (level.Name, level.Order) = ($"LvPoint-{i}", Points);
         Add(mRoad, mBridge, mGate).Add(mPoints);
         CanBeOutOfSight(mPoints);
     }

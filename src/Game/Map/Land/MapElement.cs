@@ -10,17 +10,18 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     /// <summary>More than there are levels for.</summary>
     const int Most = 500;
 
-    public MapShape Shape => MapShape.All[mEntity_Index];
+    public MapWay Way { get; init; } = MapWay.Main;
+    public MapShape Shape => Way.Shapes[mEntity_Index];
     public float Height => Shape.Height;
     public float Top => Bottom + Height;
-    public bool IsMirrored => Number / MapShape.All.Count % 2 == 1;
-    public MapRegion Region => MapRegion.Of(Number);
+    public bool IsMirrored => Number / Way.Shapes.Count % 2 == 1;
+    public MapRegion Region => Way.Region ?? MapRegion.Of(Number);
 
     /// <summary>What its lower edge looks like. Next to the shortest block there is no room for a river.</summary>
-    public MapSeam Seam => MapRegion.BeginsAt(Number) ? MapSeam.Border : Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9 ? MapSeam.River : MapSeam.None;
+    public MapSeam Seam => Way.Region != null ? MapSeam.None : MapRegion.BeginsAt(Number) ? MapSeam.Border : Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9 ? MapSeam.River : MapSeam.None;
 
     /// <summary>The one above it.</summary>
-    public MapElement Next => new(Number + 1, (mEntity_Index + 1) % MapShape.All.Count, mStartIndex + Shape.Points.Length, Top);
+    public MapElement Next => this with { Number = Number + 1, mEntity_Index = (mEntity_Index + 1) % Way.Shapes.Count, mStartIndex = mStartIndex + Shape.Points.Length, Bottom = Top };
 
     /// <summary>On which a level lies.</summary>
     public static MapElement OfLevel(int level)
@@ -35,11 +36,11 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
 
     public Vector2 Mirror(Vector2 place) => IsMirrored ? place with { X = -place.X } : place;
 
-    /// <summary>From the lowest one up to the first whose points have no levels any more.</summary>
-    public static List<MapElement> Lay(int levels)
+    /// <summary>From the lowest one up to the first that has none of so many points any more.</summary>
+    public static List<MapElement> Lay(int points)
     {
         var blocks = new List<MapElement> { new(0, 0, 0, 0) };
-        while (blocks[^1].mStartIndex - LevelMap.ID_Offset < levels && blocks.Count < Most) blocks.Add(blocks[^1].Next);
+        while (blocks[^1].mStartIndex < points && blocks.Count < Most) blocks.Add(blocks[^1].Next);
         return blocks;
     }
 }

@@ -33,7 +33,7 @@ public sealed class MapShape
     public RoadPiece[] Road { get; }
 
     /// <summary>The bends say how far the road swings out to the right, at equal heights.</summary>
-    MapShape(int points, float height, params ReadOnlySpan<float> bends)
+    internal MapShape(int points, float height, params ReadOnlySpan<float> bends)
     {
         Height = height;
         var way = Measure(bends);

@@ -12,8 +12,12 @@ sealed class MapSky : Node
     /// <summary>The heights between which the map is seen.</summary>
     public (float Lower, float Upper) View;
 
-    public MapSky()
+    /// <summary>Over which way.</summary>
+    public MapWay Way { get; }
+
+    public MapSky(MapWay way)
     {
+        Way = way;
         Order = MapBlock.Above + 1;
         Add(mShadows).Add(mClouds);
         Add(new Flier(this), new Flier(this), new Flier(this));
@@ -33,7 +37,7 @@ sealed class MapSky : Node
             mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
             mShadows[i].Position = mClouds[i].Position + new Vector2(-20, -130);
             mClouds[i].Seen = mShadows[i].Seen = !hasSides;
-            var region = MapRegion.At(mClouds[i].Position.Y);
+            var region = Way.RegionAt(mClouds[i].Position.Y);
             (mClouds[i].Tint, mShadows[i].Tint) = (region.Clouds, Colour.Mix(region.Ground, 0x14204a, .3f));
         }
     }
@@ -67,7 +71,7 @@ sealed class Flier(MapSky sky) : Sprite
     {
         var side = Dice.Looks.Below(2) * 2 - 1;
         Position = new(-side * Beyond, Dice.Looks.Between(sky.View.Lower, sky.View.Upper));
-        var kinds = MapRegion.At(Position.Y).Fliers;
+        var kinds = sky.Way.RegionAt(Position.Y).Fliers;
         if (kinds.Length == 0)
         {
             rest = 1;

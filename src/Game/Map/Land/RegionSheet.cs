@@ -7,9 +7,10 @@ sealed class RegionSheet : Space
     const int Columns = 5;
     const float Left = -270, Top = 420, Apart = 135, Below = 165;
 
-    public RegionSheet(int number) : base(1 / 1.5f)
+    /// <param name="number">Counts from 1, and begins anew after the last.</param>
+    public RegionSheet(IReadOnlyList<MapRegion> regions, int number) : base(1 / 1.5f)
     {
-        var region = MapRegion.All[(number - 1) % MapRegion.All.Length];
+        var region = regions[(number - 1) % regions.Count];
         Add(new Sprite("ui/blank") { Tint = region.Ground, Size = new(2000, 3000) }, new Sprite("map/spot") { Tint = region.Light, Alpha = .5f, Scale = new(2) });
         foreach (var (i, name) in region.Scenes.SelectMany(static scene => scene.Parts).Select(static part => part.Drawing).Concat(region.Woods).Concat(region.Small).Concat(region.Flat).Concat(region.Fliers).Distinct().Index())
         {

@@ -1,14 +1,30 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>The land goes on at both sides of the stage, in windows that are too wide for it.</summary>
-partial class LevelMap
+partial class MapView
 {
+    /// <summary>Those that are shown now; a window may lie over the first one.</summary>
+    sealed class Layers
+    {
+        public readonly List<MapView> All = [];
+    }
+
+    internal static IReadOnlyList<MapView> AllShown => RunningGame.Get<Layers>().All;
+
     /// <summary>Drawn by the scenery. It is there as soon as somebody can see it.</summary>
     public Node? Beside { get; private set; }
 
     readonly World world = new(1 / 1.5f);
     readonly Picture mHazeBeside = Haze();
     MapLand[] lands = [];
+
+    void ShowSides() => RunningGame.Get<Layers>().All.Add(this);
+
+    void HideSides()
+    {
+        RunningGame.Get<Layers>().All.Remove(this);
+        Beside?.Remove();
+    }
 
     /// <summary>The heights between which the map is seen.</summary>
     void ShowBeside(float lower, float upper)
@@ -17,7 +33,7 @@ partial class LevelMap
         if (Beside == null)
         {
             var scatter = new Scatter();
-            lands = [.. MapShape.All.Select(_ => new MapLand(scatter))];
+            lands = [.. way.Shapes.Select(_ => new MapLand(scatter))];
             world.Add(lands);
             Beside = new Node { Wide = true, Tall = true }.With(world, Shade().In(Top), mHazeBeside.In(Bottom));
         }

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Game.Map;
 
-partial class LevelPoint
+partial class MapPoint
 {
     static readonly TextStyle Number = new(25, 0xffffff) { OutlineColour = Violet.Ink, Outline = .13f, Drop = .05f };
 
@@ -10,5 +10,5 @@ partial class LevelPoint
     readonly Text mTextName = new(Number);
     readonly Picture mStars = new("map/stars-0") { Floats = true };
 
-    public LevelPoint() => Add(mGlow, mBG, mTreasureBox, mTextName, mStars);
+    protected MapPoint() => Add(mGlow, mBG, mTreasureBox, mTextName, mStars);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cubegrove.LevelLab.Making;
 namespace Cubegrove.LevelLab;
 
 /// <summary>
@@ -78,7 +79,7 @@ sealed class Tuning(Lab lab)
         return copy;
     }
 
-    Wish WishFor(LevelSource level) => level.IsEasier ? Relief : hard.Contains(level.Number) ? Hard : Wave[level.Number % 10];
+    Wish WishFor(LevelSource level) => level.IsEasier ? Relief : hard.Contains(level.Number) || Chapters.IsOfEvent(level.Number) ? Hard : Wave[level.Number % 10];
 
     /// <summary>The share of his games that a normal player should win.</summary>
     public float LeastFor(LevelSource level) => WishFor(level).Least;

@@ -10,13 +10,29 @@ static class Chapters
     /// <summary>The eighth level of each chapter has one.</summary>
     static readonly Surprise[] Surprises = [Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower, Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow];
 
+    /// <summary>Events have a way of their own: thirty levels, all of them hard, in places that suit the season. By the number before the first one.</summary>
+    static readonly Dictionary<int, string[]> Events = new()
+    {
+        [10000] = ["The orchard", "The rose garden", "The greenhouse"],
+        [11000] = ["The lagoon", "The treasure island", "The pirate bay"],
+    };
+
     /// <summary>Around a picture of cubes.</summary>
     static readonly Actor[] Light = [Actor.Of("balloon"), Actor.Of("flower"), Actor.Of("bubble")];
+
+    public static bool IsOfEvent(int level) => ThemeOfEvent(level) != null;
+
+    static Theme? ThemeOfEvent(int level)
+    {
+        const int thousand = 1000;
+        var (before, chapter) = ((level - 1) / thousand * thousand, (level - 1) % thousand / Length);
+        return Events.TryGetValue(before, out var names) && chapter < names.Length ? Theme.All.First(theme => theme.Name == names[chapter]) : null;
+    }
 
     public static Wish WishFor(int level)
     {
         var (chapter, place) = Math.DivRem(level - 1, Length);
-        var theme = Theme.All[chapter % Theme.All.Count];
+        var theme = ThemeOfEvent(level) ?? Theme.All[chapter % Theme.All.Count];
         var actors = theme.Actors.Select(Actor.Of).ToArray();
         new Dice((ulong)chapter).Shuffle(actors);
         var (lead, partner, friend, other, guest) = (actors[0], actors[1], actors[2], actors[3], Actor.Of(theme.Guest));

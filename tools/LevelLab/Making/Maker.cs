@@ -24,7 +24,7 @@ sealed class Maker(Options options)
     public void Make(List<int> numbers)
     {
         if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} are made by hand.");
-        List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0)];
+        List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
         Note("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
         Note("revisetxt", hard, static _ => Losses);
         for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++) composer.Remember(number, TitleOf(number));

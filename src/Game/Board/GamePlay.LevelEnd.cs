@@ -91,7 +91,7 @@ partial class GamePlay
         status.playSeconds = (int)(Clock.Time - status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
         if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
-        if (mLevelInfo is not { } level) return;
+        if (mLevelInfo is not { IsOfEvent: false } level) return;
         if (level.kind == LevelKind.normal) ProgressManager.Instance.KeepWin(level.index, LevelRewards.StarsOf(status));
         PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
     }
@@ -101,6 +101,7 @@ partial class GamePlay
     {
         status.failStreak++;
         PlayerDataManager.Instance.LoseLevel();
-        if (mLevelInfo is { } level) ProgressManager.Instance.AddFailCount(level.index);
+        if (mLevelInfo is { IsOfEvent: true } level) IKeepsLevelStars.Of(level)?.OnLevelLost(level.index);
+        else if (mLevelInfo != null) ProgressManager.Instance.AddFailCount(mLevelInfo.index);
     }
 }

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
 /// <summary>What the rest of the game knows of a level without a board: which one it is, and how it stands.</summary>
@@ -28,7 +27,7 @@ public partial class GamePlay
     static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
     static bool IsGoldLevel => mLevelInfo is { kind: LevelKind.gold_level };
     /// <summary>The one that the player has not won yet.</summary>
-    static bool IsCurrentLevel => mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex;
+    static bool IsCurrentLevel => mLevelInfo is { IsCurrent: true };
 
     /// <summary>Where the level files lie: which of two sets the player plays.</summary>
     public static string ResPath

@@ -100,9 +100,10 @@ static class LevelAnalytics
     // ---- how far new players come
 
     /// <summary>Before the win is recorded: each is sent once for each player, and only for the first win of a level.</summary>
-    public static void TrackMilestones(int index)
+    public static void TrackMilestones(LevelInfo level)
     {
-        if (index != ProgressManager.Instance.currentLevelIndex) return;
+        if (!level.IsCurrent) return;
+        var index = level.index;
         TrackFirstPassMilestone(index + 1);
         if (index is < 1 or > 50) return;
         if (AppOpenCountManager.Instance.IsFirstOpen()) AdjustEventTable.TrackOnce($"key_first_open_pass_level_{index}", $"1_firststart_pass_lv{index}_act");

@@ -45,7 +45,12 @@ public interface ICollectsStars
 public interface IKeepsLevelStars
 {
     LevelKind Kind { get; }
-    void UpdateLevelStars(int index, int stars);
+    /// <summary>Behind the board.</summary>
+    string Country { get; }
+    void OnLevelWon(int index, int stars);
+    void OnLevelLost(int index) { }
+
+    static IKeepsLevelStars? Of(LevelInfo level) => Managers.All<IKeepsLevelStars>().FirstOrDefault(keeper => keeper.Kind == level.kind);
 }
 
 /// <summary>Opens small games at certain levels.</summary>
@@ -81,6 +86,7 @@ public interface IDoublesTokens
     "Anniversary2022NewYear2023Manager", "CollectActivityNewYear2023Manager", "SeriesPushLvNewYear2023Manager")]
 public interface IStandsBeforeLevel
 {
+    bool IsThere => true;
     /// <summary>Only what belongs to it calls for this event.</summary>
     Festival Festival => Festival.Harbour;
     string Picture { get; }

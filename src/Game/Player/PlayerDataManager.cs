@@ -34,7 +34,7 @@ public sealed partial class PlayerDataManager
     {
         ConsumeLife();
         SetPlayerInLevel(false);
-        var isCurrent = GamePlay.mLevelInfo?.index == ProgressManager.Instance.currentLevelIndex;
+        var isCurrent = GamePlay.mLevelInfo is { IsCurrent: true };
         Managers.Tell<ILosesWithLevel>(manager =>
         {
             if (isCurrent || !manager.OnlyMindsCurrentLevel) manager.OnLevelLost();

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
 /// <summary>One level of the list: what the player has reached in it, and which file it lies in.</summary>
@@ -22,6 +23,12 @@ public sealed class LevelInfo
     public int timeLimit = -1;
     /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
     public bool isClearanceCopy;
+
+    /// <summary>It lies on the way of an event. Its index counts there, and says nothing about the way through the game.</summary>
+    public bool IsOfEvent => kind is LevelKind.mother_day_level or LevelKind.father_day_level or LevelKind.summer_day_level;
+
+    /// <summary>The one that the player has reached.</summary>
+    public bool IsCurrent => !IsOfEvent && index == ProgressManager.Instance.currentLevelIndex;
 
     /// <summary>It has a file.</summary>
     public bool IsMade => File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));

@@ -26,7 +26,11 @@ public sealed class ActivityEntryWidget : Element
     protected override void OnShown()
     {
         foreach (var (_, group, entries) in festivals)
-            for (var i = 0; i < entries.Length && group.Active; i++) After((i + 1) * BetweenDrops, entries[i].PlayDrop);
+        {
+            var delay = 0f;
+            foreach (var entry in entries)
+                if ((entry.Active = entry.IsThere) && group.Active) After(delay += BetweenDrops, entry.PlayDrop);
+        }
     }
 
     /// <summary>While the window closes.</summary>
@@ -57,6 +61,8 @@ public sealed class ActivityEntryDrop : Button
             owner.OnTapped();
         };
     }
+
+    public bool IsThere => owner.IsThere;
 
     protected override void OnShown()
     {

@@ -20,8 +20,6 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     };
     LevelInfo level = new();
 
-    static bool IsCurrent(LevelInfo level) => level.index == ProgressManager.Instance.currentLevelIndex;
-
     protected override void OnCreated()
     {
         Attach(video).Rewarded += StartLevelAfterVideo;
@@ -66,7 +64,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         this.level = level;
         mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && TakesStreakBombs ? level.difficulty : null);
-        var isFirst = level.index == FirstBoosterLevel && IsCurrent(level);
+        var isFirst = level.index == FirstBoosterLevel && level.IsCurrent;
         if (isFirst) GrantLevelSixPreProps();
         ShowLevel(level, mTextTitle);
         ShowGoalsOrPushLevel();
@@ -85,7 +83,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
 
-    bool TakesStreakBombs => IsCurrent(level) || level.isClearanceCopy;
+    bool TakesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
     static void GrantLevelSixPreProps()
     {

@@ -17,10 +17,16 @@ public sealed class BGImageSize : Node
 
     protected override void OnCreated() => ApplyLevelBackground();
 
-    /// <summary>Levels against the clock lie in a mine, wherever the way is.</summary>
+    /// <summary>Some levels lie elsewhere than on the way through the game: those against the clock in a mine.</summary>
     public void ApplyLevelBackground()
     {
         mImage.Show(GamePlay.mLevelInfo?.index ?? 0);
-        if (GamePlay.mLevelInfo is { kind: LevelKind.time_limited_level }) (mImage.Image, mImage.Tint) = ("timed/mine", 0xffffff);
+        var elsewhere = GamePlay.mLevelInfo switch
+        {
+            { kind: LevelKind.time_limited_level } => "timed/mine",
+            { IsOfEvent: true } level => IKeepsLevelStars.Of(level)?.Country,
+            _ => null,
+        };
+        if (elsewhere != null) (mImage.Image, mImage.Tint) = (elsewhere, 0xffffff);
     }
 }

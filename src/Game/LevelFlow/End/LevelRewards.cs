@@ -37,9 +37,11 @@ static class LevelRewards
         var coins = level.kind == LevelKind.normal && level.index == Progress.currentLevelIndex ? CoinsFor(level.difficulty) : 0;
         GrantCoins(coins, doubled: false);
 
-        foreach (var keeper in Managers.All<IKeepsLevelStars>())
-            if (keeper.Kind == level.kind) keeper.UpdateLevelStars(level.index, stars);
-        if (level.kind is LevelKind.mother_day_level or LevelKind.father_day_level or LevelKind.summer_day_level) return new(stars, coins, false, false);
+        if (level.IsOfEvent)
+        {
+            IKeepsLevelStars.Of(level)?.OnLevelWon(level.index, stars);
+            return new(stars, coins, false, false);
+        }
 
         var before = Progress.currentLevelIndex;
         RecordLevel(level, stars);

@@ -62,7 +62,7 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         (Status.isRewarded, isDoubled) = (true, false);
         LevelAnalytics.SendSuccess(Level);
-        LevelAnalytics.TrackMilestones(Level.index);
+        LevelAnalytics.TrackMilestones(Level);
         FeatureAndStrategyManager.Instance.OnLevelPassed();
         result = LevelRewards.Grant(Level);
         followUp = result.UnlocksGame ? static () => PanelHelper.ShowPanel<SmallGameUnlockTipWindow>()

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>A chest falls; opened, it gives one card after the other. For a video a second chest follows the first.</summary>
 public sealed partial class TreasureChestWindow : WindowBase
 {
-    const float Falls = .9f, UntilThud = .2f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
+    const float Falls = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
 
     readonly VideoOffer[] videos = [VideoFor("leveldouble"), VideoFor("stardouble")];
     IReadOnlyList<TreasureChestSlot> slots = [];
@@ -42,7 +42,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         (kind, slots, hasPaid, hadVideo) = (ChestKind.progressPrize, [], false, false);
         HideAll();
-        Drop();
+        mPrefab_TreasureBox.FallDown(mSky);
         After(Falls, () => Pulse(mButtonOpen));
     }
 
@@ -50,22 +50,6 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         foreach (var part in (Node[])[mButtonOpen, mButtonAds, mButtonClaim, mEffectBoxGlow]) part.Active = false;
         foreach (var card in mElementList) card.Seen = false;
-    }
-
-    void Drop()
-    {
-        var chest = mPrefab_TreasureBox;
-        chest.KillTweens();
-        chest.Scale = Vector2.One;
-        chest.Figure.Reset();
-        chest.Figure.Play("drop");
-        chest.Figure.Queue("idle", loops: true);
-        After(UntilThud, () =>
-        {
-            AudioManager.Instance.PlaySound("sound_boxDropDown");
-            ShakeManager.Instance.Shake(ShakeKind.big, ShakeManager.Pause);
-            mSky.Burst("chest-lands", new(0, -mPrefab_TreasureBox.Height / 2));
-        });
     }
 
     static void Pulse(Button button)
@@ -137,7 +121,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         var found = TreasureChestSlot.Roll(kind);
         yield return Wait.Seconds(UntilNextChest);
-        Drop();
+        mPrefab_TreasureBox.FallDown(mSky);
         yield return Wait.Seconds(UntilNextOpens);
         yield return Wait.For(Reveal(found));
     }

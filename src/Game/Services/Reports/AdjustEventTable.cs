@@ -56,6 +56,6 @@ public sealed class AdjustEventTable
         var store = RunningGame.Current.Store;
         if (store.Get(key, false)) return;
         store.Set(key, true);
-        TrackEvent(name);
+        Track(name);
     }
 }

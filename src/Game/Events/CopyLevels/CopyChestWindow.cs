@@ -1,0 +1,54 @@
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of windows in which a chest of the way falls down and waits for a tap. Nobody leaves it closed.</summary>
+public abstract class CopyChestWindow : WindowBase
+{
+    const float UntilTapped = .2f;
+
+    readonly Text mText_1 = Label(Violet, "MotherDayCopyGetPrizeDesc", Large).Wide();
+    private protected readonly Actor mEffectObj = new("treasure", width: 460, height: 330);
+    private protected readonly Space mSky = Sky();
+
+    /// <param name="above">Stands over the chest; "below" takes the place of the hint, once that has gone.</param>
+    private protected CopyChestWindow(CopyLevelManager manager, Node? above = null, Node? below = null)
+    {
+        Manager = manager;
+        mText_1.Lines = 2;
+        FillFree(above ?? new(), new Node().With(mEffectObj, mSky), new Node { Wide = true, Height = 120 }.With(mText_1, below ?? new()));
+    }
+
+    private protected CopyLevelManager Manager { get; }
+
+    protected override void OnCreated()
+    {
+        mButtonClose.Active = false;
+        mAc_ESC = static () => { };
+        ButtonListener.Get(mEffectObj).onClick = _ =>
+        {
+            PlayClick();
+            CanBeOpened = false;
+            Open();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        CanBeOpened = false;
+        mEffectObj.FallDown(mSky);
+        After(UntilTapped, () => CanBeOpened = true);
+    }
+
+    bool CanBeOpened { set => (mEffectObj.IsNumb, mText_1.Seen) = (!value, value); }
+
+    /// <summary>The reward pop-up shows what is in it.</summary>
+    private protected virtual void Open()
+    {
+        AudioManager.Instance.PlaySound("sound_create");
+        LeaveWithPrize(Manager.ClaimPrize);
+    }
+}
+
+public sealed class FatherDayCopyGetPrizeWindow() : CopyChestWindow(FatherDayCopyManager.Instance);
+
+public sealed class SummerDayCopyGetPrizeWindow() : CopyChestWindow(SummerDayCopyManager.Instance);

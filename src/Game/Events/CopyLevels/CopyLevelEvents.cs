@@ -1,0 +1,109 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A meadow full of levels, and one chest on it.</summary>
+public sealed class FatherDayCopyManager() : CopyLevelManager(
+    "zvq_KeyIsValid_FatherDayCopyManager", "zvq_KeyEndTime_FatherDayCopyManager", "zvq_KeyOpenStatus_FatherDayCopyManager",
+    "zvq_KeyGetPrizeCount_FatherDayCopyManager", "zvq_KeyStarNum_FatherDayCopyManager",
+    new("zvq_FatherDayCopy_2020_6_14_to_21", new(new(2020, 6, 14), new(2020, 6, 21, 23, 59, 59))),
+    LevelKind.father_day_level, levels: 30, firstFile: 10001), IStandsOnHome
+{
+    public static FatherDayCopyManager Instance => RunningGame.Get<FatherDayCopyManager>();
+
+    public override IReadOnlyList<CopyChest> Chests { get; } = CopyLevelEvents.OneChest;
+    private protected override CopyMoments Moments { get; } = new("zvq_key_father_day_copy_fail_") { Begun = "father_copy_begun", FirstChest = "father_copy_chest", ChestOpened = "" };
+
+    // ---- on the home screen, also while it is only announced
+
+    static FatherDayCopyNoticeManager Notice => FatherDayCopyNoticeManager.Instance;
+
+    HomeSign? IStandsOnHome.Sign =>
+        IsValid ? new("copy/garden", GetRemainingSeconds()) { Calls = CanClaimPrize }
+        : Notice.IsValid ? new("copy/garden", null)
+        : null;
+
+    void IStandsOnHome.OnTapped()
+    {
+        if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(static () => PanelHelper.ShowPanel<FatherDayCopyWindow>()));
+        else if (!Notice.IsValid) return;
+        else if (IsUnlocked) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
+        else SimpleInfoTipWindow.Tell("UnlockAtLv55", FirstLevel);
+    }
+}
+
+/// <summary>Sixteen hard levels for those who want it hard, with five chests.</summary>
+public sealed class MotherDayCopyManager() : CopyLevelManager(
+    "veko_KeyIsValid_MotherDayCopyManager", "veko_KeyEndTime_MotherDayCopyManager", "veko_KeyOpenStatus_MotherDayCopyManager",
+    "veko_KeyGetPrizeCount_MotherDayCopyManager", "veko_KeyStarNum_MotherDayCopyManager",
+    new("veko_MotherDayCopy_2023_5_1_to_5_14", new(new(2023, 5, 1), new(2023, 5, 14, 23, 59, 59))),
+    LevelKind.mother_day_level, levels: 16, firstFile: 10001, LevelDifficulty.hard), IStandsBeforeLevel
+{
+    public const string Dates = "5.1~5.14";
+
+    public static MotherDayCopyManager Instance => RunningGame.Get<MotherDayCopyManager>();
+
+    public override IReadOnlyList<CopyChest> Chests { get; } =
+    [
+        new(0, Goods.Of(coins: 100)),
+        new(2, Goods.Of(coins: 100, rockets: 1, bombs: 1, colourBalls: 1)),
+        new(5, Goods.Of(coins: 100, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+        new(9, Goods.Of(coins: 200, rockets: 1, bombs: 1, colourBalls: 1)),
+        new(15, Goods.Of(coins: 200, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+    ];
+    public override bool CountsStars => false;
+    protected override bool EndsWithChest => false;
+    private protected override CopyMoments Moments { get; } = new("veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy");
+
+    bool IStandsBeforeLevel.IsThere => IsValid;
+    string IStandsBeforeLevel.Picture => "copy/nut";
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Dates);
+    void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
+}
+
+/// <summary>Levels by the sea, with one chest. In the United States they celebrate Independence Day.</summary>
+public sealed class SummerDayCopyManager() : CopyLevelManager(
+    "zvq_KeyIsValid_SummerDayCopyManager", "zvq_KeyEndTime_SummerDayCopyManager", "zvq_KeyOpenStatus_SummerDayCopyManager",
+    "zvq_KeyGetPrizeCount_SummerDayCopyManager", "zvq_KeyStarNum_SummerDayCopyManager",
+    new("zvq_SummerDayCopy_2020_7_3_to_7_12", new(new(2020, 7, 3), new(2020, 7, 12, 23, 59, 59))),
+    LevelKind.summer_day_level, levels: 30, FirstFile)
+{
+    const int FirstFile = 11001;
+
+    public static SummerDayCopyManager Instance => RunningGame.Get<SummerDayCopyManager>();
+
+    public override IReadOnlyList<CopyChest> Chests { get; } = CopyLevelEvents.OneChest;
+    private protected override CopyMoments Moments { get; } = new("zvq_key_summer_day_copy_fail_");
+
+    public override string Country => CountryCheck.IsUS() ? "scene/night" : "scene/beach";
+
+    protected override void ReportWin(int index) => NativeSdkBridge.LogLevelUp(FirstFile + index, 1);
+}
+
+static class CopyLevelEvents
+{
+    /// <summary>After the tenth level.</summary>
+    public static readonly IReadOnlyList<CopyChest> OneChest = [new(9, Goods.Of(coins: 500, rockets: 2, bombs: 2, colourBalls: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2))];
+}
+
+// ---- players are told a few days before
+
+public sealed class FatherDayCopyNoticeManager() : DatedEventManager(
+    "zvq_KeyIsValid_FatherDayCopyNoticeManager", "zvq_KeyEndTime_FatherDayCopyNoticeManager", "zvq_KeyOpenRecord_FatherDayCopyNoticeManager",
+    new EventDate("zvq_FatherDayCopyNotice_ID_2020_6_10_6_13", new(new(2020, 6, 10), new(2020, 6, 13, 23, 59, 59))))
+{
+    public static FatherDayCopyNoticeManager Instance => RunningGame.Get<FatherDayCopyNoticeManager>();
+
+    protected override int FirstLevel => 0;
+    protected override void Reset() { }
+}
+
+public sealed class SummerDayCopyNoticeManager() : DatedEventManager(
+    "zvq_KeyIsValid_SummerDayCopyNoticeManager", "zvq_KeyEndTime_SummerDayCopyNoticeManager", "zvq_KeyOpenRecord_SummerDayCopyNoticeManager",
+    new EventDate("zvq_SummerDayCopyNotice_ID_2020_6_29_to_7_2", new(new(2020, 6, 29), new(2020, 7, 2, 23, 59, 59))))
+{
+    protected override int FirstLevel => EventGate.From(0);
+    protected override void Reset() { }
+}

@@ -1,0 +1,65 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
+
+public sealed class FatherDayCopyWindow() : CopyMapWindow("CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow));
+
+public sealed class SummerDayCopyWindow() : CopyMapWindow("SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow));
+
+public sealed class IndependenceCopyWindow() : CopyMapWindow("IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow));
+
+/// <summary>All its chests stand above the map, too, and its levels have an entrance of their own.</summary>
+public sealed class MotherDayCopyWindow : CopyMapWindow
+{
+    readonly MotherDayCopyPrizeElement[] mPrizeDetail_List;
+    readonly TextButton mButtonContinue;
+
+    public MotherDayCopyWindow() : this([.. MotherDayCopyManager.Instance.Chests.Select(static chest => new MotherDayCopyPrizeElement(chest))], Button(Green, "Continue", size: Large)) { }
+
+    MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton goOn) : base(
+        "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyLands.Garden, nameof(MotherDayCopyGetPrizeWindow),
+        above: Plate(Violet, Row(chests).Gap(Large)), below: goOn)
+    {
+        (mPrizeDetail_List, mButtonContinue) = (chests, goOn);
+        foreach (var chest in chests) chest.Clicked += () =>
+        {
+            PlayClick();
+            Show(chest, chest.Chest.Prize);
+        };
+        goOn.Clicked += OnClose;
+    }
+
+    protected override void Choose(LevelInfo level) => PanelHelper.ShowPanel<MotherDayCopyEntryWindow>(window => window.SetLevel(level));
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        ShowTaken();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        ShowTaken();
+    }
+
+    void ShowTaken()
+    {
+        for (var i = 0; i < mPrizeDetail_List.Length; i++) mPrizeDetail_List[i].IsTaken = i < MotherDayCopyManager.Instance.ChestsTaken;
+    }
+}
+
+/// <summary>One of the chests, and the level after which it stands.</summary>
+public sealed class MotherDayCopyPrizeElement : Button
+{
+    readonly Picture mHasGet = Picture("ui/check", Normal);
+
+    public CopyChest Chest { get; }
+
+    public MotherDayCopyPrizeElement(CopyChest chest) : base("ui/chest-gold")
+    {
+        (Chest, Width) = (chest, 84);
+        Add(Badge(Blue).With(Label(Violet).Show(chest.Level + 1)).At(BottomLeft, over: 4), mHasGet.At(BottomRight, over: 4));
+    }
+
+    public bool IsTaken { set => (mHasGet.Active, Light) = (value, value ? .75f : 1); }
+}

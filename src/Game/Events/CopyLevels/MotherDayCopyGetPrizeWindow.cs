@@ -1,0 +1,78 @@
+using System.Numerics;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Its chests show themselves what is in them: it flies out, one thing or four.</summary>
+public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
+{
+    const float UntilPrize = .3f, UntilClaim = .4f;
+
+    readonly MotherDayCopyGetPrizeElement[] mElementList;
+    readonly Button mButtonClaim;
+
+    public MotherDayCopyGetPrizeWindow() : this(Many<MotherDayCopyGetPrizeElement>(4), Button(Green, "Claim", size: Huge)) { }
+
+    MotherDayCopyGetPrizeWindow(MotherDayCopyGetPrizeElement[] prizes, Button claim) :
+        base(MotherDayCopyManager.Instance, above: new Node { Height = 150 }.With(Row(prizes).Gap(Large)), below: Buttons(claim)) => (mElementList, mButtonClaim) = (prizes, claim);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mButtonClaim.Clicked += () =>
+        {
+            PlayClick();
+            Close();
+        };
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        mButtonClaim.Active = false;
+        foreach (var element in mElementList) element.Active = false;
+    }
+
+    private protected override void Open() => Run(Reveal());
+
+    IEnumerator<Wait> Reveal()
+    {
+        mEffectObj.Figure.Play("animation2");
+        yield return Wait.Seconds(UntilPrize);
+        AudioManager.Instance.PlaySound("sound_create");
+        mSky.Burst("chest-opens");
+        var prizes = Manager.ClaimPrize().ToItems();
+        for (var i = 0; i < mElementList.Length; i++) mElementList[i].Active = i < prizes.Count;
+        RunningGame.Current.Screen.Layout();                 // they have to know where they land
+        for (var i = 0; i < prizes.Count; i++) mElementList[i].FlyFrom(mEffectObj, prizes[i]);
+        yield return Wait.Seconds(UntilClaim);
+        mButtonClaim.Active = true;
+        mButtonClaim.ShakeScale(.3f, .12f);
+    }
+
+    /// <summary>Its coins have no way to go. Elsewhere the counters still show what was before.</summary>
+    protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
+}
+
+public sealed class MotherDayCopyGetPrizeElement : Element
+{
+    const float Seconds = .25f, Leap = 220;
+
+    readonly Picture mIcon = new("ui/blank") { Width = 110 };
+    readonly Text mTextNum = Golden();
+
+    public MotherDayCopyGetPrizeElement()
+    {
+        Wide = false;
+        Fill(Column(mIcon, mTextNum).Gap(Small));
+    }
+
+    public void FlyFrom(Node chest, PrizeShowItem prize)
+    {
+        mIcon.Image = prize.IconName;
+        mTextNum.Show($"×{prize.CountText}");
+        (Position, Scale) = (PositionOn(chest), new(.5f));
+        JumpTo(Vector2.Zero, Leap, Seconds);
+        ScaleTo(1, Seconds).Ease(Ease.OutBack);
+    }
+}

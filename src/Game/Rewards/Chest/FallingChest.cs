@@ -1,0 +1,23 @@
+using System.Numerics;
+namespace Cubegrove.Game.Rewards;
+
+static class FallingChest
+{
+    const float UntilThud = .2f;
+
+    /// <summary>The figure of a chest comes from above, lands with a thud, and waits.</summary>
+    public static void FallDown(this Actor chest, Node sky)
+    {
+        chest.KillTweens();
+        chest.Scale = Vector2.One;
+        chest.Figure.Reset();
+        chest.Figure.Play("drop");
+        chest.Figure.Queue("idle", loops: true);
+        chest.After(UntilThud, () =>
+        {
+            AudioManager.Instance.PlaySound("sound_boxDropDown");
+            ShakeManager.Instance.Shake(ShakeKind.big, ShakeManager.Pause);
+            sky.Burst("chest-lands", new(0, -chest.Height / 2));
+        });
+    }
+}

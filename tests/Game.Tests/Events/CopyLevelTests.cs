@@ -1,0 +1,186 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class CopyLevelTests : IDisposable
+{
+    const int Second = 60;
+
+    TestGame game = TestGame.Start(now: "2020-06-15 12:00");
+
+    public void Dispose() => game.Dispose();
+
+    static FatherDayCopyManager Father => FatherDayCopyManager.Instance;
+    static MotherDayCopyManager Mother => MotherDayCopyManager.Instance;
+    static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
+
+    /// <summary>So many levels on the way through the game are won, and so many of the event.</summary>
+    void ComeToMap(int won, int wonOfEvent)
+    {
+        game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
+        game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", won)));
+        EventGate.Open();
+        GameStart.Begin();
+        game.Step(5 * Second);
+        for (var level = 0; level < wonOfEvent; level++) Father.UpdateLevelStars(level, 2);
+    }
+
+    void Tap(string key)
+    {
+        game.Step();
+        var caption = game.Running.Assets.Words.Say(key, []);
+        game.Tap(game.Screen.Visible<Text>().Last(text => text.Value == caption).Nearest<Button>()!);
+    }
+
+    void WaitFor(string window, bool isOpen = true)
+    {
+        for (var i = 0; i < 30 * Second && game.Windows.Contains(window) != isOpen; i++) game.Step();
+        Assert.Equal(isOpen, game.Windows.Contains(window));
+    }
+
+    void TapLevel(int number)
+    {
+        game.Screen.Layout();
+        game.Tap(PanelHelper.GetPanel<FatherDayCopyWindow>()!.Visible<MapPoint>().Single(level => level.Visible<Text>().Any(text => text.Value == $"{number}")).OnStage);
+    }
+
+    [Fact]
+    public void The_tenth_level_of_the_meadow_is_played_from_its_map_and_ends_the_event_with_a_chest()
+    {
+        ComeToMap(won: 9, wonOfEvent: 9);                    // the level of that number on the way through the game is not won
+        ((IStandsOnHome)Father).OnTapped();
+        Tap("MotherDayPushLvPlay");
+        game.Step(Second);
+        TapLevel(10);
+        game.Step(Second / 2);
+        Tap("Play");
+        game.Step(10 * Second);
+        Assert.Equal("zvq_level_10010", GamePlay.mLevelInfo!.fileName);
+        foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
+        WaitFor("VictoryWindow");
+        game.Step(3 * Second);
+        var coins = Inventory.gold.Value;
+        Assert.InRange(Father.Levels[9].stars, 1, 3);
+        Assert.Equal((9, 0, 0), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.passTicketsWon));
+
+        Tap("Next");
+        WaitFor("FatherDayCopyWindow");
+        while (LoadingWindow.mIsLoading)
+        {
+            Assert.DoesNotContain("FatherDayCopyGetPrizeWindow", game.Windows);
+            game.Step();
+        }
+        WaitFor("FatherDayCopyGetPrizeWindow");
+        game.Step(Second);
+        game.Screen.Keys.Up(Key.Escape);
+        game.Step();
+        game.Tap(game.Screen.Visible<Actor>().Single());
+        game.Step(2 * Second);
+
+        Assert.Equal(coins + 500, Inventory.gold);
+        Assert.Equal(["×500", "×2", "×2", "×2", "×2", "×2", "×2"], PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<MultiItemGetElement>().Select(item => item.Visible<Text>().Single().Value));
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        WaitFor("FatherDayCopyWindow", isOpen: false);
+        Assert.False(MainGroupWindow.Instance!.IsShut || Father.IsValid);
+    }
+
+    [Fact]
+    public void Each_chest_of_the_hard_levels_waits_for_its_own_level()
+    {
+        EventGate.Open();
+        Mother.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+        var found = new List<string>();
+        for (var level = 0; level < 16; level++)
+        {
+            ((IKeepsLevelStars)Mother).OnLevelWon(level, 1);
+            if (Mother.ClaimPrize() is { gold: > 0 } prize) found.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
+            Assert.Equal(0, Mother.ClaimPrize().gold);
+        }
+        Assert.Equal(["1: ×100", "3: ×100 ×1 ×1 ×1", "6: ×100 ×1 ×1 ×1", "10: ×200 ×1 ×1 ×1", "16: ×200 ×1 ×1 ×1"], found);
+        Assert.True(Mother.IsValid);
+    }
+
+    [Fact]
+    public void Stars_only_rise_and_are_there_after_a_restart_until_another_time_begins()
+    {
+        EventGate.Open();
+        Father.TryStart();
+        foreach (var (level, stars) in ((int, int)[])[(0, 3), (2, 1), (0, 1)]) Father.UpdateLevelStars(level, stars);
+        game.Step();
+
+        var store = game.Running.Store;
+        game.Dispose();
+        game = TestGame.Start(now: "2020-06-22", store: store);
+        EventGate.Open();
+        Assert.Equal((3, 0, 1, 3), (Father.Levels[0].stars, Father.Levels[1].stars, Father.Levels[2].stars, Father.CurrentLevelIndex));
+        Assert.True(Father.CheckExpire());
+        Father.TryStart();
+        Assert.False(Father.IsValid);
+        Assert.Equal(3, Father.CurrentLevelIndex);
+
+        Father.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        Assert.Equal(0, Father.CurrentLevelIndex);
+    }
+
+    [Fact]
+    public void A_lost_level_of_an_event_makes_no_other_level_easier()
+    {
+        game.Level("r b\nb r", moves: 1, kind: LevelKind.father_day_level);
+        GamePlay.mLevelInfo = Father.Levels[4];
+        game.Status.movesOfferDeclined = true;
+        game.Status.movesUsed = 1;
+        game.Step(2 * Second);
+        Assert.Equal((4, 0), (Inventory.live, ProgressManager.Instance.levels[4].failCount));
+    }
+
+    /// <summary>Rockets are missing, there are two bombs, and colour balls cost nothing for a while.</summary>
+    [Fact]
+    public void A_hard_level_begins_with_the_boosters_that_are_chosen()
+    {
+        using var map = new MapGame(level: 6);
+        foreach (var scene in Enum.GetValues<SceneId>()) map.Game.Running.Scenes.Register((int)scene, static () => new Node());
+        map.Screen.Add(new PanelHelper());
+        Inventory.SetPreProp1(0);
+        Inventory.SetPreProp2(2);
+        Inventory.SetGold(100);
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, minutes: 10);
+        PanelHelper.ShowPanel<MotherDayCopyEntryWindow>(window => window.SetLevel(Mother.Levels[4]));
+        map.Game.Step(Second);
+        var (entry, slots) = (PanelHelper.GetPanel<MotherDayCopyEntryWindow>()!, map.Screen.Visible<Slot>().ToArray());
+        Assert.Equal([false, false, true], slots.Select(static slot => slot.Taken));
+
+        map.Game.Tap(slots[0]);
+        map.Game.Step(Second);
+        map.Game.Tap(PanelHelper.GetPanel<BuyPropWindow>()!.Visible<CoinButton>().Single());
+        map.Game.Step(Second);
+        Assert.Equal([true, false, true], slots.Select(static slot => slot.Taken));
+
+        map.Game.Tap(entry.Visible<TextButton>().Single());
+        Assert.Equal([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall], GamePlay.mGameStatus.startBoosters.Select(static booster => booster.kind));
+        Assert.Equal((Mother.Levels[4], SceneId.level_GamePlay), (GamePlay.mLevelInfo, LevelManager.Instance.targetScene));
+    }
+
+    [Theory]
+    [InlineData("2020-06-09 12:00:00", false, false)]
+    [InlineData("2020-06-12 12:00:00", true, false)]
+    [InlineData("2020-06-14 00:00:01", false, true)]
+    public void The_home_screen_tells_of_the_meadow_before_it_opens(string now, bool isAnnounced, bool isOpen)
+    {
+        using var map = new MapGame(level: 20, now: now);
+        EventGate.Open();
+        map.Visit();
+        map.Game.Step(Second);
+        var entry = HomeEntry.Of(Father);
+        Assert.Equal(isAnnounced || isOpen, entry != null);
+        if (entry == null) return;
+        map.Game.Tap(entry);
+        map.Game.Step();
+        Assert.Equal((isAnnounced, isOpen), (MapGame.IsOpen<FatherDayCopyNoticeWindow>(), MapGame.IsOpen<FatherDayCopyEntryWindow>()));
+    }
+}

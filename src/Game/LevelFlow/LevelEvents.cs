@@ -47,8 +47,9 @@ public interface IKeepsLevelStars
     LevelKind Kind { get; }
     /// <summary>Behind the board.</summary>
     string Country { get; }
-    void OnLevelWon(int index, int stars);
+    void OnLevelWon(int index, int stars) => UpdateLevelStars(index, stars);
     void OnLevelLost(int index) { }
+    void UpdateLevelStars(int index, int stars);
 
     static IKeepsLevelStars? Of(LevelInfo level) => Managers.All<IKeepsLevelStars>().FirstOrDefault(keeper => keeper.Kind == level.kind);
 }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>
 public sealed class ClimbTree : RankingCountry
 {
-    const int Most = 50;
+    const int Most = 100;
     const float Step = 150, UnderTitle = 130, Ground = 250;
     /// <summary>Where the player's own branch is on the screen, from above.</summary>
     const float Eye = .45f;
@@ -24,6 +24,16 @@ public sealed class ClimbTree : RankingCountry
         Add(country, new Picture("streak/shade") { Floats = true, Wide = true, Scale = new(1, -1) }.In(Bottom), mLoading);
     }
 
+    protected override void OnCreated() => country.Way.Moved += ShowHeight;
+
+    /// <summary>What is out of sight isn't drawn.</summary>
+    void ShowHeight()
+    {
+        var way = country.Way;
+        foreach (var (place, branch) in mElementList.Index())
+            branch.Seen = MathF.Abs(mCrown.Height + (place + .5f) * Step - way.Offset - way.Box.Height / 2) < way.Box.Height / 2 + 2 * Step;
+    }
+
     protected override void OnHidden()
     {
         country.Way.KillTweens();
@@ -41,6 +51,7 @@ public sealed class ClimbTree : RankingCountry
         }
         RunningGame.Current.Screen.Layout();                 // now the way has its length
         country.Sink();
+        ShowHeight();
         if (!isNew || ranking.Count == 0) return;
         isNew = false;
         ClimbTo(race.OwnPlace ?? 0);

@@ -93,6 +93,8 @@ public interface IStandsBeforeLevel
     string Picture { get; }
     /// <summary>Writes below it when that is, or how long it still runs. Asked once a second.</summary>
     void Name(Text caption);
+    /// <summary>From 0 to 1, how far the player is, if a bar shows it.</summary>
+    float Part => 0;
     void OnTapped();
 }
 

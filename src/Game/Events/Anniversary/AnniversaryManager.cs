@@ -111,6 +111,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
 
     Festival IStandsBeforeLevel.Festival => Festival.NewYear;
     string IStandsBeforeLevel.Picture => "anniversary/new-year-3";
+    float IStandsBeforeLevel.Part => IsValid && CurrentStage is { } stage ? Math.Min(1, ProgressInCurStage / (float)stage.Target) : 0;
 
     void IStandsBeforeLevel.Name(Text caption)
     {

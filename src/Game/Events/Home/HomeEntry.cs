@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>An event's place on the home screen: a picture, and how long it still runs. What a won level brought flies there.</summary>
 public sealed partial class HomeEntry : Button, ICollectsTokens
 {
-    const float BarWidth = 76, BarRim = 6, UnderPicture = 14, UnderBar = 24, OverCorner = 6;
+    const float UnderPicture = 14, UnderBar = 24, OverCorner = 6;
     /// <summary>A long note lies above the picture, else it would hide that.</summary>
     const float LongNote = .8f, OverPicture = 16;
 
@@ -14,10 +14,9 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     readonly Text mTextCountDown = Label(Violet, size: Small);
     readonly Picture mTurningPart = Picture("ui/blank");
     readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
-    readonly Picture mPart = new("ui/slim-bar-fill") { Width = 0, Tall = true, Anchor = default }, mBar;
+    readonly SlimBar mBar = new SlimBar().At(Bottom, over: -4);
     readonly Text mText_TipText = Label(Violet);
     readonly Picture mTipTextGroup;
-    float shownPart;
 
     public HomeEntry(IStandsOnHome owner) : base("ui/blank")
     {
@@ -25,7 +24,6 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
         mTurningPart.Attach(new TurnTable_Turn());
-        mBar = new Picture("ui/slim-bar") { Width = BarWidth, Height = 16 }.With(mPart).At(Bottom, over: -4);
         Add(mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: OverCorner), mRanking.At(TopLeft, over: OverCorner), mTipTextGroup);
     }
 
@@ -59,23 +57,11 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         else if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
         mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
-        mBar.Active = sign.Part > 0;                           // an empty one looks like a label without its text
+        mBar.Show(sign.Part ?? 0);
         mTextCountDown.Position.Y = mBar.Active ? -UnderBar : -UnderPicture;
-        ShowPart(sign.Part ?? 0);
         mTurningPart.Active = sign.Calls && sign.TurningPart != "";
         if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
         mRanking.Caption.Show(sign.Note);
         (mRanking.Scale, mRanking.Position.Y) = sign.Note.Length > 2 ? (new(LongNote), OverPicture) : (Vector2.One, OverCorner);
-    }
-
-    /// <summary>It grows before one's eyes; what begins anew is empty at once.</summary>
-    void ShowPart(float part)
-    {
-        if (part == shownPart) return;
-        var (width, grows) = (part * (BarWidth - BarRim), part > shownPart);
-        shownPart = part;
-        mPart.KillTweens();
-        if (grows) Tween.To(mPart, .2f, float.Lerp, () => mPart.Width, wide => mPart.Width = wide, width).Ease(Ease.OutSine);
-        else mPart.Width = width;
     }
 }

@@ -44,17 +44,18 @@ public sealed class ActivityEntryWidget : Element
 /// <summary>One of them: it falls a little too far, and bounces.</summary>
 public sealed class ActivityEntryDrop : Button
 {
-    const float Above = 195;
+    const float Above = 195, UnderPicture = 14, UnderBar = 24;
 
     static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
 
     readonly IStandsBeforeLevel owner;
     readonly Text caption = Label(Violet, size: Small);
+    readonly SlimBar bar = new SlimBar().At(Bottom, over: -4);
 
     public ActivityEntryDrop(IStandsBeforeLevel owner) : base(owner.Picture)
     {
         (this.owner, Width) = (owner, 84);
-        Add(caption.At(Bottom, over: 14));
+        Add(bar, caption.At(Bottom, over: UnderPicture));
         Clicked += () =>
         {
             PlayClick();
@@ -67,7 +68,12 @@ public sealed class ActivityEntryDrop : Button
     protected override void OnShown()
     {
         Alpha = 0;
-        Every(1, () => owner.Name(caption));
+        Every(1, () =>
+        {
+            owner.Name(caption);
+            bar.Show(owner.Part);
+            caption.Position.Y = bar.Active ? -UnderBar : -UnderPicture;
+        });
     }
 
     public void PlayDrop()

@@ -28,7 +28,8 @@ sealed class HolidaySamples : Samples
         Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.GetLevelInfo(30)!), "NewYear", static () =>
         {
             Fill<MotherDayPackManager>();
-            CollectActivityNewYear2023Manager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+            foreach (var holiday in (EventManager[])[CollectActivityNewYear2023Manager.Instance, Anniversary2022NewYear2023Manager.Instance]) holiday.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+            RunningGame.Current.Store.Set("veko_KeyProgressInCurStage_Anniversary2022_NewYear_2023", 24);
         });
         Scene("HolidayPack", static level =>
         {

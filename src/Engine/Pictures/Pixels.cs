@@ -7,7 +7,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
 {
     public Pixels(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
-    SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    internal SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>A part of it, whose lower left corner lies so far from the lower left.</summary>
     public Pixels Cut(int left, int bottom, int width, int height)
@@ -18,10 +18,24 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return part;
     }
 
+    /// <summary>The same without its colours.</summary>
+    public Pixels ToGrey()
+    {
+        var grey = new Pixels(Width, Height);
+        for (var i = 0; i < Bytes.Length; i += 4)
+        {
+            var light = (byte)((Bytes[i] * 77 + Bytes[i + 1] * 150 + Bytes[i + 2] * 29) >> 8);
+            (grey.Bytes[i], grey.Bytes[i + 1], grey.Bytes[i + 2], grey.Bytes[i + 3]) = (light, light, light, Bytes[i + 3]);
+        }
+        return grey;
+    }
+
+    /// <summary>Written quickly rather than as small as can be: a game waits for it.</summary>
     public byte[] ToPng()
     {
         using var image = SKImage.FromPixelCopy(Form, Bytes);
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1))!;
         return png.ToArray();
     }
 

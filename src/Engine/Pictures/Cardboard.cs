@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Cubegrove.Engine.Ui;
+using SkiaSharp;
+namespace Cubegrove.Engine.Pictures;
+
+/// <summary>Cuts pieces of any form out of a picture, as if it were printed on cardboard: light falls on their upper rims, and the lower ones lie in the shade.</summary>
+public static class Cardboard
+{
+    /// <summary>In hundredths of the piece's width.</summary>
+    const float Rim = 1.4f, Seam = .5f;
+
+    static readonly SKColor Light = SKColors.White.WithAlpha(120), Shade = new(20, 10, 50, 90), Ink = new(20, 10, 50, 110);
+
+    /// <param name="outline">A path as drawings write it, in pixels of the picture from its upper left.</param>
+    /// <param name="part">What the new picture shows. It may reach beyond the old one: there is nothing.</param>
+    public static Pixels Cut(Pixels picture, string outline, Rect part)
+    {
+        var piece = new Pixels((int)part.Width, (int)part.Height);
+        using var form = SKPath.ParseSvgPathData(outline) ?? throw new FormatException($"'{outline}' is no path.");
+        form.Offset(-part.X, -part.Y);
+        var (from, to) = (GCHandle.Alloc(picture.Bytes, GCHandleType.Pinned), GCHandle.Alloc(piece.Bytes, GCHandleType.Pinned));
+        try
+        {
+            using var print = SKImage.FromPixels(picture.Form, from.AddrOfPinnedObject());
+            using var surface = SKSurface.Create(piece.Form, to.AddrOfPinnedObject());
+            surface.Canvas.ClipPath(form, antialias: true);
+            surface.Canvas.DrawImage(print, -part.X, -part.Y, SKSamplingOptions.Default);
+            DrawRim(surface.Canvas, form, part.Width / 100);
+        }
+        finally
+        {
+            from.Free();
+            to.Free();
+        }
+        return piece;
+    }
+
+    static void DrawRim(SKCanvas canvas, SKPath form, float hundredth)
+    {
+        foreach (var (colour, down) in (ReadOnlySpan<(SKColor, float)>)[(Light, Rim), (Shade, -Rim)])
+        {
+            using var inner = new SKPath(form);
+            inner.Offset(0, down * hundredth);
+            canvas.Save();
+            canvas.ClipPath(inner, SKClipOperation.Difference, antialias: true);
+            canvas.DrawColor(colour, SKBlendMode.SrcATop);
+            canvas.Restore();
+        }
+        using var seam = new SKPaint { Color = Ink, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Seam * hundredth, IsAntialias = true, BlendMode = SKBlendMode.SrcATop };
+        canvas.DrawPath(form, seam);
+    }
+}

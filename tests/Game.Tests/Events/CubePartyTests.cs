@@ -4,6 +4,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Events;
@@ -164,4 +165,27 @@ public sealed class CubePartyTests : FlowTests
         Assert.True(PanelHelper.GetPanel<CubePartyWindow>()!.Active);
         Assert.False(Party.IsStagePrizeClaimable);
     }
+
+    /// <summary>Seconds until the second amount is seen, and until all is over.</summary>
+    [Theory]
+    [InlineData(true, 0, 1.3f, 3.1f)]
+    [InlineData(false, 0, float.NaN, 2.3f)]
+    [InlineData(true, 25, 1.3f, 2.3f)]                           // no stage is left whose prize could follow
+    public void A_prize_is_doubled_before_ones_eyes_and_the_next_stage_shows_its_own(bool isDoubled, int stage, float second, float over)
+    {
+        Begin(stage);
+        game.Screen.Add(new PanelHelper());
+        var widget = Open<PrizeGetWidget>();
+        var (seen, isOver) = (float.NaN, float.NaN);
+        widget.Show(Goods.Of(coins: 7).ToItems(), Goods.Of(coins: 14).ToItems(), isDoubled, () => isOver = (float)Clock.Time);
+        var began = (float)Clock.Time;
+        while (float.IsNaN(isOver) && Clock.Time < began + 5)
+        {
+            if (float.IsNaN(seen) && Texts(widget).Contains("14")) seen = (float)Clock.Time;
+            game.Step();
+        }
+        Assert.Equal((second, over), (seen - began, isOver - began), static (one, other) => Near(one.Item1, other.Item1) && Near(one.Item2, other.Item2));
+    }
+
+    static bool Near(float one, float other) => float.IsNaN(one) ? float.IsNaN(other) : MathF.Abs(one - other) < .1f;
 }

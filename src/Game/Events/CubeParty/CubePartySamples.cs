@@ -1,6 +1,7 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 sealed class CubePartySamples : Samples
@@ -18,6 +19,7 @@ sealed class CubePartySamples : Samples
             Begin(collected: 20, then: 60);
             DoublePrizeManager.Instance.AddMinutes(15);
         });
+        Window<PrizeGetWidget>(static widget => widget.Show(Goods.Of(coins: 50).ToItems(), Goods.Of(coins: 100).ToItems(), isDoubled: true, onClose: null), before: static () => Begin(collected: 20));
         Scene("CubeParty", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
         Scene("CubePartyLevel", static level =>
         {

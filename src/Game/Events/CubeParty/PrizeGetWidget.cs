@@ -1,0 +1,86 @@
+using System.Numerics;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Something won swings into the middle, may become twice as much there, and makes room for what the party gives next. Nothing opens it yet.</summary>
+public sealed class PrizeGetWidget : WindowBase
+{
+    const float Flight = .5f, Meeting = .3f, ToRead = .5f, Shrink = .2f, ToSee = .6f, Fade = .3f, Grown = 3;
+    const float Aside = 130, Low = -330, Bend = 160;
+
+    readonly CubePartyProgress mRoot = new();
+    readonly Space mSky = Sky();
+    readonly Sheet mPrize = new(), mDoubleObj = new();
+
+    public PrizeGetWidget()
+    {
+        mAc_ESC = null;
+        FillStage(new Node { Width = 560 }.With(mRoot).At(Middle, over: 0), mSky.With(mPrize, mDoubleObj));
+        mDoubleObj.With(Picture("zvq_shopItem_Double", Huge));
+    }
+
+    protected override void PopIn() { }
+
+    /// <param name="doubled">What is shown once the two have met.</param>
+    public void Show(IReadOnlyList<PrizeShowItem> items, IReadOnlyList<PrizeShowItem> doubled, bool isDoubled, Action? onClose)
+    {
+        SetOnClosed(onClose);
+        IsBlocked = true;
+        (mRoot.Alpha, mPrize.Active, mDoubleObj.Active) = (0, false, false);
+        mRoot.Show();
+        Run(Play(items.FirstOrDefault(), doubled.FirstOrDefault(), isDoubled));
+    }
+
+    IEnumerator<Wait> Play(PrizeShowItem? item, PrizeShowItem? doubled, bool isDoubled)
+    {
+        if (item != null && doubled != null)
+        {
+            Put(item, new(0, Low), size: 1);
+            mPrize.FlyTo(new(isDoubled ? -Aside : 0, 0), new(Bend, Low / 2), Flight);
+            mPrize.ScaleTo(Grown, Flight).Ease(Ease.OutSine);
+            if (isDoubled)
+            {
+                (mDoubleObj.Active, mDoubleObj.Position) = (true, default);
+                mDoubleObj.MoveTo(new(Aside, 0), Flight);
+            }
+            yield return Wait.Seconds(Flight);
+            if (isDoubled)
+            {
+                yield return Wait.Seconds(ToRead);
+                foreach (var part in (Node[])[mPrize, mDoubleObj]) part.MoveTo(default, Meeting).Ease(Ease.InBack);
+                yield return Wait.Seconds(Meeting);
+                mDoubleObj.Active = false;
+                Put(doubled, default, Grown);
+            }
+            mSky.Celebrate(mPrize, "sound_StarArrival");
+            yield return Wait.Seconds(ToRead);
+            PlayClick();
+            mPrize.ScaleTo(0, Shrink).Ease(Ease.OutSine);
+            yield return Wait.Seconds(Shrink);
+        }
+        if (CubePartyManager.Instance.CurrentStage?.Prize.ToItems().FirstOrDefault() is { } next)
+        {
+            Put(next, default, size: 0);
+            mPrize.ScaleTo(Grown, Shrink).Ease(Ease.OutBack);
+            mSky.Celebrate(mPrize, "sound_StarArrival");
+            yield return Wait.Seconds(ToSee);
+            mRoot.FadeTo(1, Fade);
+            mPrize.FlyTo(mPrize.PositionOn(mRoot.Prize), new(Bend, Bend), Flight);
+            mPrize.ScaleTo(1, Flight).Ease(Ease.OutSine);
+            yield return Wait.Seconds(Flight);
+        }
+        else
+        {
+            mRoot.FadeTo(1, Fade);
+            yield return Wait.Seconds(Fade);
+        }
+        Active = false;
+    }
+
+    void Put(PrizeShowItem item, Vector2 place, float size)
+    {
+        mPrize.Clear();
+        mPrize.With(Item(item.IconName, item.CountText));
+        (mPrize.Active, mPrize.Position, mPrize.Scale) = (true, place, new(size));
+    }
+}

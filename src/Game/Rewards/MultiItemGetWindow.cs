@@ -15,7 +15,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     static readonly string[] Covering =
     [
         "WinningStreakWindow", "LuckDrawWindow", "LuckTreasureBoxWindow", "SnowmanActivityWindow", "Snowman2021Window", "ChrismasZooWindow", "NewYear2023ZooWindow", "DeepSeaWindow",
-        "ClimbTreeWindow", "CupRaceWindow", "TeamTreasureWindow", "FatherDayCopyWindow", "SummerDayCopyWindow", "IndependenceCopyWindow", "PinTuExpandWindow", "PassWindow",
+        "ClimbTreeWindow", "CupRaceWindow", "TeamTreasureWindow", "FatherDayCopyWindow", "SummerDayCopyWindow", "IndependenceCopyWindow", "PinTuWindow", "PassWindow",
     ];
 
     readonly Queue<Rewards> waiting = [];

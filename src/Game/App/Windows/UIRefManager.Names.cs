@@ -19,7 +19,7 @@ partial class UIRefManager
         MotherDayPackWindow MotherDayPushLvWindow MotherDayPushLvNoticeWindow FreeBoosterWindow StarCollectActivityWindow StarCollectNoticeWindow
         NoviceStarCompetitionWindow SmallGamePreviewWindow SmallGameUnlockTipWindow SmallGameWinWindow SmallGameFailWindow SmallGameWindow InfoTipWindow
         SimpleInfoTipWindow FatherDayPackWindow FatherDayCopyNoticeWindow FatherDayCopyEntryWindow FatherDayCopyWindow FatherDayCopyGetPrizeWindow
-        FatherDayGiftWindow PuzzleNoticeWindow PuzzleListWindow PinTuWindow PinTuExpandWindow SummerDayCopyEntryWindow SummerDayCopyGetPrizeWindow
+        FatherDayGiftWindow PuzzleNoticeWindow PuzzleListWindow PinTuWindow SummerDayCopyEntryWindow SummerDayCopyGetPrizeWindow
         SummerDayCopyNoticeWindow SummerDayCopyWindow SummerDayPackWindow IndependenceCopyEntryWindow IndependenceCopyNoticeWindow IndependenceCopyWindow
         IndependencePackWindow OrderWindow CatchThiefStartWindow CatchThiefEndWindow ThanksgivingCollectNoticeWindow ThanksgivingCollectWindow
         ThanksgivingGiftWindow ThanksgivingPackWindow ThanksgivingSeriesNoticeWindow ThanksgivingSeriesWindow EditorPauseWindow LuckDrawNoticeWindow

@@ -57,7 +57,7 @@ public static class MapUpkeep
         ("SummerDayCopyManager", Expire | Start | NewDay),
         ("SummerDayCopyNoticeManager", Expire | Start),
         ("PuzzleActivityNoticeManager", Expire | Start),
-        ("PuzzleActivityManager", Expire | Start | More),    // marks the puzzles that have begun
+        ("PuzzleActivityManager", Expire | Start),
         ("EveryDayActivityManager", Expire | Start),
         ("KeyActivityManager", Expire | Start),
         ("WeekSignManager", Expire | Start | More),          // signs for today

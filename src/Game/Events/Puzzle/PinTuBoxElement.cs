@@ -1,0 +1,35 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A prize for the pieces that were found, and the way to it.</summary>
+public sealed class PinTuBoxElement : Element
+{
+    readonly Bar mProgress = Bar();
+    readonly Badge mCanGetPrize = Badge(Red);
+
+    public readonly Button Chest;
+    public int Prize { get; }
+    public event Action<PinTuBoxElement>? Tapped;
+
+    public PinTuBoxElement(int prize, string picture)
+    {
+        Prize = prize;
+        Chest = PictureButton(picture, Large);
+        Chest.Clicked += () => Tapped?.Invoke(this);
+        mCanGetPrize.Caption.Show("!");
+        mCanGetPrize.Attach(new Breathing());
+        Fill(Column(Chest.With(mCanGetPrize.At(TopRight, over: 4)), mProgress).Gap(Small).Wide());
+    }
+
+    /// <param name="found">None, while the prizes are for another puzzle.</param>
+    public void Show(int? found)
+    {
+        var prizes = PuzzleActivityManager.Prizes;
+        var before = Prize == 0 ? 0 : prizes[Prize - 1].Pieces;
+        Active = found != null && PuzzleActivityManager.Instance.IsPrizeUnclaimed(Prize);
+        if (!Active) return;
+        var steps = prizes[Prize].Pieces - before;
+        mCanGetPrize.Active = PuzzleActivityManager.Instance.CanClaim(Prize);
+        mProgress.Seen = found >= before;
+        mProgress.Show(Math.Min(found!.Value - before, steps), steps);
+    }
+}

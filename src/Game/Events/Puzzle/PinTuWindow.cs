@@ -1,0 +1,120 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+namespace Cubegrove.Game.Events;
+
+/// <summary>A picture in pieces. Those that were found lie in the tray, and are pulled from there to their place.</summary>
+public sealed partial class PinTuWindow : WindowBase
+{
+    PuzzlePieceStore? puzzle;
+    PictureSlicer? slicer;
+
+    static PuzzleActivityManager Event => PuzzleActivityManager.Instance;
+
+    public static void Open(PuzzlePieceStore puzzle) => PanelHelper.ShowPanel<PinTuWindow>(window => window.Show(puzzle));
+
+    protected override void OnCreated()
+    {
+        Attach(new HoldsBanner());
+        foreach (var prize in mPrizes) prize.Tapped += OnPrizeTapped;
+    }
+
+    public void Show(PuzzlePieceStore puzzle)
+    {
+        PutAway();
+        this.puzzle = puzzle;
+        mTextTitle.Say(puzzle.NameKey);
+        if (puzzle.IsComplete) mBoard.ShowWhole(puzzle.Picture);
+        else
+        {
+            slicer = new(puzzle);
+            mBoard.ShowGrey(slicer.Grey);
+            foreach (var piece in puzzle.PlacedPieces) Cut(piece).LieInBoard();
+            foreach (var piece in puzzle.GetUnplacedPieces()) mTray.Fill(Cut(piece));
+        }
+        Every(1, RefreshPrizes);
+        ShowHint();
+    }
+
+    PieceElement Cut(int index)
+    {
+        var piece = new PieceElement(index, slicer![index], mTray, mBoard.Content);
+        piece.Placed += OnPlaced;
+        piece.Settled += OnSettled;
+        return piece;
+    }
+
+    void PutAway()
+    {
+        mBoard.Content.Clear();
+        mTray.Empty();
+        slicer?.Dispose();
+        slicer = null;
+    }
+
+    protected override void OnHidden()
+    {
+        PutAway();
+        mSky.Clear();
+    }
+
+    /// <summary>The list shows the puzzle as it was left.</summary>
+    protected override void OnClose()
+    {
+        if (puzzle != null && mBoard.TakePhoto() is { } photo) PuzzlePhotos.Keep(puzzle, photo);
+        foreach (var list in PanelHelper.Open<PuzzleListWindow>()) list.Refill();
+        base.OnClose();
+    }
+
+    // ---- its pieces
+
+    void OnPlaced(PieceElement piece)
+    {
+        puzzle!.PlacePiece(piece.Index);
+        AudioManager.Instance.PlaySound("sound_puzzle_snap");
+    }
+
+    void OnSettled(PieceElement piece)
+    {
+        AudioManager.Instance.PlaySound("sound_create");
+        mSky.Burst("piece-snaps", on: piece);
+        ShowHint();
+        if (puzzle!.IsComplete) Celebrate();
+    }
+
+    void Celebrate()
+    {
+        mBoard.ShowWhole(puzzle!.Picture, seconds: .6f);
+        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
+        AudioManager.Instance.PlaySound("sound_puzzle_whole");
+    }
+
+    /// <summary>In the empty tray stands our friend, who is glad, or says how more pieces come.</summary>
+    void ShowHint()
+    {
+        mHint.Active = !puzzle!.GetUnplacedPieces().Any();
+        if (!mHint.Active) return;
+        var (say, size, plays) = puzzle.IsComplete ? ("WellDone", 1.5f, "cheer") : ("PuzzleListWindowDesc", 1, "idle");
+        mTextDesc.Say(say);
+        mTextDesc.Scale = new(size);
+        mFriend.Figure.Play(plays, loops: true);
+    }
+
+    // ---- its prizes
+
+    void RefreshPrizes()
+    {
+        var runs = puzzle == Event.CurrentPuzzle;
+        mTextTime.Active = runs;
+        foreach (var prize in mPrizes) prize.Show(runs ? puzzle!.GotPieces.Count : null);
+    }
+
+    void OnPrizeTapped(PinTuBoxElement box)
+    {
+        PlayClick();
+        var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+        if (Event.CanClaim(box.Prize)) MultiItemGetWindow.Open(Event.ClaimPrize(box.Prize).ToItems(), coinsBefore);
+        else mBubble.Show(box.Chest, new PrizeDetailLayout(PuzzleActivityManager.Prizes[box.Prize].Content.ToPrizes()));
+        RefreshPrizes();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>A puzzle in its frame. One that has not begun is a riddle.</summary>
+public sealed class PuzzleListElement : Element
+{
+    const float Size = 316, Inside = Size * PinTuBoard.PictureInFrame;
+
+    static readonly string[] Riddles = ["puzzle/unknown-violet", "puzzle/unknown-sky", "puzzle/unknown-lime", "puzzle/unknown-rose"];
+
+    readonly Picture mIcon = new("ui/blank") { Width = Inside, Height = Inside }, mUnknow = new("ui/blank") { Width = Inside };
+    readonly Badge mTextProgress = Badge(Violet);
+    readonly Text mTextName = Label(Violet);
+    PuzzlePieceStore? puzzle;
+
+    public PuzzleListElement()
+    {
+        var mBG = new Button("puzzle/frame") { Width = Size }.With(mIcon, mUnknow, mTextProgress.At(BottomRight, over: 4));
+        mBG.Clicked += OnClick;
+        mTextName.Height = 36;                               // rows are equal, names in small letters or not
+        Fill(Column(mBG, mTextName).Gap(Small).Wide());
+    }
+
+    public void Show(PuzzlePieceStore puzzle)
+    {
+        this.puzzle = puzzle;
+        mTextName.Say(puzzle.IsOpen ? puzzle.NameKey : "StayTuned");
+        (mIcon.Active, mUnknow.Active, mTextProgress.Active) = (puzzle.IsOpen, !puzzle.IsOpen, puzzle.IsOpen);
+        mUnknow.Image = Riddles[puzzle.Id % Riddles.Length];
+        if (!puzzle.IsOpen) return;
+        mIcon.Image = PuzzlePhotos.Find(puzzle) ?? "puzzle/unopened";
+        mTextProgress.Caption.Show($"{puzzle.GotPieces.Count}/{PuzzlePieceStore.Pieces}");
+    }
+
+    void OnClick()
+    {
+        PlayClick();
+        if (puzzle is { IsOpen: true }) PinTuWindow.Open(puzzle); else SimpleInfoTipWindow.Tell("StayTuned");
+    }
+}

@@ -1,0 +1,25 @@
+using Cubegrove.Engine.Pictures;
+namespace Cubegrove.Game.Events;
+
+/// <summary>Each puzzle as the player last left it. They lie in files beside the saved game.</summary>
+static class PuzzlePhotos
+{
+    const int MostPixels = 4096;
+
+    static DataFolder Files => RunningGame.Provided<DataFolder>();
+
+    public static void Keep(PuzzlePieceStore puzzle, Pixels photo)
+    {
+        IconContainer.Instance.CacheIcon(puzzle.IconName, photo);
+        Files.Replace($"{puzzle.IconName}.png", photo.ToPng(), isPrecious: false);
+    }
+
+    /// <summary>None, if the player has never opened it.</summary>
+    public static string? Find(PuzzlePieceStore puzzle)
+    {
+        var icons = IconContainer.Instance;
+        if (icons.GetIcon(puzzle.IconName) is { } known) return known;
+        if (Files.Read($"{puzzle.IconName}.png") is { } file) icons.CacheIcon(puzzle.IconName, Pixels.Read(file, MostPixels));
+        return icons.GetIcon(puzzle.IconName);
+    }
+}

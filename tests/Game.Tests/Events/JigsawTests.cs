@@ -1,0 +1,171 @@
+using System.Numerics;
+using Cubegrove.Engine.Saving;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Tests.Events;
+
+/// <summary>A finger puts a puzzle together.</summary>
+public sealed class JigsawTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start();
+    readonly PuzzlePieceStore puzzle = PuzzleActivityManager.Instance.Puzzles[0];
+
+    public JigsawTests() => game.Screen.Add(new PanelHelper());
+
+    public void Dispose() => game.Dispose();
+
+    PinTuWindow Open(params int[] found)
+    {
+        foreach (var piece in found) puzzle.AddPiece(piece);
+        PinTuWindow.Open(puzzle);
+        game.Step(60);
+        return PanelHelper.GetPanel<PinTuWindow>()!;
+    }
+
+    PinTuTray Tray => game.Screen.All<PinTuTray>().First();
+    PieceElement Piece(int index) => game.Screen.All<PieceElement>().Single(piece => piece.Index == index);
+
+    /// <summary>A finger lies on it and has begun to pull.</summary>
+    void Grasp(PieceElement piece)
+    {
+        var pointer = game.Screen.Pointer;
+        pointer.Down(piece.OnStage);
+        pointer.Move(piece.OnStage + new Vector2(0, 9));
+        game.Step();
+    }
+
+    void Pull(Vector2 by)
+    {
+        game.Screen.Pointer.Move(game.Screen.Pointer.Position + by);
+        game.Step();
+    }
+
+    /// <param name="x">On the board, where a cell counts 130, from the middle of the one at the lower left.</param>
+    void PullTo(PieceElement piece, float x, float y)
+    {
+        Grasp(piece);
+        Pull(new(0, -200));                                  // out of the tray
+        var spot = new Node { Position = new(x, y) };
+        game.Screen.All<PinTuBoard>().First().Content.Add(spot);
+        Pull(spot.OnStage - piece.OnStage);
+        spot.Destroy();
+    }
+
+    void LetGo()
+    {
+        game.Screen.Pointer.Up(game.Screen.Pointer.Position);
+        game.Step(30);
+    }
+
+    [Theory]
+    [InlineData(21, 30, true)]
+    [InlineData(15, 6, false)]
+    public void In_the_tray_a_finger_pulls_the_row_or_lifts_a_piece(float aside, float up, bool pullsRow)
+    {
+        Open(1, 2, 3, 4, 5, 6, 7);
+        var piece = Piece(2);
+        var place = piece.Position;
+        Grasp(piece);
+        Pull(new(-aside, -up));
+        Assert.Equal((pullsRow, !pullsRow), (Tray.Offset != 0, piece.Position != place));
+    }
+
+    [Theory]
+    [InlineData(6, 180, 230, 130, 260)]
+    [InlineData(6, 200, 260, null, null)]
+    [InlineData(2, -400, 300, 0, 260)]                       // beyond the rim the nearest cell counts
+    public void A_piece_snaps_into_its_own_cell_and_returns_from_elsewhere(int index, float x, float y, int? homeX, int? homeY)
+    {
+        Open(9, index, 4);
+        var (piece, length) = (Piece(index), Tray.Long);
+        var place = piece.Position;
+        PullTo(piece, x, y);
+        Assert.Equal(length - 125, Tray.Long);
+        LetGo();
+
+        using var later = TestGame.Start(store: game.Running.Store);
+        var isKept = PuzzleActivityManager.Instance.Puzzles[0].PlacedPieces.Contains(index);
+        if (homeX == null) Assert.Equal((false, length, place), (isKept, Tray.Long, piece.Position));
+        else Assert.Equal((true, new Vector2(homeX.Value, homeY!.Value)), (isKept, piece.Position));
+    }
+
+    [Fact]
+    public void Whoever_leaves_with_a_piece_in_his_hand_finds_it_in_the_tray_again()
+    {
+        var window = Open(6, 9);
+        PullTo(Piece(6), 130, 260);
+        window.OnEscape();
+        game.Step(30);
+        LetGo();
+        Assert.Empty(puzzle.PlacedPieces);
+
+        Open();
+        Assert.Equal(2 * 125, Tray.Long);
+        PullTo(Piece(6), 130, 260);
+        LetGo();
+        Assert.Equal([6], puzzle.PlacedPieces);
+    }
+
+    [Fact]
+    public void The_last_piece_shows_the_whole_picture()
+    {
+        for (var piece = 0; piece < PuzzlePieceStore.Pieces; piece++) puzzle.AddPiece(piece);
+        for (var piece = 1; piece < PuzzlePieceStore.Pieces; piece++) puzzle.PlacePiece(piece);
+        var window = Open();
+        bool IsWhole() => window.Visible<Picture>().Any(picture => picture.Image == puzzle.Picture);
+        Assert.False(IsWhole());
+        PullTo(Piece(0), 0, 0);
+        LetGo();
+        Assert.True(puzzle.IsComplete && IsWhole());
+
+        PanelHelper.HidePanel<PinTuWindow>();
+        Open();
+        Assert.True(IsWhole());
+        Assert.Empty(game.Screen.All<PieceElement>());
+    }
+
+    /// <summary>What the list shows of the first puzzle after a restart.</summary>
+    string InList()
+    {
+        using var later = TestGame.Start(store: game.Running.Store, files: RunningGame.Provided<DataFolder>());
+        EventGate.Open();
+        PuzzleActivityManager.Instance.Puzzles[0].Date = new("100", new(Clock.Now.AddDays(-1), Clock.Now));
+        later.Screen.Add(new PanelHelper());
+        PanelHelper.ShowPanel<PuzzleListWindow>();
+        later.Step(2);
+        return PanelHelper.GetPanel<PuzzleListWindow>()!.Visible<PuzzleListElement>().First().Visible<Picture>().Select(static picture => picture.Image).Single(static image => image == "puzzle/unopened" || image.StartsWith("made/"));
+    }
+
+    [Fact]
+    public void The_list_shows_a_puzzle_as_it_was_left()
+    {
+        Assert.Equal("puzzle/unopened", InList());
+        Open(6, 9).OnEscape();
+        Assert.StartsWith("made/", InList());
+        RunningGame.Provided<DataFolder>().Replace($"{puzzle.IconName}.png", "no picture"u8);
+        Assert.Equal("puzzle/unopened", InList());
+    }
+
+    [Fact]
+    public void Its_chests_say_what_is_in_them_and_give_it_when_enough_was_found()
+    {
+        EventGate.Open();
+        puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(1)) };
+        PuzzleActivityManager.Instance.TryStart();
+        var window = Open(0, 1, 2, 3, 4);
+        string[] Progress() => [.. window.Visible<Bar>().Where(static bar => bar.Seen).Select(static bar => bar.Visible<Text>().Single().Value)];
+        Assert.Equal(["2/2", "3/6"], Progress());
+
+        var chests = game.Screen.All<PinTuBoxElement>().ToArray();
+        game.Tap(chests[1].Chest);
+        Assert.True(window.Visible<PrizeDetailLayout>().Any());
+        game.Tap(chests[1].Chest);                           // closes the bubble
+        var rockets = PlayerDataManager.Instance.inventory.randomPosRocket.Value;
+        game.Tap(chests[0].Chest);
+        Assert.Equal(rockets + 1, PlayerDataManager.Instance.inventory.randomPosRocket);
+        Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>()!.Active);
+        Assert.Equal(["3/6"], Progress());
+    }
+}

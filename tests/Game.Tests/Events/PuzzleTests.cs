@@ -1,0 +1,139 @@
+using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Tests.Map;
+namespace Cubegrove.Game.Tests.Events;
+
+public sealed class PuzzleTests : IDisposable
+{
+    readonly MapGame game = new(level: 40, opener: nameof(PuzzleActivityManager));
+    readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
+
+    public void Dispose() => game.Dispose();
+
+    static PuzzleActivityManager Event => PuzzleActivityManager.Instance;
+
+    /// <summary>Its time begins yesterday.</summary>
+    static PuzzlePieceStore Begin(int place = 0, int days = 3)
+    {
+        EventGate.Open();
+        var puzzle = Event.Puzzles[place];
+        puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(days)) };
+        MapUpkeep.Run(MapUpkeep.Table);
+        return puzzle;
+    }
+
+    static void Find(PuzzlePieceStore puzzle, int pieces)
+    {
+        for (var piece = 0; piece < pieces; piece++) puzzle.AddPiece(piece);
+    }
+
+    [Fact]
+    public void Each_puzzle_comes_once_and_stays_with_the_player()
+    {
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.False(Event.IsValid || Event.AddPieceProgress());
+
+        var puzzle = Begin();
+        Find(puzzle, 5);
+        Assert.Equal(puzzle, Event.CurrentPuzzle);
+        game.Game.Sleep(TimeSpan.FromDays(3));
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.Equal((false, true, 5), (Event.IsValid, puzzle.IsOpen, puzzle.GotPieces.Count));
+
+        game.Game.Sleep(TimeSpan.FromDays(-2));              // a clock that was set back
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.False(Event.IsValid);
+    }
+
+    [Theory]
+    [InlineData(40, 2)]
+    [InlineData(ProgressManager.LevelCount - 50, 1)]
+    public void Won_levels_bring_pieces(int level, int levelsForPiece)
+    {
+        game.Reach(level);
+        var puzzle = Begin();
+        for (var won = 0; won < 4; won++) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(3));
+        Assert.Equal(4 / levelsForPiece, puzzle.GotPieces.Count);
+    }
+
+    [Fact]
+    public void Whoever_has_all_pieces_finds_those_of_the_last_puzzle_that_lacks_some()
+    {
+        var (first, second) = (Begin(0, days: 0), Begin(1, days: 0));
+        var current = Begin(2);
+        Find(second, PuzzlePieceStore.Pieces - 1);
+        Find(current, PuzzlePieceStore.Pieces);
+        for (var i = 0; i < 4; i++) Event.AddPieceProgress();
+        Assert.Equal((1, 16, 16), (first.GotPieces.Count, second.GotPieces.Count, current.GotPieces.Count));
+    }
+
+    [Fact]
+    public void What_is_no_piece_is_left_out_of_a_damaged_list()
+    {
+        game.Game.Running.Store.Set("PuzzleGameTest_100_HasGet", "3,x,99,-1,15,3,7");
+        var puzzle = Event.Puzzles[0];
+        Assert.Equal([3, 15, 7], puzzle.GotPieces);
+        puzzle.AddPiece(1);
+        Assert.Equal([3, 15, 7, 1], puzzle.GotPieces);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 0, 1, 0)]
+    [InlineData(1, 8, 100, 0, 1)]
+    [InlineData(2, 16, 200, 0, 2)]
+    public void Found_pieces_give_each_prize_once(int prize, int pieces, int coins, int rockets, int hammers)
+    {
+        var puzzle = Begin();
+        Find(puzzle, pieces - 1);
+        var before = (inventory.gold.Value, inventory.randomPosRocket.Value, inventory.hammerNum.Value);
+        Event.ClaimPrize(prize);
+        Assert.Equal(before, (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
+
+        puzzle.AddPiece(pieces - 1);
+        for (var i = 0; i < 2; i++) Event.ClaimPrize(prize);
+        Assert.Equal((before.Item1 + coins, before.Item2 + rockets, before.Item3 + hammers), (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
+    }
+
+    /// <summary>Each point of the picture lies on one piece, or half on two.</summary>
+    [Fact]
+    public void The_pieces_of_every_puzzle_fit_into_each_other()
+    {
+        const int cell = 40, size = cell * PuzzlePieceStore.Side;
+        var white = new Pixels(size, size);
+        white.Bytes.AsSpan().Fill(255);
+        foreach (var puzzle in Event.Puzzles)
+        {
+            var covered = new int[size * size];
+            for (var piece = 0; piece < PuzzlePieceStore.Pieces; piece++)
+            {
+                var (left, top) = (piece / PuzzlePieceStore.Side * cell, (PuzzlePieceStore.Side - 1 - piece % PuzzlePieceStore.Side) * cell);
+                var cut = Cardboard.Cut(white, puzzle.Tabs.Outline(piece, left, top, cell), new(0, 0, size, size));
+                for (var i = 0; i < covered.Length; i++) covered[i] += cut.Bytes[4 * i + 3];
+            }
+            Assert.All(covered, static alpha => Assert.InRange(alpha, 160, 350));
+        }
+    }
+
+    [Fact]
+    public void New_pieces_fly_to_the_home_screen_where_the_puzzles_are()
+    {
+        var puzzle = Begin();
+        Event.AddPieceProgress();
+        Event.AddPieceProgress();
+        game.Visit();
+        Assert.False(PanelHelper.GetPanel<PuzzlePieceCollectWidget>()!.Active);
+
+        game.Game.Tap(HomeEntry.Of(Event)!);
+        Assert.True(MapGame.IsOpen<PinTuWindow>());
+        PanelHelper.HidePanel<PinTuWindow>();
+
+        game.Game.Sleep(puzzle.Date.Period.End - Clock.Now);
+        MapUpkeep.Run(MapUpkeep.Table);
+        game.Game.Step(61);
+        game.Game.Tap(HomeEntry.Of(Event)!);
+        Assert.True(MapGame.IsOpen<PuzzleListWindow>());
+    }
+}

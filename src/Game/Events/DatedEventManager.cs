@@ -6,14 +6,14 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     /// <summary>The names of the dates that have begun, each followed by a comma.</summary>
     readonly Saved<string> opened = new(openedKey, "");
 
-    protected virtual IEnumerable<EventDate> Dates => dates;
+    protected virtual IEnumerable<EventDate> Calendar => dates;
 
     /// <summary>It may begin again and again as long as its date lasts, which is noted only when it is past.</summary>
     protected virtual bool BeginsOften => false;
 
     protected override Period? FindPeriod()
     {
-        foreach (var (name, period) in Dates)
+        foreach (var (name, period) in Calendar)
             if (period.Holds(Now)) return HasBegun(name) ? null : period;
         return null;
     }
@@ -22,13 +22,13 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     {
         base.Begin(period);
         if (BeginsOften) return;
-        foreach (var date in Dates)
+        foreach (var date in Calendar)
             if (date.Period == period) MarkBegun(date.Name);
     }
 
     protected void MarkPastDates()
     {
-        foreach (var date in Dates)
+        foreach (var date in Calendar)
             if (Now > date.Period.End && !HasBegun(date.Name)) MarkBegun(date.Name);
     }
 

@@ -40,7 +40,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     // ---- its dates
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override IEnumerable<EventDate> Dates => Puzzles.Select(static puzzle => puzzle.Date);
+    protected override IEnumerable<EventDate> Calendar => Puzzles.Select(static puzzle => puzzle.Date);
 
     protected override void Reset() => (curActivityID.Value, count.Value, prizeStatus.Value) = (None, 0, "");
 

@@ -9,7 +9,7 @@ sealed class Archive
     static readonly string[] Rules = ["src/Game/Board", "src/Game/Editor/Robots"];
 
     /// <summary>How levels are written and shown alone is no rule.</summary>
-    static bool IsRule(string file) => !file.EndsWith("Text.cs", StringComparison.Ordinal) && !file.EndsWith("Samples.cs", StringComparison.Ordinal);
+    static bool IsRule(string file) => !Path.GetFileName(file).Contains("Text.", StringComparison.Ordinal) && !file.EndsWith("Samples.cs", StringComparison.Ordinal);
 
     readonly string folder = Directory.CreateDirectory(Path.Join(LevelSource.Root, "out/levels")).FullName;
     readonly byte[] rules = Sum(Rules.SelectMany(static folder => Directory.EnumerateFiles(Path.Join(LevelSource.Root, folder), "*.cs", SearchOption.AllDirectories)).Where(IsRule).Order(StringComparer.Ordinal).SelectMany(File.ReadAllBytes));

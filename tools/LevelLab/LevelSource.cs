@@ -28,15 +28,18 @@ sealed class LevelSource(string file)
 
     public static string FileName(string level) => $"{Prefix}{level}.txt";
 
+    /// <summary>With all its zeros.</summary>
+    public static string NameOf(string file) => Path.GetFileNameWithoutExtension(file)[Prefix.Length..];
+
     /// <summary>A draft takes its place among the levels.</summary>
     public void Publish()
     {
-        var place = FileOf(Path.GetFileNameWithoutExtension(file)[Prefix.Length..]);
+        var place = FileOf(NameOf(file));
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
         File.Move(file, place, overwrite: true);
     }
 
-    public string Name => Path.GetFileNameWithoutExtension(file)[Prefix.Length..].TrimStart('0');
+    public string Name => NameOf(file).TrimStart('0');
 
     /// <summary>As players count.</summary>
     public int Number => int.Parse(Name.Split('_')[0], CultureInfo.InvariantCulture);

@@ -8,6 +8,7 @@ sealed record Options
         Plays levels of content/levels thousands of times and tells how hard they are.
 
         12 20-29 35_3     which levels; all of them if left out
+        …/name.bytes      a level that the editor saved: takes its place among the others first
         --as Normal       only this player: Beginner, Normal or Strong
         --games 100       how many games each player plays of each level
         --threads 8       how many at once
@@ -17,6 +18,7 @@ sealed record Options
         """;
 
     public List<string> Levels { get; } = [];
+    public List<string> Saved { get; } = [];
     public IReadOnlyList<Skill> Players { get; private set; } = Skill.All;
     public int Games { get; set; } = 100;
     public int Threads { get; private set; } = Environment.ProcessorCount;
@@ -38,6 +40,7 @@ sealed record Options
                 case "--again": options.Again = true; break;
                 case "--make": options.Make = options.Set = true; break;
                 case "--set": options.Set = true; break;
+                case var saved when saved.EndsWith(".bytes", StringComparison.Ordinal): options.Saved.Add(saved); break;
                 case var name when char.IsAsciiDigit(name[0]): options.Levels.AddRange(Names(name)); break;
                 default: throw new ArgumentException($"There is no option {option}.");
             }

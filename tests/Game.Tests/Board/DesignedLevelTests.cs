@@ -29,6 +29,14 @@ public class DesignedLevelTests
         Looking.AssertNone(wrong);
     }
 
+    [Fact]
+    public void What_is_written_is_read_as_the_same_level() =>
+        Looking.AssertNone(
+            from name in Files.Keys.AsParallel()
+            let level = Read(name)
+            where !LevelFile.Write(LevelText.Parse(LevelText.Write(level))).SequenceEqual(LevelFile.Write(level))
+            select name);
+
     /// <summary>There the guide of a new booster lights a cube.</summary>
     [Theory]
     [InlineData("zvq_level_0010", 50, 84)]

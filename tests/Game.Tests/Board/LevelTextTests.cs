@@ -5,6 +5,9 @@ public class LevelTextTests
 {
     static LevelCellData At(LevelData level, int x, int y) => level.cells.Single(cell => (cell.x, cell.y) == (x, y));
 
+    /// <summary>As text it is the same level.</summary>
+    static void AssertWritten(LevelData level) => Assert.Equal(LevelFile.Write(level), LevelFile.Write(LevelText.Parse(LevelText.Write(level))));
+
     [Fact]
     public void A_picture_is_a_board()
     {
@@ -77,6 +80,7 @@ public class LevelTextTests
         (expected.x, expected.y) = (50, 60);
 
         Assert.Equivalent(expected, At(level, 50, 60), strict: true);
+        AssertWritten(level);
     }
 
     [Fact]
@@ -112,6 +116,7 @@ public class LevelTextTests
         Assert.Equal((0, 700, 2), (level.moves, level.score3, level.warmUpMoves));
         var block = Assert.Single(level.curtains);
         Assert.Equal((46, 79, 2, 1, 2), (block.x, block.y, block.width, block.height, block.goals.Count));
+        AssertWritten(level);
     }
 
     [Theory]

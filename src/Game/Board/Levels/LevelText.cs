@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Reads a level as a designer writes it: a picture of the board, whose cells <see cref="PieceText"/> explains, and a few lines about it.
+/// A level as a designer writes it: a picture of the board, whose cells <see cref="PieceText"/> explains, and a few lines about it.
 /// <code>
 /// # Boxes break when a group beside them goes.
 /// moves: 20                               "none" plays against the clock
@@ -26,7 +26,7 @@ public sealed partial class LevelText
     readonly List<Row> above = [], board = [], below = [];
     readonly Dictionary<int, int> lineOfY = [];
     bool isLikeAnother;
-    GridPoint corner = new(46, 78);
+    GridPoint corner = UsualCorner;
     bool timed;
 
     readonly record struct Row(int Line, string[] Cells);

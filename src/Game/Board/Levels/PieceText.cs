@@ -31,6 +31,14 @@ static class PieceText
         return true;
     }
 
+    /// <summary>A cell of its own.</summary>
+    public static LevelCellData Parse(string text)
+    {
+        var cell = new LevelCellData();
+        Read(text, cell);
+        return cell;
+    }
+
     static string TakeLayers(string text, LevelCellData cell)
     {
         for (; text.Length > 2; text = text[1..^1])
@@ -86,4 +94,40 @@ static class PieceText
             ? (value, end)
             : throw new LevelException($"A number up to 255 is missing in \"{text}\"");
     }
+
+    // ---- and back
+
+    /// <summary>The shortest text that gives the cell.</summary>
+    public static string Write(LevelCellData cell)
+    {
+        var text = WritePiece(cell);
+        foreach (var (signs, layers) in new[] { ("()", cell.bubble), ("[]", cell.cage), ("==", cell.chains), ("\"\"", cell.grass), ("%%", cell.chainNet) })
+            text = new string(signs[0], layers) + text + new string(signs[1], layers);
+        return cell.teleportMark == TeleportMark.none ? text : $"{text}@{cell.teleportMark.ToString().Replace("_", "")}";
+    }
+
+    public static string Write(DropEntry drop)
+    {
+        var piece = Usual(drop.itemType);
+        (piece.color, piece.layers) = (drop.color, drop.layers);
+        return WritePiece(piece);
+    }
+
+    static string WritePiece(LevelCellData cell)
+    {
+        if (cell.itemType == EItemType.none) return "_";
+        if (cell.itemType == EItemType.cube) return Colours[(int)cell.color].ToString();
+        var (text, usual) = (PieceKinds.Of(cell.itemType).Code, Usual(cell.itemType));
+        if (cell.layers != usual.layers) text += cell.layers;
+        if (cell.color != usual.color) text += Colours[(int)cell.color];
+        if (cell.rocketType != usual.rocketType) text += Lying[(int)cell.rocketType];
+        if (cell.direction != usual.direction) text += Directions[(int)cell.direction];
+        if (cell.openState != usual.openState) text += States[(int)cell.openState];
+        if (cell.size != usual.size) text += $"#{cell.size}";
+        if (cell.counter != usual.counter) text += $"/{cell.counter}";
+        return text;
+    }
+
+    /// <summary>A piece of which nothing but its kind is told.</summary>
+    static LevelCellData Usual(EItemType type) => type == EItemType.cube ? new() { itemType = type } : Parse(PieceKinds.Of(type).Code);
 }

@@ -9,10 +9,10 @@ public sealed class EventGate
     public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
     /// <summary>Yes, and whoever has knocked is told the level: a number that nobody reaches.</summary>
-    public static bool Refuses()
+    public static bool Refuses(int level = 99999)
     {
         if (RunningGame.Get<EventGate>().isOpen) return false;
-        SimpleInfoTipWindow.Tell("UnlockAtLv55", 99999);
+        SimpleInfoTipWindow.Tell("UnlockAtLv55", level);
         return true;
     }
 

@@ -48,6 +48,39 @@ public sealed class HolidayEntryTests : IDisposable
         Assert.False(MapGame.IsOpen<ThanksgivingSeriesWindow>());
     }
 
+    /// <summary>Its pack is there, and nobody has filled it.</summary>
+    [Theory]
+    [InlineData(false, "Unlocks at level 2147483647", "Unlocks at level 99999")]
+    [InlineData(true, "This event is over.", "This event has not begun yet.")]
+    public void Summer_leads_to_what_runs_and_says_why_the_rest_does_not(bool isOpen, string trail, string bells)
+    {
+        using var game = new MapGame(level: 30);
+        if (isOpen) EventGate.Open();
+        Begin(RunningGame.Get<SummerDayPackManager>());
+        game.ShowHome();
+        game.Game.Step(61);
+        foreach (var (place, tip) in ((int, string)[])[(0, trail), (1, bells)])
+        {
+            TapPlace(place);
+            Assert.Equal(tip, PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value.Replace('\u00a0', ' '));
+        }
+        if (!isOpen) return;
+
+        Begin(CollectActivityManager.Instance);
+        TapPlace(1);
+        Assert.True(MapGame.IsOpen<CollectActivityNoticeWindow>());
+        PanelHelper.HidePanel<CollectActivityNoticeWindow>();
+        CollectActivityManager.Instance.AddProgress(1);
+        TapPlace(1);
+        Assert.True(MapGame.IsOpen<CollectActivityWindow>());
+
+        void TapPlace(int place)
+        {
+            game.Game.Tap(game.Screen.All<SummerDayHomeEntry>().Single().Visible<HomeEntry>().ElementAt(place));
+            game.Game.Step(10);
+        }
+    }
+
     [Fact]
     public void Before_levels_New_Year_calls_only_for_what_is_its_own()
     {

@@ -29,8 +29,7 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
     {
         if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(static () => PanelHelper.ShowPanel<FatherDayCopyWindow>()));
         else if (!Notice.IsValid) return;
-        else if (IsUnlocked) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
-        else SimpleInfoTipWindow.Tell("UnlockAtLv55", FirstLevel);
+        else if (!EventGate.Refuses(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
     }
 }
 

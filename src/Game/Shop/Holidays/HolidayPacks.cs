@@ -15,9 +15,11 @@ public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow
 
 /// <summary>Also sold as the pack of Independence Day.</summary>
 public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow>(
-    nameof(SummerDayPackManager), "shop/summer", new EventDate("zvq_SummerDayPack_2020_7_30_to_8_16", new(new(2020, 7, 30), new(2020, 8, 16, 23, 59, 59))))
+    nameof(SummerDayPackManager), "shop/summer", new EventDate("zvq_SummerDayPack_2020_7_30_to_8_16", new(new(2020, 7, 30), new(2020, 8, 16, 23, 59, 59)))), IHasHolidayEntry
 {
     protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 7, 30), levels: 20) ? null : base.FindPeriod();
+
+    HolidayHomeEntry IHasHolidayEntry.BuildHomeEntry() => new SummerDayHomeEntry(this);
 }
 
 public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(

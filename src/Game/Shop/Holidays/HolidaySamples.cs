@@ -24,6 +24,7 @@ sealed class HolidaySamples : Samples
         });
         Window<ChristmasPackWindow>(before: Fill<ChristmasPackManager>);
         Scene("ThanksgivingHome", static level => ShowHome<ThanksgivingPackManager>(level, ThanksgivingSeriesManager.Instance));
+        Scene("SummerHome", static level => ShowHome<SummerDayPackManager>(level, CollectActivityManager.Instance));
         Scene("NewYearHome", static level => ShowHome<MotherDayPackManager>(level, CollectActivityNewYear2023Manager.Instance));
         Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.GetLevelInfo(30)!), "NewYear", static () =>
         {

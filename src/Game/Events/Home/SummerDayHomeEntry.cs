@@ -1,0 +1,37 @@
+using Cubegrove.Game.Map;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Events;
+
+public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeEntry("SummerDay", pack, pack, new TrailPlace(), new CollectPlace())
+{
+    /// <summary>The trail of presents, or why nobody can walk it.</summary>
+    sealed class TrailPlace : IStandsOnHome
+    {
+        static MotherDayPushLvManager Trail => MotherDayPushLvManager.Instance;
+
+        HomeSign IStandsOnHome.Sign => new("trail/entry", SecondsLeft: null) { Dates = "8.1~8.16", Calls = Trail.CanClaimPrize };
+
+        void IStandsOnHome.OnTapped()
+        {
+            if (Trail.IsValid || MotherDayPushLvNoticeManager.Instance.IsValid) ((IStandsOnHome)Trail).OnTapped();
+            else if (!EventGate.Refuses(int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
+        }
+    }
+
+    /// <summary>The meadow that blooms with the bells of September.</summary>
+    sealed class CollectPlace : IStandsOnHome
+    {
+        static CollectActivityManager Bells => CollectActivityManager.Instance;
+
+        HomeSign IStandsOnHome.Sign => Bells.IsValid
+            ? new("icon_flower", Bells.GetRemainingSeconds()) { Calls = Bells.CanClaimPrize }
+            : new("icon_flower", SecondsLeft: null) { Dates = "9.8~9.17" };
+
+        void IStandsOnHome.OnTapped()
+        {
+            if (Bells.IsValid && Bells.Progress > 0) PanelHelper.ShowPanel<CollectActivityWindow>(static window => window.Setup(PlayLevel.Open));
+            else if (Bells.IsValid || RunningGame.Get<CollectActivityNoticeManager>().IsValid) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();
+            else if (!EventGate.Refuses()) SimpleInfoTipWindow.Tell("TheEventIsNotStarted");
+        }
+    }
+}

@@ -76,7 +76,7 @@ partial class Managers
         Runs<FreeRewardManager>(manager => manager.ResetDay()),
         Runs<Festivals>(),
         Runs<SnowmanManager>(),
-        Later("Snowman2021Manager"),
+        Runs<Snowman2021Manager>(),
         Runs<Anniversary2022Manager>(),
         Runs<Anniversary2022NewYear2023Manager>(),
         Runs<DoublePrizeManager>(),

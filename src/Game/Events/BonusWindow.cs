@@ -32,13 +32,21 @@ public abstract class BonusWindow : PrizeWindow
         if (video == null) return;
         Add(mShade, mAdsWidget);
         mAdsWidget.Double += video.Watch;
-        mAdsWidget.NoThanks += () => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
-        Attach(video).Rewarded += () => LeaveWithItems(GrantBonus(claimed), coinsBefore);
+        mAdsWidget.NoThanks += () => Decline(claimed, coinsBefore);
+        Attach(video).Rewarded += () => Finish(GrantBonus(claimed), coinsBefore);
     }
+
+    /// <summary>The pop-up shows it, and the window goes.</summary>
+    protected virtual void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore) => LeaveWithItems(items, coinsBefore);
+
+    /// <summary>The player has seen it, and wants no more.</summary>
+    protected virtual void Decline(RewardBundle claimed, int coinsBefore) => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
+
+    protected void EndOffer() => (mUI.Active, mAdsWidget.Active, mShade.Active) = (true, false, false);
 
     protected override void OnShown()
     {
-        (mUI.Active, mAdsWidget.Active, mShade.Active) = (true, false, false);
+        EndOffer();
         base.OnShown();
     }
 
@@ -47,7 +55,7 @@ public abstract class BonusWindow : PrizeWindow
         coinsBefore = PlayerDataManager.Instance.inventory.gold;
         var prize = ClaimPrize();
         OnLeft();
-        if (video is { IsReady: true }) OfferBonus(prize); else LeaveWithItems(prize.ToItems(), coinsBefore);
+        if (video is { IsReady: true }) OfferBonus(prize); else Finish(prize.ToItems(), coinsBefore);
     }
 
     public void OfferBonus(RewardBundle claimed)

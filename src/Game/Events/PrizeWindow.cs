@@ -1,4 +1,5 @@
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of windows of an event whose prize may wait. Then taking it is the only way out; else one leaves, or plays on.</summary>
@@ -50,6 +51,17 @@ public abstract class PrizeWindow : WindowBase
         OnLeft();
         return prize;
     });
+
+    /// <summary>For windows that stay. What was claimed is shown over them; then they go on.</summary>
+    protected void ShowPrize(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action then)
+    {
+        IsBlocked = true;
+        MultiItemGetWindow.Open(items, coinsBefore, () =>
+        {
+            IsBlocked = false;
+            if (Shown) then();
+        });
+    }
 
     /// <summary>Its time may be up, and the next one may begin.</summary>
     protected virtual void OnLeft() => owner.Renew();

@@ -143,13 +143,13 @@ public sealed class PreviewTests : FlowTests
         Preview(9, won: 10);
         Wait(.15f);
         var entries = window.All<ActivityEntryDrop>().Where(static entry => entry.Shown).ToArray();
-        Assert.Equal([true, false, false, false], entries.Select(static entry => entry.Alpha > 0));
+        Assert.Equal(entries[..1], entries.Where(static entry => entry.Alpha > 0));
         Wait(1);
         Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));
 
-        game.Tap(entries[0]);                                    // its day has not come
+        game.Tap(entries.Single(static entry => entry.Image == "ui/chest-gold"));            // its day has not come
         Assert.Equal(["Unlocks at level 99999"], Texts(PanelHelper.GetPanel<SimpleInfoTipWindow>()!));
-        game.Tap(entries[1]);
+        game.Tap(entries.Single(static entry => entry.Image == "luck/entry"));
         Assert.Contains("LuckDrawNoticeWindow", game.Windows);
     }
 }

@@ -56,14 +56,11 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow
     protected override void OnClaim()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
-        IsBlocked = true;
-        MultiItemGetWindow.Open(ClaimPrize().ToItems(), coinsBefore, Grow);
+        ShowPrize(ClaimPrize().ToItems(), coinsBefore, Grow);
     }
 
     void Grow()
     {
-        IsBlocked = false;
-        if (!Shown) return;
         LookAtMap();
         Refresh();
         mSnowman.Figure.Play($"grew_stage{Snowman.CurStage}");

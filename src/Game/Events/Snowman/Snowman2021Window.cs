@@ -1,0 +1,71 @@
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Events;
+
+/// <summary>The cherry tree, what its next bough asks for, and the prize for that. The day after, the next one begins.</summary>
+public sealed partial class Snowman2021Window : BonusWindow
+{
+    static Snowman2021Manager Tree => Snowman2021Manager.Instance;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mButtonBox.Clicked += () =>
+        {
+            PlayClick();
+            mBubble.Show(mButtonBox, new PrizeDetailLayout(Tree.Stage.Prize.ToPrizes()));
+        };
+    }
+
+    protected override void OnShown()
+    {
+        Tree.CountPop();
+        Tree.AdvanceStage();
+        base.OnShown();
+    }
+
+    protected override void Refresh()
+    {
+        if (IsOffering) return;
+        base.Refresh();
+        var (stage, progress) = (Tree.Stage, Tree.ProgressInCurStage);
+        (mProgressGroup.Active, mTextGroup.Active) = (!Tree.HasGetPrize, Tree.HasGetPrize);
+        mText_2.Say(IsDone ? "Congratulations" : "SeeYouTomorrow");
+        mTargetIcon.Image = stage.Picture;
+        mProgressFG.Show(progress, stage.Target);
+        mButtonBox.Image = $"streak/gift-{2 * Tree.CurStage + 2}";
+        tree.Show(Tree.CurStage, progress / (float)stage.Target);
+    }
+
+    protected override bool IsDone => Tree.IsDone;
+
+    // ---- the prize of a stage
+
+    protected override RewardBundle ClaimPrize() => Tree.ClaimStagePrize();
+    protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => Tree.ClaimStagePrizeAgain().ToItems();
+
+    protected override void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
+    {
+        EndOffer();
+        ShowPrize(items, coinsBefore, GoOn);
+    }
+
+    protected override void Decline(RewardBundle claimed, int coinsBefore)
+    {
+        EndOffer();
+        GoOn();
+    }
+
+    /// <summary>The spring may be over.</summary>
+    void GoOn()
+    {
+        if (!Tree.IsValid)
+        {
+            Close();
+            return;
+        }
+        tree.Celebrate(Tree.CurStage);
+        Tree.AdvanceStage();
+        Refresh();
+    }
+}

@@ -18,12 +18,12 @@ public sealed class HolidayEntryTests : IDisposable
 
     static void Begin(EventManager holiday, int hours = 5) => holiday.Begin(new(Clock.Now, Clock.Now.AddHours(hours)));
 
-    /// <summary>By its one button: nobody has filled the packs.</summary>
+    /// <summary>By the last button.</summary>
     void OpenSeries()
     {
         foreach (var window in game.Game.Windows.Where(static name => name.Contains("Series")).ToArray()) PanelHelper.GetPanel(window)!.Active = false;
         game.Game.Step(61);
-        game.Game.Tap(game.Screen.All<ThanksgivingHomeEntry>().Single().Visible<HomeEntry>().Single());
+        game.Game.Tap(game.Screen.All<ThanksgivingHomeEntry>().Single().Visible<HomeEntry>().Last());
     }
 
     [Fact]

@@ -2,8 +2,19 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : HolidayHomeEntry("Thanksgiving", pack, pack, new SeriesPlace())
+public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzlePlace(), new SeriesPlace())
 {
+    /// <summary>The puzzle of those days, or what will come of them.</summary>
+    sealed class PuzzlePlace : IStandsOnHome
+    {
+        HomeSign IStandsOnHome.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };
+
+        void IStandsOnHome.OnTapped()
+        {
+            if (PuzzleActivityManager.Instance.CurrentPuzzle is { } puzzle) PinTuWindow.Open(puzzle); else PanelHelper.ShowPanel<PuzzleNoticeWindow>();
+        }
+    }
+
     /// <summary>Five wins in a row. Before their first day and between two of them it says when they are.</summary>
     sealed class SeriesPlace : IStandsOnHome
     {

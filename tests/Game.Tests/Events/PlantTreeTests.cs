@@ -129,7 +129,8 @@ public sealed class PlantTreeTests : IDisposable
         Wait(.5f);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
         Assert.Equal(before + coins, inventory.gold.Value);
-        Assert.Equal(0, tree.ClaimPrize().gold);
+        Win(5);
+        Assert.Equal((0, false), (tree.ClaimPrize().gold, tree.CanGrowUp));
 
         game.Game.Sleep(TimeSpan.FromDays(20));
         ComeToMap();

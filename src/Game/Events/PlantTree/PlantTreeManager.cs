@@ -57,7 +57,8 @@ public sealed class PlantTreeManager() : DatedEventManager(
         if (IsValid) levelProgress.Value++;
     }
 
-    public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownUp && levelProgress >= LevelsForWater;
+    /// <summary>Whoever has taken the coins leaves it as it is.</summary>
+    public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownUp && !hasGetPrize && levelProgress >= LevelsForWater;
 
     public void GrowUp()
     {
@@ -104,7 +105,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         {
             Dates = Dates,
             Calls = CanGrowUp || CanClaimPrize,
-            Part = hasGrownUp ? 0 : Math.Min(1, levelProgress / (float)LevelsForWater),
+            Part = hasGrownUp || hasGetPrize ? 0 : Math.Min(1, levelProgress / (float)LevelsForWater),
         }
         : null;
 

@@ -1,3 +1,5 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
@@ -11,6 +13,8 @@ sealed class CopyLevelSamples : Samples
     public CopyLevelSamples()
     {
         Scene("CopyLand", static number => RunningGame.Current.Screen.Add(new RegionSheet([CopyLands.Garden, CopyLands.Seaside, CopyLands.Fireworks], number)));
+        Scene("CopyLevel", static number => Play(Father.Levels[(number - 1) % Father.Levels.Count]));
+        Scene("SummerCopyLevel", static number => Play(Summer.Levels[(number - 1) % Summer.Levels.Count]));
         Window<FatherDayCopyWindow>(before: static () => Begin(Father, won: 6));
         Window<SummerDayCopyWindow>(before: static () => Begin(Summer, won: 9));
         Window<IndependenceCopyWindow>(before: static () => Begin(Summer, won: 4));
@@ -32,6 +36,13 @@ sealed class CopyLevelSamples : Samples
         Window<FatherDayCopyGetPrizeWindow>(before: static () => Begin(Father, won: 10));
         Window<SummerDayCopyGetPrizeWindow>(before: static () => Begin(Summer, won: 10));
         Window<MotherDayCopyGetPrizeWindow>(before: static () => Begin(Mother, won: 3, chests: 1));
+    }
+
+    static void Play(LevelInfo level)
+    {
+        EventSamples.Unlock();
+        GamePlay.mLevelInfo = level;
+        RunningGame.Current.Screen.Add(new LevelScene());
     }
 
     static void Begin(CopyLevelManager manager, int won, int chests = 0)

@@ -1,0 +1,181 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+namespace Cubegrove.Game.Tests.Editor;
+
+/// <summary>The designers' sheet, without a window.</summary>
+public sealed class LevelEditorBoardTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly RunningGame game;
+    readonly RunningGame.Entry entry;
+    LevelEditorBoard board = new();
+
+    public LevelEditorBoardTests()
+    {
+        game = new(1, TimeProvider.System, new(), Path.Join(folder, "assets"));
+        entry = game.Enter();
+        LevelFilePaths.IsEditorMode = true;
+        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
+        board.MakeDefaultBoard();
+        board.Info.goals[0] = new() { itemType = EItemType.cube, color = EColorType.red, count = 20 };
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string File => Path.Join(LevelFilePaths.GetLevelFileDir(), $"{board.FileName}.bytes");
+
+    void Take(Func<BoardElementRecord, bool> which) => board.mSelectElement = BoardElementRecord.All.First(which);
+    void Take(EItemType type) => Take(entry => entry.Tool == EditorTool.Place && entry.Sample.itemType == type);
+
+    /// <summary>One stroke over these cells.</summary>
+    void Paint(params (int X, int Y)[] way)
+    {
+        board.BeginStroke(way[0].X, way[0].Y, static _ => { });
+        foreach (var (x, y) in way) board.Stroke(x, y);
+        board.EndStroke();
+    }
+
+    void Put(EItemType type, int x, int y)
+    {
+        Take(type);
+        Paint((x, y));
+    }
+
+    void Erase(int x, int y)
+    {
+        Take(static entry => entry.Tool == EditorTool.Eraser);
+        Paint((x, y));
+    }
+
+    /// <summary>Saves it, and opens it on another sheet.</summary>
+    void Reopen()
+    {
+        Assert.True(board.SaveLevelFile());
+        var saved = board;
+        board = new();
+        Assert.True(board.LoadLevelFile(saved.Info.levelId, saved.mFailNum));
+    }
+
+    [Fact]
+    public void The_game_reads_what_was_saved()
+    {
+        Assert.True(board.SaveLevelFile());
+        var bytes = System.IO.File.ReadAllBytes(File);
+        Assert.Equal((3724, LevelFile.Shift, LevelFile.Shift), (bytes.Length, bytes[0], bytes[1]));
+
+        var level = LevelFile.Read(bytes);
+        LevelCheck.Playable(level);
+        var goal = Assert.Single(LevelLines.ParseGoals(level.goalsText));
+        var drops = LevelLines.ParseDrops(level.dropText);
+        LevelLines.Accumulate(drops);
+        Assert.Equal((81, 20, 10, 100), (level.cells.Count, goal.required, level.moves, level.score3));
+        Assert.Equal([100, 200, 300, 400], drops.Select(static drop => drop.weight));
+    }
+
+    [Theory]
+    [InlineData(52, 52)]
+    [InlineData(50, 50)]
+    public void A_large_piece_goes_as_a_whole_also_after_it_was_saved(int x, int y)
+    {
+        for (var times = 0; times < 2; times++)
+        {
+            Put(EItemType.nuclear_device, 50, 50);
+            if (times == 1) Reopen();
+            Assert.Equal(9, board.Cells.Count(static cell => cell.anchor == new GridPoint(50, 50)));
+            Erase(x, y);
+            Assert.DoesNotContain(board.Cells, static cell => cell.anchor != default || cell.itemType != EItemType.none || cell.size != 1);
+        }
+    }
+
+    [Fact]
+    public void A_piece_that_does_not_fit_onto_the_sheet_is_not_placed()
+    {
+        Take(static entry => entry.Tool == EditorTool.Cells);
+        Paint((59, 50), (60, 50));
+        Put(EItemType.nuclear_device, 59, 50);
+        Assert.Equal(EItemType.none, board.CellAt(59, 50)!.itemType);
+    }
+
+    [Fact]
+    public void Pieces_wait_on_rows_above_the_board_as_long_as_there_are_any()
+    {
+        board.SetGroups(1, 0);
+        Put(EItemType.cube, 50, 56);
+        Reopen();
+        Assert.Equal((1, EItemType.cube), (board.Info.dropGroups, board.CellAt(50, 56)!.itemType));
+        board.SetGroups(0, 0);
+        Assert.Equal(EItemType.none, board.CellAt(50, 56)!.itemType);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public void However_many_groups_are_asked_for_the_board_stays(int groups)
+    {
+        board.SetGroups(groups, groups);
+        Assert.Equal(81, board.Cells.Count(static cell => cell.IsVisible));
+        Assert.InRange(board.Info.dropGroups, 0, 26);
+    }
+
+    [Fact]
+    public void A_stroke_paints_each_cell_once_and_takes_one_layer()
+    {
+        Take(static entry => entry.Tool == EditorTool.Cells);
+        Paint((46, 45), (47, 45), (47, 45), (46, 44));           // the first one was there, so this one takes away
+        Assert.Equal((79, false), (board.Cells.Count(static cell => cell.IsVisible), board.CellAt(46, 44)!.IsVisible));
+
+        var cell = board.CellAt(50, 50)!;
+        (cell.bubble, cell.cage) = (1, 2);
+        Erase(50, 50);
+        Assert.Equal((0, 2), (cell.bubble, cell.cage));
+        Erase(50, 50);
+        Assert.Equal(0, cell.cage);
+    }
+
+    [Fact]
+    public void Goals_count_what_is_there_but_what_machines_make_is_as_much_as_was_typed()
+    {
+        Take(static entry => entry.Sample.bubble == 1);
+        Paint((46, 45), (47, 45), (48, 45));
+        Put(EItemType.bubbleContainer, 50, 50);
+        Put(EItemType.gold_box, 46, 48);
+        Put(EItemType.gold_box, 48, 48);
+        List<GoalCountRecord> goals = [new() { itemType = EItemType.bubble, count = 20 }, new() { itemType = EItemType.gold_box }, new() { itemType = EItemType.gold_element, count = 5 }];
+        board.CheckItems(goals);
+        Assert.Equal([8, 12, 0], goals.Select(static goal => goal.count));
+
+        Put(EItemType.bubbleCannon_left, 54, 53);
+        goals[0].count = 20;
+        board.CheckItems(goals);
+        Assert.Equal(20, goals[0].count);
+        Assert.False(LevelEditorBoard.SetGoal(goals, 2, EItemType.bubble, EColorType.none));
+    }
+
+    [Fact]
+    public void A_level_without_moves_or_goals_is_not_saved_and_a_damaged_file_leaves_the_open_one()
+    {
+        board.Info.moves = 0;
+        Assert.False(board.SaveLevelFile());
+        board.Info.moves = 10;
+        board.Info.goals[0].count = 0;
+        Assert.False(board.SaveLevelFile());
+        Assert.False(System.IO.File.Exists(File));
+
+        System.IO.File.WriteAllBytes(Path.Join(LevelFilePaths.GetLevelFileDir(), "zvq_level_0007.bytes"), LevelFile.Shifted([0, 0, 0, 0x94, 0x35, 0x77]));
+        Assert.False(board.LoadLevelFile(7, 0));
+        Assert.Equal((1, 81), (board.Info.levelId, board.Cells.Count(static cell => cell.IsVisible)));
+    }
+
+    [Fact]
+    public void The_palette_holds_all_that_designers_know()
+    {
+        Assert.Equal(194, BoardElementRecord.All.Count);
+        var (rocket, exit) = (BoardElementRecord.All[103], BoardElementRecord.All[193]);
+        Assert.Equal((EditorTool.Edit, EItemType.big_rocket, TeleportMark.out_9), (rocket.Tool, rocket.Sample.itemType, exit.Sample.teleportMark));
+    }
+}

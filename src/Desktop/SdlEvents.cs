@@ -111,6 +111,7 @@ sealed unsafe class SdlEvents : IDisposable
         'x' when IsCommand(said.Modifiers) => Key.Cut,
         'v' when IsCommand(said.Modifiers) => Key.Paste,
         27 => Key.Escape,
+        ' ' => Key.Space,
         13 or 0x40000058 => Key.Enter,
         8 => Key.Backspace,
         127 => Key.Delete,

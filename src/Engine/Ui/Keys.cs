@@ -1,7 +1,7 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>Keys that mean something to the game; the last four are pressed together with the key for commands.</summary>
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste, Space }
 
 /// <summary>Takes what is typed while it has the focus.</summary>
 public interface ITypable

@@ -86,6 +86,17 @@ partial class GamePlay
         return element;
     }
 
+    /// <summary>How the piece of a cell looks, for a palette: it belongs to no board. A board has to be there.</summary>
+    public static BoardElementBase? CreatePicture(LevelCellData cell, Node parent)
+    {
+        var piece = GameUtils.NewItemData(cell.itemType);
+        (piece.size, piece.layers, piece.counter, piece.direction, piece.openState) = (cell.size, cell.layers, cell.counter, cell.direction, cell.openState);
+        (piece.color, piece.rocketType) = (cell.color == EColorType.autoMax ? EColorType.yellow : cell.color, cell.rocketType == ERocketType.randomDir ? ERocketType.horizontal : cell.rocketType);
+        var element = CreatePieceObject(piece, parent, new Vector2(-cell.size * Scale_X / 2));
+        element?.Through = null;
+        return element;
+    }
+
     /// <summary>Writes an index, or none, into the cells on which it stands.</summary>
     void Cover(BoardPieceInfo piece, int index)
     {

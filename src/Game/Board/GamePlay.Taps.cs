@@ -27,10 +27,13 @@ partial class GamePlay
     public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
 
     /// <summary>The cell at a point of the stage, if there is one.</summary>
-    public BoardCell? CellAt(Vector2 onStage)
+    public BoardCell? CellAt(Vector2 onStage) => cellGrid[PlaceAt(onStage)];
+
+    /// <summary>Column and row of a point of the stage, with a cell there or without.</summary>
+    public GridPoint PlaceAt(Vector2 onStage)
     {
         var point = mContent.PositionAt(onStage) - mContent.Position;
-        return cellGrid[(int)MathF.Floor(point.X / Scale_X), (int)MathF.Floor(point.Y / Scale_Y)];
+        return new((int)MathF.Floor(point.X / Scale_X), (int)MathF.Floor(point.Y / Scale_Y));
     }
 
     // ---- moves

@@ -21,6 +21,14 @@ public static class LevelFilePaths
 
     public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
 
+    /// <summary>Designers begin with what the game has. Files of their own stay.</summary>
+    public static void FillLevelFolder()
+    {
+        var (ours, theirs) = (Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A), Directory.CreateDirectory(GetLevelFileDir()).FullName);
+        foreach (var file in Directory.EnumerateFiles(ours))
+            if (Path.Join(theirs, Path.GetFileName(file)) is var copy && !File.Exists(copy)) File.Copy(file, copy);
+    }
+
     /// <summary>The file of a level, there or not. Both sets of levels share those of events.</summary>
     public static string GetFile(string name, int levelIndex) => GetFile(name, levelIndex < GamePlay.FirstEventLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
 

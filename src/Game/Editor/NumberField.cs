@@ -9,7 +9,7 @@ public sealed class NumberField : Node
     readonly string name, tip;
     readonly int? whenEmpty;
     readonly int least, most;
-    readonly InputField input = new("ui/well", Styles.Body(Normal), Text()) { Limit = LongestNumber, Pad = new(12, 4) };
+    readonly InputField input = new("ui/badge-cream", Styles.Body(Normal), Text()) { Limit = LongestNumber };
 
     /// <summary>What was typed, within its limits.</summary>
     public event Action<int>? Edited;
@@ -19,7 +19,7 @@ public sealed class NumberField : Node
     public NumberField(string icon, string name, int? whenEmpty = 0, int least = int.MinValue, int most = int.MaxValue, string tip = "")
     {
         (this.name, this.tip, this.whenEmpty, this.least, this.most, Wide) = (name, tip, whenEmpty, least, most, true);
-        Add(Row(Picture(icon, Normal), Text(size: Small).Show(name), input).Gap(Small).Wide());
+        Add(name == "" ? input : Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide());
         input.Edited += OnEdited;
     }
 

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.MiniGames;
@@ -41,6 +42,7 @@ public static class GameStart
         scenes.Register((int)SceneId.level_Main, static () => new MapScene());
         scenes.Register((int)SceneId.level_GamePlay, static () => new LevelScene());
         scenes.Register((int)SceneId.level_SmallGame, static () => new SmallGameScene());
+        scenes.Register((int)SceneId.level_Editor, static () => new LevelEditorScene());
         scenes.Open((int)scene);
     }
 }

@@ -122,10 +122,11 @@ partial class LevelEditorBoard
         cell.anchor = default;
     }
 
-    /// <summary>For a track that a piece needs.</summary>
-    public void ClearTrackCells(IEnumerable<GridPoint> track)
+    /// <summary>An ice breaker stays alone on its way.</summary>
+    public void ClearTrack(LevelCellData cell)
     {
-        foreach (var (x, y) in track) DeleteItem(x, y);
+        if (!PieceShape.IsIceBreaker(cell.itemType)) return;
+        foreach (var (x, y) in PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction).Skip(1).ToArray()) DeleteItem(x, y);
         Update();
     }
 }

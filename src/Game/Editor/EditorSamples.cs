@@ -1,0 +1,31 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>The designers' way in.</summary>
+sealed class EditorSamples : Samples
+{
+    public EditorSamples()
+    {
+        Scene("LevelEditor", static level =>
+        {
+            LevelFilePaths.IsEditorMode = true;
+            LevelFilePaths.FillLevelFolder();
+            GameStart.BeginIn(SceneId.level_Editor, level);
+        });
+        Window<LevelEditorWindow>();
+        Window<CardSelectWindow>(before: ShowBoard);
+        Window<EditorTargetWindow>();
+        Window<EditorDropWindow>(before: ShowBoard);
+        Window<EditorLoadFileDialog>();
+        Window<EditorSaveFileDialog>();
+        Window<EditorInfoInputDialog>();
+        Window<EditorTargetInputDialog>();
+        Window<EditorCurtainsWindow>(static window => window.SetCell(new() { curtains = 1, curtainWidth = 3 }));
+        Window<EditorBigRocketWindow>(static window => window.SetCell(new() { itemType = EItemType.big_rocket, layers = 10 }));
+        Window<EditorIceBreakerWindow>(static window => window.SetCell(new() { itemType = EItemType.ice_breaker_up, layers = 3 }));
+    }
+
+    /// <summary>It draws the pieces of the palette.</summary>
+    static void ShowBoard() => RunningGame.Current.Screen.Add(new GamePlay());
+}

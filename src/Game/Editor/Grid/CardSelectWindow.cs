@@ -1,0 +1,117 @@
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>The designers' palette. A tap takes a brush in hand, another one puts it away.</summary>
+public sealed class CardSelectWindow : WindowBase
+{
+    const int InLine = 7;
+    const float Low = 230, High = 640;
+
+    readonly UIWarpContent<CardSelectElement> mScrollView = List<CardSelectElement>(InLine);
+    readonly Picture mPanel = new("ui/plate-cream") { Wide = true, Height = Low, TakesTaps = true };
+    readonly ToolButton mButtonUp;
+
+    public CardSelectWindow()
+    {
+        mAc_ESC = null;
+        mButtonUp = new("ui/plus", "", Dock) { Wide = false, Width = 84 };
+        FillStage(mPanel.With(Row(mScrollView, mButtonUp).Wide().Tall()).In(Bottom));
+    }
+
+    protected override void PopIn() { }
+
+    protected override void OnCreated() => mScrollView.onInitializeItem = static (card, id) => card.Show(BoardElementRecord.All[id]);
+
+    protected override void OnShown()
+    {
+        LevelEditorBoard.Instance.Changed += RefreshCards;
+        mScrollView.RefreshList(BoardElementRecord.All.Count);
+    }
+
+    protected override void OnHidden() => LevelEditorBoard.Instance.Changed -= RefreshCards;
+
+    void RefreshCards()
+    {
+        foreach (var card in mScrollView.All<CardSelectElement>()) card.RefreshSelectStatus();
+    }
+
+    /// <summary>More of them, or more of the board.</summary>
+    void Dock()
+    {
+        var isHigh = mPanel.Height > Low;
+        Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, height => mPanel.Height = height, isHigh ? Low : High).Ease(Ease.OutSine);
+    }
+
+    /// <summary>Out of the way of the board, and back.</summary>
+    public void Toggle() => mPanel.Active = !mPanel.Active;
+}
+
+/// <summary>One brush.</summary>
+public sealed class CardSelectElement : Button
+{
+    const float Side = 62;
+
+    readonly Node mCard = new() { Width = Side, Height = Side };
+    readonly Text mText = Label(Blue, size: Small).Wide();
+    readonly Picture mTick = Picture("ui/check", Small).At(TopRight, over: 2);
+    BoardElementRecord? record;
+
+    public CardSelectElement() : base("ui/slot-blue")
+    {
+        (Width, Height) = (Side + 16, Side + 32);
+        Add(mCard.At(Top, over: -8), mText.In(Bottom), mTick);
+        Clicked += () =>
+        {
+            PlayClick();
+            LevelEditorBoard.Instance.mSelectElement = LevelEditorBoard.Instance.mSelectElement == record ? null : record;
+        };
+    }
+
+    public void Show(BoardElementRecord record)
+    {
+        this.record = record;
+        mText.Show(record.Label);
+        mCard.Clear();
+        mCard.Add(record.Tool switch
+        {
+            EditorTool.Cells => Picture("board/cell").Wide().Tall(),
+            EditorTool.Eraser => Picture("ui/close").Wide().Tall(),
+            EditorTool.Edit => new CardPicture(record.Sample, Side).With(Picture("ui/pencil", Small).At(TopLeft, over: 0)),
+            _ => new CardPicture(record.Sample, Side),
+        });
+        RefreshSelectStatus();
+    }
+
+    public void RefreshSelectStatus() => mTick.Active = LevelEditorBoard.Instance.mSelectElement == record;
+}
+
+/// <summary>What a cell shows, as the game draws it, in a small frame.</summary>
+public sealed class CardPicture : Node
+{
+    public CardPicture(LevelCellData cell, float side)
+    {
+        (Width, Height) = (side, side);
+        if (cell.itemType != EItemType.none)
+        {
+            var room = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
+            GamePlay.CreatePicture(cell, room);
+            Add(room);
+            if (cell.color == EColorType.autoMax) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
+            return;
+        }
+        var layer = cell switch
+        {
+            { bubble: > 0 } => "board/bubble",
+            { cage: > 0 } => $"board/cage-{cell.cage}",
+            { chains: > 0 } => "zvq_chains",
+            { grass: > 0 } => "board/grass-front",
+            { chainNet: > 0 } => "board/net",
+            { curtains: > 0 } => "icon_curtains",
+            _ => GameUtils.GetTeleportRole(cell.teleportMark) == TeleportKind.tpIn ? "board/gate-in" : "board/gate-out",
+        };
+        Add(Picture(layer).Wide().Tall());
+        if (cell.teleportMark != TeleportMark.none) Add(Label(Violet).Show(((int)cell.teleportMark + 1) / 2));
+    }
+}

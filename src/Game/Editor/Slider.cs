@@ -1,0 +1,27 @@
+using Cubegrove.Engine.Ui;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>A value from 0 to 1, under a finger.</summary>
+public sealed class Slider : Picture, ITappable, IDraggable
+{
+    readonly Picture knob = new("ui/knob") { Height = 44, Floats = true, Anchor = new(0, .5f) };
+
+    public event Action<float>? Changed;
+
+    public Slider() : base("ui/slim-bar")
+    {
+        (Wide, Height) = (true, 30);
+        Add(knob);
+    }
+
+    public override bool FeelsPointer => true;
+
+    void ITappable.OnDown(Finger finger) => Follow(finger);
+    void IDraggable.OnDrag(Finger finger) => Follow(finger);
+
+    void Follow(Finger finger)
+    {
+        knob.Anchor.X = Math.Clamp((finger.Position.X - OnStage.X) / Box.Width + .5f, 0, 1);
+        Changed?.Invoke(knob.Anchor.X);
+    }
+}

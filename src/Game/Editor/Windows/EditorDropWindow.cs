@@ -1,0 +1,40 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>How often each piece refills the board. Without a weight it never does.</summary>
+public sealed class EditorDropWindow : WindowBase
+{
+    const int InLine = 4;
+
+    readonly NumberField mInputField_Num = new("ui/clock", "热身步数");
+    readonly Node mContent = new() { Wide = true };
+
+    static EditorLevelInfo Info => LevelEditorBoard.Instance.Info;
+
+    public EditorDropWindow()
+    {
+        mTextTitle.Show("掉落");
+        Fill(mInputField_Num, Scroll(mContent));
+        Dress(Form.Page);
+    }
+
+    protected override void OnCreated() => mInputField_Num.Edited += static moves => Info.warmUpMoves = moves;
+
+    protected override void OnShown()
+    {
+        mInputField_Num.Value = Info.warmUpMoves;
+        mContent.Clear();
+        mContent.Add(Grid(InLine, [.. Info.drops.Select(Row)]));
+    }
+
+    static Node Row(DropEntry drop)
+    {
+        var weight = new NumberField("ui/blank", "", least: 0) { Value = drop.weight };
+        weight.Edited += number => drop.weight = number;
+        return Plate(Cream, Column(PictureOf(drop, 64), weight).Wide());
+    }
+
+    public static Node PictureOf(DropEntry drop, float side) => new CardPicture(new() { itemType = drop.itemType, color = drop.color, layers = drop.layers }, side);
+
+    protected override void OnHidden() => LevelEditorWindow.Instance?.RefreshFields();
+}

@@ -1,0 +1,85 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>Base of the windows for what a piece has of its own. They change the cell in place.</summary>
+public abstract class EditorPieceWindow : WindowBase
+{
+    protected LevelCellData Cell { get; private set; } = new();
+
+    /// <summary>Opens those that have something to set there.</summary>
+    public static void Open(LevelCellData cell)
+    {
+        if (cell.curtains == 1) PanelHelper.ShowPanel<EditorCurtainsWindow>(window => window.SetCell(cell));
+        if (PieceShape.IsIceBreaker(cell.itemType)) PanelHelper.ShowPanel<EditorIceBreakerWindow>(window => window.SetCell(cell));
+        if (cell.itemType == EItemType.big_rocket) PanelHelper.ShowPanel<EditorBigRocketWindow>(window => window.SetCell(cell));
+    }
+
+    public void SetCell(LevelCellData cell)
+    {
+        Cell = cell;
+        Refresh();
+    }
+
+    protected override void OnHidden() => LevelEditorBoard.Instance.Update();
+}
+
+/// <summary>How large curtains are, and what opens them.</summary>
+public sealed class EditorCurtainsWindow : EditorPieceWindow
+{
+    const int Largest = 9;
+
+    readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, least: 1, most: Largest), mInputField_Height = new("ui/plus", "高", whenEmpty: 1, least: 1, most: Largest);
+    readonly GoalSlots mTargetElementList = new();
+
+    public EditorCurtainsWindow()
+    {
+        mTextTitle.Show("窗帘");
+        Fill(Grid(2, mInputField_Width, mInputField_Height), mTargetElementList, new ToolButton("ui/check", "检查目标", () =>
+        {
+            LevelEditorBoard.Instance.CheckItems(Cell.curtainGoals);
+            Refresh();
+        }));
+        mInputField_Width.Edited += width => Cell.curtainWidth = (byte)width;
+        mInputField_Height.Edited += height => Cell.curtainHeight = (byte)height;
+    }
+
+    protected override void Refresh()
+    {
+        (mInputField_Width.Value, mInputField_Height.Value) = (Cell.curtainWidth, Cell.curtainHeight);
+        mTargetElementList.Show(Cell.curtainGoals);
+    }
+}
+
+/// <summary>How much power a big rocket needs.</summary>
+public sealed class EditorBigRocketWindow : EditorPieceWindow
+{
+    readonly NumberField mInputField_HP = new("ui/heart", "生命", whenEmpty: 1, least: 1, most: byte.MaxValue);
+
+    public EditorBigRocketWindow()
+    {
+        mTextTitle.Show("火箭");
+        Fill(mInputField_HP);
+        mInputField_HP.Edited += hits => Cell.layers = (byte)hits;
+    }
+
+    protected override void Refresh() => mInputField_HP.Value = Cell.layers;
+}
+
+/// <summary>How long the track of an ice breaker is. Nothing else may stand on it.</summary>
+public sealed class EditorIceBreakerWindow : EditorPieceWindow
+{
+    readonly NumberField mInputField_HP = new("ui/more", "长度", whenEmpty: 1, least: 1, most: 99);
+
+    public EditorIceBreakerWindow()
+    {
+        mTextTitle.Show("冰块");
+        Fill(mInputField_HP, Buttons(new ToolButton("ui/check", "确定", () =>
+        {
+            LevelEditorBoard.Instance.ClearTrack(Cell);
+            Active = false;
+        })));
+        mInputField_HP.Edited += length => Cell.layers = (byte)length;
+    }
+
+    protected override void Refresh() => mInputField_HP.Value = Cell.layers;
+}

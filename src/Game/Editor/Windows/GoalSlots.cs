@@ -1,0 +1,49 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>The goals of a level, or of its curtains: a tap chooses what is asked for, a number says how many.</summary>
+public sealed class GoalSlots : Node
+{
+    readonly Slot[] slots = [.. Enumerable.Range(0, EditorLevelInfo.GoalSlots).Select(static place => new Slot(place))];
+
+    public GoalSlots()
+    {
+        Wide = true;
+        Add(Grid(slots.Length, slots));
+    }
+
+    public void Show(List<GoalCountRecord> goals)
+    {
+        foreach (var slot in slots) slot.Show(goals);
+    }
+
+    sealed class Slot : Node
+    {
+        readonly int place;
+        readonly Button mBG = new("ui/slot-blue") { Width = 60, Height = 60 };
+        readonly Picture mIcon = new("ui/blank") { Width = 44 };
+        readonly NumberField mInputField_Num = new("ui/blank", "", tip: "关卡目标数量：");
+        List<GoalCountRecord> goals = [];
+
+        public Slot(int place)
+        {
+            (this.place, Wide) = (place, true);
+            Add(Column(mBG.With(mIcon), mInputField_Num).Gap(Small).Wide());
+            mBG.Clicked += () =>
+            {
+                PlayClick();
+                PanelHelper.ShowPanel<EditorTargetWindow>(window => window.SetTarget(goals, place, () => Show(goals)));
+            };
+            mInputField_Num.Edited += count => goals[place].count = count;
+        }
+
+        public void Show(List<GoalCountRecord> goals)
+        {
+            this.goals = goals;
+            var goal = goals[place];
+            mIcon.Active = goal.itemType != EItemType.none;
+            if (mIcon.Active) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
+            mInputField_Num.Value = goal.count;
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Player;
+namespace Cubegrove.Game.Editor;
+
+/// <summary>All that designers set of a level, and what they do with it.</summary>
+public sealed partial class LevelEditorWindow : WindowBase
+{
+    const int FirstGoldLevel = 20001, FirstTimedLevel = 21001;
+
+    static readonly (string Name, Paint Paint)[] Difficulties = [("普通关卡", Green), ("困难关卡", Orange), ("非常困难", Red)];
+
+    public static LevelEditorWindow? Instance => PanelHelper.GetPanel<LevelEditorWindow>();
+
+    static LevelEditorBoard Board => LevelEditorBoard.Instance;
+    static EditorLevelInfo Info => Board.Info;
+
+    protected override void OnCreated()
+    {
+        mInputField_ID.Edited += Open;
+        mInputField_Moves.Edited += static moves => Info.moves = moves;
+        mInputField_MaxScore.Edited += static score => Info.maxScore = score;
+        mInputField_TimeBomb.Edited += static moves => Info.timeBombMoves = (byte)moves;
+        mInputField_DropGroup.Edited += groups => SetGroups(groups, Info.scrollGroups);
+        mInputField_ScrollGroup.Edited += groups => SetGroups(Info.dropGroups, groups);
+    }
+
+    protected override void OnShown() => RefreshFields();
+
+    /// <summary>The level has changed.</summary>
+    public void RefreshFields()
+    {
+        mInputField_ID.Value = Board.mFailNum == 0 ? $"{Info.levelId}" : $"{Info.levelId}_{Board.mFailNum}";
+        (mInputField_Moves.Value, mInputField_MaxScore.Value, mInputField_TimeBomb.Value) = (Info.moves, Info.maxScore, Info.timeBombMoves);
+        (mInputField_DropGroup.Value, mInputField_ScrollGroup.Value) = (Info.dropGroups, Info.scrollGroups);
+        mTargetElementList.Show(Info.goals);
+        mDropElementList.Clear();
+        foreach (var drop in Info.ActiveDrops) mDropElementList.Add(Column(EditorDropWindow.PictureOf(drop, 44), Text(size: Small).Show(drop.weight)).Gap(Small));
+        mSliderCameraPos.Active = Info.dropGroups + Info.scrollGroups > 0;
+        mButtonGuide.IsOn = File.Exists(LevelFilePaths.GetFile($"zvqguide_{Info.levelId:0000}", GamePlay.ResPath));
+        mButtonDifficultyRevise.IsOn = DifficultyReviseFile.Instance.HasVariants(Info.levelId);
+        if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level) mButtonHard.Caption.Show(Difficulties[(int)level.difficulty].Name);
+    }
+
+    void SetGroups(int drops, int scrolls)
+    {
+        Board.SetGroups(drops, scrolls);
+        RefreshFields();
+    }
+
+    // ---- which level
+
+    /// <summary>"12" or "12_5": the number, and the variant.</summary>
+    void Open(string typed)
+    {
+        PlayClick();
+        var parts = typed.Split('_', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length == 0 || !int.TryParse(parts[0], out var levelId)) return;
+        if (levelId < 1) SimpleInfoTipWindow.Say("关卡id 必须大于 0");
+        else Open(levelId, parts.Length > 1 && int.TryParse(parts[1], out var variant) ? variant : 0);
+    }
+
+    public void Open(int levelId, int variant = 0)
+    {
+        Board.LoadLevelFile(levelId, variant);
+        RefreshFields();
+    }
+
+    void OnSaveClick()
+    {
+        Board.SaveLevelFile();
+        DifficultyReviseFile.Instance.ScanLevelFiles();
+        RefreshFields();
+    }
+
+    void OnHardClick()
+    {
+        ProgressManager.Instance.CycleLevelDifficulty(Info.levelId - 1);
+        RefreshFields();
+    }
+
+    static void OnShowXYClick()
+    {
+        Info.toggleFlag = !Info.toggleFlag;
+        Board.Update();
+    }
+
+    void OnCheckTargetClick()
+    {
+        Board.CheckItems(Info.goals);
+        RefreshFields();
+    }
+
+    // ---- trying it
+
+    /// <summary>As it was last saved.</summary>
+    void OnPlayClick()
+    {
+        var index = Info.levelId - 1;
+        ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
+        ProgressManager.Instance.LoadDifficultyRevise();
+        GamePlay.mLevelInfo = FindLevel(Info.levelId);
+        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = index;
+        LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_GamePlay);
+    }
+
+    /// <summary>The game's own record, or one for a level that it doesn't know yet.</summary>
+    static LevelInfo FindLevel(int levelId) =>
+        ProgressManager.Instance.GetLevelInfo(levelId - 1)
+        ?? (levelId >= FirstTimedLevel ? TimeLimitedLevelManager.Instance.GetLevel(levelId - FirstTimedLevel) : null)
+        ?? new()
+        {
+            index = levelId - 1, displayName = $"{levelId}", fileName = $"zvq_level_{levelId}", guideFileName = $"zvqguide_{levelId}",
+            kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
+        };
+
+    void OnExitClick()
+    {
+        Board.mFailNum = 0;
+        LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_Main);
+    }
+
+    // ---- out of the way
+
+    /// <summary>The space bar, unless somebody writes.</summary>
+    protected override void OnUpdate()
+    {
+        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Space) || RunningGame.Current.Screen.Keys.Focus != null) return;
+        mTopGroup.Active = !mTopGroup.Active;
+        PanelHelper.GetPanel<CardSelectWindow>()?.Toggle();
+    }
+}

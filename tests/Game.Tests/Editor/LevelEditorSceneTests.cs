@@ -1,0 +1,101 @@
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Tests.LevelFlow;
+namespace Cubegrove.Game.Tests.Editor;
+
+/// <summary>A designer at work, with his mouse.</summary>
+public sealed class LevelEditorSceneTests : FlowTests
+{
+    const int Number = 987654;                               // no other test has it
+
+    static LevelEditorBoard Board => LevelEditorBoard.Instance;
+    static LevelEditorWindow Window => LevelEditorWindow.Instance!;
+
+    public LevelEditorSceneTests()
+    {
+        LevelFilePaths.IsEditorMode = true;
+        GamePlay.mLevelInfo = new() { index = Number - 1 };
+        game.Screen.Add(new LevelEditorScene());
+        game.Step(30);
+    }
+
+    static string File => LevelFilePaths.GetFile($"zvq_level_{Number}", GamePlay.ResPath);
+
+    void Press(string caption) => game.Tap(game.Screen.Visible<ToolButton>().Single(button => button.Caption.Value == caption));
+    void Take(int brush) => game.Tap(PanelHelper.GetPanel<CardSelectWindow>()!.Visible<CardSelectElement>().ElementAt(brush));
+
+    /// <summary>The sheet lies still, so the middle of the board is known.</summary>
+    void TapCell(int x, int y)
+    {
+        var middle = new System.Numerics.Vector2(360, 640 + .7f * 1280 / 15);
+        game.Tap(middle + new System.Numerics.Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
+    }
+
+    [Fact]
+    public void A_piece_is_drawn_saved_and_played()
+    {
+        Assert.Equal(81, Board.Cells.Count(static cell => cell.IsVisible));
+        Take(4);
+        TapCell(50, 49);
+        TapCell(52, 47);
+        Assert.Equal((EColorType.red, EColorType.red), (Board.CellAt(50, 49)!.color, Board.CellAt(52, 47)!.color));
+        Take(4);                                             // put away
+        TapCell(51, 49);
+        Assert.Equal(EItemType.none, Board.CellAt(51, 49)!.itemType);
+
+        LevelEditorBoard.SetGoal(Board.Info.goals, 0, EItemType.cube, EColorType.red);
+        Board.Info.goals[0].count = 20;
+        Press("保存");
+        Assert.True(System.IO.File.Exists(File));
+        Press("试玩");
+        Assert.Equal((SceneId.level_GamePlay, $"zvq_level_{Number}"), (LevelManager.Instance.targetScene, GamePlay.mLevelInfo?.fileName));
+        System.IO.File.Delete(File);
+    }
+
+    [Theory]
+    [InlineData("12_2_5", 12, 2)]
+    [InlineData("_7", 7, 0)]
+    [InlineData("0", Number, 0)]
+    [InlineData("x", Number, 0)]
+    public void A_level_is_opened_by_its_number_and_variant(string typed, int number, int variant)
+    {
+        var field = Window.Visible<InputField>().First();
+        field.TakeFocus();
+        field.Value = typed;
+        game.Screen.Keys.Down(Key.Enter);
+        game.Step();
+        Assert.Equal((number, variant), (Board.Info.levelId, Board.mFailNum));
+    }
+
+    [Theory]
+    [InlineData("炸弹", "300", 255)]
+    [InlineData("步数", "150", 99)]
+    [InlineData("步数", "", 0)]
+    public void Numbers_stay_within_what_a_level_can_hold(string name, string typed, int stored)
+    {
+        var field = Window.Visible<NumberField>().Single(field => field.ToString() == name).All<InputField>().Single();
+        field.TakeFocus();
+        field.Value = typed;
+        game.Screen.Keys.Down(Key.Enter);
+        game.Step();
+        Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
+    }
+
+    [Fact]
+    public void Nothing_that_is_drawn_on_the_sheet_stops_the_editor()
+    {
+        var dice = new Dice(7);
+        for (var strokes = 0; strokes < 300; strokes++)
+        {
+            Board.mSelectElement = BoardElementRecord.All[dice.Below(BoardElementRecord.All.Count)];
+            if (strokes % 40 == 0) Board.SetGroups(dice.Below(3), dice.Below(3));
+            var (x, y) = (44 + dice.Below(13), 40 + dice.Below(20));
+            Board.BeginStroke(x, y, static _ => { });
+            Board.Stroke(x + 1, y);
+            Board.EndStroke();
+            game.Step();
+        }
+    }
+}

@@ -1,6 +1,7 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Editor;
@@ -81,6 +82,19 @@ public sealed class LevelEditorSceneTests : FlowTests
         game.Screen.Keys.Down(Key.Enter);
         game.Step();
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
+    }
+
+    /// <summary>A mouse is a figure of the map.</summary>
+    [Fact]
+    public void On_the_map_designers_hear_what_no_level_may_hold()
+    {
+        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
+        System.IO.File.WriteAllBytes(File, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r mu")));
+        game.Screen.Clear();
+        game.Screen.Add(new PanelHelper(), new LevelMapLoaded());
+        game.Step(90);
+        System.IO.File.Delete(File);
+        Assert.Contains(PanelHelper.GetPanel<InfoTipWindow>()!.All<Text>(), static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -1,8 +1,10 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 
 /// <summary>Receives the player at every visit to the map: everything is brought up to date, the home screen opens, the servers hear what is new.</summary>
@@ -22,7 +24,7 @@ public sealed partial class LevelMapLoaded : Node
         UserNetWorkManager.Instance.Store();
         PassTimeManager.Instance.Load();
         ReturnFromLevel();
-        ShowLevelFileReport();
+        if (RunningGame.Current.IsInsideEditor || LevelFilePaths.IsEditorMode) CheckLevelFiles();
         TellServers();
     }
 
@@ -41,11 +43,16 @@ public sealed partial class LevelMapLoaded : Node
         else PanelHelper.ShowPanel(window, onMissing: () => Run(Visit()));
     }
 
-    /// <summary>For designers: kinds of pieces that no level may hold.</summary>
-    static void ShowLevelFileReport()
+    /// <summary>For designers: reports lie beside the game then, and kinds of pieces that no level may hold are said at once.</summary>
+    void CheckLevelFiles()
     {
-        if (RunningGame.Current.IsInsideEditor && CheckLevelFile.Instance?.GetForbiddenItemsText() is { Length: > 0 } report)
-            PanelHelper.ShowPanel<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", report, "Confirm", "Cancel"));
+        Attach(new CheckLevelFile());
+        Attach(new CheckGuideFile());
+        After(1, static () =>
+        {
+            if (CheckLevelFile.Instance?.GetForbiddenItemsText() is { Length: > 0 } report)
+                PanelHelper.ShowPanel<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", report, "Confirm", "Cancel"));
+        });
     }
 }
 

@@ -90,8 +90,8 @@ partial class GamePlay
     public static BoardElementBase? CreatePicture(LevelCellData cell, Node parent)
     {
         var piece = GameUtils.NewItemData(cell.itemType);
-        (piece.size, piece.layers, piece.counter, piece.direction, piece.openState) = (cell.size, cell.layers, cell.counter, cell.direction, cell.openState);
-        (piece.color, piece.rocketType) = (cell.color == EColorType.autoMax ? EColorType.yellow : cell.color, cell.rocketType == ERocketType.randomDir ? ERocketType.horizontal : cell.rocketType);
+        (piece.size, piece.layers, piece.counter) = (cell.size, cell.layers, cell.counter);
+        (piece.color, piece.direction, piece.rocketType, piece.openState) = (cell.color, cell.direction, cell.rocketType, cell.openState);
         var element = CreatePieceObject(piece, parent, new Vector2(-cell.size * Scale_X / 2));
         element?.Through = null;
         return element;

@@ -34,6 +34,27 @@ public sealed class LevelCellData
 
     public bool IsVisible => visible == 1;
 
+    /// <summary>Part of how the piece looks is decided when a game begins.</summary>
+    public bool IsLeftToChance =>
+        itemType switch
+        {
+            EItemType.rocket => rocketType == ERocketType.randomDir,
+            EItemType.compass => direction == EDir.none,
+            EItemType.penguin or EItemType.mouse => openState == EOpenStatus.none,
+            _ => color == EColorType.autoMax,
+        };
+
+    /// <summary>The same for whoever looks at the level, each time.</summary>
+    public LevelCellData WithoutChance()
+    {
+        var cell = (LevelCellData)MemberwiseClone();
+        if (!IsLeftToChance) return cell;
+        (cell.rocketType, cell.openState) = (ERocketType.horizontal, EOpenStatus.open);
+        if (itemType == EItemType.compass) cell.direction = EDir.up;
+        if (color == EColorType.autoMax) cell.color = EColorType.yellow;
+        return cell;
+    }
+
     public void ResetCurtainGoals()
     {
         curtainGoals.Clear();

@@ -96,9 +96,9 @@ public sealed class CardPicture : Node
         if (cell.itemType != EItemType.none)
         {
             var room = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
-            GamePlay.CreatePicture(cell, room);
+            GamePlay.CreatePicture(cell.WithoutChance(), room);
             Add(room);
-            if (cell.color == EColorType.autoMax) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
+            if (cell.IsLeftToChance) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
             return;
         }
         var layer = cell switch

@@ -12,7 +12,7 @@ public sealed class EditorBoardView : Node
     /// <summary>Half of the height that is seen, from near to far.</summary>
     const float Nearest = 7.5f, Further = 11;
     /// <summary>The board stands in the middle between the settings and the palette.</summary>
-    const float Lift = .7f, LetterSize = .012f;
+    const float Lift = .7f, LetterSize = .012f, SignSize = .5f;
     /// <summary>Designers look through curtains.</summary>
     const float ThinCloth = .6f;
     /// <summary>Where the first column and the lowest row lie on the grid of the game, whatever part is shown.</summary>
@@ -94,16 +94,16 @@ public sealed class EditorBoardView : Node
         picture.Camera.Position = new((Left + (isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f) - LevelEditorBoard.MinX + .5f) * Side, (middle - lowestRow + Below + .5f) * Side + Lift);
     }
 
-    /// <summary>Column and row of each cell of the board, if the designer wants to see them.</summary>
+    /// <summary>A sign on what is left to chance. Column and row of each cell of the board, if the designer wants to see them.</summary>
     void ShowPlaces()
     {
         places.Clear();
-        if (!Board.Info.toggleFlag) return;
         foreach (var cell in Board.Cells)
         {
-            if (!cell.IsVisible || !IsShown(cell)) continue;
+            if (!IsShown(cell)) continue;
             var (x, y) = PlaceOf(cell);
-            places.Add(new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) }.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
+            if (cell.IsLeftToChance) places.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(SignSize) });
+            if (cell.IsVisible && Board.Info.toggleFlag) places.Add(new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) }.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
         }
     }
 
@@ -115,13 +115,11 @@ public sealed class EditorBoardView : Node
         var sheet = Board.ToLevel();
         foreach (var cell in sheet.cells.Where(IsShown))
         {
-            var (x, y) = PlaceOf(cell);
-            placed.Add(new(x, y));
-            level.cells.Add(new(x, y)
-            {
-                bubble = cell.bubble, cage = cell.cage, grass = cell.grass, chainNet = cell.chainNet, chains = cell.chains, itemType = cell.itemType, color = cell.color, direction = cell.direction,
-                rocketType = cell.rocketType, openState = cell.openState, layers = cell.layers, counter = cell.counter, size = cell.size, teleportMark = cell.teleportMark,
-            });
+            var shown = cell.WithoutChance();
+            (shown.x, shown.y) = PlaceOf(cell);
+            shown.visible = 1;
+            placed.Add(new(shown.x, shown.y));
+            level.cells.Add(shown);
         }
         foreach (var block in sheet.curtains)
         {

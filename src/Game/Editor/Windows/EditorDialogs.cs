@@ -7,9 +7,10 @@ public abstract class EditorDialog : WindowBase
 {
     const float Late = .3f;
 
-    protected EditorDialog(string title, params ReadOnlySpan<Node> fields)
+    protected string Title { set => mTextTitle.Show(value); }
+
+    protected EditorDialog(params ReadOnlySpan<Node> fields)
     {
-        mTextTitle.Show(title);
         Fill([.. fields, Grid(2, new ToolButton("ui/close", "取消", CloseLate), new ToolButton("ui/check", "确定", () =>
         {
             OnConfirm();
@@ -25,10 +26,16 @@ public abstract class EditorDialog : WindowBase
 }
 
 /// <summary>Its buttons only close it: the main window opens levels.</summary>
-public sealed class EditorLoadFileDialog() : EditorDialog("打开");
+public sealed class EditorLoadFileDialog : EditorDialog
+{
+    public EditorLoadFileDialog() => Title = "打开";
+}
 
 /// <summary>Its buttons only close it: the main window saves.</summary>
-public sealed class EditorSaveFileDialog() : EditorDialog("保存");
+public sealed class EditorSaveFileDialog : EditorDialog
+{
+    public EditorSaveFileDialog() => Title = "保存";
+}
 
 /// <summary>Asks for a text.</summary>
 public sealed class EditorInfoInputDialog : EditorDialog
@@ -37,7 +44,7 @@ public sealed class EditorInfoInputDialog : EditorDialog
     Action<string>? confirmed;
 
     public EditorInfoInputDialog() : this(Field()) { }
-    EditorInfoInputDialog(InputField info) : base("信息", info) => mInputField_Info = info;
+    EditorInfoInputDialog(InputField info) : base(info) => (mInputField_Info, Title) = (info, "信息");
 
     public void SetCallback(Action<string> confirmed) => this.confirmed = confirmed;
 
@@ -50,8 +57,8 @@ public sealed class EditorTargetInputDialog : EditorDialog
     readonly InputField mInputField_Target, mInputField_Count, mInputField_Drop;
 
     public EditorTargetInputDialog() : this(Field(), Field(), Field()) { }
-    EditorTargetInputDialog(InputField goals, InputField moves, InputField drops) : base("目标", goals, moves, drops) =>
-        (mInputField_Target, mInputField_Count, mInputField_Drop) = (goals, moves, drops);
+    EditorTargetInputDialog(InputField goals, InputField moves, InputField drops) : base(goals, moves, drops) =>
+        (mInputField_Target, mInputField_Count, mInputField_Drop, Title) = (goals, moves, drops, "目标");
 
     protected override void OnShown()
     {

@@ -3,8 +3,9 @@ namespace Cubegrove.Game.Events;
 /// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>
 public sealed class ClimbTree : RankingCountry
 {
-    const int Most = 100;
-    const float Step = 150, UnderTitle = 130, Ground = 250;
+    /// <summary>Also for few players it is higher than the screen.</summary>
+    const int Least = 10, Most = 100;
+    const float Step = 150, Ground = 250;
     /// <summary>Where the player's own branch is on the screen, from above.</summary>
     const float Eye = .45f;
     const float FromBelow = 6 * Step, ClimbSeconds = 1.2f;
@@ -40,14 +41,15 @@ public sealed class ClimbTree : RankingCountry
         (country.Way.CanBePulled, isNew) = (true, true);
     }
 
-    public override void Show(IStandings race, Action<Node, PlacePrize> onPrize)
+    public override void Show(IStandings race, bool isAwaited, Action<Node, PlacePrize> onPrize)
     {
         var ranking = race.Ranking;
-        mLoading.Active = ranking.Count == 0;
+        mLoading.Active = ranking.Count == 0 && isAwaited;
         for (var place = 0; place < Most; place++)
         {
-            mElementList[place].Active = place < ranking.Count;
+            mElementList[place].Active = place < Math.Max(ranking.Count, Least);
             if (place < ranking.Count) mElementList[place].Show(ranking[place], race.TokenPicture, race.GetPlacePrize(place), onPrize);
+            else mElementList[place].Leave();
         }
         RunningGame.Current.Screen.Layout();                 // now the way has its length
         country.Sink();

@@ -8,7 +8,7 @@ public sealed class ClimbTreeElement : Node
     readonly Picture mBranch = new("collect/branch") { Width = 330 }, mRays = new("ui/rays") { Width = 300, Floats = true }, mRanking, mToken = Picture("ui/star", Small);
     readonly Friend mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
     readonly Text mTextRanking_1 = Label(Violet), mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
-    readonly Node mWords, mPrize;
+    readonly Node mWords, mPrize, mGroup = new() { Wide = true, Tall = true };
     readonly Button mPrizeIcon_1 = PictureButton("ui/coin", Large);
     readonly Text mTextPrizeNum_1 = Label(Violet);
     Action onPrizeTapped = static () => { };
@@ -17,12 +17,11 @@ public sealed class ClimbTreeElement : Node
     {
         (Wide, Height) = (true, 150);
         mTextName_1.Width = 170;
-        Add(
-            new Picture("collect/trunk") { Height = 151, Floats = true },
+        Add(new Picture("collect/trunk") { Height = 151, Floats = true }, mGroup.With(
             mPrize = Column(new Picture("collect/cord") { Width = 46 }, mPrizeIcon_1.With(mTextPrizeNum_1.At(Bottom, over: 8))).Joined(),
             mBranch, mRays, mIcon,
             mWords = Column(mTextName_1, Row(mToken, mTextNum_1).Gap(Small)).Gap(Small),
-            mRanking = Picture("ui/place", Large, mTextRanking_1));
+            mRanking = Picture("ui/place", Large, mTextRanking_1)));
         mPrize.Floats = true;
     }
 
@@ -33,8 +32,12 @@ public sealed class ClimbTreeElement : Node
         mIcon.Attach(new Hopping());
     }
 
+    /// <summary>Nobody is there yet.</summary>
+    public void Leave() => mGroup.Active = false;
+
     public void Show(Ranked player, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
     {
+        mGroup.Active = true;
         var side = player.Place % 2 == 0 ? -1 : 1;
         (mBranch.Position, mBranch.Scale) = (new(side * BranchAt, -32), new(side, 1));
         (mIcon.Position, mRays.Position) = (new(side * FriendAt, 32), new(side * FriendAt, 42));

@@ -11,6 +11,12 @@ sealed class CollectSamples : Samples
     {
         Window<ClimbTreeWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));
         Window<ClimbTreeWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 1, bells: 180));
+        Window<ClimbTreeWindow>(look: "Nobody", before: static () =>
+        {
+            EventSamples.Unlock();
+            EventGate.Open();
+            Bells.Begin(new(Clock.Now, Clock.Now.AddHours(20)));
+        });
         Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
         Window<ThanksgivingCollectWindow>(before: static () => Begin(ThanksgivingCollectManager.Instance, hours: 20, own: 3, bells: 280));

@@ -15,10 +15,14 @@ public abstract partial class RaceWindow : StandingsWindow
     protected override void Refresh()
     {
         base.Refresh();
+        mList?.IsWaiting = IsRankingAwaited;
         mList?.Show(race.Ranking);
-        country?.Show(race, ShowPrize);
+        country?.Show(race, IsRankingAwaited, ShowPrize);
         RefreshClaim();
     }
+
+    /// <summary>There may be an answer still.</summary>
+    protected virtual bool IsRankingAwaited => true;
 
     void FillRow(RankingElement row, Ranked racer) => row.Show(racer, race.TokenPicture, race.GetPlacePrize(racer.Place), ShowPrize);
 

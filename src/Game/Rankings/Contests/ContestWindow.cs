@@ -80,6 +80,7 @@ public abstract class ContestWindow : RaceWindow
         mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
     }
 
+    protected override bool IsRankingAwaited => !IsTimeValid;
     protected override bool CanClaim => mPersonalPrizes == null ? contest.CanClaimPlacePrize : base.CanClaim;
     protected override RewardBundle ClaimPrize() => mPersonalPrizes == null ? contest.ClaimPlacePrize() : base.ClaimPrize();
     protected override void OnLeft() => contest.Renew();

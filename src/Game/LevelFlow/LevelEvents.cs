@@ -21,7 +21,7 @@ public interface ITakesTokens
 [HeardInOrder(
     "HallowCollectManager", "EveryDayActivityManager", "KeyActivityManager", "SnowmanManager", "Snowman2021Manager", "Anniversary2022Manager",
     "Anniversary2022NewYear2023Manager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "PlantTreeManager",
-    "DeepSeaManager", "CollectActivityManager", "CollectActivityNewYear2023Manager", "ThanksgivingCollectManager", "LavaActivityManager")]
+    "DeepSeaManager", "CollectActivityManager", "CollectActivityNewYear2023Manager", "ThanksgivingCollectManager", "PuzzleActivityManager", "LavaActivityManager")]
 public interface IWinsWithLevel
 {
     void OnLevelWon(int stars);

@@ -2,6 +2,7 @@ using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
@@ -85,5 +86,23 @@ public sealed class DeveloperToolsTests : FlowTests
         game.Screen.Keys.Down(Key.Enter);
         game.Step();
         Assert.Equal(777, MiscConfigManager.GetCubePartyUnlockLevel());
+    }
+
+    [Fact]
+    public void Every_second_press_finds_a_piece_of_a_puzzle_that_runs()
+    {
+        var puzzle = PuzzleActivityManager.Instance.Puzzles[0];
+        var window = Open<DeveloperDebuggingWindow>();
+        for (var press = 0; press < 2; press++) Press(window, "拼图碎片");
+        Assert.Empty(puzzle.GotPieces);
+
+        EventGate.Open();
+        puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(1)) };
+        PuzzleActivityManager.Instance.TryStart();
+        Press(window, "拼图碎片");
+        Assert.False(IsOpen<SimpleInfoTipWindow>());
+        Press(window, "拼图碎片");
+        Assert.True(IsOpen<SimpleInfoTipWindow>());
+        Assert.Single(puzzle.GotPieces);
     }
 }

@@ -87,4 +87,11 @@ public sealed partial class DeveloperDebuggingWindow : WindowBase
         ((IWinsWithLevel)DeepSeaManager.Instance).OnLevelWon(0);
         Refresh();
     }
+
+    /// <summary>Every second time, like levels that are won.</summary>
+    static void FindPiece()
+    {
+        const string found = "获得一个拼图碎片";
+        if (PuzzleActivityManager.Instance.AddPieceProgress()) SimpleInfoTipWindow.Say(found);
+    }
 }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Has a place on the home screen, under the others on its side.</summary>
 [HeardInOrder(
     "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "ClearanceManager", "LavaActivityManager", "WinningStreakDataManager", "PushLevelManager",
-    "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager", "PlantTreeManager",
+    "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager", "PlantTreeManager", "PuzzleActivityManager", "PuzzleActivityNoticeManager",
     "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager",
     "MotherDayPackManager", "FatherDayPackManager", "ThanksgivingPackManager", "SummerDayPackManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
 public interface IStandsOnHome

@@ -126,7 +126,7 @@ public sealed record Occasion(string Name, Func<bool> IsDue)
 }
 
 /// <summary>Plays something on the home screen that was left over.</summary>
-[HeardInOrder("CubePartyManager", "KeyActivityManager", "ShopManager")]
+[HeardInOrder("CubePartyManager", "KeyActivityManager", "PuzzleActivityManager", "ShopManager")]
 public interface IPlaysOnMap
 {
     /// <summary>No, if there is nothing: then nobody is called.</summary>

@@ -1,5 +1,7 @@
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
@@ -31,5 +33,21 @@ public sealed class HomeEntryTests
         Assert.Equal(13, places.Length);
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
+    }
+
+    [Theory]
+    [InlineData(typeof(PlantTreeManager))]
+    [InlineData(typeof(FatherDayPackManager))]
+    [InlineData(typeof(ThanksgivingPackManager))]
+    public void Some_events_take_the_place_of_the_small_games(Type manager)
+    {
+        using var game = new MapGame(level: 25);
+        SmallGameManager.Instance.UnlockByLevel();
+        game.ShowHome();
+        game.Game.Step(60);
+        Assert.NotNull(HomeEntry.Of(SmallGameManager.Instance));
+        Managers.All<EventManager>().Single(other => other.GetType() == manager).Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        game.Game.Step(61);
+        Assert.Null(HomeEntry.Of(SmallGameManager.Instance));
     }
 }

@@ -6,7 +6,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The pack of the harbour festival. As long as it is sold, other events can be seen before each level.</summary>
-public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, ICallsForEvents, IOpensOnMap
+public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, ICallsForEvents, ITakesPlaceOfGames, IOpensOnMap
 {
     readonly NewDay newDay = new("zvq_KeyPopCountResetTime_FatherDayPackManager");
     readonly Saved<bool> wasSeenToday = new("zvq_KeyPopCount_FatherDayPackManager");

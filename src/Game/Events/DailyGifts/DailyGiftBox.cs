@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>A closed present, and what is in it.</summary>
 public sealed class DailyGiftBox : Node
 {
-    const float Side = 200, From = 900, Falling = .2f;
+    const float Side = 204, Larger = 1.6f, From = 900, Falling = .2f;
 
     public readonly Button Tap = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
 
@@ -20,7 +20,7 @@ public sealed class DailyGiftBox : Node
     /// <param name="skin">What this one looks like.</param>
     public DailyGiftBox(string figure, string skin)
     {
-        (Width, Height, mGift) = (Side, Side + 120, new(figure, Side, Side));
+        (Width, Height, mGift) = (Side, Side + 150, new(figure, Side, Side, larger: Larger));
         mGift.Figure.Skin = skin;
         Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, Tap);
     }

@@ -17,7 +17,7 @@ partial class DailyGiftWindow
         mText.Lines = 3;
         FillFree(
             new Node { Wide = true, Height = ThreeLines }.With(mText.In(Bottom)),
-            new Node().With(Rays(), Row(mBoxes).Gap(Small)),
+            Row(mBoxes).Gap(Small),
             new Node { Wide = true, Height = ForButtons }.With(Column(
                 Buttons(mButtonAds = Button(Orange, "Video", "ui/video", Huge), mButtonClaim = Button(Green, "Claim", size: Huge)),
                 mButtonNoThanks).In(Top)));

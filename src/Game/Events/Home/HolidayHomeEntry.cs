@@ -6,14 +6,17 @@ public abstract class HolidayHomeEntry : Element
 {
     readonly HolidayPackManager pack;
     readonly HomeEntry[] mButtons;
+    readonly Flow mRow;
     protected readonly Picture mGroup = new("ui/plate-violet") { Active = false };
 
     protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IStandsOnHome> places)
     {
         this.pack = pack;
         mButtons = [.. places.ToArray().Select(static place => new HomeEntry(place))];
-        var content = Column(Label(Violet, title, Large), Row(mButtons).Gap(Large));
-        content.Pad = new(10, 0, 10, 18);                    // labels hang over the buttons
+        mRow = Row(mButtons).Gap(Large);
+        mRow.Pad = new(0, 0, 0, 18);                         // labels hang over the buttons
+        var content = Column(Label(Violet, title, Large), mRow);
+        content.Pad = new(10, 0);
         Fill(mGroup.With(content));
     }
 
@@ -23,6 +26,7 @@ public abstract class HolidayHomeEntry : Element
     {
         mGroup.Active = pack.IsValid;
         foreach (var button in mButtons) button.Refresh();
+        mRow.Active = Array.Exists(mButtons, static button => button.Active);               // else its name is a greeting
     }
 }
 

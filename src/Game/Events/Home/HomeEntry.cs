@@ -7,6 +7,8 @@ namespace Cubegrove.Game.Events;
 public sealed partial class HomeEntry : Button, ICollectsTokens
 {
     const float UnderPicture = 14, UnderBar = 24, OverCorner = 6;
+    /// <summary>Days of the calendar are longer than a time, and may reach beyond the picture.</summary>
+    const float BesidePicture = 9;
     /// <summary>A long note lies above the picture, else it would hide that.</summary>
     const float LongNote = .8f, OverPicture = 16;
 
@@ -53,6 +55,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         if (sign == null) return;
         Image = sign.Picture;
         mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
+        mTextCountDown.Pad = new(sign.Dates != "" ? -BesidePicture : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
         else if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");

@@ -9,7 +9,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeE
     {
         static MotherDayPushLvManager Trail => MotherDayPushLvManager.Instance;
 
-        HomeSign IStandsOnHome.Sign => new("trail/entry", SecondsLeft: null) { Dates = "8.1~8.16", Calls = Trail.CanClaimPrize };
+        HomeSign IStandsOnHome.Sign => new("trail/summer", SecondsLeft: null) { Dates = "8.1~8.16", Calls = Trail.CanClaimPrize };
 
         void IStandsOnHome.OnTapped()
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Engine.Tests;
 
@@ -61,7 +62,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Enter_and_the_loss_of_focus_end_the_editing_Escape_does_not()
+    public void Enter_and_a_tap_elsewhere_end_the_editing_Escape_does_not()
     {
         Type("a");
         log.Clear();
@@ -73,7 +74,9 @@ public sealed class InputFieldTests : IDisposable
         Press(Key.Escape);
         Assert.True(game.Screen.Keys.WasReleased(Key.Escape));
         field.TakeFocus();
-        game.Screen.Keys.Focus = null;
+        game.Tap(field);
+        Assert.True(field.HasFocus);
+        game.Tap(new Vector2(1));
         field.TakeFocus();
         field.Active = false;
 

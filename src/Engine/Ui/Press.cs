@@ -26,6 +26,7 @@ sealed class Press
     public void Begin(bool severalFingers)
     {
         if (severalFingers) return;
+        if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tapped) Tell(field, (_, _) => screen.Keys.Focus = null);        // whoever goes elsewhere has done writing
         Tell(dragged, (dragged, finger) => tapped = dragged.OnCaught(finger) ? null : tapped);
         Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
     }

@@ -21,6 +21,10 @@ sealed class EditorSamples : Samples
         Window<EditorSaveFileDialog>();
         Window<EditorInfoInputDialog>();
         Window<EditorTargetInputDialog>();
+        Window<EditorDifficultyReviseWindow>();
+        Window<EditorDifficultyReviseAddOne>();
+        Window<EditorGuideWindow>();
+        Window<EditorGuideText>(static window => window.SetTexts(new() { [LanguageType.English] = "Boxes break when you blast cubes next to them." }));
         Window<EditorCurtainsWindow>(static window => window.SetCell(new() { curtains = 1, curtainWidth = 3 }));
         Window<EditorBigRocketWindow>(static window => window.SetCell(new() { itemType = EItemType.big_rocket, layers = 10 }));
         Window<EditorIceBreakerWindow>(static window => window.SetCell(new() { itemType = EItemType.ice_breaker_up, layers = 3 }));

@@ -4,13 +4,28 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Where designers draw levels.</summary>
 public sealed class LevelEditorScene : GameScene
 {
+    /// <summary>Above the board, for the words of a guide.</summary>
+    const float Room = 90;
+
+    readonly Node ground = new Node { Wide = true, Tall = true }.With(new Backdrop("scene/meadow"));
+    readonly EditorBoardView view = new();
+
     public static EditorBoardView? View => RunningGame.Find<EditorBoardView>();
+    public static LevelEditorScene? Instance => RunningGame.Find<LevelEditorScene>();
 
     public LevelEditorScene()
     {
-        var view = new EditorBoardView();
         view.Edited += EditorPieceWindow.Open;
-        Fill(new Backdrop("scene/meadow"), view);
+        Fill(new Node { Wide = true, Tall = true }.With(ground, view));
+        view.Attach(new EditorScreenshotTool());
+    }
+
+    /// <summary>For a guide: leaves so much light on all but these cells.</summary>
+    public void Dim(float light, IEnumerable<GridPoint> lit)
+    {
+        ground.Light = light;
+        view.Position.Y = light < 1 ? -Room : 0;
+        view.Dim(light, lit);
     }
 
     protected override void OnStarted()

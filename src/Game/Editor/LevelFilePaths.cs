@@ -36,6 +36,24 @@ public static class LevelFilePaths
 
     public static string GetDir(string resPath) => IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
 
+    /// <summary>Writes a designer's file whole or not at all. No: it is said why.</summary>
+    public static bool Save(string name, Func<byte[]> content)
+    {
+        var file = GetFile(name, GamePlay.ResPath);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file + ".new", content());
+            File.Move(file + ".new", file, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            SimpleInfoTipWindow.Say($"{name}：{error.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Names without folder and ending, of files in the level folder and those below it.</summary>
     public static string[] ListNames(string prefix)
     {

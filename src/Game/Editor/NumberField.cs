@@ -19,9 +19,11 @@ public sealed class NumberField : Node
     public NumberField(string icon, string name, int? whenEmpty = 0, int least = int.MinValue, int most = int.MaxValue, string tip = "")
     {
         (this.name, this.tip, this.whenEmpty, this.least, this.most, Wide) = (name, tip, whenEmpty, least, most, true);
-        Add(name == "" ? input : Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide());
+        Add(name == "" ? input : Named(icon, name, input));
         input.Edited += OnEdited;
     }
+
+    public static Flow Named(string icon, string name, InputField input) => Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide();
 
     public int? Value { set => input.Value = $"{value}"; }
 

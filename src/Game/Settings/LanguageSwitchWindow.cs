@@ -7,7 +7,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
     const int SecretTaps = 8;
 
     /// <summary>In the order of <see cref="LanguageType"/>.</summary>
-    static readonly string[] Names = ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
+    public static readonly string[] Names = ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
     static readonly string[] EnglishNames = ["English", "Chinese", "Chinese (trad.)", "French", "German", "Russian", "Italian", "Spanish", "Japanese", "Korean"];
 
     int debugTapCount;

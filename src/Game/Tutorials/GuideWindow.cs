@@ -10,7 +10,8 @@ namespace Cubegrove.Game.Tutorials;
 public abstract partial class GuideWindow : WindowBase
 {
     /// <summary>What is left of the light, and the seconds in which it goes and comes back.</summary>
-    const float Dark = .4f, FadeSeconds = .1f;
+    public const float Dark = .4f;
+    const float FadeSeconds = .1f;
 
     Func<IEnumerable<GridPoint>> findCells = static () => [];
     GridPoint[] litCells = [];
@@ -94,9 +95,7 @@ public abstract partial class GuideWindow : WindowBase
     {
         PlayClick();
         GuideNext();
-        var shield = new Shield();
-        Parent!.Add(shield);
-        shield.Destroy(after: 1);
+        Shield.Raise(Parent!);
     }
 
     // ---- light and taps

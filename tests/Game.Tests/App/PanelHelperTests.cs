@@ -185,11 +185,11 @@ public sealed class PanelHelperTests : IDisposable
     public void A_window_that_nobody_has_written_lets_a_chain_go_on_and_tells_a_tap_to_wait()
     {
         var went = false;
-        PanelHelper.ShowPanel("EditorGuideWindow", onMissing: () => went = true);
+        PanelHelper.ShowPanel("TaskWindow", onMissing: () => went = true);
         Assert.True(went);
         Assert.Null(PanelHelper.GetPanel<SimpleInfoTipWindow>());
 
-        PanelHelper.ShowPanel("EditorGuideWindow");
+        PanelHelper.ShowPanel("TaskWindow");
         game.Step();
         Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
 

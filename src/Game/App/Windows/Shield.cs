@@ -15,6 +15,14 @@ sealed class Shield : Node
 
     public Shield() => (Floats, Wide, Tall) = (true, true, true);
 
+    /// <summary>What comes under the finger there is not for the second click.</summary>
+    public static void Raise(Node over)
+    {
+        var shield = new Shield();
+        over.Add(shield);
+        shield.Destroy(after: 1);
+    }
+
     static Pointer Pointer => RunningGame.Current.Screen.Pointer;
 
     public override bool FeelsPointer => Clock.Time < until && Vector2.Distance(Pointer.Position, place) < Fingertip;

@@ -11,6 +11,8 @@ public sealed partial class DifficultyReviseFile
 {
     List<DifficultyReviseRecord> files = [];
 
+    public IReadOnlyList<DifficultyReviseRecord> Files => files;
+
     public static DifficultyReviseFile Instance => RunningGame.Get<DifficultyReviseFile>();
 
     [GeneratedRegex("^zvq_level_(?<id>[0-9]{4,9})(_(?<variant>[0-9]{1,9}))?$")]

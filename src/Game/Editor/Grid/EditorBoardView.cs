@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Editor;
 public sealed class EditorBoardView : Node
 {
     /// <summary>Half of the height that is seen, from near to far.</summary>
-    const float Nearest = 7.5f, Further = 11;
+    const float Nearest = 7.5f, Further = 11, Smallest = 7;
     /// <summary>The board stands in the middle between the settings and the palette.</summary>
     const float Lift = .7f, LetterSize = .012f, SignSize = .5f;
     /// <summary>Designers look through curtains.</summary>
@@ -61,6 +61,8 @@ public sealed class EditorBoardView : Node
 
     // ---- what is seen
 
+    /// <summary>Every row that is used stands in the picture, whatever the designer looks at.</summary>
+    public bool ShowsAll { private get; set => (field, isOutdated) = (value, true); }
     /// <summary>0 shows the top of what can hold pieces, 1 its foot.</summary>
     public float Scroll { set => (scroll, isOutdated) = (value, true); }
     /// <summary>0 is near, 1 far.</summary>
@@ -80,7 +82,7 @@ public sealed class EditorBoardView : Node
         var isEmpty = bounds.maxX < bounds.minX;
         var (bottom, top) = isEmpty ? (45, 53) : (bounds.minY - LevelCheck.RowsPerScroll * Board.Info.scrollGroups, bounds.maxY + LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups);
         var (boardMiddle, hasGroups) = (isEmpty ? 49 : (bounds.minY + bounds.maxY) / 2f, Board.Info.dropGroups + Board.Info.scrollGroups > 0);
-        var middle = hasGroups ? float.Lerp(top - 4, bottom + 4, scroll) : boardMiddle;
+        var middle = ShowsAll ? (bottom + top) / 2f : hasGroups ? float.Lerp(top - 4, bottom + 4, scroll) : boardMiddle;
         lowestRow = Math.Clamp((int)middle - MostRows / 2, LevelEditorBoard.MinY, LevelEditorBoard.MaxY - MostRows + 1);
 
         GamePlay.mLevelInfo ??= new();
@@ -90,8 +92,8 @@ public sealed class EditorBoardView : Node
         GamePlay.mGameStatus.runState = GameRunState.none;       // it is looked at, not played
         picture.Add(lines, places);
         ShowPlaces();
-        picture.Camera.Size = Nearest + Further * zoom;
-        picture.Camera.Position = new((Left + (isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f) - LevelEditorBoard.MinX + .5f) * Side, (middle - lowestRow + Below + .5f) * Side + Lift);
+        picture.Camera.Size = ShowsAll ? MathF.Max(Smallest, (top - bottom) / 2f) : Nearest + Further * zoom;
+        picture.Camera.Position = new((Left + (isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f) - LevelEditorBoard.MinX + .5f) * Side, (middle - lowestRow + Below + .5f) * Side + (ShowsAll ? 0 : Lift));
     }
 
     /// <summary>A sign on what is left to chance. Column and row of each cell of the board, if the designer wants to see them.</summary>
@@ -137,9 +139,25 @@ public sealed class EditorBoardView : Node
     }
 
     bool IsShown(LevelCellData cell) => cell.y >= lowestRow && cell.y < lowestRow + MostRows;
-    GridPoint PlaceOf(LevelCellData cell) => new(cell.x - LevelEditorBoard.MinX + Left, cell.y - lowestRow + Below);
+    GridPoint PlaceOf(LevelCellData cell) => new GridPoint(cell.x, cell.y) + Shift;
+    /// <summary>From the sheet to the grid of the game.</summary>
+    GridPoint Shift => new(Left - LevelEditorBoard.MinX, Below - lowestRow);
+
+    /// <summary>Leaves so much light on all but these cells, as a guide does.</summary>
+    public void Dim(float light, IEnumerable<GridPoint> lit)
+    {
+        lines.Active = places.Active = light == 1;
+        picture.Dim(light, [.. lit.Select(cell => cell + Shift)]);
+    }
 
     // ---- the mouse
+
+    /// <summary>Column and row of the sheet at a point of the stage.</summary>
+    public GridPoint PlaceAt(Vector2 onStage)
+    {
+        var (place, shift) = (picture.PlaceAt(onStage), Shift);
+        return new(place.x - shift.x, place.y - shift.y);
+    }
 
     /// <summary>A click may be over within one step.</summary>
     void Paint()
@@ -147,8 +165,7 @@ public sealed class EditorBoardView : Node
         var pointer = RunningGame.Current.Screen.Pointer;
         if ((pointer.WasPressed || isPainting) && !pointer.IsOverUi)
         {
-            var (column, row) = picture.PlaceAt(pointer.Position);
-            var (x, y) = (column - Left + LevelEditorBoard.MinX, row - Below + lowestRow);
+            var (x, y) = PlaceAt(pointer.Position);
             if (pointer.WasPressed) Board.BeginStroke(x, y, cell => Edited?.Invoke(cell)); else Board.Stroke(x, y);
             isPainting = true;
         }

@@ -114,18 +114,7 @@ partial class LevelEditorBoard
             return false;
         }
         var level = ToLevel();
-        var file = LevelFilePaths.GetFile(FileName, GamePlay.ResPath);
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file + ".new", LevelFile.Write(level));
-            File.Move(file + ".new", file, overwrite: true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            SimpleInfoTipWindow.Say($"{FileName}：{error.Message}");
-            return false;
-        }
+        if (!LevelFilePaths.Save(FileName, () => LevelFile.Write(level))) return false;
         SimpleInfoTipWindow.Say($"保存成功：{FileName}{WhyNotPlayable(level)}");
         return true;
     }

@@ -31,10 +31,10 @@ partial class LevelEditorWindow
                 Tool("ui/exit", "退出", OnExitClick),
                 Tool("ui/luck", "掉落权重", static () => PanelHelper.ShowPanel<EditorDropWindow>()),
                 mButtonHard = Tool("ui/crown-1", "", OnHardClick),
-                mButtonGuide = Tool("ui/info", "引导", static () => PanelHelper.ShowPanel("EditorGuideWindow")),
-                mButtonDifficultyRevise = Tool("ui/order", "难度修正", static () => PanelHelper.ShowPanel("EditorDifficultyReviseWindow")),
+                mButtonGuide = Tool("ui/info", "引导", static () => PanelHelper.ShowPanel<EditorGuideWindow>()),
+                mButtonDifficultyRevise = Tool("ui/order", "难度修正", static () => PanelHelper.ShowPanel<EditorDifficultyReviseWindow>()),
                 Tool("ui/place", "坐标", OnShowXYClick),
-                Tool("ui/video", "截图", static () => { }),
+                Tool("ui/video", "截图", static () => EditorScreenshotTool.Instance?.StartRun()),
                 Tool("ui/globe", "转换", static () => PanelHelper.ShowPanel<EditorConvertWindow>())),
             Row(mSliderCameraPos, mSliderCameraSize).Wide()).Gap(Small).Wide()).In(Top));
         mSliderCameraPos.Changed += static value => LevelEditorScene.View?.Scroll = value;

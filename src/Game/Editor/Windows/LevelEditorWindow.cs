@@ -38,7 +38,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         mDropElementList.Clear();
         foreach (var drop in Info.ActiveDrops) mDropElementList.Add(Column(EditorDropWindow.PictureOf(drop, 44), Text(size: Small).Show(drop.weight)).Gap(Small));
         mSliderCameraPos.Active = Info.dropGroups + Info.scrollGroups > 0;
-        mButtonGuide.IsOn = File.Exists(LevelFilePaths.GetFile($"zvqguide_{Info.levelId:0000}", GamePlay.ResPath));
+        mButtonGuide.IsOn = File.Exists(EditorGuideWindow.File);
         mButtonDifficultyRevise.IsOn = DifficultyReviseFile.Instance.HasVariants(Info.levelId);
         if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level) mButtonHard.Caption.Show(Difficulties[(int)level.difficulty].Name);
     }

@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
@@ -12,7 +11,6 @@ partial class GameWindow
     static IEnumerator<Wait> CaptureLevels()
     {
         Status.screenshotMode = true;                        // no window opens over the board
-        var folder = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), "ScreenshotPicture"));
         foreach (var level in ProgressManager.Instance.levels)
         {
             yield return Wait.Seconds(.2f);
@@ -26,16 +24,9 @@ partial class GameWindow
             GamePlay.Instance.StartLevel(restart: false);
             yield return Wait.Seconds(.5f);
             yield return Wait.Drawn;
-            if (Photo.Of(RunningGame.Current.Screen) is { } picture) File.WriteAllBytes(Path.Join(folder.FullName, $"{level.fileName}.png"), Upright(picture).ToPng());
+            LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName);
         }
         Status.screenshotMode = false;
         Log.InEditor("仅在编辑器上输出，屏幕截图结束");
-    }
-
-    /// <summary>Its middle, 9 : 16.</summary>
-    static Pixels Upright(Pixels picture)
-    {
-        int width = Math.Min(picture.Width, picture.Height * 9 / 16), height = Math.Min(picture.Height, picture.Width * 16 / 9);
-        return picture.Cut((picture.Width - width) / 2, (picture.Height - height) / 2, width, height);
     }
 }

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Cubegrove.Engine.Ui;
+using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Editor;
+using Cubegrove.Game.Tests.LevelFlow;
+using Cubegrove.Game.Tutorials;
+namespace Cubegrove.Game.Tests.Editor;
+
+/// <summary>What designers do around the board: guides, variants, pictures.</summary>
+public sealed class EditorToolsTests : FlowTests
+{
+    const int Number = 876543;                               // no other test has it
+
+    static LevelEditorBoard Board => LevelEditorBoard.Instance;
+
+    public EditorToolsTests()
+    {
+        LevelFilePaths.IsEditorMode = true;
+        foreach (var file in Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir()).EnumerateFiles($"*{Number}*")) file.Delete();
+        GamePlay.mLevelInfo = new() { index = Number - 1 };
+        game.Screen.Add(new LevelEditorScene());
+        game.Step(30);
+        Board.Info.goals[0] = new() { itemType = EItemType.cube, color = EColorType.red, count = 20 };
+    }
+
+    static string FileOf(string name) => LevelFilePaths.GetFile(name, GamePlay.ResPath);
+
+    void Press(Node window, string caption, int which = 0)
+    {
+        game.Tap(window.Visible<ToolButton>().Where(button => button.Caption.Value == caption).ElementAt(which));
+        game.Step(30);
+    }
+
+    void Type(InputField field, string text)
+    {
+        field.TakeFocus();
+        field.Value = text;
+        game.Screen.Keys.Down(Key.Enter);
+        game.Step();
+    }
+
+    void DoubleClick(Node part)
+    {
+        game.Screen.Layout();
+        var point = part.BoxIn(game.Screen).Centre;
+        game.Tap(point);
+        game.Tap(point);
+        game.Step(30);
+    }
+
+    /// <summary>While a guide is written the board lies lower.</summary>
+    void TapCell(int x, int y) => game.Tap(new Vector2(360, 730 + .7f * 1280 / 15) + new Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
+
+    [Fact]
+    public void A_guide_lights_what_the_designer_taps()
+    {
+        var window = Open<EditorGuideWindow>();
+        foreach (var (field, value) in window.Visible<InputField>().Zip(["120", "500"])) Type(field, value);
+        foreach (var (x, y) in new[] { (50, 49), (51, 49), (52, 47), (51, 49), (60, 49) }) TapCell(x, y);
+        Press(window, "保存");
+
+        var stored = File.ReadAllBytes(FileOf($"zvqguide_{Number}"));
+        var guide = GuideFile.Read(stored);
+        Assert.Equal((48, 120, 500), (stored.Length, guide.tipX, guide.tipY));
+        Assert.Equal([new(50, 49), new(52, 47)], guide.litCells);
+        Assert.True(LevelEditorWindow.Instance!.Shown);
+
+        BitConverter.TryWriteBytes(stored = LevelFile.Plain(stored), 7);
+        BitConverter.TryWriteBytes(stored.AsSpan(8), 2_000_000_000);
+        File.WriteAllBytes(FileOf($"zvqguide_{Number}"), LevelFile.Shifted(stored));
+        Press(Open<EditorGuideWindow>(), "保存");            // what is damaged is refused: this is an empty guide
+        Assert.Equal(32, new FileInfo(FileOf($"zvqguide_{Number}")).Length);
+    }
+
+    [Fact]
+    public void A_level_gets_its_variants()
+    {
+        Assert.True(Board.SaveLevelFile());
+        var window = Open<EditorDifficultyReviseWindow>();
+        Assert.Equal([$"zvq_level_{Number}.bytes"], Files());
+        foreach (var losses in new[] { "", "0", "5", "2", "4" })
+        {
+            Press(window, "新建");
+            var panel = PanelHelper.GetPanel<EditorDifficultyReviseAddOne>()!;
+            Type(panel.Visible<InputField>().Single(), losses);
+            Press(panel, "新建");
+            panel.Active = false;
+            game.Step();
+        }
+        Assert.Equal([$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_2.bytes", $"zvq_level_{Number}_4.bytes", $"zvq_level_{Number}_5.bytes"], Files());
+
+        Type(window.Visible<InputField>().First(), "5");     // it is taken
+        var field = window.Visible<InputField>().First();
+        field.TakeFocus();
+        field.Value = "7";
+        DoubleClick(window.Visible<ToolButton>().Where(static button => button.Caption.Value == "删除").ElementAt(1));       // only what was there at the first click
+        Assert.Equal([$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_5.bytes", $"zvq_level_{Number}_7.bytes"], Files());
+        Press(window, "打开", which: 1);
+        Assert.Equal((Number, 5, false), (Board.Info.levelId, Board.mFailNum, window.Shown));
+        Assert.Contains($"{Number},5\r\n{Number},7\r\n", File.ReadAllText(Path.Join(LevelFilePaths.GetLevelFileDir(), "revisetxt.txt")));
+
+        IEnumerable<string> Files() => window.Visible<Text>().Select(static text => text.Value).Where(static text => text.EndsWith(".bytes", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Every_level_is_photographed_and_the_open_one_stays()
+    {
+        Assert.True(Board.SaveLevelFile());
+        Board.CellAt(50, 50)!.itemType = EItemType.bomb;     // not saved yet
+        var picture = Path.Join(Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), "ScreenshotPicture_Editor")).FullName, $"zvq_level_{Number}.png");
+        for (var runs = 0; runs < 2; runs++)
+        {
+            File.Delete(picture);
+            Press(LevelEditorWindow.Instance!, "截图");
+            for (var steps = 0; steps < 200; steps++)
+            {
+                game.Step();
+                game.Running.Drawn();
+            }
+            Assert.True(File.Exists(picture));
+        }
+        Assert.Equal((Number, EItemType.bomb), (Board.Info.levelId, Board.CellAt(50, 50)!.itemType));
+    }
+}

@@ -8,6 +8,6 @@ public sealed class HoldsBanner : Behaviour
     protected override void OnHidden()
     {
         NativeSdkBridge.ReleaseBanner(this);
-        if (LevelManager.Instance.targetScene != SceneId.level_Main) NativeSdkBridge.ShowBanner();
+        if (NativeSdkBridge.BannerAllowed && LevelManager.Instance.targetScene != SceneId.level_Main) NativeSdkBridge.ShowBanner();
     }
 }

@@ -8,6 +8,7 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>What designers do around the board: guides, variants, pictures.</summary>
+[Collection("designers' folder")]                          // its tables are there once for all
 public sealed class EditorToolsTests : FlowTests
 {
     const int Number = 876543;                               // no other test has it

@@ -1,9 +1,11 @@
 using System.Diagnostics;
+using System.Text;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Player;
 
+[Collection("designers' folder")]
 public sealed class ProgressTests : IDisposable
 {
     readonly string file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "saved.db");
@@ -85,7 +87,7 @@ public sealed class ProgressTests : IDisposable
         LevelFilePaths.IsEditorMode = true;
         var folder = LevelFilePaths.GetLevelFileDir();
         Directory.CreateDirectory(folder);
-        File.WriteAllText(folder + "revisetxt.txt", "42,3\r\n42,6\nnonsense\n4000,1\n");
+        File.WriteAllText(folder + "revisetxt.txt", "42,3\r\n42,6\nnonsense\n4000,1\n", Encoding.UTF8);        // with the mark that the editor writes before it
         File.WriteAllText(folder + "hardtxt.txt", "7,5\n9,1");
 
         Progress.Init();

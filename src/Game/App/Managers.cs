@@ -4,20 +4,16 @@ namespace Cubegrove.Game.App;
 /// <summary>
 /// The table of all managers: the player, the shop, each event. A manager is a plain class of which a running game has one.
 /// What it remembers lies in Saved fields, which nobody has to load; its line says what else it does when the game starts.
-/// <para>
-/// One that isn't written yet stands in the table by its name and does not run. Nobody has to know: whoever wants something of
-/// the managers asks for an interface ("who loses with the level?") and reaches those that have it. To write a manager is to
-/// write its class and to replace its line.
-/// </para>
+/// Nobody has to know it: whoever wants something of the managers asks for an interface ("who loses with the level?") and reaches those that have it.
 /// </summary>
 public static partial class Managers
 {
-    sealed record Line(string Name, Type? Type, Func<object>? Get, Action? Start);
+    sealed record Line(Type Type, Func<object> Get, Action? Start)
+    {
+        public string Name => Type.Name;
+    }
 
-    static Line Later(string name) => new(name, null, null, null);
-
-    static Line Runs<T>(Action<T>? start = null) where T : class, new() =>
-        new(typeof(T).Name, typeof(T), RunningGame.Get<T>, () => start?.Invoke(RunningGame.Get<T>()));
+    static Line Runs<T>(Action<T>? start = null) where T : class, new() => new(typeof(T), RunningGame.Get<T>, () => start?.Invoke(RunningGame.Get<T>()));
 
     /// <summary>Once, when the game starts. One that fails is reported, and the others go on.</summary>
     public static void Start()
@@ -29,24 +25,23 @@ public static partial class Managers
         }
     }
 
-    /// <summary>Also of those that aren't written yet.</summary>
-    public static IEnumerable<string> Names => Table.Select(static line => line.Name).Distinct();
+    public static IEnumerable<string> Names => Table.Select(static line => line.Name);
 
-    /// <summary>Somebody beside the table takes part in this game: an event that is tried out, or the double of one that isn't written yet.</summary>
-    public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType().Name, guest.GetType(), () => guest, null));
+    /// <summary>Somebody beside the table takes part in this game: the double of an event, which takes the place of whoever has its name.</summary>
+    public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType(), () => guest, null));
 
     /// <summary>Of the table only these are a T in this game: others would disturb a test of one event. Guests always are.</summary>
     public static void LetOnly<T>(params string[] names) => RunningGame.Get<Guests>().Only[typeof(T)] = names;
 
     /// <summary>Those that are a T, in the order of the table, or in that of the T: <see cref="HeardInOrderAttribute"/>.</summary>
-    public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get!());
+    public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get());
 
     /// <summary>Tells all of them. One that fails is reported, and the others still hear it.</summary>
     public static void Tell<T>(Action<T> call) where T : class
     {
         foreach (var line in Role<T>.Lines)
         {
-            try { call((T)line.Get!()); }
+            try { call((T)line.Get()); }
             catch (Exception error) { RunningGame.Current.Report($"{line.Name} as {typeof(T).Name}", error); }
         }
     }
@@ -72,20 +67,19 @@ public static partial class Managers
     static class Role<T>
     {
         static readonly string[] order = typeof(T).GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? [];
-        static readonly Line[] residents = InOrder(Table.Where(Has).DistinctBy(static line => line.Type));
+        static readonly Line[] residents = InOrder(Table.Where(Has));
 
         public static Line[] Lines => RunningGame.Get<Guests>() is { AreNone: false } guests ? With(guests) : residents;
 
-        /// <summary>A guest takes the place of whoever has its name.</summary>
         static Line[] With(Guests guests) => InOrder(residents.Where(line => guests.LetIn(line, typeof(T))).Concat(guests.Lines.Where(Has)));
 
-        static bool Has(Line line) => line.Type?.IsAssignableTo(typeof(T)) == true;
+        static bool Has(Line line) => line.Type.IsAssignableTo(typeof(T));
 
         static Line[] InOrder(IEnumerable<Line> lines) => [.. lines.OrderBy(static line => Array.IndexOf(order, line.Name) is >= 0 and var place ? place : int.MaxValue)];
     }
 }
 
-/// <summary>Some moments have an order of their own. It names all who will ever be told, so that one who is written later only joins in.</summary>
+/// <summary>Some moments have an order of their own. Whoever isn't named hears of them last.</summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class HeardInOrderAttribute(params string[] names) : Attribute
 {

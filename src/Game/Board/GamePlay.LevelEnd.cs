@@ -1,5 +1,8 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Board;
@@ -8,7 +11,7 @@ namespace Cubegrove.Game.Board;
 partial class GamePlay
 {
     static readonly string[] LevelWindows =
-        ["GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"];
+        [nameof(GamePauseWindow), nameof(QuitConfirmWindow), nameof(BuyLiveWindow), nameof(BuyPropWindow), nameof(ShopWindow), nameof(ReplayWindow)];
 
     /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
     void OnMovesUsedUp()
@@ -17,7 +20,7 @@ partial class GamePlay
         status.endWindowShown = true;
         if (IsGoldLevel)
         {
-            PanelHelper.ShowPanel("GoldLevelVictoryWindow");
+            PanelHelper.ShowPanel<GoldLevelVictoryWindow>();
             return;
         }
         if (status.movesOfferDeclined) LoseByMoves();
@@ -53,7 +56,7 @@ partial class GamePlay
         var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
             && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
         status.starBonusShownLast = offers;
-        if (offers) PanelHelper.ShowPanel("NoviceStarMoreStarWindow", window => window.SetOnClosed(Open), Open);
+        if (offers) PanelHelper.ShowPanel<NoviceStarMoreStarWindow>(window => window.SetOnClosed(Open), Open);
         else Open();
 
         static void Open() => PanelHelper.ShowPanel<VictoryWindow>();
@@ -68,7 +71,7 @@ partial class GamePlay
             return;
         }
         PlaySessionClock.Instance.Mark();
-        PanelHelper.ShowPanel("FreeCoinsPointerWindow", window => window.SetOnClosed(next), next);
+        PanelHelper.ShowPanel<FreeCoinsPointerWindow>(window => window.SetOnClosed(next), next);
     }
 
     static bool CanOfferCoinVideo() =>

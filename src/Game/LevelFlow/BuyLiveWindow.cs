@@ -1,6 +1,7 @@
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>When the next life comes, and who doesn't want to wait: for coins, for a video, or from the team.</summary>
@@ -88,6 +89,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
             return;
         }
         Active = false;
-        PanelHelper.ShowPanel("TeamLivesWindow");
+        PanelHelper.ShowPanel<TeamLivesWindow>();
     }
 }

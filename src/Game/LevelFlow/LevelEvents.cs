@@ -1,5 +1,8 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 // How events take part in a level. Each is a manager that has one or more of these; none has to be there.
@@ -19,9 +22,9 @@ public interface ITakesTokens
 
 /// <summary>Goes on with every level that is won for the first time.</summary>
 [HeardInOrder(
-    "HallowCollectManager", "EveryDayActivityManager", "KeyActivityManager", "SnowmanManager", "Snowman2021Manager", "Anniversary2022Manager",
-    "Anniversary2022NewYear2023Manager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "PlantTreeManager",
-    "DeepSeaManager", "CollectActivityManager", "CollectActivityNewYear2023Manager", "ThanksgivingCollectManager", "PuzzleActivityManager", "LavaActivityManager")]
+    nameof(HallowCollectManager), nameof(EveryDayActivityManager), nameof(KeyActivityManager), nameof(SnowmanManager), nameof(Snowman2021Manager), nameof(Anniversary2022Manager),
+    nameof(Anniversary2022NewYear2023Manager), nameof(SeriesPushLvManager), nameof(SeriesPushLvNewYear2023Manager), nameof(ThanksgivingSeriesManager), nameof(PlantTreeManager),
+    nameof(DeepSeaManager), nameof(CollectActivityManager), nameof(CollectActivityNewYear2023Manager), nameof(ThanksgivingCollectManager), nameof(PuzzleActivityManager), nameof(LavaActivityManager))]
 public interface IWinsWithLevel
 {
     void OnLevelWon(int stars);
@@ -35,7 +38,7 @@ public interface IShowsGain
 }
 
 /// <summary>Collects stars that the player did not have before.</summary>
-[HeardInOrder("StarCollectActivityManager", "NoviceStarCompetitionManager", "PiggyBankManager", "Anniversary2022Manager")]
+[HeardInOrder(nameof(StarCollectActivityManager), nameof(NoviceStarCompetitionManager), nameof(PiggyBankManager), nameof(Anniversary2022Manager))]
 public interface ICollectsStars
 {
     void OnStarsWon(int count);
@@ -47,6 +50,8 @@ public interface IKeepsLevelStars
     LevelKind Kind { get; }
     /// <summary>Behind the board.</summary>
     string Country { get; }
+    /// <summary>The window with its map, to which players come back from its levels.</summary>
+    string MapWindow { get; }
     void OnLevelWon(int index, int stars) => UpdateLevelStars(index, stars);
     void OnLevelLost(int index) { }
     void UpdateLevelStars(int index, int stars);
@@ -83,8 +88,8 @@ public interface IDoublesTokens
 }
 
 /// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
-[HeardInOrder("Snowman2021Manager", "MotherDayCopyManager", "LuckTreasureBoxManager", "LuckDrawManager", "DeepSeaManager", "CollectActivityManager",
-    "Anniversary2022NewYear2023Manager", "CollectActivityNewYear2023Manager", "SeriesPushLvNewYear2023Manager")]
+[HeardInOrder(nameof(Snowman2021Manager), nameof(MotherDayCopyManager), nameof(LuckTreasureBoxManager), nameof(LuckDrawManager), nameof(DeepSeaManager), nameof(CollectActivityManager),
+    nameof(Anniversary2022NewYear2023Manager), nameof(CollectActivityNewYear2023Manager), nameof(SeriesPushLvNewYear2023Manager))]
 public interface IStandsBeforeLevel
 {
     bool IsThere => true;

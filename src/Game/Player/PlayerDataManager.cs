@@ -1,4 +1,7 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
 /// <summary>The player: what there is of coins, lives and boosters, how lives come and go, and how anything is given or bought.</summary>
@@ -57,8 +60,8 @@ public sealed partial class PlayerDataManager
 
 /// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
 [HeardInOrder(
-    "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "LuckDrawManager",
-    "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager")]
+    nameof(PushLevelManager), nameof(FeatureAndStrategyManager), nameof(SeriesPushLvManager), nameof(SeriesPushLvNewYear2023Manager), nameof(ThanksgivingSeriesManager), nameof(LuckDrawManager),
+    nameof(DeepSeaManager), nameof(CubePartyManager), nameof(SpaceMissionManager), nameof(LavaActivityManager), nameof(WinningStreakDataManager))]
 public interface ILosesWithLevel
 {
     /// <summary>Levels that are played again are nothing to it.</summary>

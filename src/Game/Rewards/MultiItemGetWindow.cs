@@ -1,6 +1,8 @@
 using System.Numerics;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
@@ -14,8 +16,8 @@ public sealed partial class MultiItemGetWindow : WindowBase
     /// <summary>Behind these no counter of coins can be seen.</summary>
     static readonly string[] Covering =
     [
-        "WinningStreakWindow", "LuckDrawWindow", "LuckTreasureBoxWindow", "SnowmanActivityWindow", "Snowman2021Window", "ChrismasZooWindow", "NewYear2023ZooWindow", "DeepSeaWindow",
-        "ClimbTreeWindow", "CupRaceWindow", "TeamTreasureWindow", "FatherDayCopyWindow", "SummerDayCopyWindow", "IndependenceCopyWindow", "PinTuWindow", "PassWindow",
+        nameof(WinningStreakWindow), nameof(LuckDrawWindow), nameof(LuckTreasureBoxWindow), nameof(SnowmanActivityWindow), nameof(Snowman2021Window), nameof(ChrismasZooWindow), nameof(NewYear2023ZooWindow), nameof(DeepSeaWindow),
+        nameof(ClimbTreeWindow), nameof(CupRaceWindow), nameof(TeamTreasureWindow), nameof(FatherDayCopyWindow), nameof(SummerDayCopyWindow), nameof(IndependenceCopyWindow), nameof(PinTuWindow), nameof(PassWindow),
     ];
 
     readonly Queue<Rewards> waiting = [];

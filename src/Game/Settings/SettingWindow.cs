@@ -1,6 +1,7 @@
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Settings;
 
 /// <summary>Sound, music, vibration, the player's name and portrait, and the doors to everything else that can be set.</summary>
@@ -15,13 +16,13 @@ public sealed partial class SettingWindow : WindowBase
         mButtonUserName.Clicked += OnUserNameClick;
         ButtonListener.Get(mText_UserName, scaleOnPress: false).onClick = _ => OnUserNameClick();
         mButtonFaceBook.Clicked += OnLoginClick;
-        mButtonSaveData.Clicked += () => Open("LogInWindow");
+        mButtonSaveData.Clicked += () => Open<LogInWindow>();
         mButtonContactUs.Clicked += OnContactUsClick;
         mButtonLanguage.Clicked += () => Open<LanguageSwitchWindow>();
         mButtonRestore.Clicked += PlayClick;
         mButtonPrivacy.Clicked += OnPrivacyClick;
         mButtonRate.Clicked += OnRateClick;
-        mButtonOrder.Clicked += () => Open("OrderWindow");
+        mButtonOrder.Clicked += () => Open<OrderWindow>();
         mButtonAssist.Clicked += () => Open<EditorAssistWindow>();
         mButtonAssist.Active = LevelFilePaths.IsEditorMode;
         (mButtonRestore.Active, mButtonRate.Active) = (GameUtils.IsIosPlatform(), !GameUtils.IsIosPlatform());
@@ -69,12 +70,6 @@ public sealed partial class SettingWindow : WindowBase
     {
         PlayClick();
         PanelHelper.ShowPanel(onShown);
-    }
-
-    static void Open(string later)
-    {
-        PlayClick();
-        PanelHelper.ShowPanel(later);
     }
 
     /// <summary>A name can be changed once.</summary>

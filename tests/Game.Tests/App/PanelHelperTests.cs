@@ -182,18 +182,12 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_nobody_has_written_lets_a_chain_go_on_and_tells_a_tap_to_wait()
+    public void Between_two_scenes_a_chain_goes_on_without_its_window()
     {
-        var went = false;
-        PanelHelper.ShowPanel("TaskWindow", onMissing: () => went = true);
-        Assert.True(went);
-        Assert.Null(PanelHelper.GetPanel<SimpleInfoTipWindow>());
-
-        PanelHelper.ShowPanel("TaskWindow");
+        PanelHelper.Instance!.Destroy();
         game.Step();
-        Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
-
-        game.Step(2 * 60 + 13);
-        Assert.Empty(game.Screen.Visible<Text>());
+        var went = false;
+        PanelHelper.ShowPanel<Usual>(onMissing: () => went = true);
+        Assert.True(went);
     }
 }

@@ -23,7 +23,7 @@ public sealed class QuitTests : DisplayTests
     [InlineData(0, 3, 4)]
     public void A_level_that_is_quit_is_lost_for_everybody_in_their_order(float hoursOfFreeLives, int level, int lives)
     {
-        // doubles of events that aren't written yet; they join in another order than they have to be told
+        // they join in another order than they have to be told
         foreach (var type in GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic).Where(static type => type.IsSubclassOf(typeof(Event))).OrderBy(static type => type.Name))
             Managers.Join(Activator.CreateInstance(type, told)!);
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[level];

@@ -16,28 +16,25 @@ public sealed class PanelHelper : Node
     public static PanelHelper? Instance => RunningGame.Find<PanelHelper>();
 
     /// <summary>
-    /// Shows a window over those that are open, and hands it to its opener, who sets it up at every showing.
-    /// If it can't be shown, onMissing goes on in its place; a tap, which passes none, is told that the window comes soon.
+    /// Shows a window over those that are open, and hands it to its opener, who sets it up at every showing. Between two scenes it can't be shown:
+    /// then onMissing goes on in its place.
     /// </summary>
     public static void ShowPanel<T>(Action<T>? onShown = null, Action? onMissing = null) where T : WindowBase, new() =>
         ShowPanel(new Template(typeof(T).Name, static () => new T()), window => onShown?.Invoke((T)window), onMissing);
 
-    /// <summary>By its name in the register: for windows that nobody has written yet.</summary>
-    public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null)
-    {
-        if (UIRefManager.Find(name) is { } template) ShowPanel(template, window => onShown?.Invoke(window), onMissing);
-        else Miss(name, onMissing);
-    }
+    /// <summary>For tables and bases, which only know its name.</summary>
+    public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null) =>
+        ShowPanel(UIRefManager.Find(name), window => onShown?.Invoke(window), onMissing);
 
     public static void ShowPanel(Template template, Action<WindowBase> onShown, Action? onMissing = null)
     {
-        if (Instance is { } panels) onShown(panels.Show(template)); else Miss(template.Name, onMissing);
-    }
-
-    static void Miss(string name, Action? onMissing)
-    {
-        Log.Info($"{name} can't be shown.");
-        if (onMissing != null) onMissing(); else SimpleInfoTipWindow.Tell("ComingSoon");
+        if (Instance is { } panels)
+        {
+            onShown(panels.Show(template));
+            return;
+        }
+        Log.Info($"{template.Name} can't be shown.");
+        onMissing?.Invoke();
     }
 
     /// <summary>The window, if it was ever shown in this scene; also while it is hidden.</summary>

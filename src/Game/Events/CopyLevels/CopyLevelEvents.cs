@@ -13,6 +13,7 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
 {
     public static FatherDayCopyManager Instance => RunningGame.Get<FatherDayCopyManager>();
 
+    public override string MapWindow => nameof(FatherDayCopyWindow);
     public override IReadOnlyList<CopyChest> Chests { get; } = CopyLevelEvents.OneChest;
     private protected override CopyMoments Moments { get; } = new("zvq_key_father_day_copy_fail_") { Begun = "father_copy_begun", FirstChest = "father_copy_chest", ChestOpened = "" };
 
@@ -44,6 +45,7 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
 
     public static MotherDayCopyManager Instance => RunningGame.Get<MotherDayCopyManager>();
 
+    public override string MapWindow => nameof(MotherDayCopyWindow);
     public override IReadOnlyList<CopyChest> Chests { get; } =
     [
         new(0, Goods.Of(coins: 100)),
@@ -77,6 +79,7 @@ public sealed class SummerDayCopyManager() : CopyLevelManager(
     private protected override CopyMoments Moments { get; } = new("zvq_key_summer_day_copy_fail_");
 
     public override string Country => CountryCheck.IsUS() ? "scene/night" : "scene/beach";
+    public override string MapWindow => CountryCheck.IsUS() ? nameof(IndependenceCopyWindow) : nameof(SummerDayCopyWindow);
 
     protected override void ReportWin(int index) => NativeSdkBridge.LogLevelUp(FirstFile + index, 1);
 }

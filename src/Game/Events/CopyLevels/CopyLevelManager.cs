@@ -28,6 +28,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
 
     public LevelKind Kind { get; }
     public virtual string Country => "scene/blossom";
+    public abstract string MapWindow { get; }
     protected override int FirstLevel => EventGate.From(0);
 
     /// <summary>Stars and chests can be seen until another time begins.</summary>

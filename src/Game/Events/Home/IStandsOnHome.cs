@@ -1,11 +1,16 @@
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Has a place on the home screen, under the others on its side.</summary>
 [HeardInOrder(
-    "PassManager", "CupRaceManager", "TeamTreasureManager", "TeamBattleManager", "SkyRaceManager", "SpaceMissionManager", "ClearanceManager", "LavaActivityManager", "WinningStreakDataManager", "PushLevelManager",
-    "CubePartyManager", "EveryDayActivityManager", "KeyActivityManager", "PlantTreeManager", "PuzzleActivityManager", "PuzzleActivityNoticeManager",
-    "TurnTableManager", "FreeRewardManager", "SmallGameManager", "EndlessTreasureProManager", "ShopManager",
-    "MotherDayPackManager", "FatherDayPackManager", "ThanksgivingPackManager", "SummerDayPackManager", "WeekendGiftManager", "PiggyBankManager", "GiftPackageManager", "RankingDataManager")]
+    nameof(PassManager), nameof(CupRaceManager), nameof(TeamTreasureManager), nameof(TeamBattleManager), nameof(SkyRaceManager), nameof(SpaceMissionManager), nameof(ClearanceManager), nameof(LavaActivityManager), nameof(WinningStreakDataManager), nameof(PushLevelManager),
+    nameof(CubePartyManager), nameof(EveryDayActivityManager), nameof(KeyActivityManager), nameof(PlantTreeManager), nameof(PuzzleActivityManager), nameof(PuzzleActivityNoticeManager),
+    nameof(TurnTableManager), nameof(FreeRewardManager), nameof(SmallGameManager), nameof(EndlessTreasureProManager), nameof(ShopManager),
+    nameof(MotherDayPackManager), nameof(FatherDayPackManager), nameof(ThanksgivingPackManager), nameof(SummerDayPackManager), nameof(WeekendGiftManager), nameof(PiggyBankManager), nameof(GiftPackageManager), nameof(RankingDataManager))]
 public interface IStandsOnHome
 {
     /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
@@ -14,7 +15,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
     /// <summary>Whoever quits may try again.</summary>
     public static void Ask() => PanelHelper.ShowPanel<QuitConfirmWindow>(static window => window.SetCloseCallback(static () =>
     {
-        if (GamePlay.mLevelInfo is { kind: LevelKind.gold_level }) PanelHelper.ShowPanel("GoldLevelReplayWindow", onMissing: LevelExits.ToMap);
+        if (GamePlay.mLevelInfo is { kind: LevelKind.gold_level }) PanelHelper.ShowPanel<GoldLevelReplayWindow>();
         else PanelHelper.ShowPanel<ReplayWindow>();
     }));
 

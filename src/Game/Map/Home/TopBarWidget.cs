@@ -1,6 +1,7 @@
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>Lives and coins. Both lead to where there are more of them.</summary>
@@ -66,7 +67,8 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
     {
         PlayClick();
         if (Inventory.live < PlayerDataManager.GetMaxLives()) PanelHelper.ShowPanel<BuyLiveWindow>();
-        else PanelHelper.ShowPanel(Managers.All<ITeam>().Any(static team => team.HasJoined) ? "TeamLivesWindow" : "TeamLivesJoinWindow");
+        else if (Managers.All<ITeam>().Any(static team => team.HasJoined)) PanelHelper.ShowPanel<TeamLivesWindow>();
+        else PanelHelper.ShowPanel<TeamLivesJoinWindow>();
     }
 
     void OnCoinButton()

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>What the servers hear at every visit. Nothing here waits for an answer.</summary>
@@ -54,7 +56,7 @@ partial class LevelMapLoaded
 }
 
 /// <summary>An event that is played in a group, whose scores a server keeps.</summary>
-[HeardInOrder("CupRaceManager", "ClearanceManager", "SkyRaceManager", "SpaceMissionManager")]
+[HeardInOrder(nameof(CupRaceManager), nameof(ClearanceManager), nameof(SkyRaceManager), nameof(SpaceMissionManager))]
 public interface IPlaysInGroup
 {
     int Category { get; }
@@ -73,7 +75,7 @@ public interface IPlaysInGroup
 }
 
 /// <summary>Has won something for the team that its server doesn't know yet.</summary>
-[HeardInOrder("TeamTreasureManager", "TeamBattleManager")]
+[HeardInOrder(nameof(TeamTreasureManager), nameof(TeamBattleManager))]
 public interface IAddsToTeam
 {
     string Field { get; }

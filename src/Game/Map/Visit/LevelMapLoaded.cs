@@ -3,7 +3,9 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 
@@ -31,16 +33,9 @@ public sealed partial class LevelMapLoaded : Node
     /// <summary>Levels of a holiday belong to that event's own window: it opens instead of all others.</summary>
     void ReturnFromLevel()
     {
-        var window = GamePlay.mLevelInfo?.kind switch
-        {
-            LevelKind.mother_day_level => "MotherDayCopyWindow",
-            LevelKind.father_day_level => "FatherDayCopyWindow",
-            LevelKind.summer_day_level => CountryCheck.IsUS() ? "IndependenceCopyWindow" : "SummerDayCopyWindow",
-            _ => "",
-        };
+        var holiday = GamePlay.mLevelInfo is { } level ? IKeepsLevelStars.Of(level) : null;
         GamePlay.mLevelInfo = null;
-        if (window == "") Run(Visit());
-        else PanelHelper.ShowPanel(window, onMissing: () => Run(Visit()));
+        if (holiday != null) PanelHelper.ShowPanel(holiday.MapWindow); else Run(Visit());
     }
 
     /// <summary>For designers: reports lie beside the game then, and kinds of pieces that no level may hold are said at once.</summary>
@@ -57,7 +52,7 @@ public sealed partial class LevelMapLoaded : Node
 }
 
 /// <summary>Something from outside may have changed since the last visit: rules, rankings that may be asked for once.</summary>
-[HeardInOrder("AdsPlayManager", "OrderInquireManager", "FeatureAndStrategyManager", "StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager")]
+[HeardInOrder(nameof(AdsPlayManager), nameof(OrderInquireManager), nameof(FeatureAndStrategyManager), nameof(StarRankingDataManager), nameof(BellRankingDataManager), nameof(ThanksgivingCollectDataManager))]
 public interface IPreparesForMap
 {
     void PrepareForMap();

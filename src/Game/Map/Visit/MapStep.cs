@@ -1,6 +1,8 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Map;
 
 /// <summary>One step of a visit to the map. None begins before the last one is over.</summary>
@@ -71,7 +73,7 @@ public sealed record LeftOver : MapStep
     }
 }
 
-/// <summary>A window that opens by itself, if its manager wants it to. One that isn't written yet is passed over.</summary>
+/// <summary>A window that opens by itself, if its manager wants it to.</summary>
 /// <param name="Name">Only for a window that has several occasions.</param>
 public sealed record PopUp(string Window, string Manager, string? Name = null) : MapStep
 {
@@ -83,12 +85,12 @@ public sealed record PopUp(string Window, string Manager, string? Name = null) :
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
         if (!CannotWait && map.shownCount > 1) map.FinishChain();
-        if (map.IsOver || FindOccasion() is not { } occasion || (occasion.Template ?? UIRefManager.Find(Window)) is not { } template || !occasion.IsDue()) yield break;
+        if (map.IsOver || FindOccasion() is not { } occasion || !occasion.IsDue()) yield break;
 
         if (Counts) map.shownCount++;
         occasion.Before?.Invoke();
         var isOver = false;
-        PanelHelper.ShowPanel(template, window =>
+        PanelHelper.ShowPanel(occasion.Template ?? UIRefManager.Find(Window), window =>
         {
             window.SetOnClosed(() =>
             {
@@ -126,7 +128,7 @@ public sealed record Occasion(string Name, Func<bool> IsDue)
 }
 
 /// <summary>Plays something on the home screen that was left over.</summary>
-[HeardInOrder("CubePartyManager", "KeyActivityManager", "PuzzleActivityManager", "ShopManager")]
+[HeardInOrder(nameof(CubePartyManager), nameof(KeyActivityManager), nameof(PuzzleActivityManager), nameof(ShopManager))]
 public interface IPlaysOnMap
 {
     /// <summary>No, if there is nothing: then nobody is called.</summary>

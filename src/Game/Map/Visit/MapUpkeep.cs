@@ -1,3 +1,10 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>Brings everything that depends on the calendar up to date whenever the player comes to the map, in one fixed order.</summary>
@@ -19,75 +26,75 @@ public static class MapUpkeep
 
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> Table =
     [
-        ("SevenDayPrizeManager", More),                      // counts the visits
-        ("HalloweenPackManager", Expire | Start),
-        ("HallowCollectManager", Expire | Start),
-        ("SnowmanManager", Expire | Start),
-        ("SeriesPushLvNoticeManager", Expire | Start | NewDay),
-        ("SeriesPushLvManager", Expire | Start | NewDay),
-        ("SeriesPushLvNewYear2023Manager", Expire | Start | NewDay),
-        ("ThanksgivingSeriesNoticeManager", Expire | Start),
-        ("ThanksgivingSeriesManager", Expire | Start),
-        ("ChristmasPackManager", Expire | Start),
-        ("MotherDayPackManager", Expire | Start | NewDay),
-        ("MotherDayGiftManager", Expire | Start),
-        ("MotherDayPushLvNoticeManager", Expire | Start),
-        ("MotherDayPushLvManager", Expire | Start | NewDay),
-        ("MotherDayCopyManager", Expire | Start | NewDay),
-        ("PlantTreeManager", Expire | Start | NewDay),
-        ("CollectActivityManager", Start | NewDay),
-        ("CollectActivityNewYear2023Manager", Start | NewDay),
-        ("ThanksgivingCollectManager", Start | NewDay),
-        ("NoviceStarCompetitionManager", Start),
-        ("StarCollectActivityManager", Start),
-        ("CollectActivityNoticeManager", Expire | Start | NewDay),
-        ("ThanksgivingCollectNoticeManager", Expire | Start),
-        ("EasterEggManager", Expire | Start),
-        ("EasterPushLvManager", Expire | Start),
-        ("PiggyBankManager", Expire | Start),
-        ("CubePartyManager", Expire | Start | NewDay | More), // shows the targets of its stage
-        ("FatherDayPackManager", Expire | Start | NewDay),
-        ("ThanksgivingPackManager", Expire | Start | NewDay),
-        ("FatherDayGiftManager", Expire | Start),
-        ("WeekendGiftManager", Expire | Start | NewDay),
-        ("ThanksgivingGiftManager", Expire | Start),
-        ("FatherDayCopyManager", Expire | Start | NewDay),
-        ("FatherDayCopyNoticeManager", Expire | Start),
-        ("SummerDayPackManager", Expire | Start | NewDay),
-        ("SummerDayCopyManager", Expire | Start | NewDay),
-        ("SummerDayCopyNoticeManager", Expire | Start),
-        ("PuzzleActivityNoticeManager", Expire | Start),
-        ("PuzzleActivityManager", Expire | Start),
-        ("EveryDayActivityManager", Expire | Start),
-        ("KeyActivityManager", Expire | Start),
-        ("WeekSignManager", Expire | Start | More),          // signs for today
-        ("PassManager", Expire | Start),
-        ("CupRaceManager", Expire),                          // starts when the time has been checked
-        ("CatchThiefManager", Expire),
-        ("LuckDrawManager", Expire | Start | NewDay),
-        ("LuckTreasureBoxManager", Expire | Start | NewDay),
-        ("LuckDrawNoticeManager", Expire | Start),
-        ("DeepSeaManager", Expire | NewDay),                 // the player starts it
-        ("DeepSeaNoticeManager", Expire | Start),
-        ("EndlessTreasureProManager", Expire | Start),
-        ("Snowman2021Manager", Expire | Start | NewDay),
-        ("Anniversary2022Manager", Expire | Start | NewDay),
-        ("Anniversary2022NewYear2023Manager", Expire | Start | NewDay),
-        ("LavaActivityManager", Expire | Start),
-        ("WinningStreakDataManager", Expire | Start),
-        ("InsertScreenPlayManager", NewDay | More),          // reads its rules
+        (nameof(SevenDayPrizeManager), More),                               // counts the visits
+        (nameof(HalloweenPackManager), Expire | Start),
+        (nameof(HallowCollectManager), Expire | Start),
+        (nameof(SnowmanManager), Expire | Start),
+        (nameof(SeriesPushLvNoticeManager), Expire | Start | NewDay),
+        (nameof(SeriesPushLvManager), Expire | Start | NewDay),
+        (nameof(SeriesPushLvNewYear2023Manager), Expire | Start | NewDay),
+        (nameof(ThanksgivingSeriesNoticeManager), Expire | Start),
+        (nameof(ThanksgivingSeriesManager), Expire | Start),
+        (nameof(ChristmasPackManager), Expire | Start),
+        (nameof(MotherDayPackManager), Expire | Start | NewDay),
+        (nameof(MotherDayGiftManager), Expire | Start),
+        (nameof(MotherDayPushLvNoticeManager), Expire | Start),
+        (nameof(MotherDayPushLvManager), Expire | Start | NewDay),
+        (nameof(MotherDayCopyManager), Expire | Start | NewDay),
+        (nameof(PlantTreeManager), Expire | Start | NewDay),
+        (nameof(CollectActivityManager), Start | NewDay),
+        (nameof(CollectActivityNewYear2023Manager), Start | NewDay),
+        (nameof(ThanksgivingCollectManager), Start | NewDay),
+        (nameof(NoviceStarCompetitionManager), Start),
+        (nameof(StarCollectActivityManager), Start),
+        (nameof(CollectActivityNoticeManager), Expire | Start | NewDay),
+        (nameof(ThanksgivingCollectNoticeManager), Expire | Start),
+        (nameof(EasterEggManager), Expire | Start),
+        (nameof(EasterPushLvManager), Expire | Start),
+        (nameof(PiggyBankManager), Expire | Start),
+        (nameof(CubePartyManager), Expire | Start | NewDay | More),         // shows the targets of its stage
+        (nameof(FatherDayPackManager), Expire | Start | NewDay),
+        (nameof(ThanksgivingPackManager), Expire | Start | NewDay),
+        (nameof(FatherDayGiftManager), Expire | Start),
+        (nameof(WeekendGiftManager), Expire | Start | NewDay),
+        (nameof(ThanksgivingGiftManager), Expire | Start),
+        (nameof(FatherDayCopyManager), Expire | Start | NewDay),
+        (nameof(FatherDayCopyNoticeManager), Expire | Start),
+        (nameof(SummerDayPackManager), Expire | Start | NewDay),
+        (nameof(SummerDayCopyManager), Expire | Start | NewDay),
+        (nameof(SummerDayCopyNoticeManager), Expire | Start),
+        (nameof(PuzzleActivityNoticeManager), Expire | Start),
+        (nameof(PuzzleActivityManager), Expire | Start),
+        (nameof(EveryDayActivityManager), Expire | Start),
+        (nameof(KeyActivityManager), Expire | Start),
+        (nameof(WeekSignManager), Expire | Start | More),                   // signs for today
+        (nameof(PassManager), Expire | Start),
+        (nameof(CupRaceManager), Expire),                                   // starts when the time has been checked
+        (nameof(CatchThiefManager), Expire),
+        (nameof(LuckDrawManager), Expire | Start | NewDay),
+        (nameof(LuckTreasureBoxManager), Expire | Start | NewDay),
+        (nameof(LuckDrawNoticeManager), Expire | Start),
+        (nameof(DeepSeaManager), Expire | NewDay),                          // the player starts it
+        (nameof(DeepSeaNoticeManager), Expire | Start),
+        (nameof(EndlessTreasureProManager), Expire | Start),
+        (nameof(Snowman2021Manager), Expire | Start | NewDay),
+        (nameof(Anniversary2022Manager), Expire | Start | NewDay),
+        (nameof(Anniversary2022NewYear2023Manager), Expire | Start | NewDay),
+        (nameof(LavaActivityManager), Expire | Start),
+        (nameof(WinningStreakDataManager), Expire | Start),
+        (nameof(InsertScreenPlayManager), NewDay | More),                   // reads its rules
     ];
 
     /// <summary>What is played against others goes by the time of a server, once that has answered.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
     [
-        ("CupRaceManager", Start),
-        ("TeamTreasureManager", Expire), ("TeamBattleManager", Expire), ("SkyRaceManager", Expire), ("SpaceMissionManager", Expire), ("ClearanceManager", Expire),
-        ("TeamTreasureManager", Start | More), ("TeamBattleManager", Start | More),         // ask how the team stands
-        ("SkyRaceManager", Start), ("SpaceMissionManager", Start), ("ClearanceManager", Start),
+        (nameof(CupRaceManager), Start),
+        (nameof(TeamTreasureManager), Expire), (nameof(TeamBattleManager), Expire), (nameof(SkyRaceManager), Expire), (nameof(SpaceMissionManager), Expire), (nameof(ClearanceManager), Expire),
+        (nameof(TeamTreasureManager), Start | More), (nameof(TeamBattleManager), Start | More),         // ask how the team stands
+        (nameof(SkyRaceManager), Start), (nameof(SpaceMissionManager), Start), (nameof(ClearanceManager), Start),
     ];
 
-    /// <summary>Who isn't written yet does nothing. One that fails is reported, and the others go on.</summary>
+    /// <summary>One that fails is reported, and the others go on.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)
     {
         var managers = Managers.All<IKeptUp>().ToDictionary(static manager => manager.GetType().Name);

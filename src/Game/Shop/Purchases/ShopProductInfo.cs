@@ -1,4 +1,6 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>A product and what it gives.</summary>
@@ -17,8 +19,8 @@ public enum ShopMark { none, Best, Hot, Value }
 
 /// <summary>Sells products: the shop, and each offer. Some offers share a product: the first that sells it now delivers it.</summary>
 [HeardInOrder(
-    "ShopManager", "GiftPackageManager", "HalloweenPackManager", "ChristmasPackManager", "MotherDayPackManager", "FatherDayPackManager", "WeekendGiftManager",
-    "ThanksgivingPackManager", "SummerDayPackManager", "RelivePackManager", "HardPackManager")]
+    nameof(ShopManager), nameof(GiftPackageManager), nameof(HalloweenPackManager), nameof(ChristmasPackManager), nameof(MotherDayPackManager), nameof(FatherDayPackManager), nameof(WeekendGiftManager),
+    nameof(ThanksgivingPackManager), nameof(SummerDayPackManager), nameof(RelivePackManager), nameof(HardPackManager))]
 public interface ISeller
 {
     /// <summary>None if it isn't sold here.</summary>
@@ -28,7 +30,7 @@ public interface ISeller
 }
 
 /// <summary>An event that adds something of its own to purchases: flowers, tickets.</summary>
-[HeardInOrder("CollectActivityManager", "LuckDrawManager")]
+[HeardInOrder(nameof(CollectActivityManager), nameof(LuckDrawManager))]
 public interface IAddsToPurchases
 {
     /// <summary>None while it doesn't run.</summary>

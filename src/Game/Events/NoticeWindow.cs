@@ -4,21 +4,17 @@ namespace Cubegrove.Game.Events;
 public abstract class NoticeWindow : WindowBase
 {
     /// <param name="picture">Stands in a showcase.</param>
-    /// <param name="dates">As they are read everywhere: "9.8~9.17".</param>
-    protected NoticeWindow(string title, string description, string picture, string dates = "") : this(title, description, Showcase(Blue, picture), dates) { }
+    protected NoticeWindow(string title, string description, string picture, string days = "") : this(title, description, Showcase(Blue, picture), days) { }
 
     /// <param name="postcard">A picture with a frame of its own.</param>
-    protected NoticeWindow(string title, string description, Node postcard, string dates = "") : base(title)
+    /// <param name="more">Below what it is about.</param>
+    protected NoticeWindow(string title, string description, Node postcard, string days = "", params ReadOnlySpan<Node> more) : base(title)
     {
         var mTextTime = Pill("ui/clock");
         var mButtonContinue = Button(Green, "Continue", size: Large);
-        mTextTime.Caption.Show(dates);
-        mTextTime.Active = dates != "";
+        mTextTime.Caption.Show(days);
+        mTextTime.Active = days != "";
         mButtonContinue.Clicked += OnClose;
-        Fill(
-            postcard,
-            mTextTime,
-            Paragraph(description, Large),
-            Buttons(mButtonContinue));
+        Fill([postcard, mTextTime, Paragraph(description, Large), .. more, Buttons(mButtonContinue)]);
     }
 }

@@ -8,7 +8,10 @@ public readonly record struct Period(DateTime Start, DateTime End)
     /// <summary>Neither its first moment nor its last one is in it.</summary>
     public bool Holds(DateTime now) => now > Start && now < End;
 
-    public static Period Halloween(int year) => new(new(year, 10, 30), new(year, 11, 2, 23, 59, 59));
+    /// <summary>Whole ones, both of these too.</summary>
+    public static Period Days(DateTime first, DateTime last) => new(first, last.AddDays(1).AddSeconds(-1));
+
+    public static Period Halloween(int year) => Days(new(year, 10, 30), new(year, 11, 2));
 
     public static int MinutesUntil(DateTime end, DateTime now) => (int)(end - now).TotalMinutes;
 

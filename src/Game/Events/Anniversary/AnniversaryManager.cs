@@ -96,7 +96,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
 /// <summary>In the two weeks up to Christmas.</summary>
 public sealed class Anniversary2022Manager() : AnniversaryManager(
-    nameof(Anniversary2022Manager), CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(new(2022, 12, 12), new(2022, 12, 25, 23, 59, 59))))
+    nameof(Anniversary2022Manager), CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(2022, 12, 12), new(2022, 12, 25)))
 {
     public static Anniversary2022Manager Instance => RunningGame.Get<Anniversary2022Manager>();
     public override string Theme => "christmas";
@@ -104,7 +104,7 @@ public sealed class Anniversary2022Manager() : AnniversaryManager(
 
 /// <summary>From then into the first days of the new year.</summary>
 public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
-    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(new(2022, 12, 26), new(2023, 1, 3, 23, 59, 59)))), IStandsBeforeLevel
+    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), IStandsBeforeLevel
 {
     public static Anniversary2022NewYear2023Manager Instance => RunningGame.Get<Anniversary2022NewYear2023Manager>();
     public override string Theme => "new-year";
@@ -115,7 +115,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
 
     void IStandsBeforeLevel.Name(Text caption)
     {
-        if (!IsValid) caption.Show("12.26~1.3");
+        if (!IsValid) caption.Show(Days);
         else if (CurrentStage is { } stage) caption.Show($"{ProgressInCurStage}/{stage.Target}");
         else caption.Say("Finished");
     }

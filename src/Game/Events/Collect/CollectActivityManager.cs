@@ -9,10 +9,10 @@ namespace Cubegrove.Game.Events;
 /// <summary>The bells of ten days in September. They let a meadow bloom, and lead up a tree.</summary>
 public sealed class CollectActivityManager() : BellContestManager(
     "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells", "zvq_KeyCashNum_CollectActivityManager", Prizes,
-    new("veko_CollectActivity_2023_9_8_to_9_10", new(new(2023, 9, 8), new(2023, 9, 10, 23, 59, 59))),
-    new("veko_CollectActivity_2023_9_11_to_9_12", new(new(2023, 9, 11), new(2023, 9, 12, 23, 59, 59))),
-    new("veko_CollectActivity_2023_9_13_to_9_14", new(new(2023, 9, 13), new(2023, 9, 14, 23, 59, 59))),
-    new("veko_CollectActivity_2023_9_15_to_9_17", new(new(2023, 9, 15), new(2023, 9, 17, 23, 59, 59)))), IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
+    new("veko_CollectActivity_2023_9_8_to_9_10", new(2023, 9, 8), new(2023, 9, 10)),
+    new("veko_CollectActivity_2023_9_11_to_9_12", new(2023, 9, 11), new(2023, 9, 12)),
+    new("veko_CollectActivity_2023_9_13_to_9_14", new(2023, 9, 13), new(2023, 9, 14)),
+    new("veko_CollectActivity_2023_9_15_to_9_17", new(2023, 9, 15), new(2023, 9, 17))), IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
 {
     /// <summary>By place; at New Year they are the same.</summary>
     internal static readonly RewardBundle[] Prizes =
@@ -63,7 +63,7 @@ public sealed class CollectActivityManager() : BellContestManager(
 
     void IStandsBeforeLevel.Name(Text caption)
     {
-        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show("9.8~9.17");
+        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show(Days);
     }
 
     void IStandsBeforeLevel.OnTapped()

@@ -17,6 +17,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     public override IReadOnlyList<Milestone> Milestones { get; } =
         [new(Never, Goods.Of(coins: 25, rockets: 1)), new(Never, Goods.Of(coins: 50, rockets: 1, hammers: 1)), new(Never, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1))];
 
+    public override string Days => "12.26~1.3";
     public override string TokenPicture => "collect/cracker";
     protected override string Mark => "board/mark-newyear";
     protected override CollectTipKind Tip => CollectTipKind.new_year_2023;
@@ -31,7 +32,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
 
     void IStandsBeforeLevel.Name(Text caption)
     {
-        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show("12.26~1.3");
+        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show(Days);
     }
 
     void IStandsBeforeLevel.OnTapped()

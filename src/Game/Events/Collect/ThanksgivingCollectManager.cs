@@ -8,10 +8,10 @@ namespace Cubegrove.Game.Events;
 public sealed class ThanksgivingCollectManager() : BellContestManager(
     "zvq_Key*_ThanksgivingCollectManager", "zvq_KeyOpenStatus_ThanksgivingCollectManager_20201026", "thanksgiving_bells", paidKey: null,
     [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), .. Enumerable.Repeat(Goods.Of(hammers: 3), 7)],
-    new("zvq_CollectActivity_2020_11_20_to_11_22", new(new(2020, 11, 20), new(2020, 11, 22, 23, 59, 59))),
-    new("zvq_CollectActivity_2020_11_23_to_11_24", new(new(2020, 11, 23), new(2020, 11, 24, 23, 59, 59))),
-    new("zvq_CollectActivity_2020_11_25_to_11_26", new(new(2020, 11, 25), new(2020, 11, 26, 23, 59, 59))),
-    new("zvq_CollectActivity_2020_11_27_to_11_29", new(new(2020, 11, 27), new(2020, 11, 29, 23, 59, 59))))
+    new("zvq_CollectActivity_2020_11_20_to_11_22", new(2020, 11, 20), new(2020, 11, 22)),
+    new("zvq_CollectActivity_2020_11_23_to_11_24", new(2020, 11, 23), new(2020, 11, 24)),
+    new("zvq_CollectActivity_2020_11_25_to_11_26", new(2020, 11, 25), new(2020, 11, 26)),
+    new("zvq_CollectActivity_2020_11_27_to_11_29", new(2020, 11, 27), new(2020, 11, 29)))
 {
     public static ThanksgivingCollectManager Instance => RunningGame.Get<ThanksgivingCollectManager>();
 

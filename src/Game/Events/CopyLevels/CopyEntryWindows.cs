@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-// What the ways of the holidays are about: an invitation while they are open, a notice before.
+// What the ways of the holidays are about, for who comes while they are open.
 
 public sealed class FatherDayCopyEntryWindow() : CopyEntryWindow("CollectFlowers", "FatherCopyFlowerDesc", "copy/garden-card", FatherDayCopyManager.Instance);
 
@@ -15,11 +15,3 @@ public abstract class CopyEntryWindow : InvitationWindow
     protected override string Rules { get; }
     protected override string Play => base.Play == "Play" ? "MotherDayPushLvPlay" : base.Play;
 }
-
-public sealed class FatherDayCopyNoticeWindow() : NoticeWindow("CollectFlowers", "FatherCopyFlowerDesc", "copy/garden", "6.14~6.21");
-
-public sealed class SummerDayCopyNoticeWindow() : NoticeWindow("SummerDay", "SummerCopyDesc", "copy/seaside");
-
-public sealed class IndependenceCopyNoticeWindow() : NoticeWindow("IndependenceDay", "SummerCopyDesc", "copy/fireworks");
-
-public sealed class MotherDayCopyNoticeWindow() : NoticeWindow("HardLevelsChallenge", "HardLevelsChallengeDesc", "copy/nut", MotherDayCopyManager.Dates);

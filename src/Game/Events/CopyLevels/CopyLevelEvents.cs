@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 public sealed class FatherDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_FatherDayCopyManager", "zvq_KeyEndTime_FatherDayCopyManager", "zvq_KeyOpenStatus_FatherDayCopyManager",
     "zvq_KeyGetPrizeCount_FatherDayCopyManager", "zvq_KeyStarNum_FatherDayCopyManager",
-    new("zvq_FatherDayCopy_2020_6_14_to_21", new(new(2020, 6, 14), new(2020, 6, 21, 23, 59, 59))),
+    new("zvq_FatherDayCopy_2020_6_14_to_21", new(2020, 6, 14), new(2020, 6, 21)),
     LevelKind.father_day_level, levels: 30, firstFile: 10001), IStandsOnHome
 {
     public static FatherDayCopyManager Instance => RunningGame.Get<FatherDayCopyManager>();
@@ -38,11 +38,9 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
 public sealed class MotherDayCopyManager() : CopyLevelManager(
     "veko_KeyIsValid_MotherDayCopyManager", "veko_KeyEndTime_MotherDayCopyManager", "veko_KeyOpenStatus_MotherDayCopyManager",
     "veko_KeyGetPrizeCount_MotherDayCopyManager", "veko_KeyStarNum_MotherDayCopyManager",
-    new("veko_MotherDayCopy_2023_5_1_to_5_14", new(new(2023, 5, 1), new(2023, 5, 14, 23, 59, 59))),
+    new("veko_MotherDayCopy_2023_5_1_to_5_14", new(2023, 5, 1), new(2023, 5, 14)),
     LevelKind.mother_day_level, levels: 16, firstFile: 10001, LevelDifficulty.hard), IStandsBeforeLevel
 {
-    public const string Dates = "5.1~5.14";
-
     public static MotherDayCopyManager Instance => RunningGame.Get<MotherDayCopyManager>();
 
     public override string MapWindow => nameof(MotherDayCopyWindow);
@@ -60,7 +58,7 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
 
     bool IStandsBeforeLevel.IsThere => IsValid;
     string IStandsBeforeLevel.Picture => "copy/nut";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Dates);
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
 }
 
@@ -68,7 +66,7 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
 public sealed class SummerDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_SummerDayCopyManager", "zvq_KeyEndTime_SummerDayCopyManager", "zvq_KeyOpenStatus_SummerDayCopyManager",
     "zvq_KeyGetPrizeCount_SummerDayCopyManager", "zvq_KeyStarNum_SummerDayCopyManager",
-    new("zvq_SummerDayCopy_2020_7_3_to_7_12", new(new(2020, 7, 3), new(2020, 7, 12, 23, 59, 59))),
+    new("zvq_SummerDayCopy_2020_7_3_to_7_12", new(2020, 7, 3), new(2020, 7, 12)),
     LevelKind.summer_day_level, levels: 30, FirstFile)
 {
     const int FirstFile = 11001;
@@ -88,24 +86,4 @@ static class CopyLevelEvents
 {
     /// <summary>After the tenth level.</summary>
     public static readonly IReadOnlyList<CopyChest> OneChest = [new(9, Goods.Of(coins: 500, rockets: 2, bombs: 2, colourBalls: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2))];
-}
-
-// ---- players are told a few days before
-
-public sealed class FatherDayCopyNoticeManager() : DatedEventManager(
-    "zvq_KeyIsValid_FatherDayCopyNoticeManager", "zvq_KeyEndTime_FatherDayCopyNoticeManager", "zvq_KeyOpenRecord_FatherDayCopyNoticeManager",
-    new EventDate("zvq_FatherDayCopyNotice_ID_2020_6_10_6_13", new(new(2020, 6, 10), new(2020, 6, 13, 23, 59, 59))))
-{
-    public static FatherDayCopyNoticeManager Instance => RunningGame.Get<FatherDayCopyNoticeManager>();
-
-    protected override int FirstLevel => 0;
-    protected override void Reset() { }
-}
-
-public sealed class SummerDayCopyNoticeManager() : DatedEventManager(
-    "zvq_KeyIsValid_SummerDayCopyNoticeManager", "zvq_KeyEndTime_SummerDayCopyNoticeManager", "zvq_KeyOpenRecord_SummerDayCopyNoticeManager",
-    new EventDate("zvq_SummerDayCopyNotice_ID_2020_6_29_to_7_2", new(new(2020, 6, 29), new(2020, 7, 2, 23, 59, 59))))
-{
-    protected override int FirstLevel => EventGate.From(0);
-    protected override void Reset() { }
 }

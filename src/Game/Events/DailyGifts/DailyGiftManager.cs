@@ -21,8 +21,8 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     ];
 
     readonly Saved<int> getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
-    /// <summary>The numbers of today's prizes, each followed by a comma.</summary>
-    readonly Saved<string> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}", "");
+    /// <summary>Today's prizes, by their places.</summary>
+    readonly SavedSet<int> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
 
     protected override int FirstLevel => EventGate.From(0);
@@ -33,7 +33,8 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (getPrizeCount.Value, popCount.Value, hasGetPrizeIndex.Value, startTime.Value) = (0, 0, "", Now);
+        (getPrizeCount.Value, popCount.Value, startTime.Value) = (0, 0, Now);
+        hasGetPrizeIndex.Clear();
     }
 
     protected bool WasShown => popCount > 0;
@@ -56,8 +57,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         var draws = 0;
         int number;
         do number = Dice.Game.Below(Prizes.Length);
-        while (++draws < MostDraws && hasGetPrizeIndex.Value.Split(',').Contains($"{number}"));
-        hasGetPrizeIndex.Value += $"{number},";
+        while (!hasGetPrizeIndex.Add(number) && ++draws < MostDraws);
         return Prizes[number];
     }
 }

@@ -10,10 +10,9 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class DeepSeaManager() : DatedEventManager(
     "veko_KeyIsValid_DeepSeaManager", "veko_KeyEndTime_DeepSeaManager", "veko_KeyOpenStatus_DeepSeaManager",
-    new EventDate("veko_DeepSeaManager_2023_9_1_to_9_17", new(new(2023, 9, 1), new(2023, 9, 17, 23, 59, 59)))),
+    new EventDate("veko_DeepSeaManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))),
     IWinsWithLevel, ILosesWithLevel, IHasStakes, IOpensOnMap, IStandsBeforeLevel
 {
-    public const string Dates = "9.1~9.17";
     public const int Price = 200;
 
     readonly Saved<int> progress = new("veko_KeyProgress_DeepSeaManager"), prizeType = new("veko_KeyPrizeType_DeepSeaManager", 1), freeCount = new("veko_KeyFreeCount_DeepSeaManager");
@@ -108,7 +107,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     ];
 
     string IStandsBeforeLevel.Picture => "deep-sea/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Dates);
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
 
     public void OnTapped()
     {

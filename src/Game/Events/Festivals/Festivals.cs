@@ -8,8 +8,8 @@ public sealed record Festival(string Name, string Country = "", Period? Period =
     public static readonly Festival
         Christmas = new("christmas", "snow"), NewYear = new("new-year", "snow"), Halloween = new("halloween", "night"), Thanksgiving = new("thanksgiving", "orchard"),
         Harbour = new("harbour", "harbour"), Anniversary = new("anniversary"),
-        Blossom = new("blossom", "blossom", new(new(2023, 3, 3), new(2023, 3, 19, 23, 59, 59))),
-        Easter = new("easter", Period: new(new(2023, 4, 7), new(2023, 4, 23, 23, 59, 59)));
+        Blossom = new("blossom", "blossom", Events.Period.Days(new(2023, 3, 3), new(2023, 3, 19))),
+        Easter = new("easter", Period: Events.Period.Days(new(2023, 4, 7), new(2023, 4, 23)));
 
     /// <summary>Of two at once the first one counts.</summary>
     public static readonly Festival[] All = [Christmas, NewYear, Halloween, Thanksgiving, Harbour, Anniversary, Blossom, Easter];
@@ -18,7 +18,7 @@ public sealed record Festival(string Name, string Country = "", Period? Period =
 /// <summary>Knows which festival it is. Two stand in the calendar, and the others wait until somebody calls for them: a test, a picture.</summary>
 public sealed class Festivals
 {
-    static readonly Period SnowSeason = new(new(2020, 12, 11), new(2021, 1, 3, 23, 59, 59));
+    static readonly Period SnowSeason = Period.Days(new(2020, 12, 11), new(2021, 1, 3));
 
     readonly HashSet<Festival> called = [];
 

@@ -15,8 +15,8 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
     public static readonly IReadOnlyList<RewardBundle> Prizes =
         [Goods.Of(coins: 100, rockets: 1, bombs: 1), Goods.Of(coins: 200, rockets: 1, bombs: 1), Goods.Of(coins: 500, rockets: 1, bombs: 1), Goods.Of(coins: 1000, bombs: 1, hammers: 1)];
 
-    /// <summary>The years in which a present was taken, each followed by a comma.</summary>
-    readonly Saved<string> prizeStatus = new("zvq_KeyPrizeStatus_HallowCollectManager", "");
+    /// <summary>The years in which a present was taken.</summary>
+    readonly SavedSet<int> prizeStatus = new("zvq_KeyPrizeStatus_HallowCollectManager");
     readonly Saved<int> type = new("zvq_KeyType_HallowCollectManager"), progress = new("zvq_KeyProgress_HallowCollectManager"), hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_HallowCollectManager");
 
     public static HallowCollectManager Instance => RunningGame.Get<HallowCollectManager>();
@@ -29,7 +29,7 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
     protected override int FirstLevel => EventGate.From(0);
     public override bool IsOver => Now > EndTime || hasGetPrizeCount >= Prizes.Count;
 
-    protected override Period? FindPeriod() => Period.Halloween(Now.Year) is var period && period.Holds(Now) && !WasIn(Now.Year) ? period : null;
+    protected override Period? FindPeriod() => Period.Halloween(Now.Year) is var period && period.Holds(Now) && !prizeStatus.Contains(Now.Year) ? period : null;
 
     public override void Begin(Period period)
     {
@@ -53,11 +53,9 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
         var prize = Prizes[hasGetPrizeCount];
         PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
         hasGetPrizeCount.Value++;
-        if (!WasIn(EndTime.Year)) prizeStatus.Value += $"{EndTime.Year},";       // it may be taken after New Year
+        prizeStatus.Add(EndTime.Year);                       // it may be taken after New Year
         AdjustEventTable.TrackMoment($"halloween_present_{hasGetPrizeCount}");
         CheckExpire();
         return prize;
     }
-
-    bool WasIn(int year) => prizeStatus.Value.Split(',').Contains($"{year}");
 }

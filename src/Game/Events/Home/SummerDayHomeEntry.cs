@@ -25,7 +25,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeE
 
         HomeSign IStandsOnHome.Sign => Bells.IsValid
             ? new("icon_flower", Bells.GetRemainingSeconds()) { Calls = Bells.CanClaimPrize }
-            : new("icon_flower", SecondsLeft: null) { Dates = "9.8~9.17" };
+            : new("icon_flower", SecondsLeft: null) { Dates = Bells.Days };
 
         void IStandsOnHome.OnTapped()
         {

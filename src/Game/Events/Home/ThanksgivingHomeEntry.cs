@@ -22,7 +22,7 @@ public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : Holida
 
         HomeSign IStandsOnHome.Sign => Series.IsValid
             ? new("series/pie", Series.GetRemainingSeconds()) { Calls = Series.CanClaimPrize }
-            : new("series/pie", SecondsLeft: null) { Dates = "11.16~11.29" };
+            : new("series/pie", SecondsLeft: null) { Dates = Series.Days };
 
         void IStandsOnHome.OnTapped()
         {

@@ -11,9 +11,8 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
     "veko_KeyIsValid_PlantTreeManager", "veko_KeyEndTime_PlantTreeManager", "veko_KeyOpenStatus_PlantTreeManager",
-    new EventDate("veko_PlantTree_2022_5_1", new(new(2022, 5, 1), new(2022, 5, 15, 23, 59, 59)))), IWinsWithLevel, ITakesPlaceOfGames, IStandsOnHome
+    new EventDate("veko_PlantTree_2022_5_1", new(2022, 5, 1), new(2022, 5, 15))), IWinsWithLevel, ITakesPlaceOfGames, IStandsOnHome
 {
-    public const string Dates = "5.1~5.15";
     public const int LevelsForWater = 5, LastStage = 6;
     const int CoinsPerStage = 100;
 
@@ -103,7 +102,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
     HomeSign? IStandsOnHome.Sign => IsValid && !ActivityEntryWidget.IsOpenFor(Festival.Harbour)
         ? new($"plant/entry-{LookOf(treeProgress)}", null)
         {
-            Dates = Dates,
+            Dates = Days,
             Calls = CanGrowUp || CanClaimPrize,
             Part = hasGrownUp || hasGetPrize ? 0 : Math.Min(1, levelProgress / (float)LevelsForWater),
         }

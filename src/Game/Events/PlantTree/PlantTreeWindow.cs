@@ -12,7 +12,7 @@ public sealed partial class PlantTreeWindow : PrizeWindow
 
     protected override void OnCreated()
     {
-        mTextCountDown.Caption.Show(PlantTreeManager.Dates);
+        mTextCountDown.Caption.Show(Tree.Days);
         mButtonDetail.Clicked += () =>
         {
             PlayClick();

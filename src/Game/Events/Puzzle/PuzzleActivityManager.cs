@@ -18,8 +18,8 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     const int LastLevels = 50;
 
     readonly Saved<int> curActivityID = new("zvq_KeyCurActivityID_PuzzleActivityManager", None), countRate = new("zvq_KeyCountRate_PuzzleActivityManager", 1), count = new("zvq_KeyCount_PuzzleActivityManager");
-    /// <summary>The places of those that were taken, each followed by a comma.</summary>
-    readonly Saved<string> prizeStatus = new("zvq_KeyGetPrizeStatus_PuzzleActivityManager", "");
+    /// <summary>The places of those that were taken.</summary>
+    readonly SavedSet<int> prizeStatus = new("zvq_KeyGetPrizeStatus_PuzzleActivityManager");
     /// <summary>Found since the player was last on the map.</summary>
     int found;
 
@@ -42,7 +42,11 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     protected override int FirstLevel => EventGate.From(0);
     protected override IEnumerable<EventDate> Calendar => Puzzles.Select(static puzzle => puzzle.Date);
 
-    protected override void Reset() => (curActivityID.Value, count.Value, prizeStatus.Value) = (None, 0, "");
+    protected override void Reset()
+    {
+        (curActivityID.Value, count.Value) = (None, 0);
+        prizeStatus.Clear();
+    }
 
     public override void Begin(Period period)
     {
@@ -81,7 +85,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         (16, Goods.Of(coins: 200, hammers: 2, crossRockets: 2, ferrisWheels: 2)),
     ];
 
-    public bool IsPrizeUnclaimed(int prize) => CurrentPuzzle != null && !prizeStatus.Value.Split(',').Contains($"{prize}");
+    public bool IsPrizeUnclaimed(int prize) => CurrentPuzzle != null && !prizeStatus.Contains(prize);
 
     public bool CanClaim(int prize) => IsPrizeUnclaimed(prize) && CurrentPuzzle!.GotPieces.Count >= Prizes[prize].Pieces;
 
@@ -89,7 +93,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     public RewardBundle ClaimPrize(int prize)
     {
         if (!CanClaim(prize)) return new();
-        prizeStatus.Value += $"{prize},";
+        prizeStatus.Add(prize);
         PlayerDataManager.Instance.Grant(Prizes[prize].Content, ItemChangeReason.PuzzleActivity, CoinGainSource.activity);
         return Prizes[prize].Content;
     }

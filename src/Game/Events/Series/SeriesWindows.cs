@@ -17,7 +17,3 @@ public abstract class WinterSeriesWindow(string title, string desc, string pictu
         series.IncrementPopCount();
     }
 }
-
-public sealed class ThanksgivingSeriesNoticeWindow() : NoticeWindow("ThanksgivingSeriesTitle", "ThanksgivingSeriesDesc", new Picture("series/harvest-5") { Width = 500 }, "11.16~11.29");
-
-public sealed class SeriesPushLvNoticeWindow() : NoticeWindow("LightUpChrismasTree", "LightUpChrismasTreeNoticeDesc", new Picture("series/tree-5") { Width = 500 }, "12.16~12.25");

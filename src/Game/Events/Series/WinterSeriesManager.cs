@@ -40,7 +40,7 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
 /// <summary>In the ten days up to Christmas.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
     "zvq", nameof(SeriesPushLvManager), "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
-    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Days(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
+    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Each(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
 {
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
@@ -48,7 +48,7 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
 /// <summary>From then into the first days of the new year.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
-    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Days(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Days(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")]), IStandsBeforeLevel
+    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")]), IStandsBeforeLevel
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
 
@@ -57,21 +57,11 @@ public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
 
     void IStandsBeforeLevel.Name(Text caption)
     {
-        if (GetRemainingSeconds() is >= 0 and var seconds) caption.ShowTimeLeft(seconds); else caption.Show("12.26~1.3");
+        if (GetRemainingSeconds() is >= 0 and var seconds) caption.ShowTimeLeft(seconds); else caption.Show(Days);
     }
 
     void IStandsBeforeLevel.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<SeriesPushLv_NewYear_2023_Window>();
     }
-}
-
-/// <summary>Whether players are told that they are coming.</summary>
-public sealed class SeriesPushLvNoticeManager() : DatedEventManager(
-    "veko_KeyIsValid_SeriesPushLvNoticeManager", "veko_KeyEndTime_SeriesPushLvNoticeManager", "veko_KeyOpenRecord_SeriesPushLvNoticeManager",
-    new EventDate("veko_SeriesPushLvNotice_ID_2022_12_12_to_12_15", new(new(2022, 12, 12), new(2022, 12, 15, 23, 59, 59))))
-{
-    protected override int FirstLevel => EventGate.From(0);
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
-    protected override void Reset() { }
 }

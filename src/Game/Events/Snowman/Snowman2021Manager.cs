@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class Snowman2021Manager() : DatedEventManager(
     "veko_KeyIsValid_Snowman2021Manager", "veko_KeyEndTime_Snowman2021Manager", "veko_KeyOpenStatus_Snowman2021Manager",
-    new EventDate("veko_Snowman_2023_4_7_To_4_23", new(new(2023, 4, 7), new(2023, 4, 23, 23, 59, 59)))), IHearsBoard, IWinsWithLevel, IShowsGain, IStandsBeforeLevel
+    new EventDate("veko_Snowman_2023_4_7_To_4_23", new(2023, 4, 7), new(2023, 4, 23))), IHearsBoard, IWinsWithLevel, IShowsGain, IStandsBeforeLevel
 {
     readonly Saved<int> curStage = new("veko_KeyCurStage_Sakura20220302"), progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
     readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
@@ -115,6 +115,6 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     // ---- before a level
 
     string IStandsBeforeLevel.Picture => "cherry/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show("4.7~4.23");
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<Snowman2021Window>();
 }

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
-    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(new(2020, 12, 21), new(2021, 1, 3, 23, 59, 59)))), IWinsWithLevel, IHasSnowman
+    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), IWinsWithLevel, IHasSnowman
 {
     /// <summary>Whoever has come further wins more slowly.</summary>
     const int LastQuickLevel = 1099;

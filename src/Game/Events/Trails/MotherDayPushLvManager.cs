@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Nine presents on the way through 51 levels, along the pumpkins.</summary>
 public sealed class MotherDayPushLvManager()
-    : TrailManager(nameof(MotherDayPushLvManager), new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(new(2020, 10, 23), new(2020, 11, 8, 23, 59, 59)))), IStandsOnHome
+    : TrailManager(nameof(MotherDayPushLvManager), new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
 {
     public static MotherDayPushLvManager Instance => RunningGame.Get<MotherDayPushLvManager>();
 
@@ -29,15 +29,4 @@ public sealed class MotherDayPushLvManager()
         if (IsValid) PanelHelper.ShowPanel<MotherDayPushLvWindow>(static window => window.Setup(PlayLevel.Open));
         else PanelHelper.ShowPanel<MotherDayPushLvNoticeWindow>();
     }
-}
-
-/// <summary>Whether players are told of it, in the days before.</summary>
-public sealed class MotherDayPushLvNoticeManager() : DatedEventManager(
-    "zvq_KeyIsValid_MotherDayPushLvNoticeManager", "zvq_KeyEndTime_MotherDayPushLvNoticeManager", "zvq_KeyOpenRecord_MotherDayPushLvNoticeManager",
-    new EventDate("zvq_MotherDayPushLv_Notice_ID_2020_10_19_10_22", new(new(2020, 10, 19), new(2020, 10, 22, 23, 59, 59))))
-{
-    public static MotherDayPushLvNoticeManager Instance => RunningGame.Get<MotherDayPushLvNoticeManager>();
-
-    protected override int FirstLevel => EventGate.From(0);
-    protected override void Reset() { }
 }

@@ -21,8 +21,6 @@ public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "
     }
 }
 
-public sealed class MotherDayPushLvNoticeWindow() : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", "10.23~11.8");
-
 /// <summary>The rabbit's way to three great presents.</summary>
 public sealed class EasterPushLvWindow() : TrailWindow("EasterPushLvTitle", "EasterPushLvDesc", "trail/easter", EasterPushLvManager.Instance, stones: 13, turns: 3)
 {

@@ -14,7 +14,8 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
 {
     const int ShortWay = 50, LongWay = 120;
 
-    readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager"), hasReach = new("_KeyHasReach_WinningStreakDataManager");
+    readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager");
+    readonly SavedSet<int> hasReach = new("_KeyHasReach_WinningStreakDataManager");
     readonly Saved<bool> firstShow = new("_KeyFirstShow_WinningStreakDataManager");
     readonly Saved<int> progress = new("_KeyProgress_WinningStreakDataManager"), maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
         getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"), maxPrizeCount = new("_KeyMaxPrizeCount_WinningStreakDataManager");
@@ -58,8 +59,8 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
 
     protected override void Reset()
     {
-        (progress.Value, getPrizeCount.Value, firstShow.Value, hasReach.Value) = (0, 0, false, "");
-        ShownProgress = 0;
+        (progress.Value, ShownProgress, getPrizeCount.Value, firstShow.Value) = (0, 0, 0, false);
+        hasReach.Clear();
     }
 
     // ---- up, and down
@@ -71,9 +72,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     {
         if (count < 1) return;
         progress.Value += count;
-        var isFirst = !$",{hasReach}".Contains($",{progress},");
-        if (isFirst) hasReach.Value += $"{progress},";
-        Report("winstreak_win", Standing(isFirst));
+        Report("winstreak_win", Standing(isFirst: hasReach.Add(progress)));
     }
 
     /// <summary>Whoever has arrived stays there. It is reported between two ways, too.</summary>

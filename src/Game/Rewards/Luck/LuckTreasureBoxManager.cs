@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>Twelve prizes around a chest. Some are luck: with enough of it the chest opens.</summary>
 public sealed class LuckTreasureBoxManager() : LuckEventManager(
     "zvq_KeyIsValid_LuckTreasureBoxManager", "zvq_KeyEndTime_LuckTreasureBoxManager", "zvq_KeyOpenStatus_LuckTreasureBoxManager", "zvq_KeyLastAdsTime_LuckTreasureBoxManager",
-    new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(new(2023, 3, 3), new(2023, 3, 19, 23, 59, 59)))), IStandsBeforeLevel
+    new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(2023, 3, 3), new(2023, 3, 19))), IStandsBeforeLevel
 {
     /// <summary>What the chest asks for, and what is in it: as many coins, and as many points of the collection.</summary>
     public const int BigPrize = 1000;
@@ -71,7 +71,7 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
     // ---- where it shows
 
     string IStandsBeforeLevel.Picture => "ui/chest-gold";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show("3.3~3.19");
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
 
     void IStandsBeforeLevel.OnTapped()
     {

@@ -7,9 +7,11 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>A wheel with a jackpot: each ticket lets that grow, and makes it rarer, until somebody wins it. Tickets come with packs.</summary>
 public sealed class LuckDrawManager() : LuckEventManager(
     "zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager", "zvq_KeyOpenStatus_LuckDrawManager", "zvq_KeyLastAdsTime_LuckDrawManager",
-    new("veko_LuckDrawManager_2023_9_1_to_9_17", new(new(2023, 9, 1), new(2023, 9, 17, 23, 59, 59)))), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
+    new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
 {
     static readonly (int Coins, int Weight)[] Jackpots = [(500, 50), (800, 40), (1000, 30), (1500, 20), (2000, 10), (2500, 8), (3000, 6), (3500, 4), (4000, 2), (4500, 1)];
+
+    public static int LargestJackpot => Jackpots[^1].Coins;
 
     readonly Saved<int> prizeLevel = new("zvq_KeyPrizeLevel_LuckDrawManager");
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
@@ -94,6 +96,6 @@ public sealed class LuckDrawManager() : LuckEventManager(
     public void Open(Action? onClosed = null) => PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
 
     string IStandsBeforeLevel.Picture => "luck/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show("9.1~9.17");
+    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => Open();
 }

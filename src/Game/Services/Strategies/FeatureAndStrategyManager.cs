@@ -8,7 +8,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
 
     readonly StrategyTemplates templates = new();
     /// <summary>Of one day.</summary>
-    readonly SentList sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
+    readonly SavedSet<string> sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
     readonly NewDay newDay = new("zvq_KeyLastOpenTime_FeatureAndStrategyManager");
     StrategyId[] activeStrategies = [];
 

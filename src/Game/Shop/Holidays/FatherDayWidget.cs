@@ -11,7 +11,7 @@ public sealed class FatherDayWidget : Element
 
     public FatherDayWidget() => Fill(mGroup.With(Row(
         new Picture("shop/harbour") { Height = 84 }.With(mDiscount.At(Bottom, over: 8)),
-        Column(Label(Violet, "MaritimeFestival", Large).Left(), Label(Violet).Show("9.1~9.17").Left()).Gap(Small))).In(Left));
+        Column(Label(Violet, "MaritimeFestival", Large).Left(), Label(Violet).Show(Pack.Days).Left()).Gap(Small))).In(Left));
 
     protected override void OnCreated() => mGroup.Clicked += OnTapped;
 

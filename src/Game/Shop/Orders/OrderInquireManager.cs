@@ -10,7 +10,7 @@ public sealed class OrderInquireManager : IPreparesForMap
     /// <summary>For developers, who see them in the editor only.</summary>
     static readonly string[] TestOrders = ["test_order_0", "test_order_1", "test_order_2"];
 
-    readonly Saved<string> claimed = new("zvq_KeyHasGetPrize_OrderInquireManager", "");
+    readonly SavedSet<string> claimed = new("zvq_KeyHasGetPrize_OrderInquireManager");
     IReadOnlyList<OrderInquireEntry> orders = [];
 
     public static OrderInquireManager Instance => RunningGame.Get<OrderInquireManager>();
@@ -28,13 +28,13 @@ public sealed class OrderInquireManager : IPreparesForMap
     public bool HasOrder(string id) => Find(id) != null;
     OrderInquireEntry? Find(string id) => orders.FirstOrDefault(order => order.Id == id);
 
-    public bool IsOrderClaimed(string id) => $",{claimed}".Contains($",{id},") || !RunningGame.Current.IsInsideEditor && TestOrders.Contains(id);
+    public bool IsOrderClaimed(string id) => claimed.Contains(id) || !RunningGame.Current.IsInsideEditor && TestOrders.Contains(id);
 
     /// <summary>Once for each order: that it was given is saved with the goods. Nothing for one that isn't there, or was given before.</summary>
     public RewardBundle? ClaimOrder(string id)
     {
         if (Find(id) is not { } order || IsOrderClaimed(id)) return null;
-        claimed.Value += $"{id},";
+        claimed.Add(id);
         var player = PlayerDataManager.Instance;
         player.Grant(order.Goods, ItemChangeReason.OrderInquire, CoinGainSource.other);
         if (order.RemovesAds) player.inventory.SetRemoveAds(true);

@@ -13,7 +13,7 @@ sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
     /// <summary>Some things count only now and then.</summary>
     public Func<bool> IsOpen { get; init; } = static () => true;
     /// <summary>Each event is sent once in that time. Without it, whenever a count says so.</summary>
-    public SentList? Sent { get; init; }
+    public SavedSet<string>? Sent { get; init; }
     public Action? Begun { get; init; }
     /// <summary>Gets the counts, in the order of the tallies.</summary>
     public Action<int[]>? Ended { get; init; }

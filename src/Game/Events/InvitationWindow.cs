@@ -34,11 +34,7 @@ public abstract class InvitationWindow : WindowBase
     protected override void OnCreated()
     {
         mTextGreeting.Lines = 2;
-        mButtonPlay.Clicked += () =>
-        {
-            PlayClick();
-            OnPlay();
-        };
+        mButtonPlay.OnTap(OnPlay);
     }
 
     protected virtual void OnPlay() => Close(onPlay);

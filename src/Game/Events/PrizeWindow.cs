@@ -16,17 +16,12 @@ public abstract class PrizeWindow : WindowBase
     {
         this.owner = owner;
         WaysOut = Buttons(mButtonClaim, mButtonPlay);
-        mButtonClaim.Clicked += () =>
+        mButtonClaim.OnTap(OnClaim);
+        mButtonPlay.OnTap(() =>
         {
-            PlayClick();
-            OnClaim();
-        };
-        mButtonPlay.Clicked += () =>
-        {
-            PlayClick();
             OnLeft();
             Leave(Next);
-        };
+        });
     }
 
     /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>

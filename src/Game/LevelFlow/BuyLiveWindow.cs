@@ -18,9 +18,9 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     {
         Attach(video).Rewarded += GrantVideoLife;
         mButtonReFill.Price.Show(RefillPrice);
-        mButtonReFill.Clicked += OnRefillWithCoins;
-        mButtonAds.Clicked += OnAdsClicked;
-        mButton_FreeLives.Clicked += OnTeamLivesClicked;
+        mButtonReFill.OnTap(OnRefillWithCoins);
+        mButtonAds.OnTap(video.Watch);
+        mButton_FreeLives.OnTap(OnTeamLivesClicked);
     }
 
     protected override void OnShown()
@@ -56,7 +56,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 
     void OnRefillWithCoins()
     {
-        PlayClick();
         AdjustEventTable.TrackMoment("lives_refill_tapped");
         if (Inventory.gold < RefillPrice) PurchaseContextBuilder.OpenShop(Name, "L0");
         else
@@ -65,12 +64,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
             Player.BuyLivesWithGold(RefillPrice, PlayerDataManager.GetMaxLives());
             Refresh();
         }
-    }
-
-    void OnAdsClicked()
-    {
-        PlayClick();
-        video.Watch();
     }
 
     void GrantVideoLife()
@@ -82,7 +75,6 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     /// <summary>Who has none left and got no gift is told so; else the team's window takes over.</summary>
     void OnTeamLivesClicked()
     {
-        PlayClick();
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)
         {
             SimpleInfoTipWindow.Tell("NoFreeLiveTip");

@@ -20,7 +20,7 @@ public sealed partial class BuyPropWindow : WindowBase
     BuyPropOffer? offer;
     Action<PrizeKind>? onResult;
 
-    protected override void OnCreated() => mButtonBuy.Clicked += OnBuyClicked;
+    protected override void OnCreated() => mButtonBuy.OnTap(OnBuyClicked);
 
     /// <summary>Calls back once for each showing: with the kind, or with none. What isn't sold here closes it at once.</summary>
     public void ShowForProp(PrizeKind kind, Action<PrizeKind> onResult)
@@ -41,7 +41,6 @@ public sealed partial class BuyPropWindow : WindowBase
 
     void OnBuyClicked()
     {
-        PlayClick();
         if (offer is not { } bought) return;
         var player = PlayerDataManager.Instance;
         if (!player.Pay(bought.Price, CoinCostUseType.props, ItemChangeReason.buy_props))

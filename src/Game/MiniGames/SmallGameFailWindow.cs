@@ -25,14 +25,9 @@ public sealed partial class SmallGameFailWindow : WindowBase
         (mButtonClose.Active, mAc_ESC) = (false, OnQuit);
         mButtonAds.Caption.Show($"+{TimeLimitedLevelGamingWindow.MoreSeconds}s");
         Attach(video).Rewarded += () => GoOn(revived: true);
-        mButtonAds.Clicked += () =>
+        mButtonAds.OnTap(video.Watch);
+        mButtonRetry.OnTap(() =>
         {
-            PlayClick();
-            video.Watch();
-        };
-        mButtonRetry.Clicked += () =>
-        {
-            PlayClick();
             if (SmallGameRunningManager.Instance is { } stories)
             {
                 Active = false;
@@ -41,7 +36,7 @@ public sealed partial class SmallGameFailWindow : WindowBase
             }
             LevelExits.StartInPlace();
             GoOn(revived: false);
-        };
+        });
         mButtonQuit.Clicked += OnQuit;
         mFriend.Figure.Play("fail2", loops: true);
     }

@@ -17,7 +17,7 @@ partial class SmallGamePreviewWindow
 /// <summary>Invites to the small game that waits.</summary>
 public sealed partial class SmallGamePreviewWindow : WindowBase
 {
-    protected override void OnCreated() => mButtonPlay.Clicked += OnPlay;
+    protected override void OnCreated() => mButtonPlay.OnTap(OnPlay);
 
     /// <summary>Our friend can't wait: he runs in.</summary>
     protected override void OnShown() => After(.3f, () =>
@@ -30,7 +30,6 @@ public sealed partial class SmallGamePreviewWindow : WindowBase
 
     void OnPlay()
     {
-        PlayClick();
         var games = SmallGameManager.Instance;
         if (games.GetFirstUndone() is not { } game) return;
         (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));

@@ -19,7 +19,7 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mButtonPlay.Clicked += OnPlay;
+        mButtonPlay.OnTap(OnPlay);
         mButtonSkip.Clicked += OnClose;
     }
 
@@ -32,7 +32,6 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
     /// <summary>Behind a curtain, on the board that is there.</summary>
     void OnPlay()
     {
-        PlayClick();
         var games = SmallGameManager.Instance;
         if (games.GetLastUndone() is not { } game) return;
         IsBlocked = true;

@@ -33,12 +33,8 @@ public sealed partial class SmallGameWinWindow : WindowBase
     {
         (mButtonClose.Active, mAc_ESC) = (false, static () => { });
         Attach(video).Rewarded += OnVideoRewarded;
-        mButtonAds.Clicked += () =>
-        {
-            PlayClick();
-            video.Watch();
-        };
-        mButtonGet.Clicked += OnGet;
+        mButtonAds.OnTap(video.Watch);
+        mButtonGet.OnTap(OnGet);
         mFriend.Figure.Play("cheer", loops: true);
     }
 
@@ -67,7 +63,6 @@ public sealed partial class SmallGameWinWindow : WindowBase
     /// <summary>The first one comes so early that the way goes on from level to level, without the map.</summary>
     void OnGet()
     {
-        PlayClick();
         var games = SmallGameManager.Instance;
         var next = ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex);
         if (games.Current is not { Id: 0 } first || next == null || !ComesFromLevels(first, next))

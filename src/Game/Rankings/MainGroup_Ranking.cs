@@ -91,12 +91,11 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
     {
         PlayClick();
         var mButton_View = Button(Green, "ViewTeam");
-        mButton_View.Clicked += () =>
+        mButton_View.OnTap(() =>
         {
-            PlayClick();
             HideViewTeamPopup();
             if (GameUtils.HasInternet()) TeamInfoWindow.Open(teamId); else SimpleInfoTipWindow.Tell("NoInternetPop");
-        };
+        });
         mToViewTeam.Show(at, mButton_View);
     }
 

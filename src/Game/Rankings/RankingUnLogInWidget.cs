@@ -16,16 +16,14 @@ public sealed class RankingUnLogInWidget : Element
 
     protected override void OnCreated()
     {
-        mButtonFacebookLogIn.Clicked += static () =>
+        mButtonFacebookLogIn.OnTap(static () =>
         {
-            PlayClick();
             if (!NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogin();
-        };
-        mButtonIOSLogIn.Clicked += static () =>
+        });
+        mButtonIOSLogIn.OnTap(static () =>
         {
-            PlayClick();
             if (!NativeSdkBridge.IsAppleLoggedIn()) NativeSdkBridge.StartAppleLogin();
-        };
+        });
     }
 
     protected override void OnShown()

@@ -6,16 +6,14 @@ public sealed partial class LogInWindow : WindowBase
 {
     protected override void OnCreated()
     {
-        mButtonFacebookLogIn.Clicked += () =>
+        mButtonFacebookLogIn.OnTap(() =>
         {
-            PlayClick();
             if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
-        };
-        mButtonIOSLogIn.Clicked += () =>
+        });
+        mButtonIOSLogIn.OnTap(() =>
         {
-            PlayClick();
             if (NativeSdkBridge.IsAppleLoggedIn()) NativeSdkBridge.AppleLogOut(); else NativeSdkBridge.StartAppleLogin();
-        };
+        });
     }
 
     protected override void OnShown()

@@ -6,7 +6,7 @@ public abstract partial class NameWindow : WindowBase
 {
     protected static UserNameManager Player => UserNameManager.Instance;
 
-    protected override void OnCreated() => mButtonContinue.Clicked += OnContinue;
+    protected override void OnCreated() => mButtonContinue.OnTap(OnContinue);
 
     protected override void OnShown()
     {
@@ -16,7 +16,6 @@ public abstract partial class NameWindow : WindowBase
 
     void OnContinue()
     {
-        PlayClick();
         var name = mInputField_Entry.Value.Trim();
         if (FaultOf(name) is { } fault)
         {

@@ -15,13 +15,13 @@ public sealed partial class SettingWindow : WindowBase
         mButtonPortrait.Clicked += () => Open<UserPortraitWindow>(window => window.SetOnConfirmed(RefreshPortrait));
         mButtonUserName.Clicked += OnUserNameClick;
         ButtonListener.Get(mText_UserName, scaleOnPress: false).onClick = _ => OnUserNameClick();
-        mButtonFaceBook.Clicked += OnLoginClick;
+        mButtonFaceBook.OnTap(OnLoginClick);
         mButtonSaveData.Clicked += () => Open<LogInWindow>();
-        mButtonContactUs.Clicked += OnContactUsClick;
+        mButtonContactUs.OnTap(NativeSdkBridge.SendMail);
         mButtonLanguage.Clicked += () => Open<LanguageSwitchWindow>();
         mButtonRestore.Clicked += PlayClick;
-        mButtonPrivacy.Clicked += OnPrivacyClick;
-        mButtonRate.Clicked += OnRateClick;
+        mButtonPrivacy.OnTap(AppPages.OpenPrivacy);
+        mButtonRate.OnTap(OnRateClick);
         mButtonOrder.Clicked += () => Open<OrderWindow>();
         mButtonAssist.Clicked += () => Open<EditorAssistWindow>();
         mButtonAssist.Active = LevelFilePaths.IsEditorMode;
@@ -87,25 +87,11 @@ public sealed partial class SettingWindow : WindowBase
 
     static void OnLoginClick()
     {
-        PlayClick();
         if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
-    }
-
-    static void OnContactUsClick()
-    {
-        PlayClick();
-        NativeSdkBridge.SendMail();
-    }
-
-    static void OnPrivacyClick()
-    {
-        PlayClick();
-        AppPages.OpenPrivacy();
     }
 
     static void OnRateClick()
     {
-        PlayClick();
         NativeSdkBridge.OpenRate();
         PlayerDataManager.Instance.inventory.SetHasRated(true);
     }

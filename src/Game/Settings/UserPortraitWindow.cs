@@ -16,7 +16,7 @@ public sealed partial class UserPortraitWindow : WindowBase
     protected override void OnCreated()
     {
         foreach (var (entry, element) in Player.Entries.Zip(elements)) element.Clicked += () => OnSelect(entry.id);
-        mButtonConfirm.Clicked += OnConfirm;
+        mButtonConfirm.OnTap(OnConfirm);
     }
 
     protected override void OnShown() => SelectPortrait(Player.PortraitId);
@@ -35,7 +35,6 @@ public sealed partial class UserPortraitWindow : WindowBase
 
     void OnConfirm()
     {
-        PlayClick();
         Player.SetPortraitId(selectedPortraitId);
         Close(onConfirmed);
     }

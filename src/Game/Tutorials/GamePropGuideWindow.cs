@@ -9,7 +9,7 @@ public sealed partial class GamePropGuideWindow : WindowBase
     protected override void OnCreated()
     {
         (mButtonClose.Active, mAc_ESC) = (false, static () => { });
-        mButtonClaim.Clicked += OnClaim;
+        mButtonClaim.OnTap(OnClaim);
         mProp.Attach(new Breathing());
         mSpeech.Pip.Figure.Play("cheer", loops: true);
     }
@@ -31,7 +31,6 @@ public sealed partial class GamePropGuideWindow : WindowBase
     /// <summary>They fly to the play button, and whoever waits for the window waits for that.</summary>
     void OnClaim()
     {
-        PlayClick();
         GamePropGuideManager.Instance.Claim(propKind);
         var then = TakeOnClosed();
         Close();

@@ -32,7 +32,7 @@ public abstract partial class GuideWindow : WindowBase
     /// <summary>The player has done what the guide waits for.</summary>
     public void GuideNext() => isTold = true;
 
-    protected override void OnCreated() => mNext.Clicked += OnNext;
+    protected override void OnCreated() => mNext.OnTap(OnNext);
 
     protected override void OnShown()
     {
@@ -93,7 +93,6 @@ public abstract partial class GuideWindow : WindowBase
     /// <summary>A double click is one click: the second one must not burst the cubes below.</summary>
     void OnNext()
     {
-        PlayClick();
         GuideNext();
         Shield.Raise(Parent!);
     }

@@ -36,9 +36,5 @@ public sealed class VersionUpdateInfoWidget : Element
 
     public VersionUpdateInfoWidget() => Fill(Plate(Cream, mText, mButtonClose));
 
-    protected override void OnCreated() => mButtonClose.Clicked += () =>
-    {
-        PlayClick();
-        Active = false;
-    };
+    protected override void OnCreated() => mButtonClose.OnTap(() => Active = false);
 }

@@ -7,15 +7,9 @@ public sealed partial class ExitConfirmWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mButtonExit.Clicked += OnExit;
+        mButtonExit.OnTap(NativeSdkBridge.ExitApp);
         mButtonCancel.Clicked += OnClose;
     }
 
     protected override void OnShown() => mText.Say(SavingNotice.Key ?? "exitText");
-
-    static void OnExit()
-    {
-        PlayClick();
-        NativeSdkBridge.ExitApp();
-    }
 }

@@ -1,18 +1,12 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Base of windows that only say something: a title, a text, and one button that goes on.</summary>
-public abstract class TipWindow : WindowBase
+/// <summary>Base of windows that say one thing, in a title and a text. Nobody overlooks their button: there is no other way out.</summary>
+public abstract class TipWindow : ReadingWindow
 {
     protected readonly Text mTextDesc;
-    readonly TextButton mButtonContinue;
 
     /// <param name="shown">Pictures between the title and the text.</param>
-    protected TipWindow(string title, string text = "", string button = "Continue", params ReadOnlySpan<Node> shown) : base(title) =>
-        Fill([.. shown, mTextDesc = Paragraph(text, Large), Buttons(mButtonContinue = Button(Green, button, size: Large))]);
+    protected TipWindow(string title, string text = "", string button = "Continue", params ReadOnlySpan<Node> shown) : this(title, Paragraph(text, Large), button, shown) { }
 
-    protected override void OnCreated()
-    {
-        mButtonClose.Active = false;
-        mButtonContinue.Clicked += OnClose;
-    }
+    TipWindow(string title, Text text, string button, ReadOnlySpan<Node> shown) : base(title, button, [.. shown, text]) => (mTextDesc, mButtonClose.Active) = (text, false);
 }

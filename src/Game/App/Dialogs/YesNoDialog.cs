@@ -14,13 +14,12 @@ public sealed partial class YesNoDialog : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mButtonYes.Clicked += OnYes;
+        mButtonYes.OnTap(OnYes);
         mButtonNo.Clicked += OnClose;
     }
 
     void OnYes()
     {
-        PlayClick();
         Active = false;
         onYes?.Invoke();
     }

@@ -12,11 +12,7 @@ public static class GoldPill
         var pill = Pill("ui/coin", plus: !isInShop);
         pill.Attach(new FollowsGold());
         if (isInShop) return pill;
-        pill.Clicked += () =>
-        {
-            PlayClick();
-            PurchaseContextBuilder.OpenShop(place, code: null);
-        };
+        pill.OnTap(() => PurchaseContextBuilder.OpenShop(place, code: null));
         return pill;
     }
 

@@ -1,17 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of the rules of both parties.</summary>
-public abstract class AnniversaryDetailWindow : WindowBase
-{
-    protected AnniversaryDetailWindow(string title, AnniversaryManager party) : base(title)
-    {
-        var mButtonContinue = Button(Green, "Continue", size: Large);
-        Fill(
-            Rule(party.Target, "Anniversary2022Detail_1"), Rule("ui/star", "Anniversary2022Detail_2"), Rule("daily/gift-1", "Anniversary2022Detail_3"), Rule("zvq_shopItem_Double", "Anniversary2022Detail_4"),
-            Buttons(mButtonContinue));
-        mButtonContinue.Clicked += OnClose;
-    }
-}
+public abstract class AnniversaryDetailWindow(string title, AnniversaryManager party) : ReadingWindow(title, "Continue",
+    Rule(party.Target, "Anniversary2022Detail_1"), Rule("ui/star", "Anniversary2022Detail_2"), Rule("daily/gift-1", "Anniversary2022Detail_3"), Rule("zvq_shopItem_Double", "Anniversary2022Detail_4"));
 
 public sealed class Anniversary2022DetailWindow() : AnniversaryDetailWindow("CrazyChrismas", Anniversary2022Manager.Instance);
 

@@ -12,11 +12,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
     protected override void OnCreated()
     {
         mGlobe.Attach(new Breathing());
-        mButtonDetail.Clicked += () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel(rules);
-        };
+        mButtonDetail.OnTap(() => PanelHelper.ShowPanel(rules));
     }
 
     protected override void OnShown()

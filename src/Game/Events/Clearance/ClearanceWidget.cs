@@ -12,11 +12,10 @@ public sealed class ClearanceWidget : Node
 
     public ClearanceWidget() => Add(mButtonPlay);
 
-    protected override void OnCreated() => mButtonPlay.Clicked += static () =>
+    protected override void OnCreated() => mButtonPlay.OnTap(static () =>
     {
-        PlayClick();
         if (Event.HasGroup) PlayLevel.Open(); else PanelHelper.ShowPanel<ClearanceStartWindow>();
-    };
+    });
 
     protected override void OnShown()
     {

@@ -34,7 +34,7 @@ public abstract class CopyMapWindow : WindowBase
         Show(mMark, chest.Prize);
     }
 
-    private protected void Show(Node chest, RewardBundle prize) => mBubble.Show(chest, new PrizeDetailLayout(prize.ToPrizes()));
+    private protected void Show(Node chest, RewardBundle prize) => mBubble.ShowPrizes(chest, prize.ToPrizes());
 
     protected override void OnShown()
     {

@@ -20,11 +20,7 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
         above: Plate(Violet, Row(chests).Gap(Large)), below: goOn)
     {
         (mPrizeDetail_List, mButtonContinue) = (chests, goOn);
-        foreach (var chest in chests) chest.Clicked += () =>
-        {
-            PlayClick();
-            Show(chest, chest.Chest.Prize);
-        };
+        foreach (var chest in chests) chest.OnTap(() => Show(chest, chest.Chest.Prize));
         goOn.Clicked += OnClose;
     }
 

@@ -26,7 +26,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
     protected override void OnCreated()
     {
         mPropList.Missed += kind => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
-        mButtonPlay.Clicked += OnPlay;
+        mButtonPlay.OnTap(OnPlay);
     }
 
     /// <summary>By whoever opens it, each time.</summary>
@@ -42,7 +42,6 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
 
     void OnPlay()
     {
-        PlayClick();
         if (!PlayerDataManager.Instance.HasLife)
         {
             PanelHelper.ShowPanel<BuyLiveWindow>();

@@ -19,11 +19,7 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonClaim.Clicked += () =>
-        {
-            PlayClick();
-            Close();
-        };
+        mButtonClaim.OnTap(() => Close());
     }
 
     protected override void OnShown()

@@ -22,12 +22,11 @@ public sealed partial class CubePartyDetailWindow : WindowBase
 {
     static CubePartyManager Party => CubePartyManager.Instance;
 
-    protected override void OnCreated() => mButtonToPlay.Clicked += () =>
+    protected override void OnCreated() => mButtonToPlay.OnTap(() =>
     {
-        PlayClick();
         SetOnClosed(null);                                   // the level takes the place of whoever has opened it
         Close(static () => MainGroup_Home.Instance?.PlayNextLevel());
-    };
+    });
 
     protected override void OnShown()
     {

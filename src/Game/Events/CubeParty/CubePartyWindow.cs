@@ -21,12 +21,11 @@ public sealed partial class CubePartyWindow : WindowBase
     protected override void OnCreated()
     {
         mScrollRect.onInitializeItem = static (row, line) => row.Show(StageIn(line));
-        mButtonDetail.Clicked += () =>
+        mButtonDetail.OnTap(() =>
         {
-            PlayClick();
             Active = false;
             PanelHelper.ShowPanel<CubePartyDetailWindow>(static window => window.SetOnClosed(static () => PanelHelper.ShowPanel<CubePartyWindow>()));
-        };
+        });
     }
 
     static int StageIn(int line) => Party.Stages.Count - 1 - line;

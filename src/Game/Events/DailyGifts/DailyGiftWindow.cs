@@ -27,11 +27,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         mButtonClose.Active = false;
         mAc_ESC = static () => { };                          // it is left with its presents
         foreach (var (i, box) in mBoxes.Index()) box.Tap.Clicked += () => OnBoxClicked(i);
-        mButtonAds.Clicked += () =>
-        {
-            PlayClick();
-            video.Watch();
-        };
+        mButtonAds.OnTap(video.Watch);
         mButtonClaim.Clicked += Leave;
         mButtonNoThanks.Clicked += Leave;
         Attach(video).Rewarded += () => Run(OpenOthers());

@@ -14,13 +14,12 @@ public sealed class DeepSeaGetPrizeWindow : WindowBase
 
     public DeepSeaGetPrizeWindow() : base("DeepSeaTreasure") => Fill(Paragraph("DeepSeaTreasureClaimText", Large), Well(mElementList), Buttons(mButtonClaim));
 
-    protected override void OnCreated() => mButtonClaim.Clicked += () =>
+    protected override void OnCreated() => mButtonClaim.OnTap(() =>
     {
-        PlayClick();
         var claim = OnClaim;
         Active = false;
         claim?.Invoke();
-    };
+    });
 
     protected override void OnShown()
     {

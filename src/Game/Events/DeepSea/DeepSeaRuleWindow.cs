@@ -1,15 +1,6 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>The rules of the dive.</summary>
-public sealed class DeepSeaRuleWindow : WindowBase
-{
-    readonly TextButton mButtonOK = Button(Green, "OK", size: Large);
-
-    public DeepSeaRuleWindow() : base("DeepSeaTreasure")
-    {
-        Fill(
-            Rule("deep-sea/diver", "DeepSeaRule_1"), Rule("deep-sea/clam-full", "DeepSeaRule_2"), Rule("ui/chest-gold", "DeepSeaRule_3"),
-            Rule("deep-sea/ledge-ship", "DeepSeaRule_4"), Rule("ui/clock", "DeepSeaRule_5"), Buttons(mButtonOK));
-        mButtonOK.Clicked += OnClose;
-    }
-}
+public sealed class DeepSeaRuleWindow() : ReadingWindow("DeepSeaTreasure", "OK",
+    Rule("deep-sea/diver", "DeepSeaRule_1"), Rule("deep-sea/clam-full", "DeepSeaRule_2"), Rule("ui/chest-gold", "DeepSeaRule_3"),
+    Rule("deep-sea/ledge-ship", "DeepSeaRule_4"), Rule("ui/clock", "DeepSeaRule_5"));

@@ -24,11 +24,10 @@ public sealed partial class DeepSeaStartWindow : WindowBase
         mButtonGoldToPlay.Price.Show(DeepSeaManager.Price);
         mButtonFreeToPlay.Clicked += () => Start(Sea.StartFree);
         mButtonGoldToPlay.Clicked += () => Start(Sea.StartForCoins);
-        mButtonAdsToPlay.Clicked += () =>
+        mButtonAdsToPlay.OnTap(() =>
         {
-            PlayClick();
             if (Sea.CanStart) video.Watch();
-        };
+        });
         Attach(video).Rewarded += () =>
         {
             Sea.TryStart();

@@ -15,11 +15,7 @@ public sealed partial class DeepSeaWindow : WindowBase
         Attach(new HoldsBanner());
         mButtonContinue.Clicked += OnClose;
         mButtonClaim.Clicked += OnClaim;
-        mButtonRule.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<DeepSeaRuleWindow>();
-        };
+        mButtonRule.OnTap(static () => PanelHelper.ShowPanel<DeepSeaRuleWindow>());
     }
 
     protected override void OnShown()

@@ -17,7 +17,7 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
 
     protected override void OnCreated()
     {
-        mButtonPlay.Clicked += OnPlay;
+        mButtonPlay.OnTap(OnPlay);
         mButtonContinue.Clicked += OnClose;
     }
 
@@ -36,7 +36,6 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
 
     void OnPlay()
     {
-        PlayClick();
         if (goldLevel is not { } level)
         {
             Close(onPlay);

@@ -11,13 +11,12 @@ public sealed class GoldLevelReplayWindow : WindowBase
 
     public GoldLevelReplayWindow() : base("GoldLevelTitle") => Fill(Showcase(Blue, "ui/coins-4"), mProgress, Paragraph("GoldLevelGetCoin", Large), Buttons(mButtonReplay));
 
-    protected override void OnCreated() => mButtonReplay.Clicked += () =>
+    protected override void OnCreated() => mButtonReplay.OnTap(() =>
     {
-        PlayClick();
         GamePlay.mGameStatus.startBoosters.Clear();
         Close();
         LevelExits.StartInPlace();
-    };
+    });
 
     protected override void OnShown() =>
         mProgress.Show(GoldLevelSchedule.Instance.GetProgress(ProgressManager.Instance.currentLevelIndex), GoldLevelSchedule.Instance.GetGoldLevelInterval());

@@ -19,11 +19,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         Attach(new HoldsBanner());
         Attach(video).Rewarded += OnVideoDouble;
         mButtonNext.Clicked += () => Leave(goesOn: true);
-        mButtonAds.Clicked += () =>
-        {
-            PlayClick();
-            video.Watch();
-        };
+        mButtonAds.OnTap(video.Watch);
     }
 
     protected override void OnShown()

@@ -14,11 +14,7 @@ public sealed partial class HallowCollectWindow : PrizeWindow
     protected override void OnCreated()
     {
         foreach (var (stage, lantern) in mTargetNumList.Index())
-            lantern.Clicked += () =>
-            {
-                PlayClick();
-                mBubble.Show(lantern, new PrizeDetailLayout(HallowCollectManager.Prizes[stage].ToPrizes()));
-            };
+            lantern.OnTap(() => mBubble.ShowPrizes(lantern, HallowCollectManager.Prizes[stage].ToPrizes()));
         ButtonListener.Get(mGhost, scaleOnPress: false).onClick = _ => SayBoo();
     }
 

@@ -26,11 +26,7 @@ public sealed partial class LavaActivityStartWindow : WindowBase
     {
         mLoading.Attach(new LoadingRotate());
         mStart_Disable.IsNumb = true;
-        mButtonStart.Clicked += () =>
-        {
-            PlayClick();
-            Run(Begin());
-        };
+        mButtonStart.OnTap(() => Run(Begin()));
     }
 
     protected override void OnShown()

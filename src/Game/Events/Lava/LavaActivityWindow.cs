@@ -21,11 +21,7 @@ public sealed partial class LavaActivityWindow : WindowBase
         Attach(new HoldsBanner());
         mTextDesc.Lines = 2;
         mButtonContinue.Clicked += OnClose;
-        mButtonDetail.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<LavaActivityDetailWindow>();
-        };
+        mButtonDetail.OnTap(static () => PanelHelper.ShowPanel<LavaActivityDetailWindow>());
         ConnectHints();
     }
 

@@ -18,10 +18,9 @@ public sealed class PassBuyStarWindow : WindowBase
         mButtonBuy.Price.Show(tickets * CoinsEach);
     }
 
-    protected override void OnCreated() => mButtonBuy.Clicked += () =>
+    protected override void OnCreated() => mButtonBuy.OnTap(() =>
     {
-        PlayClick();
         Active = false;
         buy();
-    };
+    });
 }

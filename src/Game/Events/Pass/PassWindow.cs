@@ -22,11 +22,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
     {
         mCrest.Attach(new Floating(far: 5));
         mButtonBuy.Attach(new FreeAnimation());
-        mButtonBuy.Clicked += () =>
-        {
-            PlayClick();
-            OfferPass();
-        };
+        mButtonBuy.OnTap(OfferPass);
         mButtonRule.Clicked += ShowRules;
         ButtonListener.Get(mProgressBG).onClick = static _ => ShowRules();
         mScrollRect.onInitializeItem = (row, stage) =>
@@ -129,7 +125,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
         PlayClick();
         if (Pass.CanClaim(track, stage)) Claim(prize);
         else if (track.HasTaken(stage)) Explain(prize, "RewardHasCollected");
-        else if (prize.IsBox) mBubble.Show(prize, new PrizeDetailLayout(Pass.ListPrizes(track, stage)));
+        else if (prize.IsBox) mBubble.ShowPrizes(prize, Pass.ListPrizes(track, stage));
         else if (track == Pass.Free || Pass.HasBuy) Explain(prize, "CollectMoreTicket");
         else if (stage == PassManager.LivesStage && !Pass.IsEnded) OfferPass();
         else Explain(prize, "BuyPassTip");

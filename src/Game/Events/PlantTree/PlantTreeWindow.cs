@@ -13,11 +13,7 @@ public sealed partial class PlantTreeWindow : PrizeWindow
     protected override void OnCreated()
     {
         mTextCountDown.Caption.Show(Tree.Days);
-        mButtonDetail.Clicked += () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<PlantTreeDetailWindow>();
-        };
+        mButtonDetail.OnTap(() => PanelHelper.ShowPanel<PlantTreeDetailWindow>());
     }
 
     protected override void OnShown()

@@ -17,11 +17,7 @@ public sealed class PushLevelDetailWindow : LevelWindow
         ShowDifficulty(difficulty);
     }
 
-    protected override void OnCreated() => mButtonPlay.Clicked += () =>
-    {
-        PlayClick();
-        Close(onPlay);
-    };
+    protected override void OnCreated() => mButtonPlay.OnTap(() => Close(onPlay));
 
     protected override void OnShown() => mStageList.Show(LevelEvents.Crowns);
 

@@ -14,7 +14,7 @@ public sealed class PushLevelWidget : Picture
         Wide = true;
         mButtonDetail.Width = 60;
         Add(Row(mProgress, mButtonDetail).Wide());
-        mButtonDetail.Clicked += OnDetailClicked;
+        mButtonDetail.OnTap(OnDetailClicked);
     }
 
     /// <summary>What the window around it does to play.</summary>
@@ -34,7 +34,6 @@ public sealed class PushLevelWidget : Picture
     /// <summary>The window around it waits meanwhile, with what was chosen in it.</summary>
     void OnDetailClicked()
     {
-        PlayClick();
         if (Nearest<WindowBase>() is not { } root) return;
         root.Active = false;
         PanelHelper.ShowPanel<PushLevelDetailWindow>(window => window.Setup(difficulty, Back + onPlay, Back));

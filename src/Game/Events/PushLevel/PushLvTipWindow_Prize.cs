@@ -32,11 +32,7 @@ public sealed class PushLvTipWindow_Prize : WindowBase
 
     protected override void OnCreated()
     {
-        mButtonPlay.Clicked += () =>
-        {
-            PlayClick();
-            Close(onPlay);
-        };
+        mButtonPlay.OnTap(() => Close(onPlay));
         mButtonContinue.Clicked += OnClose;
     }
 

@@ -114,7 +114,7 @@ public sealed partial class PinTuWindow : WindowBase
         PlayClick();
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
         if (Event.CanClaim(box.Prize)) MultiItemGetWindow.Open(Event.ClaimPrize(box.Prize).ToItems(), coinsBefore);
-        else mBubble.Show(box.Chest, new PrizeDetailLayout(PuzzleActivityManager.Prizes[box.Prize].Content.ToPrizes()));
+        else mBubble.ShowPrizes(box.Chest, PuzzleActivityManager.Prizes[box.Prize].Content.ToPrizes());
         RefreshPrizes();
     }
 }

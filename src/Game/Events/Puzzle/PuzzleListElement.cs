@@ -15,7 +15,7 @@ public sealed class PuzzleListElement : Element
     public PuzzleListElement()
     {
         var mBG = new Button("puzzle/frame") { Width = Size }.With(mIcon, mUnknow, mTextProgress.At(BottomRight, over: 4));
-        mBG.Clicked += OnClick;
+        mBG.OnTap(OnClick);
         mTextName.Height = 36;                               // rows are equal, names in small letters or not
         Fill(Column(mBG, mTextName).Gap(Small).Wide());
     }
@@ -33,7 +33,6 @@ public sealed class PuzzleListElement : Element
 
     void OnClick()
     {
-        PlayClick();
         if (puzzle is { IsOpen: true }) PinTuWindow.Open(puzzle); else SimpleInfoTipWindow.Tell("StayTuned");
     }
 }

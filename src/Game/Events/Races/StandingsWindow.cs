@@ -21,11 +21,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     protected override void OnCreated()
     {
         gate.Opens();                                        // the map has asked just now
-        mButtonDetail.Clicked += () =>
-        {
-            PlayClick();
-            Detail!();
-        };
+        mButtonDetail.OnTap(() => Detail!());
     }
 
     protected override void OnShown()
@@ -60,7 +56,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     protected void ShowPrize(Node chest, PlacePrize prize)
     {
         PlayClick();
-        mBubble.Show(chest, new PrizeDetailLayout(prize.Goods.ToPrizes()));
+        mBubble.ShowPrizes(chest, prize.Goods.ToPrizes());
     }
 
     // ---- the ways out

@@ -16,11 +16,7 @@ public abstract partial class SeriesWindow : PrizeWindow
 
     public static float PartAfter(int wins) => Way[Math.Clamp(wins, 0, SeriesManager.Wins)];
 
-    protected override void OnCreated() => mBox.Clicked += () =>
-    {
-        PlayClick();
-        mBubble.Show(mBox, new PrizeDetailLayout(series.Prize.ToPrizes()));
-    };
+    protected override void OnCreated() => mBox.OnTap(() => mBubble.ShowPrizes(mBox, series.Prize.ToPrizes()));
 
     protected override void OnShown()
     {

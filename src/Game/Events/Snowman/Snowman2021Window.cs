@@ -10,11 +10,7 @@ public sealed partial class Snowman2021Window : BonusWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonBox.Clicked += () =>
-        {
-            PlayClick();
-            mBubble.Show(mButtonBox, new PrizeDetailLayout(Tree.Stage.Prize.ToPrizes()));
-        };
+        mButtonBox.OnTap(() => mBubble.ShowPrizes(mButtonBox, Tree.Stage.Prize.ToPrizes()));
     }
 
     protected override void OnShown()

@@ -17,11 +17,10 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow
 
     static SnowmanManager Snowman => SnowmanManager.Instance;
 
-    protected override void OnCreated() => mButtonBox.Clicked += () =>
+    protected override void OnCreated() => mButtonBox.OnTap(() =>
     {
-        PlayClick();
-        if (Snowman.StagePrize is { } prize) mBubble.Show(mButtonBox, new PrizeDetailLayout(prize.ToPrizes()));
-    };
+        if (Snowman.StagePrize is { } prize) mBubble.ShowPrizes(mButtonBox, prize.ToPrizes());
+    });
 
     protected override void OnShown()
     {

@@ -1,27 +1,48 @@
+using Cubegrove.Engine.Lettering;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The rules: three stages, each with a prize, and those that are done on this weekend.</summary>
-public sealed partial class SpaceMissionDetailWindow : WindowBase
+public sealed class SpaceMissionDetailWindow : RevealWindow
 {
+    readonly Bar mImageProgress;
+    readonly SpaceMissionStep[] mSteps;
+
+    public SpaceMissionDetailWindow() : this([.. SpaceMissionManager.Stages.Select(static stage => new SpaceMissionStep(stage))], Bar()) { }
+
+    SpaceMissionDetailWindow(SpaceMissionStep[] steps, Bar progress) : base(
+        "SpaceMissionTittle", Sentence("SpaceMissionInfoDesc1"), Grid(steps.Length, steps), progress, Sentence("SpaceMissionInfoDesc2")) => (mSteps, mImageProgress) = (steps, progress);
+
+    static Text Sentence(string say) => new Text(Styles.Label(Violet, Large)) { Lines = 3, Width = 620 }.Say(say);
+
     protected override void OnCreated()
     {
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
-        foreach (var (stage, box) in mButtonBoxes.Index())
-            box.Clicked += () =>
-            {
-                PlayClick();
-                mBubble.Show(box, new PrizeDetailLayout(SpaceMissionManager.Stages[stage].Prize.Goods.ToPrizes()));
-            };
+        base.OnCreated();
+        foreach (var step in mSteps) step.Chest.OnTap(() => mBubble.ShowPrizes(step.Chest, step.Stage.Prize.Goods.ToPrizes()));
     }
 
     protected override void OnShown()
     {
-        mBG.Alpha = 0;
-        mBG.FadeTo(.85f, .3f);
-        GameUtils.Reveal(mObj_List);
+        base.OnShown();
         var done = SpaceMissionManager.Instance.StagesWon;
-        mImageProgress.Show(done, mTicks.Length);
-        for (var stage = 0; stage < mTicks.Length; stage++) mTicks[stage].Active = stage < done;
+        mImageProgress.Show(done, mSteps.Length);
+        foreach (var (place, step) in mSteps.Index()) step.IsDone = place < done;
     }
+}
+
+/// <summary>Where a stage leads, and what waits there.</summary>
+sealed class SpaceMissionStep : Element
+{
+    readonly Picture mTick = Picture("ui/check", Large);
+
+    public MissionStage Stage { get; }
+    public Button Chest { get; }
+
+    public SpaceMissionStep(MissionStage stage)
+    {
+        (Stage, Chest) = (stage, PictureButton(stage.Prize.Chest, Huge));
+        Fill(Column(new Picture($"space/planet-{stage.Planet}") { Width = 200 }.With(mTick.At(BottomRight, over: -30)), Label(Violet, stage.Name, Large), Chest));
+    }
+
+    public bool IsDone { set => mTick.Active = value; }
 }

@@ -22,11 +22,7 @@ public abstract partial class TrailWindow : BonusWindow
     {
         base.OnCreated();
         foreach (var (step, box) in mPrizes.Index())
-            box.Clicked += () =>
-            {
-                PlayClick();
-                mBubble.Show(box, new PrizeDetailLayout(trail.Steps[step].Prize.ToPrizes()));
-            };
+            box.OnTap(() => mBubble.ShowPrizes(box, trail.Steps[step].Prize.ToPrizes()));
         mFlag.Attach(new Hopping());
     }
 

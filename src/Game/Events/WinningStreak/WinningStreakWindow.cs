@@ -71,11 +71,7 @@ public sealed partial class WinningStreakWindow : WindowBase
         (isLast ? mPrizes : mLeaves).Add(ground.In(Bottom));
         prize.Position = isLast ? new(0, height + 240) : new(side * 208, height + 62);
         mPrizes.Add(prize.In(Bottom));
-        prize.mButtonBox.Clicked += () =>
-        {
-            PlayClick();
-            mBubble.Show(prize.mButtonBox, new PrizeDetailLayout(prize.Prize.Goods.ToLines()));
-        };
+        prize.mButtonBox.OnTap(() => mBubble.ShowPrizes(prize.mButtonBox, prize.Prize.Goods.ToLines()));
     }
 
     /// <summary>The player stands there, and the eye is on him.</summary>

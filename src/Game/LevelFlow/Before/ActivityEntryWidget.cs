@@ -56,11 +56,7 @@ public sealed class ActivityEntryDrop : Button
     {
         (this.owner, Width) = (owner, 84);
         Add(bar, caption.At(Bottom, over: UnderPicture));
-        Clicked += () =>
-        {
-            PlayClick();
-            owner.OnTapped();
-        };
+        this.OnTap(() => owner.OnTapped());
     }
 
     public bool IsThere => owner.IsThere;

@@ -10,17 +10,11 @@ public sealed partial class FreeBoosterBeforeWindow : WindowBase
 
     protected override void OnCreated()
     {
-        mButtonAds.Clicked += OnAdsClicked;
+        mButtonAds.OnTap(() => onWatch?.Invoke());
         mButtonNoThanks.Clicked += OnClose;
     }
 
     protected override void OnShown() => AdjustEventTable.TrackMoment("free_booster_shown");
-
-    void OnAdsClicked()
-    {
-        PlayClick();
-        onWatch?.Invoke();
-    }
 
     protected override void OnClose()
     {

@@ -9,7 +9,7 @@ public sealed partial class GamePauseWindow : WindowBase
 
     protected override void OnCreated()
     {
-        mButtonRePlay.Clicked += OnQuitClicked;
+        mButtonRePlay.OnTap(OnQuitClicked);
         mButtonSound.Clicked += () => Change(AudioManager.Instance.ToggleSound);
         mButtonMusic.Clicked += () => Change(AudioManager.Instance.ToggleMusic);
         mButtonContinue.Clicked += OnContinueClicked;
@@ -56,7 +56,6 @@ public sealed partial class GamePauseWindow : WindowBase
 
     void OnQuitClicked()
     {
-        PlayClick();
         mUI.IsNumb = true;
         After(.1f, () => mMenu.Active = false);
         After(.3f, () => Active = false);                    // by then the question has brought its own darkness

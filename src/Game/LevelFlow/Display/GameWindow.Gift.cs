@@ -43,11 +43,7 @@ partial class GameWindow
         (mGiftObj.Active, mButtonGift.Active) = (false, false);
     }
 
-    void OnInGameGiftButton()
-    {
-        PlayClick();
-        gift.Watch();
-    }
+    void OnInGameGiftButton() => gift.Watch();
 
     void GrantInGameGift()
     {

@@ -24,8 +24,8 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
 
     protected override void OnCreated()
     {
-        mButtonConfig.Clicked += OnPauseButton;
-        mButtonGift.Clicked += OnInGameGiftButton;
+        mButtonConfig.OnTap(OnPauseButton);
+        mButtonGift.OnTap(OnInGameGiftButton);
         Attach(gift).Rewarded += GrantInGameGift;
         ButtonListener.Get(mCharacter, scaleOnPress: false).onClick = _ => OnCharacterTapped();
         foreach (var button in mPropElementList) button.Clicked += () =>
@@ -162,7 +162,6 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
 
     void OnPauseButton()
     {
-        PlayClick();
         if (LevelFilePaths.IsEditorMode) PanelHelper.ShowPanel<EditorPauseWindow>();
         else if (CanUseHudButtons()) PanelHelper.ShowPanel<GamePauseWindow>();
     }

@@ -18,7 +18,7 @@ public sealed partial class EndRocketWindow : WindowBase
     static GameStatus Status => GamePlay.mGameStatus;
     static int MovesLeft => Status.movesLimit - Status.movesUsed;
 
-    protected override void OnCreated() => mButtonSkip.Clicked += OnSkip;
+    protected override void OnCreated() => mButtonSkip.OnTap(OnSkip);
 
     protected override void PopIn() { }
 
@@ -141,7 +141,6 @@ public sealed partial class EndRocketWindow : WindowBase
     /// <summary>All that would still have gone off counts at once.</summary>
     void OnSkip()
     {
-        PlayClick();
         StopTasks();
         var rocketScore = GameUtils.NewItemData(EItemType.rocket).score;
         Status.score += FindSpecials().Sum(static piece => piece.score) + rocketScore * (MovesLeft + flyingPieces.Count);

@@ -14,17 +14,11 @@ public sealed partial class FreeBoosterWindow : WindowBase
     protected override void OnCreated()
     {
         Attach(video).Rewarded += () => Answer(onReward);
-        mButtonAds.Clicked += OnAdsClicked;
+        mButtonAds.OnTap(video.Watch);
         video.ReportOffered();
     }
 
     protected override void OnShown() => AdjustEventTable.TrackEvent("2_fail3time_button_imp");
-
-    void OnAdsClicked()
-    {
-        PlayClick();
-        video.Watch();
-    }
 
     protected override void OnClose()
     {

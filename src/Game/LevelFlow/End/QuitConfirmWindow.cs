@@ -25,7 +25,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonContinue.Clicked += OnClose;
-        mButtonQuit.Clicked += OnQuitConfirmed;
+        mButtonQuit.OnTap(OnQuitConfirmed);
     }
 
     protected override void OnShown()
@@ -44,7 +44,6 @@ public sealed partial class QuitConfirmWindow : WindowBase
     /// <summary>If both are at stake, the prizes are shown before it counts.</summary>
     void OnQuitConfirmed()
     {
-        PlayClick();
         if (warnsOfProgress && warnsOfPrizes)
         {
             warnsOfPrizes = false;

@@ -17,7 +17,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     {
         Attach(new HoldsBanner());
         Attach(Video).Rewarded += () => RetryWithPrize(fromMovesOffer: false);
-        mButtonReplay.Clicked += OnTryAgainClicked;
+        mButtonReplay.OnTap(OnTryAgainClicked);
         mButtonAds.Clicked += OnAdsClicked;
         mPropList.Missed += OpenBuyBooster;
     }
@@ -47,7 +47,6 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     void OnTryAgainClicked()
     {
-        PlayClick();
         if (CanPlay()) TryAgain();
     }
 

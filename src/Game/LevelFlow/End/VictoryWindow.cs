@@ -24,8 +24,8 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         Attach(new HoldsBanner());
         Attach(video).Rewarded += GrantHardLevelDouble;
-        mButtonNext.Clicked += OnNextClicked;
-        mButtonAds.Clicked += OnDoubleClicked;
+        mButtonNext.OnTap(OnNextClicked);
+        mButtonAds.OnTap(video.Watch);
         mButtonToEditor.Clicked += ReturnToEditor;
         mButtonToEditor.Active = LevelFilePaths.IsEditorMode;
     }
@@ -113,12 +113,6 @@ public sealed partial class VictoryWindow : LevelWindow
 
     // ---- twice the coins
 
-    void OnDoubleClicked()
-    {
-        PlayClick();
-        video.Watch();
-    }
-
     void GrantHardLevelDouble()
     {
         if (isDoubled) return;
@@ -148,7 +142,6 @@ public sealed partial class VictoryWindow : LevelWindow
 
     void OnNextClicked()
     {
-        PlayClick();
         if (!ShowsFollowUp()) LevelExits.After(GoOnAfterVictory);
     }
 

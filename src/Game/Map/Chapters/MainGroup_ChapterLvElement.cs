@@ -16,7 +16,7 @@ public sealed class MainGroup_ChapterLvElement : Node
 
     public MainGroup_ChapterLvElement() => Add(mNormalBG.With(mTextNormal, mStarList));
 
-    protected override void OnCreated() => mNormalBG.Clicked += OnTapped;
+    protected override void OnCreated() => mNormalBG.OnTap(OnTapped);
 
     public void SetLevel(int index)
     {
@@ -31,7 +31,6 @@ public sealed class MainGroup_ChapterLvElement : Node
 
     void OnTapped()
     {
-        PlayClick();
         if (mNormalBG.Image == LevelPoint.Locked) SimpleInfoTipWindow.Tell("Locked");
         else PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level!));
     }

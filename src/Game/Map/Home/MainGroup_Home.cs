@@ -23,11 +23,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         (mAc_Open, mAc_Close) = (OnTabOpened, OnTabClosed);
         mButtonPlay.Clicked += OnPlayButton;
         mButtonConfig.Clicked += OnConfigButton;
-        mButtonLevelChest.Clicked += () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<GoldLevelEntryWindow>(window => window.Open(null, PlayNextLevel));
-        };
+        mButtonLevelChest.OnTap(() => PanelHelper.ShowPanel<GoldLevelEntryWindow>(window => window.Open(null, PlayNextLevel)));
     }
 
     public static void OnConfigButton()

@@ -17,8 +17,8 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
 
     protected override void OnCreated()
     {
-        mButtonLive.Clicked += OnLivesButton;
-        mButtonGold.Clicked += OnCoinButton;
+        mButtonLive.OnTap(OnLivesButton);
+        mButtonGold.OnTap(OnCoinButton);
     }
 
     protected override void OnShown()
@@ -65,7 +65,6 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
 
     void OnLivesButton()
     {
-        PlayClick();
         if (Inventory.live < PlayerDataManager.GetMaxLives()) PanelHelper.ShowPanel<BuyLiveWindow>();
         else if (Managers.All<ITeam>().Any(static team => team.HasJoined)) PanelHelper.ShowPanel<TeamLivesWindow>();
         else PanelHelper.ShowPanel<TeamLivesJoinWindow>();
@@ -73,7 +72,6 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
 
     void OnCoinButton()
     {
-        PlayClick();
         if (isOnHome) MainGroupWindow.Instance?.ShowShopTab();
         else PurchaseContextBuilder.OpenShop("TopBarWidget", code: null);
     }

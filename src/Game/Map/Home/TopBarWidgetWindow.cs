@@ -12,11 +12,7 @@ public sealed class TopBarWidgetWindow : WindowBase
         mAc_ESC = null;
         FillStage(Row(mTopBarWidget, mButtonAssist, mButtonConfig).In(Top));
         mButtonConfig.Clicked += MainGroup_Home.OnConfigButton;
-        mButtonAssist.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<EditorAssistWindow>();
-        };
+        mButtonAssist.OnTap(static () => PanelHelper.ShowPanel<EditorAssistWindow>());
     }
 
     protected override void PopIn()

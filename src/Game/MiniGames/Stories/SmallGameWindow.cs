@@ -22,11 +22,7 @@ public sealed partial class SmallGameWindow : WindowBase
     {
         mAc_ESC = OnExit;
         mButtonExit.Clicked += OnExit;
-        mButtonReset.Clicked += static () =>
-        {
-            PlayClick();
-            SmallGameRunningManager.Instance?.RestartSmallGame();
-        };
+        mButtonReset.OnTap(static () => SmallGameRunningManager.Instance?.RestartSmallGame());
     }
 
     protected override void PopIn() { }

@@ -31,7 +31,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     {
         mAc_ESC = OnLeave;
         mButtonClose.Clicked += OnLeave;
-        mButtonStop.Clicked += OnStop;
+        mButtonStop.OnTap(OnStop);
     }
 
     protected override void PopIn() { }
@@ -153,7 +153,6 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     void OnStop()
     {
-        PlayClick();
         if (timedOut || GamePlay.Instance?.AreGoalsComplete() != true) return;
         StopTasks();
         (mStopGroup.Active, mHandTip.Active) = (false, false);

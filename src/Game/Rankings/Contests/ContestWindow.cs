@@ -43,12 +43,11 @@ public abstract class ContestWindow : RaceWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonPlay.Clicked += () =>
+        mButtonPlay.OnTap(() =>
         {
-            PlayClick();
             OnLeft();
             Close(onPlay);
-        };
+        });
         if (mPersonalPrizes != null) mPersonalPrizes.Tapped += (box, prize) => ShowPrize(box, PlacePrize.Of(prize));
     }
 

@@ -16,13 +16,12 @@ public sealed class NoviceStarEntryWidget : Button
         Add(mTextCountDown.At(Bottom, over: 18), mTextStarCollect_Ranking.At(TopLeft, over: 6));
     }
 
-    protected override void OnCreated() => Clicked += static () =>
+    protected override void OnCreated() => this.OnTap(static () =>
     {
-        PlayClick();
         if (!Contest.IsValid) return;
         if (Contest.Progress < 1) PanelHelper.ShowPanel<StarCollectNoticeWindow>();
         else PanelHelper.ShowPanel<NoviceStarCompetitionWindow>();
-    };
+    });
 
     /// <summary>By the window that it stands in, at each showing.</summary>
     public void RefreshVisibility() => Active = Contest.IsValid;

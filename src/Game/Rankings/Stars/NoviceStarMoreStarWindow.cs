@@ -15,7 +15,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
         mAc_ESC = static () => { };
         mButtonClose.Active = false;
         mButtonBuy.Price.Show(Price);
-        mButtonBuy.Clicked += OnBuyClicked;
+        mButtonBuy.OnTap(OnBuyClicked);
         mButtonNo.Clicked += OnClose;
     }
 
@@ -29,7 +29,6 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
 
     void OnBuyClicked()
     {
-        PlayClick();
         if (!PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.activity))
         {
             PurchaseContextBuilder.OpenShop(Name, code: null);

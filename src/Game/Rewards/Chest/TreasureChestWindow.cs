@@ -27,11 +27,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         mAc_ESC = static () => { };                          // it is left with its prizes
         mButtonOpen.Clicked += OnOpenClicked;
         mButtonClaim.Clicked += OnClaimClicked;
-        mButtonAds.Clicked += () =>
-        {
-            PlayClick();
-            videos[(int)kind].Watch();
-        };
+        mButtonAds.OnTap(() => videos[(int)kind].Watch());
         foreach (var video in videos) Attach(video).Rewarded += OnVideoRewarded;
     }
 

@@ -7,12 +7,11 @@ public sealed partial class FaceBookPrizeWindow : WindowBase
 {
     bool isFollowing;
 
-    protected override void OnCreated() => mButtonOK.Clicked += () =>
+    protected override void OnCreated() => mButtonOK.OnTap(() =>
     {
-        PlayClick();
         isFollowing = true;
         NativeSdkBridge.FollowOnFacebook();
-    };
+    });
 
     protected override void OnHidden() => isFollowing = false;
 

@@ -19,7 +19,7 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
     {
         mButtonClose.Active = false;
         Attach(video).Rewarded += GrantVideoCoins;
-        mButtonAds.Clicked += OnAdsClicked;
+        mButtonAds.OnTap(OnAdsClicked);
         mButtonNo.Clicked += OnClose;
         AdAnalytics.TrackAdButtonShown(VideoPlacement.coin_in_game);
     }
@@ -43,7 +43,6 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
 
     void OnAdsClicked()
     {
-        PlayClick();
         chosenCoins = CoinsHere;
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_ad_click");
         video.Watch();

@@ -17,11 +17,7 @@ public sealed partial class FreeRewardWindow : WindowBase
         {
             element.Fill(prize);
             element.mButtonGet.Clicked += () => RequestVideo(element);
-            element.mButtonPot.Clicked += () =>
-            {
-                PlayClick();
-                mBubble.Show(element.mButtonPot, new PrizeDetailLayout(prize.ToPrizes()));
-            };
+            element.mButtonPot.OnTap(() => mBubble.ShowPrizes(element.mButtonPot, prize.ToPrizes()));
         }
     }
 

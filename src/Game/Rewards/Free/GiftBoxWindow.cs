@@ -21,11 +21,7 @@ public abstract partial class GiftBoxWindow : WindowBase
     protected override void OnCreated()
     {
         Attach(video).Rewarded += () => LeaveWithPrize(Claim);
-        mButtonGet.Clicked += () =>
-        {
-            PlayClick();
-            video.Watch();
-        };
+        mButtonGet.OnTap(video.Watch);
     }
 
     protected override void OnShown() => video.ReportOffered();

@@ -23,7 +23,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
         LightUp(currentIndex);
         DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
         DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
-        mButtonBigPrize.Clicked += OnBigPrizeClicked;
+        mButtonBigPrize.OnTap(OnBigPrizeClicked);
     }
 
     protected override void OnShown()
@@ -42,7 +42,6 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
 
     void OnBigPrizeClicked()
     {
-        PlayClick();
         var coins = PlayerDataManager.Instance.inventory.gold.Value;
         if (!Manager.ClaimBigPrize())
         {

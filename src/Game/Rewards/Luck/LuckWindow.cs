@@ -28,21 +28,16 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     protected void DrawsForCoins(CoinButton button, int price, Func<Drawn?> draw, string? shopCode = null)
     {
         button.Price.Show(price);
-        button.Clicked += () =>
+        button.OnTap(() =>
         {
-            PlayClick();
             if (draw() is { } drawn) StartSpin(drawn); else PurchaseContextBuilder.OpenShop(Name, shopCode);
-        };
+        });
     }
 
     protected void DrawsForVideo(Button button, VideoOffer video, Func<Drawn> draw)
     {
         Attach(video).Rewarded += () => StartSpin(draw());
-        button.Clicked += () =>
-        {
-            PlayClick();
-            video.Watch();
-        };
+        button.OnTap(video.Watch);
     }
 
     protected void StartSpin(Drawn drawn)

@@ -20,7 +20,7 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
     {
         mButtonClose.Active = false;
         mAc_ESC = static () => { };                          // it is left with its prize
-        mButtonClaim.Clicked += OnClaimClicked;
+        mButtonClaim.OnTap(OnClaimClicked);
         mDoubleWidget.Double += video.Watch;
         mDoubleWidget.NoThanks += OnNoThanksClicked;
         Attach(video).Rewarded += () => LeaveWithPrize(static () => Manager.ClaimToday(twice: true));
@@ -42,7 +42,6 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
 
     void OnClaimClicked()
     {
-        PlayClick();
         if (video.IsReady) OfferDouble(); else LeaveWithPrize(static () => Manager.ClaimToday());
     }
 

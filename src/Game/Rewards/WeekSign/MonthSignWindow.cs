@@ -12,11 +12,7 @@ public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
 
     protected override void OnCreated()
     {
-        mButtonBuy.Clicked += static () =>
-        {
-            PlayClick();
-            GameInterfaceManager.Instance.BuyProduct(Products.GiftBag);
-        };
+        mButtonBuy.OnTap(static () => GameInterfaceManager.Instance.BuyProduct(Products.GiftBag));
         foreach (var day in mDays) day.Claimed += Refresh;
     }
 

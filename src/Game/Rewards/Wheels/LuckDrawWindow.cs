@@ -20,16 +20,11 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
         mTable.ShowGreat(0, "shop/coins-3", "BigWinner");
         DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
         DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
-        mButtonTurn.Clicked += () =>
+        mButtonTurn.OnTap(() =>
         {
-            PlayClick();
             if (Manager.DrawForTicket() is { } drawn) StartSpin(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
-        };
-        mButtonDetail.Clicked += static () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<LuckDrawDetailWindow>();
-        };
+        });
+        mButtonDetail.OnTap(static () => PanelHelper.ShowPanel<LuckDrawDetailWindow>());
     }
 
     protected override void OnShown()

@@ -13,7 +13,7 @@ public sealed class FatherDayWidget : Element
         new Picture("shop/harbour") { Height = 84 }.With(mDiscount.At(Bottom, over: 8)),
         Column(Label(Violet, "MaritimeFestival", Large).Left(), Label(Violet).Show(Pack.Days).Left()).Gap(Small))).In(Left));
 
-    protected override void OnCreated() => mGroup.Clicked += OnTapped;
+    protected override void OnCreated() => mGroup.OnTap(OnTapped);
 
     protected override void OnShown() => Every(1, () =>
     {
@@ -24,7 +24,6 @@ public sealed class FatherDayWidget : Element
     /// <summary>The window that the player comes from makes room, and is back when the pack's window closes.</summary>
     static void OnTapped()
     {
-        PlayClick();
         if (!Pack.IsValid) return;
         var preview = PanelHelper.Open<LevelPreviewWindow>().FirstOrDefault();
         preview?.Active = false;

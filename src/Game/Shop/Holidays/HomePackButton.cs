@@ -12,11 +12,7 @@ public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow,
         Add(mDiscount.At(Bottom, over: 8));
     }
 
-    protected override void OnCreated() => Clicked += static () =>
-    {
-        PlayClick();
-        PanelHelper.ShowPanel<TWindow>();
-    };
+    protected override void OnCreated() => this.OnTap(static () => PanelHelper.ShowPanel<TWindow>());
 
     protected override void OnShown()
     {

@@ -15,11 +15,7 @@ public abstract class SlideInBar : Element
     protected abstract float From { get; }
     protected abstract float? To { get; }
 
-    protected override void OnCreated() => mButtonBuy.Clicked += static () =>
-    {
-        PlayClick();
-        GameInterfaceManager.Instance.BuyProduct(Products.RemoveAds);
-    };
+    protected override void OnCreated() => mButtonBuy.OnTap(static () => GameInterfaceManager.Instance.BuyProduct(Products.RemoveAds));
 
     protected override void OnShown()
     {

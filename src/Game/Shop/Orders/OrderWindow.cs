@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>Who was told the id of an order gets here what is in it.</summary>
 public sealed partial class OrderWindow : WindowBase
 {
-    protected override void OnCreated() => mButtonClaim.Clicked += OnClaim;
+    protected override void OnCreated() => mButtonClaim.OnTap(OnClaim);
 
     protected override void OnShown()
     {
@@ -13,7 +13,6 @@ public sealed partial class OrderWindow : WindowBase
 
     void OnClaim()
     {
-        PlayClick();
         var (orders, id) = (OrderInquireManager.Instance, mInputField_Entry.Value.Trim());
         if (!orders.HasOrder(id)) SimpleInfoTipWindow.Tell("OrderUnknown");
         else if (orders.IsOrderClaimed(id)) SimpleInfoTipWindow.Tell("OrderClaimed");

@@ -8,13 +8,12 @@ public abstract class ShopRow : Element
 
     protected ShopProductInfo? Product { get; private set; }
 
-    protected override void OnCreated() => mButtonBuy.Clicked += () =>
+    protected override void OnCreated() => mButtonBuy.OnTap(() =>
     {
-        PlayClick();
         if (Product is not { } product) return;
         OnBuying();
         GameInterfaceManager.Instance.BuyProduct(product.productIndex);
-    };
+    });
 
     protected virtual void OnBuying() { }
 
@@ -70,11 +69,7 @@ public sealed partial class MainGroup_ShopElement : PackRow
 /// <summary>The way to the season's golden pass, as long as it can be bought.</summary>
 public sealed partial class MainGroup_PassElement : Element
 {
-    protected override void OnCreated() => mButtonBuy.Clicked += static () =>
-    {
-        PlayClick();
-        PanelHelper.ShowPanel<PassBuyWindow>();
-    };
+    protected override void OnCreated() => mButtonBuy.OnTap(static () => PanelHelper.ShowPanel<PassBuyWindow>());
 
     protected override void OnShown() => mButtonBuy.ShowPrice(Products.GoldenPass);
 }

@@ -10,8 +10,8 @@ public sealed partial class PiggyBankWindow : WindowBase
     {
         mButtonBuy.Attach(new Breathing());
         mButtonContinue.Clicked += OnClose;
-        mButtonDetail.Clicked += OnDetail;
-        mButtonBuy.Clicked += OnBuy;
+        mButtonDetail.OnTap(OnDetail);
+        mButtonBuy.OnTap(OnBuy);
     }
 
     protected override void OnShown()
@@ -43,7 +43,6 @@ public sealed partial class PiggyBankWindow : WindowBase
 
     void OnBuy()
     {
-        PlayClick();
         if (!Bank.CanBuy) return;
         if (Bank.Level.IsFree) Bank.OpenForNothing();
         else if (Payer is { } game)
@@ -57,7 +56,6 @@ public sealed partial class PiggyBankWindow : WindowBase
     /// <summary>While it is explained, the buttons at its edge would look out from behind.</summary>
     void OnDetail()
     {
-        PlayClick();
         (mButtonDetail.Active, mButtonClose.Active) = (false, false);
         PanelHelper.ShowPanel<PiggyBankDetailWindow>(window => window.SetOnClosed(() => (mButtonDetail.Active, mButtonClose.Active) = (true, true)));
     }

@@ -38,12 +38,11 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
     {
         PlayClick();
         var view = Button(Blue, "ViewTeam");
-        view.Clicked += () =>
+        view.OnTap(() =>
         {
-            PlayClick();
             mBubble.Active = false;
             TeamInfoWindow.Open(team.Id);
-        };
+        });
         mBubble.Show(row, view);
     }
 

@@ -20,17 +20,9 @@ public sealed partial class TeamMessage : Element
 
     protected override void OnCreated()
     {
-        mButtonTeamInfo.Clicked += static () =>
-        {
-            PlayClick();
-            TeamInfoWindow.Open(Servers.TeamId);
-        };
-        mButton_RequestLive.Clicked += OnRequest;
-        mButton_RequestLive_Interval.Clicked += static () =>
-        {
-            PlayClick();
-            SimpleInfoTipWindow.Tell("RequestWait");
-        };
+        mButtonTeamInfo.OnTap(static () => TeamInfoWindow.Open(Servers.TeamId));
+        mButton_RequestLive.OnTap(OnRequest);
+        mButton_RequestLive_Interval.OnTap(static () => SimpleInfoTipWindow.Tell("RequestWait"));
         mInputField_Desc.Edited += OnWritten;
     }
 
@@ -87,7 +79,6 @@ public sealed partial class TeamMessage : Element
 
     void OnRequest()
     {
-        PlayClick();
         if (PlayerDataManager.WaitingGifts >= MostLives) SimpleInfoTipWindow.Tell("LifeBoxFull", MostLives);
         else if (!isAskingForLives)
         {

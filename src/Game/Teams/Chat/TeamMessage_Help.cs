@@ -15,17 +15,12 @@ public sealed class TeamMessage_Help : TeamMessageItem
     protected override void OnCreated()
     {
         mButton_Help.Attach(new FreeAnimation());
-        mButton_Help.Clicked += OnHelp;
-        mButton_HasHelp.Clicked += static () =>
-        {
-            PlayClick();
-            SimpleInfoTipWindow.Tell("YouAlreadyHelped");
-        };
+        mButton_Help.OnTap(OnHelp);
+        mButton_HasHelp.OnTap(static () => SimpleInfoTipWindow.Tell("YouAlreadyHelped"));
     }
 
     void OnHelp()
     {
-        PlayClick();
         var (chat, place) = (Nearest<TeamMessage>()!, mButton_Help.OnStage);
         VantrelHelper.Instance.GiveTeamHelp(mData.Id);       // the last life that was wanted takes this row away
         if (mData.HasHelped) new TeamHelp_Gold().RiseFrom(place, chat);

@@ -21,12 +21,8 @@ public sealed class TeamCreate : Element
     {
         mTeamIcon.Attach(new Floating());
         mButtonCreate.Price.Show(VantrelHelper.TeamPrice);
-        mButtonCreate.Clicked += OnCreate;
-        mButtonBrowse.Clicked += () =>
-        {
-            PlayClick();
-            PanelHelper.ShowPanel<TeamIconSelectWindow>(window => window.SetOnClosed(ShowIcon));
-        };
+        mButtonCreate.OnTap(OnCreate);
+        mButtonBrowse.OnTap(() => PanelHelper.ShowPanel<TeamIconSelectWindow>(window => window.SetOnClosed(ShowIcon)));
     }
 
     protected override void OnShown() => ShowIcon();
@@ -36,7 +32,6 @@ public sealed class TeamCreate : Element
     /// <summary>The coins are taken when the team is there.</summary>
     void OnCreate()
     {
-        PlayClick();
         var name = mInputField_Name.Value.Trim();
         if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
         else if (!terms.Check()) return;

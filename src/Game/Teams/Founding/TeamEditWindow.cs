@@ -15,10 +15,9 @@ public sealed partial class TeamEditWindow : WindowBase
         terms.Show(team.description, team.status, team.minJoinLevel);
     }
 
-    protected override void OnCreated() => mButtonSave.Clicked += () =>
+    protected override void OnCreated() => mButtonSave.OnTap(() =>
     {
-        PlayClick();
         if (terms.Check())
             MainGroup_Loading.Await(answer => VantrelHelper.Instance.EditTeam(logo, terms.Description, terms.Status, terms.MinLevel, answer), isSaved => Active &= !isSaved);
-    };
+    });
 }

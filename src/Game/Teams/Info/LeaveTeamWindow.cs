@@ -11,10 +11,6 @@ public sealed partial class LeaveTeamWindow : WindowBase
     {
         mButtonClose.Active = false;
         mButtonNo.Clicked += OnClose;
-        mButtonYes.Clicked += () =>
-        {
-            PlayClick();
-            Close(onConfirm);
-        };
+        mButtonYes.OnTap(() => Close(onConfirm));
     }
 }

@@ -19,9 +19,9 @@ public sealed partial class TeamInfoWindow : WindowBase
     protected override void OnCreated()
     {
         mTeamIcon.Attach(new Floating(far: 4));
-        mButtonJoin.Clicked += OnJoin;
-        mButtonLeave.Clicked += OnLeave;
-        mButtonEdit.Clicked += OnEdit;
+        mButtonJoin.OnTap(OnJoin);
+        mButtonLeave.OnTap(() => PanelHelper.ShowPanel<LeaveTeamWindow>(window => window.SetOnConfirm(Leave)));
+        mButtonEdit.OnTap(OnEdit);
     }
 
     protected override void OnShown() => Servers.TeamInfoReceived += OnTeamInfoLoaded;
@@ -84,7 +84,6 @@ public sealed partial class TeamInfoWindow : WindowBase
 
     void OnJoin()
     {
-        PlayClick();
         if (team is not { Team: var data }) return;
         if (data.status != TeamTerms.Open) SimpleInfoTipWindow.Tell("TeamIsClosed");
         else if (ProgressManager.Instance.currentLevelIndex < data.minJoinLevel) SimpleInfoTipWindow.Tell("LevelNotEnough");
@@ -104,19 +103,12 @@ public sealed partial class TeamInfoWindow : WindowBase
         MainGroupWindow.Instance?.ShowTeamTab();
     }
 
-    void OnLeave()
-    {
-        PlayClick();
-        PanelHelper.ShowPanel<LeaveTeamWindow>(window => window.SetOnConfirm(Leave));
-    }
-
     void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut => Active &= !isOut);
 
     // ---- the captain
 
     void OnEdit()
     {
-        PlayClick();
         if (team != null) PanelHelper.ShowPanel<TeamEditWindow>(window => window.Setup(team.Team));
     }
 
@@ -124,13 +116,12 @@ public sealed partial class TeamInfoWindow : WindowBase
     {
         PlayClick();
         var mButtonKick = Button(Red, "Kick");
-        mButtonKick.Clicked += () =>
+        mButtonKick.OnTap(() =>
         {
-            PlayClick();
             mBubble.Active = false;
             mLoading.Active = true;
             Servers.KickTeamMember(member.Member.UserId, _ => mLoading.Active = false);
-        };
+        });
         mBubble.Show(portrait, Text().Show(member.Player.Name), mButtonKick);
     }
 }

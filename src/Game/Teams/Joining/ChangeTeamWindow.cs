@@ -20,10 +20,6 @@ public sealed partial class ChangeTeamWindow : WindowBase
     {
         mButtonClose.Active = false;
         mButtonNo.Clicked += OnClose;
-        mButtonYes.Clicked += () =>
-        {
-            PlayClick();
-            Close(onConfirm);
-        };
+        mButtonYes.OnTap(() => Close(onConfirm));
     }
 }

@@ -9,11 +9,10 @@ public sealed partial class TeamJoinTipWindow : WindowBase
     /// <param name="onJoin">The player goes and looks for a team.</param>
     public void SetCallbacks(Action onJoin) => this.onJoin = onJoin;
 
-    protected override void OnCreated() => mButtonJoin.Clicked += () =>
+    protected override void OnCreated() => mButtonJoin.OnTap(() =>
     {
-        PlayClick();
         Active = false;
         MainGroupWindow.Instance?.ShowTeamTab();
         onJoin?.Invoke();
-    };
+    });
 }

@@ -46,11 +46,10 @@ public sealed class TeamJoinElement : Element
     protected override void OnCreated()
     {
         Attach(new TurnsPage());
-        mButtonView.Clicked += () =>
+        mButtonView.OnTap(() =>
         {
-            PlayClick();
             if (team is { id.Length: > 0 }) TeamInfoWindow.Open(team.id);
-        };
+        });
     }
 
     public void Bind(TeamBaseInfo team)

@@ -34,10 +34,10 @@ public sealed class TeamSearch : Element
     protected override void OnCreated()
     {
         mInputField_Entry.StaysOpen = true;
-        mButtonSearch.Clicked += OnSearch;
+        mButtonSearch.OnTap(() => Search());
         mInputField_Entry.Edited += _ => Search();
-        mButton_ShowSuggest.Clicked += OnShowSuggested;
-        mButtonNameClear.Clicked += OnClear;
+        mButton_ShowSuggest.OnTap(() => Ask(TeamSearchMode.recommend, answer => Servers.QueryTeam(answer)));
+        mButtonNameClear.OnTap(OnClear);
         mInputField_Entry.Changed += _ => RefreshView();
     }
 
@@ -49,12 +49,6 @@ public sealed class TeamSearch : Element
         (mGroup_None.Active, mWarpContent.Active, mTextRecommend.Active) = (mode == TeamSearchMode.none, mode != TeamSearchMode.none, mode == TeamSearchMode.recommend);
     }
 
-    void OnSearch()
-    {
-        PlayClick();
-        Search();
-    }
-
     void Search()
     {
         var name = mInputField_Entry.Value.Trim();
@@ -62,15 +56,8 @@ public sealed class TeamSearch : Element
         else Ask(TeamSearchMode.search, answer => Servers.SearchTeam(name, answer));
     }
 
-    void OnShowSuggested()
-    {
-        PlayClick();
-        Ask(TeamSearchMode.recommend, answer => Servers.QueryTeam(answer));
-    }
-
     void OnClear()
     {
-        PlayClick();
         mInputField_Entry.Value = "";
         mode = TeamSearchMode.none;
         mWarpContent.Take([]);

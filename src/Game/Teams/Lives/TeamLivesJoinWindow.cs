@@ -4,10 +4,9 @@ namespace Cubegrove.Game.Teams;
 /// <summary>Where lives come from for those who are in a team.</summary>
 public sealed partial class TeamLivesJoinWindow : WindowBase
 {
-    protected override void OnCreated() => mButtonJoin.Clicked += () =>
+    protected override void OnCreated() => mButtonJoin.OnTap(() =>
     {
-        PlayClick();
         Active = false;
         MainGroupWindow.Instance?.ShowTeamTab();
-    };
+    });
 }

@@ -12,12 +12,11 @@ public sealed partial class TeamLivesWindow : WindowBase
     protected override void OnCreated()
     {
         mWarpContent.onInitializeItem = (row, place) => row.Bind(TeamLivesMailManager.Instance.GetRequests[place], Claim);
-        mButtonRequest.Clicked += () =>
+        mButtonRequest.OnTap(() =>
         {
-            PlayClick();
             Active = false;
             MainGroupWindow.Instance?.ShowTeamTab();
-        };
+        });
     }
 
     protected override void OnShown()
@@ -59,11 +58,7 @@ public sealed class TeamLivesElement : Element
 
     public TeamLivesElement() => Fill(Plate(Cream, mHeart, Column(mTextName, mTextDesc).Gap(Small).Wide(), mButtonAdd));
 
-    protected override void OnCreated() => mButtonAdd.Clicked += () =>
-    {
-        PlayClick();
-        onAdd();
-    };
+    protected override void OnCreated() => mButtonAdd.OnTap(() => onAdd());
 
     public void Bind(EmailData life, Action<EmailData, Vector2> claim)
     {

@@ -27,22 +27,20 @@ public abstract class FlightCard : Element
 
     protected override void OnCreated()
     {
-        mButtonStart.Clicked += () =>
+        mButtonStart.OnTap(() =>
         {
-            PlayClick();
             (mButtonStart.Active, mLoading.Active) = (false, true);
             race.Join(_ => Refresh());
-        };
-        mButtonClaim.Clicked += () =>
+        });
+        mButtonClaim.OnTap(() =>
         {
-            PlayClick();
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
             MultiItemGetWindow.Open(race.ClaimPrize().ToItems(), coinsBefore, () =>
             {
                 race.Renew();
                 Refresh();
             });
-        };
+        });
     }
 
     protected override void OnShown()

@@ -1,0 +1,12 @@
+namespace Cubegrove.Game.App;
+
+/// <summary>Base of windows that are only read: rules, news. A button leads out of them.</summary>
+public abstract class ReadingWindow : WindowBase
+{
+    protected ReadingWindow(string title, string button, params ReadOnlySpan<Node> parts) : base(title)
+    {
+        var mButtonContinue = Button(Green, button, size: Large);
+        mButtonContinue.Clicked += OnClose;
+        Fill([.. parts, Buttons(mButtonContinue)]);
+    }
+}

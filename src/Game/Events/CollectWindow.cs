@@ -22,7 +22,22 @@ public abstract class CollectWindow : WindowBase
         IsBlocked = true;
     }
 
-    protected virtual void OnArrived()
+    /// <summary>So many, one after the other, each in its own way to the same place of the home screen.</summary>
+    protected void Launch<T>(int count, float between, HomeEntry entry, Action<T, Action> fly) where T : Node, new()
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var flying = new T();
+            Launch(flying);
+            After(i * between, () => fly(flying, () =>
+            {
+                entry.Pulse();
+                OnArrived();
+            }));
+        }
+    }
+
+    protected void OnArrived()
     {
         inFlight--;
         if (inFlight == 0) Active = false;

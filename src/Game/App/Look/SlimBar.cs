@@ -14,9 +14,10 @@ public sealed class SlimBar : Picture
         Add(fill);
     }
 
-    /// <summary>It grows before one's eyes; what begins anew is empty at once.</summary>
+    /// <summary>It grows before one's eyes; what begins anew is empty at once, and more than all is all.</summary>
     public void Show(float part)
     {
+        part = Math.Min(part, 1);
         Active = part > 0;
         if (part == shown) return;
         var (width, grows) = (part * (Across - Rim), part > shown);

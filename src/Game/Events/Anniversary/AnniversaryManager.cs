@@ -13,10 +13,8 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date), IHearsBoard, IWinsWithLevel, IShowsGain
 {
     readonly Saved<int> curStage = new($"veko_KeyCurStage_{name}"), progressInCurStage = new($"veko_KeyProgressInCurStage_{name}");
-    /// <summary>Of the stage.</summary>
-    readonly Saved<DateTime> startTime = new($"veko_KeyStartTime_{name}");
     readonly Saved<DateTime> doubleEndTime = new($"zvq_KeyDoubleEndTime_{name}");
-    readonly Showings showings = new($"veko_KeyPopCount_{name}", $"veko_KeyLastPopResetTime_{name}");
+    readonly StageReports reports = new($"veko_KeyStartTime_{name}", new($"veko_KeyPopCount_{name}", $"veko_KeyLastPopResetTime_{name}"));
     readonly LevelGain gain = new();
 
     /// <summary>The picture of what is collected.</summary>
@@ -36,14 +34,13 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     public override void Begin(Period period)
     {
         base.Begin(period);
-        showings.Clear();
-        startTime.Value = Now;
+        reports.Clear();
         AdjustEventTable.TrackMoment("anniversary_begun");
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && CurrentStage != null) showings.BeginDay();
+        if (IsUnlocked && IsValid && CurrentStage != null) reports.BeginDay();
     }
 
     // ---- its stages
@@ -63,8 +60,9 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
         var prize = CurrentStage!.Prize;
         PlayerDataManager.Instance.Grant(prize with { doubleMinutes = 0 }, ItemChangeReason.activity, CoinGainSource.activity);
         if (prize.doubleMinutes > 0) doubleEndTime.Value = (doubleEndTime < Now ? Now : doubleEndTime).AddMinutes(prize.doubleMinutes);       // for this party alone
-        AnalyticsSdkBridge.TrackEvent("winLevel_rewards", new() { ["winLevel_stage"] = curStage + 1 });
-        (curStage.Value, progressInCurStage.Value, startTime.Value) = (curStage + 1, 0, Now);
+        reports.OnClaimed(curStage);
+        (curStage.Value, progressInCurStage.Value) = (curStage + 1, 0);
+        reports.BeginStage();
         return prize;
     }
 
@@ -83,15 +81,13 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     {
         if (!IsValid || gain.Count == 0) return;
         progressInCurStage.Value += GetDoubleRemainingSeconds() > 0 ? 2 * gain.Count : gain.Count;
-        if (CanClaimPrize)
-            AnalyticsSdkBridge.TrackEvent("winLevel_finish", new() { ["winLevel_stage"] = curStage + 1, ["UI_showTimeToday"] = showings.Count, ["winLevel_spendTime"] = (Now - startTime).Days + 1 });
+        if (CanClaimPrize) reports.OnFinished(curStage);
     }
 
     Node? IShowsGain.ShowGain() => gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
 
     /// <summary>Its window is shown.</summary>
-    public void IncrementPopCount() =>
-        AnalyticsSdkBridge.TrackEvent("winLevel_show", new() { ["winLevel_stage"] = curStage.Value, ["UI_showTimeToday"] = showings.Add() });
+    public void IncrementPopCount() => reports.OnShown(curStage);
 }
 
 /// <summary>In the two weeks up to Christmas.</summary>
@@ -111,7 +107,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
 
     Festival IStandsBeforeLevel.Festival => Festival.NewYear;
     string IStandsBeforeLevel.Picture => "anniversary/new-year-3";
-    float IStandsBeforeLevel.Part => IsValid && CurrentStage is { } stage ? Math.Min(1, ProgressInCurStage / (float)stage.Target) : 0;
+    float IStandsBeforeLevel.Part => IsValid && CurrentStage is { } stage ? ProgressInCurStage / (float)stage.Target : 0;
 
     void IStandsBeforeLevel.Name(Text caption)
     {

@@ -26,23 +26,3 @@ public sealed class AnniversaryProgress : Element
         Place.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
     }
 }
-
-/// <summary>Says how long all that is collected still counts twice. Else there is nothing of it.</summary>
-public sealed class AnniversaryDoubleWidget : Node
-{
-    readonly AnniversaryManager party;
-    readonly Pill mDoubleObj = Pill("zvq_shopItem_Double");
-
-    public AnniversaryDoubleWidget(AnniversaryManager party)
-    {
-        this.party = party;
-        Add(mDoubleObj);
-    }
-
-    protected override void OnShown() => Every(1, () =>
-    {
-        var seconds = party.GetDoubleRemainingSeconds();
-        mDoubleObj.Active = seconds > 0;
-        if (seconds > 0) mDoubleObj.Caption.Show(GameUtils.FormatSeconds(seconds));
-    });
-}

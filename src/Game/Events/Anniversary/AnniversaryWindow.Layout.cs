@@ -15,7 +15,7 @@ partial class AnniversaryWindow
         mTextAllIsComplete.Lines = 2;
         FillTop(mButtonDetail);
         FillScene($"anniversary/{party.Theme}", Air($"{party.Theme}-air"),
-            Row(Countdown.New(party.GetRemainingSeconds), new AnniversaryDoubleWidget(party)),
+            Row(Countdown.New(party.GetRemainingSeconds), new DoubleTime(party.GetDoubleRemainingSeconds)),
             new Node { Wide = true, Tall = true }.With(mGlobe),
             mProgress, mTextAllIsComplete,
             WaysOut);

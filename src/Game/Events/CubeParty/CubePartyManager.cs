@@ -19,8 +19,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     readonly Saved<int> targetNum = new("mo_KeyTargetNum_CubePartyManager", (int)CubePartyTargetKind.surplus_moves), periodNum = new("mo_KeyPeriodNum_CubePartyManager"),
         curStage = new("veko_KeyCurStage_CubePartyManager"), progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager"),
         tempNum = new("_KeyTempNum_CubePartyManager");
-    /// <summary>Of the stage.</summary>
-    readonly Saved<DateTime> startTime = new("veko_KeyStartTime_CubePartyManager");
+    readonly StageReports reports = new("veko_KeyStartTime_CubePartyManager");
 
     public static CubePartyManager Instance => RunningGame.Get<CubePartyManager>();
 
@@ -37,7 +36,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         base.Begin(period);
         periodNum.Value = (int)CubePartyVariant.cubes;
         targetNum.Value = (int)CubePartyTargetKind.cube_yellow + Dice.Game.Below(4);
-        startTime.Value = Now;
+        reports.Clear();
     }
 
     // ---- its stages
@@ -68,11 +67,10 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     {
         if (!IsStagePrizeClaimable) return new();
         var stage = CurrentStage!;
-        progressInCurStage.Value -= stage.Target;
-        curStage.Value++;
-        startTime.Value = Now;
         PlayerDataManager.Instance.Grant(stage.Prize, ItemChangeReason.CubeParty, CoinGainSource.activity);
-        AnalyticsSdkBridge.TrackEvent("winLevel_rewards", new() { ["winLevel_stage"] = curStage.Value });
+        reports.OnClaimed(curStage);
+        (curStage.Value, progressInCurStage.Value) = (curStage + 1, progressInCurStage - stage.Target);
+        reports.BeginStage();
         return stage.Prize;
     }
 
@@ -107,8 +105,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         tempNum.Value = 0;
         var wasReached = IsStagePrizeClaimable;
         progressInCurStage.Value += gain.Total;
-        if (IsStagePrizeClaimable && !wasReached)
-            AnalyticsSdkBridge.TrackEvent("winLevel_finish", new() { ["winLevel_stage"] = curStage + 1, ["UI_showTimeToday"] = 0, ["winLevel_spendTime"] = (Now - startTime).Days + 1 });
+        if (IsStagePrizeClaimable && !wasReached) reports.OnFinished(curStage);
         return gain;
     }
 
@@ -132,7 +129,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     HomeSign? IStandsOnHome.Sign => !IsValid || !IsUnlocked ? null
         : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
         {
-            Part = CurrentStage is { } stage ? Math.Min(1, progressInCurStage / (float)stage.Target) : null,
+            Part = progressInCurStage / (float?)CurrentStage?.Target,
             Note = CurrentStage != null && LevelEvents.Doubling != null ? "×2" : "",
         };
 

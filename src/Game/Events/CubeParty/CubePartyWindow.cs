@@ -8,7 +8,7 @@ partial class CubePartyWindow
     readonly UIWarpContent<CubePartyElement> mScrollRect = List<CubePartyElement>();
 
     public CubePartyWindow() : base("CubeParty") => Fill(
-        new Node { Wide = true }.With(new CubePartyDouble().In(Left), Countdown.New(CubePartyManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
+        new Node { Wide = true }.With(new DoubleTime(DoublePrizeManager.Instance.GetRemainingSeconds).In(Left), Countdown.New(CubePartyManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
         mCubePartyProgress,
         Well(mScrollRect).Tall());
 }

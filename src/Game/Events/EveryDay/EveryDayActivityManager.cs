@@ -86,7 +86,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
     // ---- where it shows
 
     HomeSign? IStandsOnHome.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
-        ? new(task.Page, GetRemainingSeconds()) { Calls = CanClaimPrize, Part = Math.Min(1, currentProgress / (float)task.Targets[^1]) }
+        ? new(task.Page, GetRemainingSeconds()) { Calls = CanClaimPrize, Part = currentProgress / (float)task.Targets[^1] }
         : null;
 
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EveryDayActivityWindow>();

@@ -4,26 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Keys that were won fly to their event.</summary>
 public sealed class KeyActivityCollectWindow : CollectWindow
 {
-    const float BetweenKeys = .2f;
-
-    HomeEntry? entry;
-
-    public void Show(int keys, HomeEntry entry)
-    {
-        this.entry = entry;
-        for (var i = 0; i < keys; i++)
-        {
-            var key = new KeyActivityCollectElement();
-            Launch(key);
-            After(i * BetweenKeys, () => key.PlayFly(key.PositionOn(entry), OnArrived));
-        }
-    }
-
-    protected override void OnArrived()
-    {
-        entry?.Pulse();
-        base.OnArrived();
-    }
+    public void Show(int keys, HomeEntry entry) => Launch<KeyActivityCollectElement>(keys, between: .2f, entry, (key, arrived) => key.PlayFly(key.PositionOn(entry), arrived));
 }
 
 /// <summary>It rises out of the middle, waits to be seen, and darts off.</summary>

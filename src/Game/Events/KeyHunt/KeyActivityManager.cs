@@ -81,7 +81,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     }
 
     HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() > 0 || CanClaimPrize
-        ? new("ui/event-keys", GetRemainingSeconds()) { Calls = CanClaimPrize, Part = Math.Min(1, progress / (float)Keys) }
+        ? new("ui/event-keys", GetRemainingSeconds()) { Calls = CanClaimPrize, Part = progress / (float)Keys }
         : null;
 
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<KeyActivityWindow>();

@@ -104,7 +104,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         {
             Dates = Days,
             Calls = CanGrowUp || CanClaimPrize,
-            Part = hasGrownUp || hasGetPrize ? 0 : Math.Min(1, levelProgress / (float)LevelsForWater),
+            Part = hasGrownUp || hasGetPrize ? 0 : levelProgress / (float)LevelsForWater,
         }
         : null;
 

@@ -4,26 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Pieces that levels have brought fly to where the puzzles are on the home screen.</summary>
 public sealed class PuzzlePieceCollectWidget : CollectWindow
 {
-    const float Between = .3f;
-
-    HomeEntry? entry;
-
-    public void PlayCollectFly(int pieces, HomeEntry entry)
-    {
-        this.entry = entry;
-        for (var i = 0; i < pieces; i++)
-        {
-            var piece = new FlyingPiece();
-            Launch(piece);
-            After(i * Between, () => piece.FlyTo(entry, OnArrived));
-        }
-    }
-
-    protected override void OnArrived()
-    {
-        entry?.Pulse();
-        base.OnArrived();
-    }
+    public void PlayCollectFly(int pieces, HomeEntry entry) => Launch<FlyingPiece>(pieces, between: .3f, entry, (piece, arrived) => piece.FlyTo(entry, arrived));
 
     /// <summary>It pops up, is looked at, and swings over in an arc.</summary>
     sealed class FlyingPiece : Node

@@ -16,8 +16,8 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     readonly Saved<int> curStage = new("veko_KeyCurStage_Sakura20220302"), progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
     readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
     /// <summary>Of the stage.</summary>
-    readonly Saved<DateTime> startTime = new("veko_KeyStartTime_Snowman2021Manager"), completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
-    readonly Showings showings = new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager");
+    readonly Saved<DateTime> completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
+    readonly StageReports reports = new("veko_KeyStartTime_Snowman2021Manager", new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
     readonly LevelGain gain = new();
     /// <summary>It was claimed just now; the same once more may follow.</summary>
     RewardBundle? lastPrize;
@@ -33,13 +33,13 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     public override void Begin(Period period)
     {
         base.Begin(period);
-        showings.Clear();
+        reports.Clear();
         AdjustEventTable.TrackMoment("cherry_tree_started");
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && !IsDone) showings.BeginDay();
+        if (IsUnlocked && IsValid && !IsDone) reports.BeginDay();
     }
 
     // ---- its stages
@@ -53,7 +53,11 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     /// <summary>The last prize is taken.</summary>
     public bool IsDone => hasGetPrize && curStage >= Snowman2021Stage.All.Count - 1;
 
-    void BeginStage(int stage) => (curStage.Value, progressInCurStage.Value, hasGetPrize.Value, startTime.Value) = (stage, 0, false, Now);
+    void BeginStage(int stage)
+    {
+        (curStage.Value, progressInCurStage.Value, hasGetPrize.Value) = (stage, 0, false);
+        reports.BeginStage();
+    }
 
     /// <summary>The next one begins on another day. Yes, if it did.</summary>
     public bool AdvanceStage()
@@ -71,7 +75,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         lastPrize = Stage.Prize;
         hasGetPrize.Value = true;
         Give(lastPrize);
-        AnalyticsSdkBridge.TrackEvent("winLevel_rewards", new() { ["winLevel_stage"] = curStage + 1 });
+        reports.OnClaimed(curStage);
         return lastPrize;
     }
 
@@ -103,14 +107,13 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         progressInCurStage.Value += gain.Count;
         if (!IsCompleted || wasCompleted) return;
         completedTime.Value = Now;
-        AnalyticsSdkBridge.TrackEvent("winLevel_finish", new() { ["winLevel_stage"] = curStage + 1, ["UI_showTimeToday"] = showings.Count, ["winLevel_spendTime"] = (Now - startTime).Days + 1 });
+        reports.OnFinished(curStage);
     }
 
     Node? IShowsGain.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
 
     /// <summary>Its window is shown.</summary>
-    public void CountPop() =>
-        AnalyticsSdkBridge.TrackEvent("winLevel_show", new() { ["winLevel_stage"] = curStage.Value, ["UI_showTimeToday"] = showings.Add() });
+    public void CountPop() => reports.OnShown(curStage);
 
     // ---- before a level
 

@@ -4,13 +4,10 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>Base of the rows of the ranking page: a medal for the first three, a place for the others, and a way to a team.</summary>
 public abstract class RankingRow : Element
 {
-    readonly Text mTextRanking = Label(Violet);
-    readonly Picture mMedal;
+    readonly Medal mMedal = new();
     Picture mBG = null!;
     Node pointedAt = null!;
     string teamId = "";
-
-    protected RankingRow() => mMedal = Picture("ui/place", Normal, mTextRanking);
 
     protected void FillPlate(params ReadOnlySpan<Node> parts) => Fill(mBG = Plate(Cream, [mMedal, .. parts]));
 
@@ -26,8 +23,7 @@ public abstract class RankingRow : Element
     protected void ShowPlace(int place, string text, bool isMine)
     {
         mBG.Image = isMine ? "ui/plate-gold" : "ui/plate-cream";
-        mMedal.Image = place < 3 ? $"ui/medal-{place + 1}" : "ui/place";
-        mTextRanking.Show(text);
+        mMedal.Show(place, text);
     }
 
     /// <summary>A tap on the row offers to show that team.</summary>

@@ -53,15 +53,14 @@ sealed class PartsSheet : WindowBase
     /// <summary>One of many in a list.</summary>
     sealed class Row : Element
     {
-        readonly Picture medal;
-        readonly Text place = Label(Violet), name = Text().Left();
+        readonly Medal medal = new();
+        readonly Text name = Text().Left();
 
-        public Row() => Fill(Plate(Cream, medal = Picture("ui/place", Normal, place), Portrait(), name, PictureButton("ui/chest-silver")));
+        public Row() => Fill(Plate(Cream, medal, Portrait(), name, PictureButton("ui/chest-silver")));
 
         public void Show(int number)
         {
-            medal.Image = number switch { 1 => "ui/medal-1", 2 => "ui/medal-2", 3 => "ui/medal-3", _ => "ui/place" };
-            place.Show(number);
+            medal.Show(number - 1);
             name.Show($"Player {number}");
         }
     }

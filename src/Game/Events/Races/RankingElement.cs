@@ -2,8 +2,9 @@ namespace Cubegrove.Game.Events;
 
 partial class RankingElement
 {
-    readonly Picture mBG, mMedal, mToken;
-    readonly Text mTextRanking, mTextName, mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
+    readonly Picture mBG, mToken;
+    readonly Medal mMedal = new();
+    readonly Text mTextName, mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
     readonly Portrait mPortrait;
     readonly WebPicture picture = new();
     readonly Button mButtonBox;
@@ -11,7 +12,7 @@ partial class RankingElement
     public RankingElement()
     {
         Fill(mBG = Plate(Cream,
-            mMedal = Picture("ui/place", Normal, mTextRanking = Label(Violet)),
+            mMedal,
             mPortrait = Portrait(),
             Column(
                 mTextName = Text().Left(),
@@ -33,8 +34,7 @@ public sealed partial class RankingElement : Element
     public void Show(Ranked racer, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
     {
         mBG.Image = racer.IsMe ? "ui/plate-gold" : "ui/plate-cream";
-        mMedal.Image = racer.Place < 3 ? $"ui/medal-{racer.Place + 1}" : "ui/place";
-        mTextRanking.Show(racer.Place + 1);
+        mMedal.Show(racer.Place);
         mPortrait.Show(racer.Player.PortraitId, racer.HasGoldFrame);
         picture.Show(racer.PictureId);
         mTextName.Show(racer.Player.Name);

@@ -29,7 +29,7 @@ public sealed class ActivityEntryWidget : Element
         {
             var delay = 0f;
             foreach (var entry in entries)
-                if ((entry.Active = entry.IsThere) && group.Active) After(delay += BetweenDrops, entry.PlayDrop);
+                if ((entry.Active = entry.IsThere) && group.Active) After(delay += BetweenDrops, entry.FallIntoPlace);
         }
     }
 
@@ -37,16 +37,14 @@ public sealed class ActivityEntryWidget : Element
     public void HideEntries()
     {
         foreach (var (_, _, entries) in festivals)
-            foreach (var entry in entries) entry.PlayHide();
+            foreach (var entry in entries) entry.RiseAway();
     }
 }
 
-/// <summary>One of them: it falls a little too far, and bounces.</summary>
+/// <summary>One of them.</summary>
 public sealed class ActivityEntryDrop : Button
 {
-    const float Above = 195, UnderPicture = 14, UnderBar = 24;
-
-    static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
+    const float UnderPicture = 14, UnderBar = 24;
 
     readonly IStandsBeforeLevel owner;
     readonly Text caption = Label(Violet, size: Small);
@@ -72,19 +70,29 @@ public sealed class ActivityEntryDrop : Button
         });
     }
 
-    public void PlayDrop()
-    {
-        Position.Y = Above;
-        FadeTo(1, .5f).Ease(Ease.OutSine);
-        var fall = new Sequence(this);
-        foreach (var (y, seconds) in Bounces) fall.Append(MoveYTo(y, seconds).Ease(Ease.OutSine));
-    }
-
-    public void PlayHide()
-    {
-        FadeTo(0, .3f).Ease(Ease.OutSine);
-        MoveYTo(Above, .3f).Ease(Ease.InBack);
-    }
-
     protected override void OnHidden() => KillTweens();
+}
+
+/// <summary>How events come to a level's preview, and go.</summary>
+static class EntryFall
+{
+    const float Above = 195;
+
+    /// <summary>A little too far at first.</summary>
+    static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
+
+    public static void FallIntoPlace(this Node entry)
+    {
+        (entry.Alpha, entry.Position.Y) = (0, Above);
+        entry.FadeTo(1, .5f).Ease(Ease.OutSine);
+        var fall = new Sequence(entry);
+        foreach (var (y, seconds) in Bounces) fall.Append(entry.MoveYTo(y, seconds).Ease(Ease.OutSine));
+    }
+
+    public static void RiseAway(this Node entry)
+    {
+        entry.KillTweens();
+        entry.FadeTo(0, .3f).Ease(Ease.OutSine);
+        entry.MoveYTo(Above, .3f).Ease(Ease.InBack);
+    }
 }

@@ -53,7 +53,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         Guide?.Active = false;
         base.OnClose();
-        mNoviceStar.HideEntry();
+        mNoviceStar.RiseAway();
         mActivityEntryWidget.HideEntries();
         mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);

@@ -1,10 +1,9 @@
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The competition's place at the edge of a level's preview. It falls in from above, a little too far.</summary>
+/// <summary>The competition's place at the edge of a level's preview.</summary>
 public sealed class NoviceStarEntryWidget : Button
 {
-    static readonly (float Y, float Seconds)[] Fall = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
-
     readonly Text mTextCountDown = Label(Violet, size: Small);
     readonly Badge mTextStarCollect_Ranking = Badge(Blue);
 
@@ -35,16 +34,6 @@ public sealed class NoviceStarEntryWidget : Button
             mTextStarCollect_Ranking.Caption.Show($"{Contest.OwnPlace + 1}");
         });
         KillTweens();
-        (Alpha, Position.Y) = (0, 195);
-        FadeTo(1, .5f).Ease(Ease.OutSine);
-        var fall = new Sequence(this);
-        foreach (var (y, seconds) in Fall) fall.Append(MoveYTo(y, seconds).Ease(Ease.OutSine));
-    }
-
-    public void HideEntry()
-    {
-        KillTweens();
-        FadeTo(0, .3f).Ease(Ease.OutSine);
-        MoveYTo(195, .3f).Ease(Ease.InBack);
+        this.FallIntoPlace();
     }
 }

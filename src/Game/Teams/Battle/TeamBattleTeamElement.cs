@@ -3,14 +3,15 @@ namespace Cubegrove.Game.Teams;
 /// <summary>A team in the battle. A tap leads to it; one on its prize says who gets that.</summary>
 public sealed class TeamBattleTeamElement : Element
 {
-    readonly Picture mBG, mMedal;
-    readonly Text mTextRanking = Label(Violet), mTextTeamName = Heading(size: Normal).Left(), mTextScoreNum = Text(size: Small), mText_PrizeNum = Label(Violet, size: Small);
+    readonly Picture mBG;
+    readonly Medal mMedal = new();
+    readonly Text mTextTeamName = Heading(size: Normal).Left(), mTextScoreNum = Text(size: Small), mText_PrizeNum = Label(Violet, size: Small);
     readonly TeamIcon mTeamIcon = new();
     readonly Button mButtonPrize;
     Action onTeam = static () => { }, onPrize = static () => { };
 
     public TeamBattleTeamElement() => Fill(mBG = Plate(Cream,
-        mMedal = Picture("ui/place", Normal, mTextRanking), mTeamIcon,
+        mMedal, mTeamIcon,
         Column(mTextTeamName, Row(Picture(TeamBattleManager.Instance.TokenPicture, Small), mTextScoreNum).Gap(Small).In(Left)).Gap(Small).Wide(),
         mButtonPrize = PictureButton("ui/coin").With(mText_PrizeNum.At(Bottom))));
 
@@ -24,8 +25,7 @@ public sealed class TeamBattleTeamElement : Element
     public void Show(BattleTeam team, Action<Node, BattleTeam> onTeam, Action<Node> onPrize)
     {
         mBG.Image = team.IsMine ? "ui/plate-gold" : "ui/plate-cream";
-        mMedal.Image = team.Place < 3 ? $"ui/medal-{team.Place + 1}" : "ui/place";
-        mTextRanking.Show(team.Place + 1);
+        mMedal.Show(team.Place);
         mTeamIcon.Show(team.Logo);
         mTextTeamName.Show(team.Name);
         mTextScoreNum.Show(team.Score);

@@ -4,14 +4,15 @@ namespace Cubegrove.Game.Teams;
 /// <summary>A member of a team: how far, and how helpful this week.</summary>
 public sealed class TeamMemberElement : Element
 {
-    readonly Picture mBG, mMedal, mSign_Leader = new Picture("ui/pill").With(Label(Violet, "Leader", Small));
-    readonly Text mTextRanking = Label(Violet), mTextName = Text().Left(), mTextHelpNum = Text(size: Small).Left(), mTextLevelNum = Label(Green);
+    readonly Picture mBG, mSign_Leader = new Picture("ui/pill").With(Label(Violet, "Leader", Small));
+    readonly Medal mMedal = new();
+    readonly Text mTextName = Text().Left(), mTextHelpNum = Text(size: Small).Left(), mTextLevelNum = Label(Green);
     readonly Portrait mPortrait = Portrait();
 
     Action onTapped = static () => { };
 
     public TeamMemberElement() => Fill(mBG = Plate(Cream,
-        mMedal = Picture("ui/place", Normal, mTextRanking), mPortrait,
+        mMedal, mPortrait,
         Column(mTextName, Row(Picture("ui/heart", Small), mTextHelpNum).Gap(Small).Left()).Gap(Small).Wide(),
         mSign_Leader,
         new Picture("ui/badge-green").With(mTextLevelNum)));
@@ -23,8 +24,7 @@ public sealed class TeamMemberElement : Element
     {
         this.onTapped = () => onTapped?.Invoke(mPortrait);
         mBG.Image = member.IsMe ? "ui/plate-gold" : "ui/plate-cream";
-        mMedal.Image = member.Place < 3 ? $"ui/medal-{member.Place + 1}" : "ui/place";
-        mTextRanking.Show(member.Place + 1);
+        mMedal.Show(member.Place);
         mPortrait.Show(member.Player.PortraitId, member.HasGoldFrame);
         mTextName.Show(member.Player.Name);
         mSign_Leader.Active = isLeader;

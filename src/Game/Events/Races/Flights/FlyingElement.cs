@@ -17,8 +17,7 @@ public abstract class FlyingElement : Element
     protected readonly Text mTextName = Label(Violet);
     protected readonly Badge mTextRaceNum = Badge(Gold);
 
-    readonly Text mTextRanking = Label(Violet);
-    readonly Picture mRanking;
+    readonly Medal mRanking = new();
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
     readonly Space mEffectContent = Sky();
 
@@ -40,7 +39,7 @@ public abstract class FlyingElement : Element
     protected FlyingElement(bool upwards, float pace, float nearLine)
     {
         (this.upwards, this.pace, this.nearLine) = (upwards, pace, nearLine);
-        mPrizeElement = Column(mRanking = Picture("ui/medal-1", Normal, mTextRanking), mButtonBox).Gap(Small);
+        mPrizeElement = Column(mRanking, mButtonBox).Gap(Small);
         mButtonBox.Clicked += () => onPrize(mButtonBox, prize!);
     }
 
@@ -124,8 +123,8 @@ public abstract class FlyingElement : Element
     {
         mPrizeElement.Active = prize != null;
         if (prize == null) return;
-        (mRanking.Image, mButtonBox.Image) = ($"ui/medal-{current!.Place + 1}", prize.Chest);
-        mTextRanking.Show(current.Place + 1);
+        mRanking.Show(current!.Place);
+        mButtonBox.Image = prize.Chest;
         PutAt(mPrizeElement, IsThere ? nearLine : Waits);
     }
 }

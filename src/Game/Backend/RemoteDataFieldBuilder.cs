@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
@@ -15,7 +16,7 @@ public static class RemoteDataFieldBuilder
         ["PortraitId"] = UserPortraitManager.Instance.PortraitId,
         ["Name"] = UserNameManager.Instance.UserName,
         ["FbId"] = VantrelHelper.Instance.UserIdMD5,
-        ["GoldPortrait"] = VantrelData.Dt2Str(Managers.All<IGildsPortrait>().Select(static manager => manager.GoldenUntil).DefaultIfEmpty().Max()),
+        ["GoldPortrait"] = VantrelData.Dt2Str(PassManager.Instance.GoldenUntil),
     };
 
     public static JsonObject BuildFullProfileFields()

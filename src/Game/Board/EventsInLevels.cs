@@ -65,16 +65,3 @@ public interface IOffersBeforeLevel : IOffersPack;
 
 /// <summary>To players who are about to lose one.</summary>
 public interface IOffersBeforeLoss : IOffersPack;
-
-/// <summary>An event that has something to say after a level: before the window of a lost one, and before the way on from a won one.</summary>
-public interface IOpensAfterLevel
-{
-    bool WantsToOpen { get; }
-    string WindowName { get; }
-}
-
-/// <summary>An event in which a won level can bring more stars.</summary>
-public interface IOffersMoreStars
-{
-    bool IsValid { get; }
-}

@@ -54,7 +54,7 @@ partial class GamePlay
     void OpenVictoryWindow()
     {
         var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
-            && Managers.All<IOffersMoreStars>().Any(static manager => manager.IsValid);
+            && NoviceStarCompetitionManager.Instance.IsValid;
         status.starBonusShownLast = offers;
         if (offers) PanelHelper.ShowPanel<NoviceStarMoreStarWindow>(window => window.SetOnClosed(Open), Open);
         else Open();

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
@@ -68,7 +69,7 @@ static class LevelAnalytics
 
     static void AddStartBoosters(JsonObject report)
     {
-        report["crown_level"] = LevelEvents.Crowns;
+        report["crown_level"] = PushLevelManager.Instance.Crowns;
         report["use_rocket_pre"] = Status.startRocketUsed;
         report["use_bomb_pre"] = Status.startBombUsed;
         report["use_compass_pre"] = Status.startColorBallUsed;

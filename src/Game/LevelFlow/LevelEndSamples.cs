@@ -66,19 +66,18 @@ sealed class LevelEndSamples : Samples
     }
 
     /// <summary>Takes part in levels with all that an event can have.</summary>
-    sealed class SampleEvent : IHasStakes, IPaysByHardness, IDoublesTokens, ICallsForEvents
+    sealed class SampleEvent : IHasStakes, IPaysByHardness, ICallsForEvents
     {
         public bool IsRunning => true;
         public bool IsValid => true;
         public string TokenPicture => "ui/pass-ticket";
-        public int GetRemainingSeconds() => 5000;
-        public string GetRemainingText() => "01:23:20";
         public IEnumerable<Stake> GetStakes() => [new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
     }
 
     static void BeginEvent()
     {
         if (!Managers.All<SampleEvent>().Any()) Managers.Join(new SampleEvent());
+        DoublePrizeManager.Instance.AddMinutes(83);
         PushLevelSamples.Win(2);
     }
 

@@ -66,25 +66,11 @@ public interface IUnlocksGames
     bool UnlockByLevel(int levelIndex);
 }
 
-/// <summary>Levels won in a row bring bombs into the next one.</summary>
-public interface IWinStreak
-{
-    int Wins { get; }
-}
-
 /// <summary>An event that pays more for harder levels, and says so before them.</summary>
 public interface IPaysByHardness
 {
     bool IsRunning { get; }
     string TokenPicture { get; }
-}
-
-/// <summary>For some time all tokens count twice.</summary>
-public interface IDoublesTokens
-{
-    /// <summary>Seconds; −1 while it doesn't run.</summary>
-    int GetRemainingSeconds();
-    string GetRemainingText();
 }
 
 /// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
@@ -112,13 +98,6 @@ public interface ICallsForEvents
     Node BuildBanner() => new();
 }
 
-/// <summary>The clearance event counts its levels in rounds.</summary>
-public interface ICountsRounds
-{
-    /// <summary>Counts from 0.</summary>
-    int Round { get; }
-}
-
 /// <summary>Holds something that a lost level takes away.</summary>
 public interface IHasStakes
 {
@@ -128,17 +107,3 @@ public interface IHasStakes
 public enum StakeKind { crown, achievement, prize }
 
 public readonly record struct Stake(StakeKind Kind, string Picture, string Count);
-
-/// <summary>What the events that run say together.</summary>
-public static class LevelEvents
-{
-    /// <summary>In a row; there are crowns for up to three.</summary>
-    public static int WinStreak => Managers.All<IWinStreak>().Select(static streak => streak.Wins).FirstOrDefault();
-
-    public static int Crowns => Math.Clamp(WinStreak, 0, 3);
-
-    public static IDoublesTokens? Doubling => Managers.All<IDoublesTokens>().FirstOrDefault(static doubling => doubling.GetRemainingSeconds() > 0);
-
-    /// <summary>So many tokens a level brings.</summary>
-    public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (Doubling == null ? 1 : 2);
-}

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
@@ -19,7 +21,7 @@ partial class LevelMap
         const float aside = 190;
         var point = GetLevelPointPosition(SnowmanLevel);
         mSnowman.Position = point + new Vector2(point.X > 0 ? -aside : aside, 0);
-        mSnowman.Active = Managers.All<IHasSnowman>().Any(static snowman => snowman.IsDone);
+        mSnowman.Active = SnowmanManager.Instance.IsDone;
     }
 
     public Vector2 GetSnowmanScreenPos() => mSnowman.OnStage;
@@ -28,13 +30,11 @@ partial class LevelMap
 
     public void PlaceThief()
     {
-        if (ThiefLevel is not { } level) return;
+        if (CatchThiefManager.Instance.ThiefLevel is not { } level) return;
         (mThiefObject.Active, mThiefObject.Position) = (true, GetLevelPointPosition(level));
     }
 
-    public void HideThiefWhenInvalid() => mThiefObject.Active &= ThiefLevel != null;
-
-    static int? ThiefLevel => Managers.All<IHasThief>().FirstOrDefault()?.ThiefLevel;
+    public void HideThiefWhenInvalid() => mThiefObject.Active &= CatchThiefManager.Instance.ThiefLevel != null;
 
     /// <summary>Along these places. Whoever waits is called in any case.</summary>
     public void RunThief(IReadOnlyList<Vector2> places, Action? done = null)

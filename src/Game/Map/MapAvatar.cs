@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
@@ -62,7 +63,7 @@ public sealed class MapAvatar : Sheet
 
     public void RefreshCrowns()
     {
-        var crowns = LevelEvents.Crowns;
+        var crowns = PushLevelManager.Instance.Crowns;
         (mCrown.Active, mCrown.Image) = (crowns > 0, crowns switch { 3 => "ui/crown-3", 2 => "ui/crown-2", _ => "ui/crown-1" });
     }
 }

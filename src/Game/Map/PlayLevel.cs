@@ -1,21 +1,21 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The level that the play button leads to: the next one on the way, or what an event puts in its place.</summary>
+/// <summary>The level that the play button leads to: the next one on the way, or a round of those who have won them all.</summary>
 static class PlayLevel
 {
     public const string None = "关卡数据无效，无法进入";
 
-    static IReplacesWay? Event => Managers.All<IReplacesWay>().FirstOrDefault(static instead => instead.IsValid);
-
-    /// <summary>An event has its own button there.</summary>
-    public static bool IsElsewhere => Event != null;
+    /// <summary>Who has won all levels finds another button there.</summary>
+    public static bool IsElsewhere => ClearanceManager.Instance.IsValid;
 
     public static LevelInfo? Find()
     {
-        if (Event is { IsEnded: false } instead) return instead.GetCurrentLevelInfo();
+        if (ClearanceManager.Instance is { IsValid: true, IsEnded: false } rounds) return rounds.GetCurrentLevelInfo();
         var progress = ProgressManager.Instance;
         return progress.GetMadeLevel(progress.currentLevelIndex);
     }
@@ -28,6 +28,6 @@ static class PlayLevel
             return;
         }
         Log.Error(None);
-        SimpleInfoTipWindow.Tell(Managers.All<IKnowsNewestLevel>().Any(static ranking => ranking.HighestLevel > ProgressManager.LevelCount) ? "NewVersionTip" : "ClearanceDesc1");
+        SimpleInfoTipWindow.Tell(RankingDataManager.Instance.GetMaxLevelValue() > ProgressManager.LevelCount ? "NewVersionTip" : "ClearanceDesc1");
     }
 }

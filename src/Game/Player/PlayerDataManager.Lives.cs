@@ -1,5 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Player;
 
 /// <summary>Lives: a lost level costs one, time brings them back, and for some hours there may be no end of them.</summary>
@@ -45,7 +46,7 @@ partial class PlayerDataManager
     public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((Clock.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
 
     /// <summary>From team mates; nobody has taken them yet.</summary>
-    public static int WaitingGifts => Managers.All<IKeepsTeamLives>().Sum(static manager => manager.Count);
+    public static int WaitingGifts => TeamLivesMailManager.Instance.GetRequests.Count;
 
     /// <summary>The price of a level that isn't won.</summary>
     public void ConsumeLife()
@@ -86,10 +87,4 @@ partial class PlayerDataManager
         infiniteLifeStart.Value = Clock.Now;
         inventory.live.Value = Math.Max(inventory.live, GetMaxLives());
     }
-}
-
-/// <summary>Lives that team mates have given, until the player takes them.</summary>
-public interface IKeepsTeamLives
-{
-    int Count { get; }
 }

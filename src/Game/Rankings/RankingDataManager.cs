@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>
 /// How far players got, the best one first, with the player as the game knows it now. Among those who have won all levels, crowns of later rounds decide.
 /// </summary>
-public sealed class RankingDataManager : IKnowsNewestLevel, IStandsOnHome
+public sealed class RankingDataManager : IStandsOnHome
 {
     readonly Saved<int> maxLevelValue = new("_KeyMaxLevelValue_RankingDataManager");
 
@@ -28,7 +28,6 @@ public sealed class RankingDataManager : IKnowsNewestLevel, IStandsOnHome
 
     /// <summary>The highest level that anybody was seen at. If there is no such level here, this game is an old one.</summary>
     public int GetMaxLevelValue() => maxLevelValue;
-    int IKnowsNewestLevel.HighestLevel => maxLevelValue;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Whether the player is in a team, and what waits for the player there. Who is in none is invited once.</summary>
-public sealed class TeamDataManager : ITeam, IOpensOnMap
+public sealed class TeamDataManager : IOpensOnMap
 {
     /// <summary>As players count their levels.</summary>
     public const int TeamOpenLevel = 20;

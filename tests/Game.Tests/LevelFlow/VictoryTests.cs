@@ -1,5 +1,6 @@
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -54,18 +55,13 @@ public sealed class VictoryTests : FlowTests
         public void AddTokens(int count) => Count += count;
     }
 
-    sealed class DoublePrizeManager : IDoublesTokens
-    {
-        public int GetRemainingSeconds() => 3600;
-        public string GetRemainingText() => "01:00:00";
-    }
-
     [Fact]
     public void Tokens_are_handed_out_once_for_a_first_win()
     {
         Play(60, difficulty: LevelDifficulty.veryHard);
         Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace), treasure = new(LevelToken.teamTreasure, isOpen: false);
-        foreach (var guest in (object[])[new DoublePrizeManager(), cups, pass, sky, treasure]) Managers.Join(guest);
+        foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Join(guest);
+        DoublePrizeManager.Instance.AddMinutes(60);
 
         var window = Win();
         window.Active = false;

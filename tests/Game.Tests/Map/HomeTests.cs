@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -61,12 +62,6 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((MainTab.home - tab) * 720, Strip);
     }
 
-    sealed class Pass : IHasStages
-    {
-        public bool WasSynced;
-        public void SyncStage() => WasSynced = true;
-    }
-
     [Theory]
     [InlineData(-18, MainTab.home, 0)]
     [InlineData(-18.1f, MainTab.team, -720)]
@@ -81,11 +76,10 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(last - 6, Strip, .001);
         Assert.Equal(360 - (last - 6) / 5.5f, TabLight, .01);
 
-        var pass = new Pass();
-        Managers.Join(pass);
+        PassManager.Instance.AddStars(1);
         LetGo();
         Assert.Equal((tab, end), (home.currentTab, Strip));
-        Assert.Equal(tab != MainTab.home, pass.WasSynced);
+        Assert.Equal(tab != MainTab.home, PassManager.Instance.ShownStarNum == 1);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ namespace Cubegrove.Game.Events;
 /// For those who have won every level. Week after week they play the hardest ones again, round by round, and the ten players of a group who
 /// win most of them take prizes.
 /// </summary>
-public sealed class ClearanceManager() : RaceManager(nameof(ClearanceManager), category: 3), IOpensOnMap, IReplacesWay, ICountsRounds, IShowsProgress, IPaysByHardness
+public sealed class ClearanceManager() : RaceManager(nameof(ClearanceManager), category: 3), IOpensOnMap, IPaysByHardness
 {
     const int LeastMinutes = 11;
 
@@ -84,15 +84,14 @@ public sealed class ClearanceManager() : RaceManager(nameof(ClearanceManager), c
 
     // ---- where it shows
 
-    bool IShowsProgress.ShowProgress()
+    /// <summary>Yes, if there was a new round to show.</summary>
+    public bool ShowProgress()
     {
         if (Round == Progress) return false;
         shownRound = null;
         ClearanceWidget.Instance?.PlayRoundAdvance();
         return true;
     }
-
-    Node IReplacesWay.BuildEntrance() => new ClearanceWidget();
 
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(ClearanceWindow), () => IsValid && IsEnded && HasGroup)];
 

@@ -101,7 +101,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>It belongs to the stage from now on, so that nothing counts twice, whenever the game may end.</summary>
     public CubePartyGain ApplyTempNum()
     {
-        var gain = new CubePartyGain(IsValid ? tempNum : 0, IsDoubled: LevelEvents.Doubling != null);
+        var gain = new CubePartyGain(IsValid ? tempNum : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
         tempNum.Value = 0;
         var wasReached = IsStagePrizeClaimable;
         progressInCurStage.Value += gain.Total;
@@ -130,7 +130,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
         {
             Part = progressInCurStage / (float?)CurrentStage?.Target,
-            Note = CurrentStage != null && LevelEvents.Doubling != null ? "×2" : "",
+            Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
         };
 
     /// <summary>Who has collected nothing yet is told how it goes.</summary>

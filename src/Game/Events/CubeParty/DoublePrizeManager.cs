@@ -2,7 +2,7 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 /// <summary>For some minutes all that levels bring to events counts twice. Minutes that are won while it runs are added to it.</summary>
-public sealed class DoublePrizeManager : IDoublesTokens
+public sealed class DoublePrizeManager
 {
     const int Over = -1;
 
@@ -18,6 +18,8 @@ public sealed class DoublePrizeManager : IDoublesTokens
         endTime.Value = (endTime < now ? now : endTime).AddMinutes(minutes);
         startTime.Value = now;
     }
+
+    public bool IsRunning => GetRemainingSeconds() > 0;
 
     public int GetRemainingSeconds() => Clock.Now < startTime || Clock.Now >= endTime ? Over : (int)(endTime - Clock.Now).TotalSeconds;
 

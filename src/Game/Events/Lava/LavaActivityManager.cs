@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 /// before the next run.
 /// </summary>
 public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_LavaActivityManager", "_KeyEndTime_LavaActivityManager"),
-    IWinsWithLevel, ILosesWithLevel, IOpensAfterLevel, IOpensOnMap, IStandsOnHome
+    IWinsWithLevel, ILosesWithLevel, IOpensOnMap, IStandsOnHome
 {
     public const int Stages = 7;
     public const int SharedCoins = 1000;
@@ -111,8 +111,8 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     // ---- where it shows
 
-    bool IOpensAfterLevel.WantsToOpen => IsValid && isStart;
-    string IOpensAfterLevel.WindowName => nameof(LavaActivityWindow);
+    /// <summary>A run has begun, and its end was not seen yet.</summary>
+    public bool IsStarted => IsValid && isStart;
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [

@@ -6,7 +6,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The golden pass: bought for one season, it opens the second track, room for more lives and the bank, and gilds the player's frame.</summary>
-partial class PassManager : ISellsPass, IDelivers, IGildsPortrait
+partial class PassManager : IDelivers
 {
     public static readonly ShopProductInfo GoldenPass = new(Products.GoldenPass, new());
 
@@ -15,9 +15,10 @@ partial class PassManager : ISellsPass, IDelivers, IGildsPortrait
     /// <summary>Bought, and the player doesn't have them yet.</summary>
     public bool OwesLives => IsValid && hasBuy && !hasLives8;
 
-    Node ISellsPass.MakeOffer() => new MainGroup_PassElement();
-
+    /// <summary>The frame of the player's portrait; the minimum date for never.</summary>
     public DateTime GoldenUntil => IsValid && hasBuy ? EndTime : default;
+
+    public bool IsPortraitGolden => Now < GoldenUntil;
 
     /// <summary>An answer that comes when the season is over, or a second one, is kept for the next season.</summary>
     bool IDelivers.Deliver(int productIndex)

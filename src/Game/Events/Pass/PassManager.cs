@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// The season's pass. It lasts as long as the month: won levels bring tickets, and tickets lead from stage to stage. Each stage has a prize for everybody,
 /// and one for those who have bought the golden pass. Whatever the player has reached and not taken is handed over at the end.
 /// </summary>
-public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"), ITakesTokens, IPaysByHardness, IHasStages, IFollowsScenes
+public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"), ITakesTokens, IPaysByHardness, IFollowsScenes
 {
     /// <summary>Its golden prize is room for eight lives, until the season ends.</summary>
     public const int LivesStage = 0;
@@ -59,6 +59,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     public void AddStars(int count) => starNum.Value = Math.Min(starNum + count, PassStage.TicketTotal + MostBankCoins);
 
+    /// <summary>The player has seen them all.</summary>
     public void SyncStage() => ShownStarNum = starNum;
 
     /// <summary>What the last level brought is shown; a longer story nobody waits for.</summary>

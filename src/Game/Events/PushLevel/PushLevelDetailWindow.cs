@@ -19,7 +19,7 @@ public sealed class PushLevelDetailWindow : LevelWindow
 
     protected override void OnCreated() => mButtonPlay.OnTap(() => Close(onPlay));
 
-    protected override void OnShown() => mStageList.Show(LevelEvents.Crowns);
+    protected override void OnShown() => mStageList.Show(PushLevelManager.Instance.Crowns);
 
     protected override void OnClose()
     {

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// Each level won in a row is a crown, up to three, and each crown brings a free bomb into the next new level. A lost level takes them
 /// all. From a certain level on it is always there.
 /// </summary>
-public sealed class PushLevelManager : IWinStreak, IHearsBoard, ILosesWithLevel, IHasStakes, IFollowsScenes, IStandsOnHome
+public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes, IFollowsScenes, IStandsOnHome
 {
     public const int MostCrowns = 3;
 
@@ -23,6 +23,9 @@ public sealed class PushLevelManager : IWinStreak, IHearsBoard, ILosesWithLevel,
     public int WinCount => winCount;
     /// <summary>What the player has last seen of them before a level.</summary>
     public int LastShownWinCount { get; private set; }
+
+    /// <summary>For them.</summary>
+    public int Crowns => CrownsFor(winCount);
 
     public static int CrownsFor(int wins) => Math.Clamp(wins, 0, MostCrowns);
 
@@ -45,8 +48,6 @@ public sealed class PushLevelManager : IWinStreak, IHearsBoard, ILosesWithLevel,
     public void ResetWinCount() => winCount.Value = GamePlay.mGameStatus.crownLevel = 0;
 
     // ---- what it hears
-
-    int IWinStreak.Wins => winCount;
 
     void IHearsBoard.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
     void IHearsBoard.OnGoalsMet() => AddWinCount();

@@ -41,7 +41,7 @@ public sealed class PushLvTipWindow_Prize : WindowBase
         mSign.ShowPlayer();
         mBgList.Show(0);
         Stand(0);
-        var crowns = LevelEvents.Crowns;
+        var crowns = PushLevelManager.Instance.Crowns;
         After(Pause, () => Tween.To(this, Moves, float.Lerp, static () => 0, Stand, PlaceOf(crowns)).Ease(Ease.OutBack).Then(() => mBgList.Show(crowns)));
     }
 

@@ -14,7 +14,7 @@ public record Ranked(int Place, GroupMember Member, int Score)
     public bool IsMe => Member.IsMe;
 
     /// <summary>The player's own shows at once, before any server knows of it.</summary>
-    public bool HasGoldFrame => IsMe ? Managers.Ask<IGildsPortrait>(static manager => manager.IsPortraitGolden) : Player.HasGoldFrame();
+    public bool HasGoldFrame => IsMe ? PassManager.Instance.IsPortraitGolden : Player.HasGoldFrame();
 }
 
 /// <summary>What a place brings, and the chest that says so in the ranking.</summary>

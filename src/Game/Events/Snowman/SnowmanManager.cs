@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
-    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), IWinsWithLevel, IHasSnowman
+    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), IWinsWithLevel
 {
     /// <summary>Whoever has come further wins more slowly.</summary>
     const int LastQuickLevel = 1099;
@@ -58,7 +58,6 @@ public sealed class SnowmanManager() : DatedEventManager(
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
     public bool IsDone => curStage >= Stages.Length;
-    bool IHasSnowman.IsDone => IsDone;
 
     /// <summary>Levels to win for this stage, by how far the player is now.</summary>
     public int StageTarget

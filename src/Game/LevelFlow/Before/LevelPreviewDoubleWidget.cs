@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Says that this level brings more tokens than others, and to which events.</summary>
@@ -34,21 +35,20 @@ public sealed class LevelPreviewDoubleWidget : Button
 
     void Refresh()
     {
-        var times = level is { } difficulty ? LevelEvents.TokensFor(difficulty) : 1;
+        var times = level is { } difficulty ? LevelRewards.TokensFor(difficulty) : 1;
         Active = times > 1 && Events.Any();
         if (!Active) return;
         mTextReward.Say("RewardsTimes", times);
         mPrize.Active = level != LevelDifficulty.normal;
         mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(level!.Value)}");
-        var doubling = LevelEvents.Doubling;
-        mClock.Active = doubling != null;
-        mTextCountDown.Show(doubling?.GetRemainingText() ?? "");
+        mClock.Active = DoublePrizeManager.Instance.IsRunning;
+        mTextCountDown.Show(DoublePrizeManager.Instance.GetRemainingText());
     }
 
     void ShowDetail()
     {
         PlayClick();
-        var text = Text(size: Normal).Say(LevelEvents.Doubling == null ? "DoubleStatus" : "DoubleStatus_Limited_Time", LevelEvents.TokensFor(level!.Value));
+        var text = Text(size: Normal).Say(DoublePrizeManager.Instance.IsRunning ? "DoubleStatus_Limited_Time" : "DoubleStatus", LevelRewards.TokensFor(level!.Value));
         text.Lines = 3;
         mDetail.Show(this, text, Row([.. Events.Select(static manager => Picture(manager.TokenPicture, Normal))]));
     }

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -25,6 +26,6 @@ static class StartBoosters
     /// <summary>A bomb for each level won in a row, up to three.</summary>
     public static void AddStreakBombs()
     {
-        for (var i = 0; i < LevelEvents.Crowns; i++) Status.startBoosters.Add(new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true));
+        for (var i = 0; i < PushLevelManager.Instance.Crowns; i++) Status.startBoosters.Add(new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true));
     }
 }

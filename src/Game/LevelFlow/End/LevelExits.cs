@@ -1,14 +1,14 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The ways on from the end of a level.</summary>
 static class LevelExits
 {
-    /// <summary>An event may have something to say first.</summary>
+    /// <summary>Who runs over the lava sees first how that has gone on.</summary>
     public static void After(Action exit)
     {
-        if (Managers.All<IOpensAfterLevel>().FirstOrDefault(static manager => manager.WantsToOpen) is { } first)
-            PanelHelper.ShowPanel(first.WindowName, window => window.SetOnClosed(exit), exit);
+        if (LavaActivityManager.Instance.IsStarted) PanelHelper.ShowPanel<LavaActivityWindow>(window => window.SetOnClosed(exit), exit);
         else exit();
     }
 

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
@@ -22,6 +23,9 @@ static class LevelRewards
         LevelDifficulty.veryHard => 15,
         _ => 0,
     };
+
+    /// <summary>So many of each event's tokens a level brings.</summary>
+    public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (DoublePrizeManager.Instance.IsRunning ? 2 : 1);
 
     /// <summary>Who wins has one star at least.</summary>
     public static int StarsOf(GameStatus status) => Math.Max(1, GameUtils.StarsFromRatio((float)status.score / Math.Max(1, status.targetScore)));
@@ -85,7 +89,7 @@ static class LevelRewards
     /// <summary>All amounts are settled before the first event gets its own.</summary>
     static void HandOutTokens(LevelDifficulty difficulty)
     {
-        var many = LevelEvents.TokensFor(difficulty);
+        var many = TokensFor(difficulty);
         var takers = Managers.All<ITakesTokens>().OrderBy(static taker => taker.Token)
             .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsSteps(taker.Token) ? 1 : many : 0)).ToArray();
         foreach (var token in Enum.GetValues<LevelToken>()) Won(token) = 0;

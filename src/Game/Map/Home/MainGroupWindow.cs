@@ -1,6 +1,8 @@
 using System.Numerics;
 using Cubegrove.Game.Editor;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>The home screen: five pages beside each other over the map, and the bar that leads from one to the next. A swipe does, too.</summary>
@@ -72,7 +74,7 @@ public sealed partial class MainGroupWindow : WindowBase
     {
         currentTab = tab;
         mBottom.Select(tab);
-        Managers.Tell<IHasStages>(static manager => manager.SyncStage());
+        PassManager.Instance.SyncStage();
     }
 
     void MoveToPage()
@@ -109,7 +111,7 @@ public sealed partial class MainGroupWindow : WindowBase
     {
         const int firstLevel = 19, mostLives = 9;
         var count = 0;
-        if (ProgressManager.Instance.currentLevelIndex >= firstLevel && Managers.All<ITeam>().FirstOrDefault() is { HasJoined: true } team)
+        if (ProgressManager.Instance.currentLevelIndex >= firstLevel && TeamDataManager.Instance is { HasJoined: true } team)
             count = team.OpenRequests + (team.MayAskForLives && PlayerDataManager.WaitingGifts <= mostLives ? 1 : 0);
         mBottom.ShowTeamBadge(count);
     }

@@ -15,7 +15,7 @@ partial class MainGroup_Home
 
     /// <summary>Events and offers stand there, under each other.</summary>
     readonly Flow mLeft = Column().Gap(Large), mRight = Column().Gap(Large);
-    readonly (IReplacesWay Event, Node Entrance)[] otherWays = [.. Managers.All<IReplacesWay>().Select(static way => (way, way.BuildEntrance()))];
+    readonly ClearanceWidget mClearance = new();
     readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Where(static manager => manager is not IHasHolidayEntry).Select(static manager => new HomeEntry(manager))];
 
     public MainGroup_Home()
@@ -25,7 +25,7 @@ partial class MainGroup_Home
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
         Fill(new ChristmasSnowWidget(), new AnniversaryEffect(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry())]).In(Top),
-            new Node().With(mButtonPlay.With(FestivalSkin.Trim("play", width: 420).At(Top, over: 62), mHard.At(Top, over: 32))).With([.. otherWays.Select(static way => way.Entrance)]).In(Bottom),
+            new Node().With(mButtonPlay.With(FestivalSkin.Trim("play", width: 420).At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));
     }
 }

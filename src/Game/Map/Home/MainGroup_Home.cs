@@ -81,17 +81,13 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mButtonLevelChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    /// <summary>An event may have taken its place.</summary>
-    public void UpdatePlayButton()
-    {
-        mButtonPlay.Active = !PlayLevel.IsElsewhere;
-        foreach (var (way, entrance) in otherWays) entrance.Active = way.IsValid;
-    }
+    /// <summary>Who has won all levels has rounds instead.</summary>
+    public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsElsewhere, PlayLevel.IsElsewhere);
 
     /// <summary>The map has shown the new level: the button follows.</summary>
     public void OnProgressShown()
     {
-        GamePlay.mGameStatus.crownLevel = LevelEvents.WinStreak;
+        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;
         if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.GoOn(ShowNext); else ShowNext();
 
         void ShowNext()

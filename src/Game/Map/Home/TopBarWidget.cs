@@ -66,7 +66,7 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
     void OnLivesButton()
     {
         if (Inventory.live < PlayerDataManager.GetMaxLives()) PanelHelper.ShowPanel<BuyLiveWindow>();
-        else if (Managers.All<ITeam>().Any(static team => team.HasJoined)) PanelHelper.ShowPanel<TeamLivesWindow>();
+        else if (TeamDataManager.Instance.HasJoined) PanelHelper.ShowPanel<TeamLivesWindow>();
         else PanelHelper.ShowPanel<TeamLivesJoinWindow>();
     }
 

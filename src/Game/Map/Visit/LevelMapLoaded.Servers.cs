@@ -16,7 +16,7 @@ partial class LevelMapLoaded
     void TellServers()
     {
         Servers.QueryEmail();
-        if (Managers.All<ITeam>().Any(static team => team.HasJoined)) Servers.QueryTeamMsg();
+        if (TeamDataManager.Instance.HasJoined) Servers.QueryTeamMsg();
         Servers.Login();
         if (Servers.HasLogin) Servers.SaveFullProfile();
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");

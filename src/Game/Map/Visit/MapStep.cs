@@ -56,7 +56,7 @@ public sealed record Progress : MapStep
             LevelMap.Instance?.PlaceBlockEntities();         // the new level opens
             MainGroup_Home.Instance?.OnProgressShown();
         }
-        if (Managers.Ask<IShowsProgress>(static manager => manager.ShowProgress()) || goesOn) yield return Wait.Seconds(Seconds);
+        if (ClearanceManager.Instance.ShowProgress() || goesOn) yield return Wait.Seconds(Seconds);
     }
 }
 
@@ -141,11 +141,4 @@ public interface ICollectsTokens
     /// <summary>They belong to its event, and that runs.</summary>
     bool Collects(LevelToken token);
     void Play(int count, Action done);
-}
-
-/// <summary>Moves on beside the way through the levels.</summary>
-public interface IShowsProgress
-{
-    /// <summary>Yes, if there was something to show.</summary>
-    bool ShowProgress();
 }

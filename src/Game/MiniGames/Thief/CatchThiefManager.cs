@@ -10,7 +10,7 @@ namespace Cubegrove.Game.MiniGames;
 /// A thief runs off over the map, and the player has half an hour to win the levels up to him. Each catch pays a little, and fifteen of them
 /// open a piggy bank for nothing. No chase begins by itself yet.
 /// </summary>
-public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThiefManager", "zvq_KeyEndTime_CatchThiefManager"), IHasThief, IPaysForPiggyBank
+public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThiefManager", "zvq_KeyEndTime_CatchThiefManager")
 {
     /// <summary>So many catches open a piggy bank.</summary>
     public const int CatchesForBank = 15;

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -52,7 +53,7 @@ public partial class ShopList : Element, IPurchaseWindow
     {
         var player = PlayerDataManager.Instance;
         var showsAll = UnfoldedOwners.Contains(owner);
-        mPassElement.Active = Managers.All<ISellsPass>().Any(static manager => manager.CanSellPass);
+        mPassElement.Active = PassManager.Instance.CanSellPass;
         mButtonShowAll.Active = !showsAll;
 
         foreach (var row in rows.Values) row.Active = false;

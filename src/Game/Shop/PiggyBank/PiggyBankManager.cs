@@ -96,10 +96,3 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = progress > 0 ? $"{progress}" : "" } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }
-
-/// <summary>A game whose end pays for one bank.</summary>
-public interface IPaysForPiggyBank
-{
-    bool HasReachedEnd { get; }
-    void ResetProgress();
-}

@@ -1,10 +1,11 @@
+using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The piggy bank: how much is in it, how long it stands there, and which ones come next.</summary>
 public sealed partial class PiggyBankWindow : WindowBase
 {
     static PiggyBankManager Bank => PiggyBankManager.Instance;
-    static IPaysForPiggyBank? Payer => Managers.All<IPaysForPiggyBank>().FirstOrDefault(static game => game.HasReachedEnd);
+    static CatchThiefManager Thief => CatchThiefManager.Instance;
 
     protected override void OnCreated()
     {
@@ -37,7 +38,7 @@ public sealed partial class PiggyBankWindow : WindowBase
         mProgress.Show(Bank.Progress, level.CanBuyAmount, level.FullAmount);
         mTextDesc.Say("PiggyBankTitleDesc_1", level.CanBuyAmount);
         (mButtonBuy.Active, mButtonContinue.Active) = (Bank.CanBuy, !Bank.CanBuy);
-        if (level.IsFree || Payer != null) mButtonBuy.Caption.Say("Free");
+        if (level.IsFree || Thief.HasReachedEnd) mButtonBuy.Caption.Say("Free");
         else mButtonBuy.ShowPrice(Products.PiggyBank);
     }
 
@@ -45,10 +46,10 @@ public sealed partial class PiggyBankWindow : WindowBase
     {
         if (!Bank.CanBuy) return;
         if (Bank.Level.IsFree) Bank.OpenForNothing();
-        else if (Payer is { } game)
+        else if (Thief.HasReachedEnd)
         {
             Bank.OpenForNothing();
-            game.ResetProgress();
+            Thief.ResetProgress();
         }
         else GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
     }

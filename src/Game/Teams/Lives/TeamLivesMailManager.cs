@@ -3,11 +3,9 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Lives that team mates have sent. They lie in the player's mailbox until they are taken.</summary>
-public sealed class TeamLivesMailManager : IKeepsTeamLives
+public sealed class TeamLivesMailManager
 {
     public static TeamLivesMailManager Instance => RunningGame.Get<TeamLivesMailManager>();
 
     public IReadOnlyList<EmailData> GetRequests => VantrelHelper.Instance.GetEmailListByType(EmailType.TeamGiveLife);
-
-    int IKeepsTeamLives.Count => GetRequests.Count;
 }

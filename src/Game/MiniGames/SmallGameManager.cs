@@ -72,6 +72,6 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
     // ---- one that waits has a place on the home screen
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => GetFirstUndone() == null || PlantTreeManager.Instance.IsValid ? null : new("timed/watch", null) { Calls = true };
+    HomeSign? IStandsOnHome.Sign => GetFirstUndone() == null || Managers.All<ITakesPlaceOfGames>().Any(static other => other.IsValid) ? null : new("timed/watch", null) { Calls = true };
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<SmallGamePreviewWindow>();
 }

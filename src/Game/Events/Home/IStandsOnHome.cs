@@ -44,3 +44,9 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     /// <summary>The player's place, levels won in a row.</summary>
     public string Note { get; init; } = "";
 }
+
+/// <summary>While it runs, the small games have no place there.</summary>
+public interface ITakesPlaceOfGames
+{
+    bool IsValid { get; }
+}

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
     "veko_KeyIsValid_PlantTreeManager", "veko_KeyEndTime_PlantTreeManager", "veko_KeyOpenStatus_PlantTreeManager",
-    new EventDate("veko_PlantTree_2022_5_1", new(2022, 5, 1), new(2022, 5, 15))), IWinsWithLevel, IStandsOnHome
+    new EventDate("veko_PlantTree_2022_5_1", new(2022, 5, 1), new(2022, 5, 15))), IWinsWithLevel, ITakesPlaceOfGames, IStandsOnHome
 {
     public const int LevelsForWater = 5, LastStage = 6;
     const int CoinsPerStage = 100;

@@ -23,7 +23,7 @@ public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow
 }
 
 public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(
-    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(new(2020, 11, 9), new(2020, 11, 29, 23, 59, 59)))), IHasHolidayEntry, ITakesPlaceOfGames
+    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(2020, 11, 9), new(2020, 11, 29))), IHasHolidayEntry, ITakesPlaceOfGames
 {
     protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 11, 9)) ? null : base.FindPeriod();
 

@@ -5,9 +5,10 @@ public sealed class ClimbTreeElement : Node
 {
     const float BranchAt = 206, FriendAt = 296, WordsAt = 162, PrizeAt = 176;
 
-    readonly Picture mBranch = new("collect/branch") { Width = 330 }, mRays = new("ui/rays") { Width = 300, Floats = true }, mRanking, mToken = Picture("ui/star", Small);
+    readonly Picture mBranch = new("collect/branch") { Width = 330 }, mRays = new("ui/rays") { Width = 300, Floats = true }, mToken = Picture("ui/star", Small);
     readonly Friend mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
-    readonly Text mTextRanking_1 = Label(Violet), mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
+    readonly Medal mRanking = new() { Width = 80 };
+    readonly Text mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
     readonly Node mWords, mPrize, mGroup = new() { Wide = true, Tall = true };
     readonly Button mPrizeIcon_1 = PictureButton("ui/coin", Large);
     readonly Text mTextPrizeNum_1 = Label(Violet);
@@ -21,7 +22,7 @@ public sealed class ClimbTreeElement : Node
             mPrize = Column(new Picture("collect/cord") { Width = 46 }, mPrizeIcon_1.With(mTextPrizeNum_1.At(Bottom, over: 8))).Joined(),
             mBranch, mRays, mIcon,
             mWords = Column(mTextName_1, Row(mToken, mTextNum_1).Gap(Small)).Gap(Small),
-            mRanking = Picture("ui/place", Large, mTextRanking_1)));
+            mRanking));
         mPrize.Floats = true;
     }
 
@@ -45,8 +46,7 @@ public sealed class ClimbTreeElement : Node
 
         mIcon.Show(player.Player.PortraitId, player.HasGoldFrame);
         mRays.Active = player.IsMe;
-        mRanking.Image = player.Place < 3 ? $"ui/medal-{player.Place + 1}" : "ui/place";
-        mTextRanking_1.Show(player.Place + 1);
+        mRanking.Show(player.Place);
         mTextName_1.Show(player.Player.Name);
         mTextName_1.Style = mTextNum_1.Style = Styles.Label(player.IsMe ? Gold : Violet, Normal);
         mToken.Image = token;

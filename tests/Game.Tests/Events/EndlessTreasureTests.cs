@@ -27,10 +27,7 @@ public sealed class EndlessTreasureTests : IDisposable
 
     EndlessTreasureProWindow Open()
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<EndlessTreasureProWindow>();
-        game.Game.Step(30);
-        return PanelHelper.GetPanel<EndlessTreasureProWindow>()!;
+        return game.Game.Open<EndlessTreasureProWindow>(steps: 30);
     }
 
     /// <summary>The one that can be taken now.</summary>

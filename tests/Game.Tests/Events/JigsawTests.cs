@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Saving;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
@@ -132,10 +131,7 @@ public sealed class JigsawTests : IDisposable
         using var later = TestGame.Start(store: game.Running.Store, files: RunningGame.Provided<DataFolder>());
         EventGate.Open();
         PuzzleActivityManager.Instance.Puzzles[0].Date = new("100", new(Clock.Now.AddDays(-1), Clock.Now));
-        later.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<PuzzleListWindow>();
-        later.Step(2);
-        return PanelHelper.GetPanel<PuzzleListWindow>()!.Visible<PuzzleListElement>().First().Visible<Picture>().Select(static picture => picture.Image).Single(static image => image == "puzzle/unopened" || image.StartsWith("made/"));
+        return later.Open<PuzzleListWindow>(steps: 2).Visible<PuzzleListElement>().First().Visible<Picture>().Select(static picture => picture.Image).Single(static image => image == "puzzle/unopened" || image.StartsWith("made/"));
     }
 
     [Fact]

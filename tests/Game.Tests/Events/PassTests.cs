@@ -39,10 +39,7 @@ public sealed class PassTests : IDisposable
 
     PassWindow Open()
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<PassWindow>();
-        game.Game.Step(60);
-        return PanelHelper.GetPanel<PassWindow>()!;
+        return game.Game.Open<PassWindow>(steps: 60);
     }
 
     void Close<T>() where T : WindowBase

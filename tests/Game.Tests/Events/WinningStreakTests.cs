@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Saving;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
@@ -111,10 +110,7 @@ public sealed class WinningStreakTests : IDisposable
     {
         Streak.TakeFirstShow();
         Streak.ShownProgress = shown;
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<WinningStreakWindow>();
-        game.Game.Step();
-        return PanelHelper.GetPanel<WinningStreakWindow>()!;
+        return game.Game.Open<WinningStreakWindow>();
     }
 
     static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.HasPass);

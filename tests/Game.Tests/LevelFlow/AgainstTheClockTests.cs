@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Saving;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;

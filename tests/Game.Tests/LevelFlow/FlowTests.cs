@@ -37,21 +37,9 @@ public abstract class FlowTests : IDisposable
         game.Status.runState = GameRunState.none;
     }
 
-    protected T Open<T>() where T : WindowBase, new()
-    {
-        T window = null!;
-        PanelHelper.ShowPanel<T>(shown => window = shown);
-        game.Step();
-        return window;
-    }
+    protected T Open<T>() where T : WindowBase, new() => game.Open<T>();
 
-    /// <summary>The visible button that says so.</summary>
-    protected void Tap(WindowBase window, string key)
-    {
-        var caption = game.Running.Assets.Words.Say(key, []);
-        var text = window.Visible<Text>().First(text => text.Value == caption);
-        game.Tap(text.Nearest<Button>()!);
-    }
+    protected void Tap(WindowBase window, string key) => game.Tap(key, window);
 
     protected string[] Texts(WindowBase window) => [.. window.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' '))];
 

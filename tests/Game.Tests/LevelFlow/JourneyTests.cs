@@ -17,14 +17,7 @@ public sealed class JourneyTests : IDisposable
     void Tap(string key)
     {
         game.Step();
-        var caption = game.Running.Assets.Words.Say(key, []);
-        game.Tap(game.Screen.Visible<Text>().Last(text => text.Value == caption).Nearest<Button>()!);
-    }
-
-    void WaitFor(string window)
-    {
-        for (var i = 0; i < 30 * Second && !game.Windows.Contains(window); i++) game.Step();
-        Assert.Contains(window, game.Windows);
+        game.Tap(key);
     }
 
     /// <summary>All levels up to this one are won.</summary>
@@ -58,13 +51,13 @@ public sealed class JourneyTests : IDisposable
         Begin();
         MeetGoals();
 
-        WaitFor("EndRocketWindow");
-        WaitFor("VictoryWindow");
+        game.WaitFor("EndRocketWindow");
+        game.WaitFor("VictoryWindow");
         game.Step(3 * Second);
         Assert.Equal((8, 5), (ProgressManager.Instance.currentLevelIndex, PlayerDataManager.Instance.inventory.live));
 
         Tap("Next");
-        WaitFor("LevelPreviewWindow");
+        game.WaitFor("LevelPreviewWindow");
         Assert.Contains("Level 9", game.Screen.Visible<Text>().Select(text => text.Value.Replace('\u00a0', ' ')));
     }
 
@@ -75,10 +68,10 @@ public sealed class JourneyTests : IDisposable
         Begin();
         game.Status.movesUsed = game.Status.movesLimit;
 
-        WaitFor("MovesUseOutWindow");
+        game.WaitFor("MovesUseOutWindow");
         game.Step(2 * Second);
         PanelHelper.GetPanel<MovesUseOutWindow>()!.mAc_ESC!();
-        WaitFor("FailWindow");
+        game.WaitFor("FailWindow");
         game.Step(Second);
         Assert.Equal(4, PlayerDataManager.Instance.inventory.live);
 
@@ -97,7 +90,7 @@ public sealed class JourneyTests : IDisposable
         ComeToTheMap(won: 3);
         Begin();
         MeetGoals();
-        WaitFor("VictoryWindow");
+        game.WaitFor("VictoryWindow");
         game.Step(3 * Second);
         Tap("Next");
         game.Step(12 * Second);
@@ -108,7 +101,7 @@ public sealed class JourneyTests : IDisposable
         Tap("Quit");
         game.Step(Second);
         PanelHelper.GetPanel<ReplayWindow>()!.mAc_ESC!();
-        WaitFor("MainGroupWindow");
+        game.WaitFor("MainGroupWindow");
         game.Step(5 * Second);
 
         Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
@@ -122,7 +115,7 @@ public sealed class JourneyTests : IDisposable
         Begin();
         game.Status.score = (int)(game.Status.targetScore * .8f);
         MeetGoals();
-        WaitFor("EndRocketWindow");
+        game.WaitFor("EndRocketWindow");
 
         using var next = TestGame.Start(store: game.Running.Store);
         GameStart.Begin();

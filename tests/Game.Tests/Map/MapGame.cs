@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -31,6 +32,12 @@ sealed class MapGame : IDisposable
         foreach (var one in ProgressManager.Instance.levels) one.stars = one.index < level ? 3 : 0;
         ProgressManager.Instance.UpdateCurrentLevel();
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;
+    }
+
+    /// <summary>What events hear of it, and no more.</summary>
+    public static void Win(int levels)
+    {
+        for (; levels > 0; levels--) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(stars: 3));
     }
 
     public LevelMap ShowMap()

@@ -48,9 +48,7 @@ public sealed class ThiefTests : IDisposable
 
     CatchThiefEndWindow ShowCatch()
     {
-        PanelHelper.ShowPanel<CatchThiefEndWindow>();
-        game.Game.Step(90);
-        return PanelHelper.GetPanel<CatchThiefEndWindow>()!;
+        return game.Game.Open<CatchThiefEndWindow>(steps: 90);
     }
 
     [Fact]

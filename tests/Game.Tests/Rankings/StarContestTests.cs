@@ -130,10 +130,7 @@ public sealed class StarContestTests : IDisposable
     {
         Novice.TryStart();
         Inventory.SetGold(coins);
-        game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<NoviceStarMoreStarWindow>();
-        game.Game.Step(30);
-        var buy = PanelHelper.GetPanel<NoviceStarMoreStarWindow>()!.Visible<CoinButton>().Single();
+        var buy = game.Game.Open<NoviceStarMoreStarWindow>(steps: 30).Visible<CoinButton>().Single();
 
         game.Game.Tap(buy);
         game.Game.Tap(buy);

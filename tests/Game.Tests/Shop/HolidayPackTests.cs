@@ -49,10 +49,7 @@ public sealed class HolidayPackTests : IDisposable
     [Fact]
     public void Whoever_buys_the_small_pack_sees_the_large_one_at_once()
     {
-        game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<FatherDayPackWindow>();
-        game.Game.Step(30);
-        var window = PanelHelper.GetPanel<FatherDayPackWindow>()!;
+        var window = game.Game.Open<FatherDayPackWindow>(steps: 30);
         Assert.Equal(["New", "−90%", "150", "×30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
 
         var coins = Player.gold.Value;

@@ -16,10 +16,7 @@ public sealed class OrderTests
             using var game = TestGame.Start(store: store);
             OnlineConfigStore.Instance.Register(ConfigTableId.orders, """{"orders":[{"OrderID":"R-7","GoldNum":50,"PreProp2":3,"PreProp2_Minute":60,"HasRemoveAds":1,"Level_Progress":8},{"OrderID":"R-8","GoldNum":5}]}""");
             Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
-            game.Screen.Add(new PanelHelper());
-            PanelHelper.ShowPanel<OrderWindow>();
-            game.Step(30);
-            var window = PanelHelper.GetPanel<OrderWindow>()!;
+            var window = game.Open<OrderWindow>(steps: 30);
             foreach (var id in (string[])["R-77", "R-7"])
             {
                 window.Visible<InputField>().Single().Value = id;

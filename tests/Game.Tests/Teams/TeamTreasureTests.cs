@@ -22,9 +22,7 @@ public sealed class TeamTreasureTests : IDisposable
     TeamTreasureWindow Open()
     {
         game.ShowHome();
-        PanelHelper.ShowPanel<TeamTreasureWindow>();
-        game.Game.Step(60);
-        return PanelHelper.GetPanel<TeamTreasureWindow>()!;
+        return game.Game.Open<TeamTreasureWindow>(steps: 60);
     }
 
     static TextButton[] Buttons(TeamTreasureWindow window) => [.. window.Visible<TextButton>()];

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
-using Cubegrove.Engine.Ui;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The whole sea, from the surface to its bottom, and the turtle in it. The further down one looks, the darker it is.</summary>

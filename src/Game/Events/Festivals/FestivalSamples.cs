@@ -1,4 +1,3 @@
-using Cubegrove.Game.App;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 

@@ -1,4 +1,3 @@
-using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;

@@ -34,14 +34,7 @@ public sealed class CopyLevelTests : IDisposable
     void Tap(string key)
     {
         game.Step();
-        var caption = game.Running.Assets.Words.Say(key, []);
-        game.Tap(game.Screen.Visible<Text>().Last(text => text.Value == caption).Nearest<Button>()!);
-    }
-
-    void WaitFor(string window, bool isOpen = true)
-    {
-        for (var i = 0; i < 30 * Second && game.Windows.Contains(window) != isOpen; i++) game.Step();
-        Assert.Equal(isOpen, game.Windows.Contains(window));
+        game.Tap(key);
     }
 
     void TapLevel(int number)
@@ -63,20 +56,20 @@ public sealed class CopyLevelTests : IDisposable
         game.Step(10 * Second);
         Assert.Equal("zvq_level_10010", GamePlay.mLevelInfo!.fileName);
         foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
-        WaitFor("VictoryWindow");
+        game.WaitFor("VictoryWindow");
         game.Step(3 * Second);
         var coins = Inventory.gold.Value;
         Assert.InRange(Father.Levels[9].stars, 1, 3);
         Assert.Equal((9, 0, 0), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.passTicketsWon));
 
         Tap("Next");
-        WaitFor("FatherDayCopyWindow");
+        game.WaitFor("FatherDayCopyWindow");
         while (LoadingWindow.mIsLoading)
         {
             Assert.DoesNotContain("FatherDayCopyGetPrizeWindow", game.Windows);
             game.Step();
         }
-        WaitFor("FatherDayCopyGetPrizeWindow");
+        game.WaitFor("FatherDayCopyGetPrizeWindow");
         game.Step(Second);
         game.Screen.Keys.Up(Key.Escape);
         game.Step();
@@ -86,7 +79,7 @@ public sealed class CopyLevelTests : IDisposable
         Assert.Equal(coins + 500, Inventory.gold);
         Assert.Equal(["×500", "×2", "×2", "×2", "×2", "×2", "×2"], PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<MultiItemGetElement>().Select(item => item.Visible<Text>().Single().Value));
         PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
-        WaitFor("FatherDayCopyWindow", isOpen: false);
+        game.WaitFor("FatherDayCopyWindow", isOpen: false);
         Assert.False(MainGroupWindow.Instance!.IsShut || Father.IsValid);
     }
 

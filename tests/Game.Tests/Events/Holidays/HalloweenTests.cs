@@ -4,6 +4,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Tests.LevelFlow;
+using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class HalloweenTests : FlowTests
@@ -20,11 +21,6 @@ public sealed class HalloweenTests : FlowTests
     {
         game.Sleep(DateTime.Parse(time) - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
-    }
-
-    static void Win(int levels)
-    {
-        for (; levels > 0; levels--) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(3));
     }
 
     static int ClaimAll()
@@ -51,11 +47,11 @@ public sealed class HalloweenTests : FlowTests
     public void Who_has_come_far_needs_fewer_sweets(int level, int claims, params int[] targets)
     {
         Progress.UpdateLevelStars(level - 1, 3);
-        Win(40);                                                 // in the days before: they don't count
+        MapGame.Win(40);                                         // in the days before: they don't count
         VisitMap("2022-10-31 12:00");
         Assert.Equal((0, 0), (Halloween.Progress, ClaimAll()));
 
-        Win(35);
+        MapGame.Win(35);
         Assert.Equal(targets, Halloween.StageTargets);
         Assert.Equal(claims, ClaimAll());
     }
@@ -64,7 +60,7 @@ public sealed class HalloweenTests : FlowTests
     public void The_last_present_ends_it_until_next_year()
     {
         VisitMap("2022-10-31 12:00");
-        Win(100);
+        MapGame.Win(100);
         Assert.Equal((4, false), (ClaimAll(), Halloween.IsValid));
         Assert.Equal((100 + 1800, 4, 2), (inventory.gold.Value, inventory.randomPosRocket.Value, inventory.hammerNum.Value));
 
@@ -79,7 +75,7 @@ public sealed class HalloweenTests : FlowTests
     public void A_present_waits_also_beyond_new_year()
     {
         VisitMap("2022-10-31 12:00");
-        Win(12);
+        MapGame.Win(12);
         VisitMap("2023-01-05 12:00");
         Assert.Equal((true, -1), (Halloween.IsValid, Halloween.GetRemainingSeconds()));
         Assert.Equal((1, false), (ClaimAll(), Halloween.IsValid));
@@ -92,7 +88,7 @@ public sealed class HalloweenTests : FlowTests
     public void Hasty_taps_take_one_present_and_the_next_one_waits_in_the_window()
     {
         VisitMap("2022-10-31 12:00");
-        Win(30);
+        MapGame.Win(30);
         var (window, gold) = (Open<HallowCollectWindow>(), inventory.gold.Value);
         Wait(1);
         Assert.Contains("30/100", Texts(window));

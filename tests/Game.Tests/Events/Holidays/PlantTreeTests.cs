@@ -25,11 +25,6 @@ public sealed class PlantTreeTests : IDisposable
 
     static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
 
-    void Win(int levels)
-    {
-        for (var i = 0; i < levels; i++) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(stars: 3));
-    }
-
     void Wait(float seconds) => game.Game.Step((int)MathF.Round(seconds * 60));
 
     PlantTreeWindow Open()
@@ -39,14 +34,14 @@ public sealed class PlantTreeTests : IDisposable
     }
 
     static string[] Texts(PlantTreeWindow window) => [.. window.Visible<Text>().Select(static text => text.Value)];
-    string Say(string key) => game.Game.Running.Assets.Words.Say(key, []);
+    string Say(string key) => game.Game.Say(key);
     TextButton Button(PlantTreeWindow window) => window.Visible<TextButton>().Single();
 
     void GrowTo(int stage)
     {
         while (tree.TreeProgress < stage)
         {
-            Win(5);
+            MapGame.Win(5);
             tree.GrowUp();
             game.Game.Sleep(TimeSpan.FromDays(1));
             ComeToMap();
@@ -56,7 +51,7 @@ public sealed class PlantTreeTests : IDisposable
     [Fact]
     public void Five_levels_on_one_day_let_the_tree_grow_once()
     {
-        Win(5);
+        MapGame.Win(5);
         var window = Open();
         Wait(2.1f);
         Assert.Equal(0, tree.TreeProgress);
@@ -67,7 +62,7 @@ public sealed class PlantTreeTests : IDisposable
         Assert.Contains(Say("WaterTomorrow"), Texts(window));
 
         window.Active = false;
-        Win(5);
+        MapGame.Win(5);
         Open();
         Wait(3);
         Assert.Equal(1, tree.TreeProgress);
@@ -76,10 +71,10 @@ public sealed class PlantTreeTests : IDisposable
     [Fact]
     public void Levels_of_yesterday_bring_no_water()
     {
-        Win(4);
+        MapGame.Win(4);
         game.Game.Sleep(TimeSpan.FromDays(1));
         ComeToMap();
-        Win(1);
+        MapGame.Win(1);
         Open();
         Wait(3);
         Assert.Equal((0, 1), (tree.TreeProgress, tree.LevelProgress));
@@ -88,7 +83,7 @@ public sealed class PlantTreeTests : IDisposable
     [Fact]
     public void While_it_grows_nothing_closes_the_window_and_after_it_was_hidden_it_takes_taps_again()
     {
-        Win(5);
+        MapGame.Win(5);
         var window = Open();
         Wait(2.4f);
         window.OnEscape();
@@ -129,7 +124,7 @@ public sealed class PlantTreeTests : IDisposable
         Wait(.5f);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
         Assert.Equal(before + coins, inventory.gold.Value);
-        Win(5);
+        MapGame.Win(5);
         Assert.Equal((0, false), (tree.ClaimPrize().gold, tree.CanGrowUp));
 
         game.Game.Sleep(TimeSpan.FromDays(20));

@@ -30,9 +30,7 @@ public sealed class SnowmanTests : IDisposable
 
     SnowmanActivityWindow Open(Action? onPlay = null)
     {
-        PanelHelper.ShowPanel<SnowmanActivityWindow>(window => window.Setup(onPlay ?? (static () => { })));
-        game.Game.Step(30);
-        return PanelHelper.GetPanel<SnowmanActivityWindow>()!;
+        return game.Game.Open<SnowmanActivityWindow>(window => window.Setup(onPlay ?? (static () => { })), steps: 30);
     }
 
     static TextButton Button(SnowmanActivityWindow window) => window.Visible<TextButton>().Single();

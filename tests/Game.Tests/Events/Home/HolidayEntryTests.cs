@@ -87,9 +87,7 @@ public sealed class HolidayEntryTests : IDisposable
         Begin(RunningGame.Get<MotherDayPackManager>());
         Begin(CollectActivityNewYear2023Manager.Instance);
         game.ShowHome();
-        PanelHelper.ShowPanel<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[30]));
-        game.Game.Step(60);
-        var entries = PanelHelper.GetPanel<LevelPreviewWindow>()!.Visible<ActivityEntryDrop>().ToArray();
+        var entries = game.Game.Open<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[30]), steps: 60).Visible<ActivityEntryDrop>().ToArray();
         var all = Managers.All<IStandsBeforeLevel>().Where(static place => place.Festival == Festival.NewYear).ToArray();
         Assert.Equal(all.Length, entries.Length);
 

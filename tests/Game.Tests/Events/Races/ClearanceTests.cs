@@ -91,9 +91,7 @@ public sealed class ClearanceTests : IDisposable
     public void It_ends_with_a_prize()
     {
         Begin(0, 5, 9);
-        game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<ClearanceWindow>();
-        var window = PanelHelper.GetPanel<ClearanceWindow>()!;
+        var window = game.Game.Open<ClearanceWindow>(steps: 0);
         window.OnTimeValidated(true);
         game.Game.Step(120);
         var coins = PlayerDataManager.Instance.inventory.gold.Value;
@@ -111,9 +109,7 @@ public sealed class ClearanceTests : IDisposable
         game.Screen.Add(new PanelHelper());
         for (var times = 0; times < 2; times++)
         {
-            PanelHelper.ShowPanel<ClearanceStartWindow>();
-            game.Game.Step(60);
-            var window = PanelHelper.GetPanel<ClearanceStartWindow>()!;
+            var window = game.Game.Open<ClearanceStartWindow>(steps: 60);
             game.Game.Tap(window.Visible<TextButton>().Single());
             Assert.Empty(window.Visible<TextButton>());
             window.OnEscape();

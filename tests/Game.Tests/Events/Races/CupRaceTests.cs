@@ -27,10 +27,7 @@ public sealed class CupRaceTests : IDisposable
 
     CupRaceWindow Open(Action? onClosed = null)
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<CupRaceWindow>(window => window.SetOnClosed(onClosed));
-        game.Game.Step(120);
-        return PanelHelper.GetPanel<CupRaceWindow>()!;
+        return game.Game.Open<CupRaceWindow>(window => window.SetOnClosed(onClosed), steps: 120);
     }
 
     static TextButton? Claim(CupRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();

@@ -25,26 +25,19 @@ public sealed class DeepSeaTests : IDisposable
         MapUpkeep.Run(MapUpkeep.Table);
     }
 
-    static void Win(int levels)
-    {
-        for (var i = 0; i < levels; i++) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(3));
-    }
-
     void Dive(int won)
     {
         ComeToMap();
         Assert.True(Sea.StartFree());
-        Win(won);
+        MapGame.Win(won);
     }
 
     T Open<T>() where T : WindowBase, new()
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<T>();
-        return PanelHelper.GetPanel<T>()!;
+        return game.Game.Open<T>(steps: 0);
     }
 
-    void Tap(WindowBase window, string key) => game.Game.Tap(window.Visible<Text>().First(text => text.Value == game.Game.Running.Assets.Words.Say(key, [])).Nearest<Button>()!);
+    void Tap(WindowBase window, string key) => game.Game.Tap(key, window);
 
     static string[] Finds(DeepSeaWindow window) => [.. window.Visible<DeepSeaFinds>().Single().Visible<Text>().Select(static text => text.Value)];
 
@@ -132,7 +125,7 @@ public sealed class DeepSeaTests : IDisposable
         Dive(won: 3);
         ComeToMap("2023-09-20 12:00");
         Assert.Equal(["DeepSeaWindow"], game.Visit());
-        Win(1);
+        MapGame.Win(1);
         Assert.Equal(4, Sea.Progress);
         Sea.ShownProgress = 4;
 

@@ -1,8 +1,8 @@
-using Cubegrove.Engine.Saving;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class LavaTests
@@ -23,18 +23,13 @@ public sealed class LavaTests
         return game;
     }
 
-    static void Win(int levels)
-    {
-        for (var i = 0; i < levels; i++) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(3));
-    }
-
     [Fact]
     public void Who_falls_at_the_last_stage_gets_nothing_and_has_to_wait()
     {
         using (Start("12:00"))
         {
             Lava.StartRun();
-            Win(6);
+            MapGame.Win(6);
             PlayerDataManager.Instance.LoseLevel();
             Lava.ApplyFailure();
             Assert.Equal((0, 100, 1800), (Lava.ClaimPrize(), Coins, Lava.GetCooldownSeconds()));
@@ -42,13 +37,13 @@ public sealed class LavaTests
         using (Start("12:29"))
         {
             Lava.StartRun();
-            Win(1);
+            MapGame.Win(1);
             Assert.Equal(7, Lava.Progress);                  // still the old run
         }
         using (Start("12:31"))
         {
             Lava.StartRun();
-            Win(1);
+            MapGame.Win(1);
             Assert.Equal(1, Lava.Progress);
         }
     }
@@ -59,7 +54,7 @@ public sealed class LavaTests
         using (Start("23:50"))
         {
             Lava.StartRun();
-            Win(8);
+            MapGame.Win(8);
             PlayerDataManager.Instance.LoseLevel();          // too late to fall
         }
         using var game = TestGame.Start(now: "2026-05-06 08:00", store: store);
@@ -89,10 +84,7 @@ public sealed class LavaTests
 
     static LavaActivityWindow Open(TestGame game, float seconds)
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<LavaActivityWindow>();
-        game.Step((int)(seconds * 60));
-        return PanelHelper.GetPanel<LavaActivityWindow>()!;
+        return game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));
     }
 
     static string[] Pills(LavaActivityWindow window) => [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];
@@ -103,7 +95,7 @@ public sealed class LavaTests
         using var game = Start("12:00");
         Lava.TakeGuide();
         Lava.StartRun();
-        Win(1);
+        MapGame.Win(1);
         var left = Lava.GetRoundListA(0).Count;
 
         var window = Open(game, .5f);
@@ -122,7 +114,7 @@ public sealed class LavaTests
         using var game = Start("12:00");
         Lava.TakeGuide();
         Lava.StartRun();
-        Win(2);
+        MapGame.Win(2);
         PlayerDataManager.Instance.LoseLevel();
         Lava.ShownProgress = 2;
 
@@ -138,7 +130,7 @@ public sealed class LavaTests
         using var game = Start("12:00");
         Lava.TakeGuide();
         Lava.StartRun();
-        Win(7);
+        MapGame.Win(7);
         Lava.ShownProgress = 6;
         if (closedAfter > 0) Open(game, closedAfter).Active = false;
         Open(game, 8);

@@ -22,9 +22,7 @@ public sealed class SkyRaceTests : IDisposable
 
     SkyRaceWindow Open(Action? onClosed = null)
     {
-        if (PanelHelper.Instance == null) game.Screen.Add(new PanelHelper());
-        PanelHelper.ShowPanel<SkyRaceWindow>(window => window.SetOnClosed(onClosed));
-        return PanelHelper.GetPanel<SkyRaceWindow>()!;
+        return game.Game.Open<SkyRaceWindow>(window => window.SetOnClosed(onClosed), steps: 0);
     }
 
     static TextButton? Claim(SkyRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();

@@ -5,24 +5,43 @@ namespace Cubegrove.Game.Events;
 /// <summary>The way of an event through a land of its own.</summary>
 sealed class CopyMap : MapView
 {
+    /// <summary>Levels fade over that way before they come below what stands over the map.</summary>
+    const float FadesOver = 30, HalfLevel = 36;
+
     readonly CopyLevelManager manager;
+    readonly List<CopyLevelElement> levels;
     readonly MapAvatar mAinIcon = new() { Order = MapLand.Above };
 
     /// <param name="choose">A level is to be played.</param>
     /// <param name="look">At what is in the chest of a level that is still locked.</param>
     public CopyMap(CopyLevelManager manager, MapRegion region, Action<LevelInfo> choose, Action<Node, CopyChest> look)
-        : this(manager, CopyWay.Lay(manager.Levels.Count, region), choose, look) { }
+        : this(manager, CopyWay.Lay(manager.Levels.Count, region), [], choose, look) { }
 
-    CopyMap(CopyLevelManager manager, List<MapElement> blocks, Action<LevelInfo> choose, Action<Node, CopyChest> look)
-        : base(blocks[0].Way, blocks, 0, blocks[^1].Top, () => new CopyLevelElement(manager, choose, look), lessHaze: 170)
+    CopyMap(CopyLevelManager manager, List<MapElement> blocks, List<CopyLevelElement> levels, Action<LevelInfo> choose, Action<Node, CopyChest> look)
+        : base(blocks[0].Way, blocks, 0, blocks[^1].Top, () =>
+        {
+            levels.Add(new(manager, choose, look));
+            return levels[^1];
+        }, lessHaze: 170)
     {
-        this.manager = manager;
+        (this.manager, this.levels) = (manager, levels);
         mAinIcon.Tapped += () =>
         {
             PlayClick();
             if (manager.Levels.ElementAtOrDefault(manager.CurrentLevelIndex) is { } level) choose(level);
         };
         mContent.Add(mAinIcon);
+    }
+
+    /// <summary>The lowest of what stands over its upper end.</summary>
+    public Node? Header { private get; set; }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Header == null) return;
+        var edge = Header.OnStage.Y + Header.Box.Height / 2 + HalfLevel;
+        foreach (var level in levels) level.Alpha = Math.Clamp((level.OnStage.Y - edge) / FadesOver, 0, 1);
     }
 
     protected override void OnShown()

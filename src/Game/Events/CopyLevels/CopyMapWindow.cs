@@ -21,8 +21,9 @@ public abstract class CopyMapWindow : WindowBase
     private protected CopyMapWindow(string title, CopyLevelManager manager, MapRegion region, string chestWindow, Node? above = null, Node? below = null) : base(title)
     {
         (this.manager, this.chestWindow) = (manager, chestWindow);
-        Node?[] parts = [Countdown.New(manager.GetRemainingSeconds), above, new Node { Tall = true }, below];
-        FillScene(mMap = new(manager, region, Choose, Show), [.. parts.OfType<Node>()]);
+        var time = Countdown.New(manager.GetRemainingSeconds);
+        Node?[] parts = [time, above, new Node { Tall = true }, below];
+        FillScene(mMap = new(manager, region, Choose, Show) { Header = above ?? time }, [.. parts.OfType<Node>()]);
         Add(mMark);
     }
 

@@ -78,8 +78,10 @@ sealed class Vista : Node
         var aside = of.OnStage - stage / 2;
         Light = of.Parent?.Light ?? 1;
         Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // a page that is on its way takes its country along
-        if (shown.Wide != null) Show(shown.Wide, of.Tint, new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger);
-        else Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y);
+        if (shown.Wide == null) { Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y); return; }
+        var size = new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
+        var hangsFromTop = aside.Y > 1;
+        Show(shown.Wide, of.Tint, size, height: hangsFromTop ? (stage.Y - size.Y) / 2 : 0);
     }
 
     void Show(string image, uint tint, Vector2 size, float step = 0, float height = 0)

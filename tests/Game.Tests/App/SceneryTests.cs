@@ -20,7 +20,8 @@ public sealed class SceneryTests : IDisposable
 
         PanelHelper.ShowPanel<SkyRaceWindow>();
         game.Step(60);
-        Assert.Contains(game.Screen.Scenery.Visible<Picture>(), static picture => picture.Image == "sky-race/sky");
+        var sky = game.Screen.Scenery.Visible<Picture>().First(static picture => picture.Image == "sky-race/sky-wide");
+        Assert.Equal(game.Screen.Box.Height / 2, sky.Position.Y + sky.Height / 2, 1f);          // as on the stage, its top is in sight
         Assert.Equal(0, Dark);                               // what lies under the country doesn't darken it
 
         PanelHelper.ShowPanel<ExitConfirmWindow>();

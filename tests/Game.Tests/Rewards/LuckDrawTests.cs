@@ -67,7 +67,8 @@ public sealed class LuckDrawTests : FlowTests
         TakePrize();
         Assert.False(Manager.CanWatchAd());
         Assert.DoesNotContain("Free", Texts(window));
-        game.Running.Step(1800);
+        game.Sleep(TimeSpan.FromMinutes(30));
+        game.Step();
         Assert.True(Manager.CanWatchAd());
     }
 
@@ -83,7 +84,7 @@ public sealed class LuckDrawTests : FlowTests
         Manager.TryStart();
         Assert.Equal(begins, Manager.IsValid);
 
-        other.Running.Step(17 * 24 * 3600);
+        other.Sleep(TimeSpan.FromDays(17));
         Manager.CheckExpire();
         using var again = TestGame.Start(now: "2023-09-10", store: other.Running.Store);
         ProgressManager.Instance.UpdateLevelStars(49, 3);

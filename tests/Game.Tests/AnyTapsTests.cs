@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests;
 

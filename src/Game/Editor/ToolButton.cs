@@ -15,11 +15,7 @@ public sealed class ToolButton : Button
         sign = flat ? Picture("ui/check", Small).At(TopLeft, over: 4) : Picture("ui/check").At(TopRight, over: 4);
         Add((flat ? Row(Picture(icon, Small), Caption.Show(name)) : Column(Picture(icon, Normal), Caption.Show(name))).Gap(Small).Wide(), sign);
         sign.Active = false;
-        Clicked += () =>
-        {
-            PlayClick();
-            act();
-        };
+        this.OnTap(act);
     }
 
     public bool IsOn { set => sign.Active = value; }

@@ -1,9 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class BootTests : IDisposable

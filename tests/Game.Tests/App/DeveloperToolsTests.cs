@@ -1,12 +1,6 @@
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class DeveloperToolsTests : FlowTests

@@ -1,5 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class LocalizationTests : IDisposable

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class ManagerTests

@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Sounds;
-using Cubegrove.Game.App.Look;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class PanelHelperTests : IDisposable

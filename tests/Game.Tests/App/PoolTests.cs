@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Effects;
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class PoolTests : IDisposable

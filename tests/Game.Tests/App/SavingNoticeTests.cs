@@ -1,4 +1,3 @@
-using Cubegrove.Game.App.Look;
 namespace Cubegrove.Game.Tests.App;
 
 public class SavingNoticeTests

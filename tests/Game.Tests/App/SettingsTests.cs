@@ -1,5 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Tests.App;
 

@@ -1,7 +1,4 @@
 using Cubegrove.Engine.Pictures;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class ToolTests : IDisposable

@@ -1,5 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class WindowTests : IDisposable

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>What special pieces do, step by step. Sixty steps are a second.</summary>

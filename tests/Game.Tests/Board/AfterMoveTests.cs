@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;
 

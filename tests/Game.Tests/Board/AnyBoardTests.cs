@@ -1,6 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>

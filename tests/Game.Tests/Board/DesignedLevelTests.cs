@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 public class DesignedLevelTests

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>What is seen of pieces and cells.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 public sealed class GoalFlightTests : BoardTests

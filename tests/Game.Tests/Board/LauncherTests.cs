@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>What flies over the board, and what waits for it.</summary>

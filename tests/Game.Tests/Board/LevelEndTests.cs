@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Board;
 
 public sealed class LevelEndTests : BoardTests

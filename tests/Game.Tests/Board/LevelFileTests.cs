@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tests.Board;
 
 public class LevelFileTests

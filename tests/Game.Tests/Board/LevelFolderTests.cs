@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;

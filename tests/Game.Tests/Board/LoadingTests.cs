@@ -1,6 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Board;
 
 public sealed class LoadingTests : BoardTests

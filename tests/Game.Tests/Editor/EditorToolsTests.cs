@@ -1,9 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Ui;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.Tests.LevelFlow;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;
 

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Editor;
 

@@ -1,9 +1,4 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>A designer at work, with his mouse.</summary>

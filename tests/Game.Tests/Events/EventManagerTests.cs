@@ -1,5 +1,3 @@
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class EventManagerTests

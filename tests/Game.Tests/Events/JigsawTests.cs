@@ -1,8 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.Events;
 
 /// <summary>A finger puts a puzzle together.</summary>

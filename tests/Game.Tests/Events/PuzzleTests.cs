@@ -1,9 +1,4 @@
 using Cubegrove.Engine.Pictures;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class PuzzleTests : IDisposable

@@ -1,8 +1,4 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.LevelFlow;
 

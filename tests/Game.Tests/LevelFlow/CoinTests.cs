@@ -1,6 +1,3 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class CoinTests : FlowTests

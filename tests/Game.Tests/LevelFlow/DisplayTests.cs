@@ -1,6 +1,3 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 /// <summary>A quiet board under the display, and a player who has come far enough for all boosters.</summary>

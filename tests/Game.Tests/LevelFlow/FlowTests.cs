@@ -1,6 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 /// <summary>A level that is played or was, and a device that has videos.</summary>

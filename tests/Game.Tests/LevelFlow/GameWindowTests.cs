@@ -1,7 +1,4 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class GameWindowTests : DisplayTests

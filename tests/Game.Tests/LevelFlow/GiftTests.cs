@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class GiftTests : FlowTests

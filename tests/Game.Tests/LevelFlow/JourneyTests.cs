@@ -1,8 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 /// <summary>From the choice of a level to the next one, as a player goes, with everything in place.</summary>

@@ -1,8 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 /// <summary>Real levels, entered through their scene.</summary>

@@ -1,9 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class PreviewTests : FlowTests

@@ -1,7 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class QuitTests : DisplayTests

@@ -1,7 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class StartPropTests : DisplayTests

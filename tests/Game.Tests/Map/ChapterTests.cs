@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Tests.Map;
 
 public sealed class ChapterTests : IDisposable

@@ -1,10 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Map;

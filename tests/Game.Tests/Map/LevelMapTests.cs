@@ -1,8 +1,5 @@
 using System.Numerics;
 using Cubegrove.Engine.Pictures;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Map;
 
 public sealed class LevelMapTests : IDisposable

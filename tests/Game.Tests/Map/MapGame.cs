@@ -1,8 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Map;
 
 /// <summary>A game whose player has won all levels before one, counted from 0.</summary>

@@ -1,7 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Tests.Map;
 
 /// <summary>What happens by itself when the player comes to the map. Events are played by doubles with their names.</summary>

@@ -1,11 +1,5 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.MiniGames;
 
 public sealed class ThiefTests : IDisposable

@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Player;
 
 /// <summary>Kills a game while its player buys, again and again. The game is this program, started anew.</summary>

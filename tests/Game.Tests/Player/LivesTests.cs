@@ -1,4 +1,3 @@
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Player;
 
 public sealed class LivesTests : IDisposable

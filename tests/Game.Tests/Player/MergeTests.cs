@@ -1,4 +1,3 @@
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Player;
 
 /// <summary>The player's copies on servers come back.</summary>

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.Player;
 
 public sealed class PlayerTests : IDisposable

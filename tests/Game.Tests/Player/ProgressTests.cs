@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Text;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Player;
 
 [Collection("designers' folder")]

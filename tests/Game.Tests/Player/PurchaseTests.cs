@@ -1,8 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Player;
 
 public sealed class PurchaseTests : IDisposable

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Player;
 
 /// <summary>What the makers want to know of new players: each thing is told once.</summary>

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Settings;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Rankings;
 
 public sealed class RankingPageTests : IDisposable

@@ -1,6 +1,4 @@
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Rankings;
 
 public sealed class RankingWindowTests : IDisposable

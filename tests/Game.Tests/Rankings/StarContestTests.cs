@@ -1,10 +1,5 @@
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Rankings;
 
 public sealed class StarContestTests : IDisposable

@@ -1,7 +1,3 @@
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class FreeRewardTests : FlowTests

@@ -1,6 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Rewards;
 
 /// <summary>Gifts to which no way leads yet.</summary>

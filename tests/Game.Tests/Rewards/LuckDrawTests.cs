@@ -1,6 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Rewards;
 
 /// <summary>On a day on which it runs, with two tickets.</summary>

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class LuckTreasureBoxTests : FlowTests

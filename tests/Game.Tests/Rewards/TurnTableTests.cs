@@ -1,9 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class TurnTableTests : FlowTests

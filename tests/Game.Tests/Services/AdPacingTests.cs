@@ -1,7 +1,3 @@
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Services;
 
 public sealed class AdPacingTests : IDisposable

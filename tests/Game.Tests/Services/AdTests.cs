@@ -1,6 +1,4 @@
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Services.Simulated;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Services;
 
 public sealed class AdTests : IDisposable

@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Services;
 
 public sealed class AnalyticsTests : IDisposable

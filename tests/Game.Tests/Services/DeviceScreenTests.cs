@@ -1,5 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests.Services;
 

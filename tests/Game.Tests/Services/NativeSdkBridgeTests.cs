@@ -1,5 +1,3 @@
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Services;
 
 public sealed class NativeSdkBridgeTests : IDisposable

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Services;
 
 public sealed class RemoteConfigTests : IDisposable

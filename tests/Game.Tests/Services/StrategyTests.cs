@@ -1,7 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tests.Services;
 
 /// <summary>With the rules that ship with the game.</summary>

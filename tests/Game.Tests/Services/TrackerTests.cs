@@ -1,6 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Services;
 
 /// <summary>Counts of coins, payments and adverts, and the events that follow from them.</summary>

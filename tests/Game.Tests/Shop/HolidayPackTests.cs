@@ -1,12 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Shop;
 
 /// <summary>Packs for the days around a holiday.</summary>

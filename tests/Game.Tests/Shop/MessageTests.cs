@@ -1,8 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Shop;
 
 /// <summary>What the phone tells the game about the player's account.</summary>

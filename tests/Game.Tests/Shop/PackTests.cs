@@ -1,11 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Shop;
 
 /// <summary>What is finished and waits for its place in the game.</summary>

@@ -1,9 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Tests.Shop;
 
 public sealed class PurchaseRoadTests : IDisposable

@@ -1,9 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Shop;
 
 public sealed class ShopListTests : IDisposable

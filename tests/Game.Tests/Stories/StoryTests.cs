@@ -1,7 +1,5 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tests.Stories;
 
 /// <summary>The three stories, told to both ends by swipes and taps.</summary>

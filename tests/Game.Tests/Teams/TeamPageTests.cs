@@ -1,11 +1,7 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 using Cubegrove.Game.Teams;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Teams;
 
 public sealed class TeamPageTests : IDisposable

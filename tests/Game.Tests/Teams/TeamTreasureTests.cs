@@ -1,11 +1,4 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Teams;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Teams;
 
 public sealed class TeamTreasureTests : IDisposable

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tests.Tutorials;
 
 /// <summary>Somebody who plays the levels in which guides come, and taps anywhere meanwhile: no guide ever locks him in.</summary>

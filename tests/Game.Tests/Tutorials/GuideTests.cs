@@ -1,7 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 

@@ -1,6 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 

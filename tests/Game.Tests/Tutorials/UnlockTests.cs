@@ -1,8 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Tests.Map;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 

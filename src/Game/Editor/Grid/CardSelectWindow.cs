@@ -62,11 +62,7 @@ public sealed class CardSelectElement : Button
     {
         (Width, Height) = (Side + 16, Side + 32);
         Add(mCard.At(Top, over: -8), mText.In(Bottom), mTick);
-        Clicked += () =>
-        {
-            PlayClick();
-            LevelEditorBoard.Instance.mSelectElement = LevelEditorBoard.Instance.mSelectElement == record ? null : record;
-        };
+        this.OnTap(() => LevelEditorBoard.Instance.mSelectElement = LevelEditorBoard.Instance.mSelectElement == record ? null : record);
     }
 
     public void Show(BoardElementRecord record)

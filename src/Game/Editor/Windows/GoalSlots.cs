@@ -29,11 +29,7 @@ public sealed class GoalSlots : Node
         {
             (this.place, Wide) = (place, true);
             Add(Column(mBG.With(mIcon), mInputField_Num).Gap(Small).Wide());
-            mBG.Clicked += () =>
-            {
-                PlayClick();
-                PanelHelper.ShowPanel<EditorTargetWindow>(window => window.SetTarget(goals, place, () => Show(goals)));
-            };
+            mBG.OnTap(() => PanelHelper.ShowPanel<EditorTargetWindow>(window => window.SetTarget(goals, place, () => Show(goals))));
             mInputField_Num.Edited += count => goals[place].count = count;
         }
 

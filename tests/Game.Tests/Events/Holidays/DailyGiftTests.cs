@@ -1,11 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class DailyGiftTests : FlowTests

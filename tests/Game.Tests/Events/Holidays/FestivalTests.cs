@@ -1,8 +1,4 @@
 using Cubegrove.Engine.Effects;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 /// <summary>How the game dresses up.</summary>

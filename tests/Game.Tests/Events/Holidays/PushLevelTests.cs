@@ -1,11 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class PushLevelTests : FlowTests

@@ -1,8 +1,3 @@
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 /// <summary>Holidays on the home screen, and before levels.</summary>

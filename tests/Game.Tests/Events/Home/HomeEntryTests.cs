@@ -1,8 +1,4 @@
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class HomeEntryTests

@@ -1,13 +1,5 @@
-using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.LevelFlow;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class BellContestTests : FlowTests

@@ -1,10 +1,3 @@
-using Cubegrove.Game.App.Look;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Tests.Map;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class CupRaceTests : IDisposable

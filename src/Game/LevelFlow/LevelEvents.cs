@@ -82,8 +82,17 @@ public interface IStandsBeforeLevel
     /// <summary>Only what belongs to it calls for this event.</summary>
     Festival Festival => Festival.Harbour;
     string Picture { get; }
-    /// <summary>Writes below it when that is, or how long it still runs. Asked once a second.</summary>
-    void Name(Text caption);
+    /// <summary>When it is, as players read it.</summary>
+    string Days { get; }
+    /// <summary>How long it still runs, where that stands in their place.</summary>
+    int? SecondsLeft => null;
+
+    /// <summary>Below its picture, once a second.</summary>
+    void Name(Text caption)
+    {
+        if (SecondsLeft is { } seconds) caption.ShowTimeLeft(seconds); else caption.Show(Days);
+    }
+
     /// <summary>From 0 to 1, how far the player is, if a bar shows it.</summary>
     float Part => 0;
     void OnTapped();

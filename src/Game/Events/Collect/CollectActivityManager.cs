@@ -60,11 +60,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
 
     string IStandsBeforeLevel.Picture => "icon_flower";
-
-    void IStandsBeforeLevel.Name(Text caption)
-    {
-        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show(Days);
-    }
+    int? IStandsBeforeLevel.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
 
     void IStandsBeforeLevel.OnTapped()
     {

@@ -29,11 +29,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
 
     Festival IStandsBeforeLevel.Festival => Festival.NewYear;
     string IStandsBeforeLevel.Picture => TokenPicture;
-
-    void IStandsBeforeLevel.Name(Text caption)
-    {
-        if (IsValid) caption.ShowTimeLeft(GetRemainingSeconds()); else caption.Show(Days);
-    }
+    int? IStandsBeforeLevel.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
 
     void IStandsBeforeLevel.OnTapped()
     {

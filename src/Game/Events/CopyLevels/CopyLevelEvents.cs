@@ -58,7 +58,6 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
 
     bool IStandsBeforeLevel.IsThere => IsValid;
     string IStandsBeforeLevel.Picture => "copy/nut";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
 }
 

@@ -107,7 +107,6 @@ public sealed class DeepSeaManager() : DatedEventManager(
     ];
 
     string IStandsBeforeLevel.Picture => "deep-sea/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
 
     public void OnTapped()
     {

@@ -55,10 +55,7 @@ public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     Festival IStandsBeforeLevel.Festival => Festival.NewYear;
     string IStandsBeforeLevel.Picture => "series/rocket";
 
-    void IStandsBeforeLevel.Name(Text caption)
-    {
-        if (GetRemainingSeconds() is >= 0 and var seconds) caption.ShowTimeLeft(seconds); else caption.Show(Days);
-    }
+    int? IStandsBeforeLevel.SecondsLeft => GetRemainingSeconds() is >= 0 and var seconds ? seconds : null;
 
     void IStandsBeforeLevel.OnTapped()
     {

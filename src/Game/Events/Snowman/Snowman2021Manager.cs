@@ -118,6 +118,5 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     // ---- before a level
 
     string IStandsBeforeLevel.Picture => "cherry/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<Snowman2021Window>();
 }

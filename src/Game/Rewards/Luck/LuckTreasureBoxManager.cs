@@ -71,7 +71,6 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
     // ---- where it shows
 
     string IStandsBeforeLevel.Picture => "ui/chest-gold";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
 
     void IStandsBeforeLevel.OnTapped()
     {

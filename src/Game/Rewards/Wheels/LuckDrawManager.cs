@@ -96,6 +96,5 @@ public sealed class LuckDrawManager() : LuckEventManager(
     public void Open(Action? onClosed = null) => PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
 
     string IStandsBeforeLevel.Picture => "luck/entry";
-    void IStandsBeforeLevel.Name(Text caption) => caption.Show(Days);
     void IStandsBeforeLevel.OnTapped() => Open();
 }

@@ -16,7 +16,7 @@ public sealed class GroupTests : InTown
         using (client.Game.Running.Enter())
         {
             var race = CupRaceManager.Instance;
-            race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddHours(1)));
+            race.BeginNow(hours: 1);
             race.AddTokens(3);
             client.VisitMap(() => VantrelHelper.Instance.HasLogin);
             client.VisitMap(() => race.HasGroup);

@@ -44,7 +44,7 @@ public sealed class PlayerTests : InTown
         using var client = new Client(new(program.Urls.First()));
         using var entry = client.Game.Running.Enter();
         var race = CupRaceManager.Instance;
-        race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddHours(1)));
+        race.BeginNow(hours: 1);
         race.AddTokens(3);
         client.Game.Running.Store.Set("Vantrel_UserId", "known elsewhere");
         client.Game.Running.Store.Set("Vantrel_GroupId_0", "a race elsewhere");

@@ -47,12 +47,14 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
         Begin(period);
     }
 
-    /// <summary>Whatever the calendar says: only samples and tests call it themselves.</summary>
     public virtual void Begin(Period period)
     {
         Reset();
         (isValid.Value, endTime.Value) = (true, period.End);
     }
+
+    /// <summary>For so long, whatever the calendar says: only samples and tests call it.</summary>
+    public void BeginNow(double days = 0, double hours = 0) => Begin(new(Now, Now.AddDays(days).AddHours(hours)));
 
     /// <summary>Yes, if this ended it.</summary>
     public bool CheckExpire()

@@ -20,7 +20,7 @@ sealed class ShopSamples : Samples
         Window<PiggyBankDetailWindow>();
         Window<GiftPackageWindow>(before: static () => Offer(3));
         Window<GiftPackageWindow>(look: "largest", before: static () => Offer(5));
-        Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(53))));
+        Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.BeginNow(hours: 53));
         Window<RemoveAdsWindow>();
         Window<HardPackWindow>(before: static () => RunningGame.Get<HardPackManager>().Packs = [Pack(Products.FirstHardPack)]);
         Window<RelivePackWindow>(before: static () => RunningGame.Get<RelivePackManager>().Packs = [Pack(Products.FirstRelivePack)]);
@@ -45,7 +45,7 @@ sealed class ShopSamples : Samples
         GameStart.Reach(Math.Max(level, 40));
         Fill(520);
         Offer(3);
-        WeekendGiftManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(53)));
+        WeekendGiftManager.Instance.BeginNow(hours: 53);
         RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
         RunningGame.Current.Screen.Add(new MapScene());
         RunningGame.Current.Screen.After(.1f, () =>
@@ -58,7 +58,7 @@ sealed class ShopSamples : Samples
     static void Fill(int coins)
     {
         Reach(30);
-        PiggyBankManager.Instance.Begin(new(Clock.Now, Clock.Now.AddHours(55)));
+        PiggyBankManager.Instance.BeginNow(hours: 55);
         PiggyBankManager.Instance.AddProgress(coins);
     }
 

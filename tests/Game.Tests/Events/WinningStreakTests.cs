@@ -82,7 +82,7 @@ public sealed class WinningStreakTests : IDisposable
             Streak.Renew();
             LavaActivityManager.Instance.Renew();
             LavaActivityManager.Instance.StartRun();
-            SpaceMissionManager.Instance.Begin(new(Clock.UtcNow, Clock.UtcNow.AddDays(1)));
+            SpaceMissionManager.Instance.BeginNow(days: 1);
             Win(4);
             for (var i = 0; i < 2; i++)
             {

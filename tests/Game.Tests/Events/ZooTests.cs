@@ -12,7 +12,7 @@ public sealed class ZooTests : IDisposable
     public ZooTests()
     {
         EventGate.Open();
-        Contest.Begin(new(Clock.Now, Clock.Now.AddHours(1)));
+        Contest.BeginNow(hours: 1);
     }
 
     public void Dispose() => game.Dispose();

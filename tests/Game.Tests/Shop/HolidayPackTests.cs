@@ -88,7 +88,7 @@ public sealed class HolidayPackTests : IDisposable
     [Fact]
     public void The_way_to_it_before_a_level_leads_back_there()
     {
-        Harbour.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        Harbour.BeginNow(days: 1);
         game.ShowHome();
         MainGroup_Home.Instance!.PlayNextLevel();
         game.Game.Step(60);
@@ -115,7 +115,7 @@ public sealed class HolidayPackTests : IDisposable
             RunningGame.Get<MotherDayPackManager>(), RunningGame.Get<SummerDayPackManager>(), RunningGame.Get<ThanksgivingPackManager>(),
             RunningGame.Get<ChristmasPackManager>(), RunningGame.Get<HalloweenPackManager>(),
         ];
-        foreach (var manager in empty) manager.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        foreach (var manager in empty) manager.BeginNow(days: 1);
         game.ShowHome();
         game.Game.Step(60);
         Assert.All(empty.OfType<IStandsOnHome>(), static manager => Assert.Null(HomeEntry.Of(manager)));

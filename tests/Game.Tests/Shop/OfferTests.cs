@@ -127,7 +127,7 @@ public sealed class OfferTests : IDisposable
     {
         game.Screen.Add(new PanelHelper());
         var manager = WeekendGiftManager.Instance;
-        manager.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        manager.BeginNow(days: 1);
         PanelHelper.ShowPanel<WeekendGiftWindow>();
         game.Game.Step(30);
         game.Game.Tap(PanelHelper.GetPanel<WeekendGiftWindow>()!.Visible<TextButton>().Single());

@@ -38,7 +38,7 @@ sealed class AnniversarySamples : Samples
     {
         EventGate.Open();
         EventSamples.Unlock();
-        party.Begin(new(Clock.Now, Clock.Now.AddDays(5)));
+        party.BeginNow(days: 5);
         var (store, name) = (RunningGame.Current.Store, party == Christmas ? nameof(Anniversary2022Manager) : "Anniversary2022_NewYear_2023");
         store.Set($"veko_KeyCurStage_{name}", stage);
         store.Set($"veko_KeyProgressInCurStage_{name}", collected);

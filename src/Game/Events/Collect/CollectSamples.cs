@@ -15,7 +15,7 @@ sealed class CollectSamples : Samples
         {
             EventSamples.Unlock();
             EventGate.Open();
-            Bells.Begin(new(Clock.Now, Clock.Now.AddHours(20)));
+            Bells.BeginNow(hours: 20);
         });
         Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));

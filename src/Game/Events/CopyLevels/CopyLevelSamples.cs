@@ -49,7 +49,7 @@ sealed class CopyLevelSamples : Samples
     {
         EventSamples.Unlock();
         EventGate.Open();
-        manager.Begin(new(Clock.Now, Clock.Now.AddDays(5).AddHours(7)));
+        manager.BeginNow(days: 5, hours: 7);
         for (var level = 0; level < won; level++) manager.UpdateLevelStars(level, 3 - level % 3);
         manager.SeenLevelIndex = won - 1;                    // the last win is new: the player walks on
         for (var chest = 0; chest < chests; chest++) manager.ClaimPrize();

@@ -34,7 +34,7 @@ sealed class CubePartySamples : Samples
     static void Begin(int collected, int then = 0)
     {
         EventSamples.Unlock();
-        Party.Begin(new(Clock.Now, Clock.Now.AddHours(76)));
+        Party.BeginNow(hours: 76);
         Collect(collected);
         Party.ApplyTempNum();
         while (Party.IsStagePrizeClaimable) Party.ClaimStagePrize();

@@ -14,6 +14,6 @@ sealed class DailyGiftSamples : Samples
     {
         EventGate.Open();
         EventSamples.Unlock();
-        gifts.Begin(new(Clock.Now, Clock.Now.AddHours(9)));
+        gifts.BeginNow(hours: 9);
     }
 }

@@ -27,7 +27,7 @@ sealed class DeepSeaSamples : Samples
     {
         Open(free: 0);
         var sea = DeepSeaManager.Instance;
-        sea.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+        sea.BeginNow(days: 3);
         for (var i = 0; i < won; i++) ((IWinsWithLevel)sea).OnLevelWon(3);
         sea.ShownProgress = seen;
     }

@@ -16,7 +16,7 @@ sealed class EndlessTreasureSamples : Samples
     static void Begin(int taken)
     {
         EventSamples.Unlock();
-        Treasure.Begin(new(Clock.UtcNow, Clock.UtcNow.AddHours(76)));
+        Treasure.BeginNow(hours: 76);
         RunningGame.Current.Store.Set("zvq_KeyProgress_EndlessTreasureProManager", taken);
     }
 }

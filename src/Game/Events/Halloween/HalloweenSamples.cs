@@ -15,7 +15,7 @@ sealed class HalloweenSamples : Samples
         EventGate.Open();
         EventSamples.Unlock();
         var halloween = HallowCollectManager.Instance;
-        halloween.Begin(new(Clock.Now, Clock.Now.AddHours(53)));
+        halloween.BeginNow(hours: 53);
         for (; sweets > 0; sweets--) ((IWinsWithLevel)halloween).OnLevelWon(3);
         for (; taken > 0; taken--) halloween.ClaimPrize();
     }

@@ -21,7 +21,7 @@ sealed class KeyHuntSamples : Samples
     static void Begin(int keys)
     {
         EventSamples.Unlock();
-        Hunt.Begin(new(Clock.Now, Clock.Now.AddHours(27)));
+        Hunt.BeginNow(hours: 27);
         for (var i = 0; i < keys; i++) ((IWinsWithLevel)Hunt).OnLevelWon(3);
     }
 }

@@ -23,7 +23,7 @@ sealed class PlantTreeSamples : Samples
     {
         EventSamples.Unlock();
         EventGate.Open();
-        Tree.Begin(new(Clock.Now, Clock.Now.AddDays(5)));
+        Tree.BeginNow(days: 5);
         Tree.ResetDaily();
         for (var day = 0; day < stage; day++)
         {

@@ -22,7 +22,7 @@ sealed class SeriesSamples : Samples
     {
         EventGate.Open();
         EventSamples.Unlock();
-        series.Begin(new(Clock.Now, Clock.Now.AddHours(9)));
+        series.BeginNow(hours: 9);
         for (var i = 0; i < wins; i++) ((IWinsWithLevel)series).OnLevelWon(3);
     }
 }

@@ -49,7 +49,7 @@ sealed class SnowmanSamples : Samples
     {
         EventSamples.Unlock();
         EventGate.Open();
-        Snowman.Begin(new(Clock.Now, Clock.Now.AddDays(5)));
+        Snowman.BeginNow(days: 5);
         for (var i = 0; i < wins; i++) ((IWinsWithLevel)Snowman).OnLevelWon(stars: 3);
         for (var i = 0; i < claims; i++) Snowman.ClaimStagePrize();
     }
@@ -67,7 +67,7 @@ sealed class SnowmanSamples : Samples
     {
         EventSamples.Unlock();
         EventGate.Open();
-        Snowman2021Manager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(5)));
+        Snowman2021Manager.Instance.BeginNow(days: 5);
         var store = RunningGame.Current.Store;
         store.Set("veko_KeyCurStage_Sakura20220302", stage);
         store.Set("veko_KeyProgressInCurStage_Snowman2021Manager", collected);

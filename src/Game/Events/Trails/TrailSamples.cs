@@ -21,7 +21,7 @@ sealed class TrailSamples : Samples
         EventGate.Open();
         EventSamples.Unlock();
         Reach(Start);
-        trail.Begin(new(Clock.Now, Clock.Now.AddDays(9)));
+        trail.BeginNow(days: 9);
         Reach(Start + levels);
         for (var i = 0; i < taken; i++) trail.ClaimPrize();
     }

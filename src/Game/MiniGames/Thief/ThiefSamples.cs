@@ -24,7 +24,7 @@ sealed class ThiefSamples : Samples
         });
     }
 
-    static void Begin() => CatchThiefManager.Instance.Begin(new(Clock.Now, Clock.In(TimeSpan.FromMinutes(30))));
+    static void Begin() => CatchThiefManager.Instance.BeginNow(hours: .5);
 
     /// <summary>The player has come up with him, and has caught him so often before.</summary>
     static void Catch(int before)

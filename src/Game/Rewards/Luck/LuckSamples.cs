@@ -14,7 +14,7 @@ sealed class LuckSamples : Samples
         });
         Window<LuckDrawWindow>(before: static () =>
         {
-            LuckDrawManager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+            LuckDrawManager.Instance.BeginNow(days: 3);
             for (var i = 0; i < 13; i++) LuckDrawManager.Instance.AddProgress();
         });
         Window<LuckDrawDetailWindow>();

@@ -17,7 +17,7 @@ sealed class WeekSignSamples : Samples
     static void Signed(int days)
     {
         EventGate.Open();
-        WeekSignManager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(4)));
+        WeekSignManager.Instance.BeginNow(days: 4);
         RunningGame.Current.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now);
         RunningGame.Current.Store.Set("zvq_KeySignProgress_WeekSignManager", days);
         RunningGame.Current.Store.Set("zvq_KeyGetPrize_Free_WeekSignManager", "1,1");

@@ -29,13 +29,13 @@ sealed class HolidaySamples : Samples
         Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.GetLevelInfo(30)!), "NewYear", static () =>
         {
             Fill<MotherDayPackManager>();
-            foreach (var holiday in (EventManager[])[CollectActivityNewYear2023Manager.Instance, Anniversary2022NewYear2023Manager.Instance]) holiday.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+            foreach (var holiday in (EventManager[])[CollectActivityNewYear2023Manager.Instance, Anniversary2022NewYear2023Manager.Instance]) holiday.BeginNow(hours: 30);
             RunningGame.Current.Store.Set("veko_KeyProgressInCurStage_Anniversary2022_NewYear_2023", 24);
         });
         Scene("HolidayPack", static level =>
         {
             GameStart.Reach(Math.Max(level, 40));
-            FatherDayPackManager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(7)));
+            FatherDayPackManager.Instance.BeginNow(days: 7);
             FatherDayPackManager.Instance.MarkSeen();
             RunningGame.Current.Screen.Add(new MapScene());
             RunningGame.Current.Screen.After(.1f, static () =>
@@ -50,7 +50,7 @@ sealed class HolidaySamples : Samples
     {
         EventSamples.Unlock();
         Fill<T>();
-        beside.Begin(new(Clock.Now, Clock.Now.AddHours(30)));
+        beside.BeginNow(hours: 30);
     });
 
     static void Pay() => PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
@@ -60,7 +60,7 @@ sealed class HolidaySamples : Samples
     {
         EventGate.Open();
         var packs = RunningGame.Get<T>();
-        packs.Begin(new(Clock.Now, Clock.Now.AddHours(53)));
+        packs.BeginNow(hours: 53);
         packs.Offers = [.. Enumerable.Range(1, 4).Select(static size => new ShopProductInfo(Products.FirstHolidayPack + size - 1, Goods.Of(
             coins: 250 * size * size, rockets: size, bombs: size, colourBalls: size, hammers: size, crossRockets: size, ferrisWheels: size, lifeMinutes: 720 * size)))];
     }

@@ -79,7 +79,7 @@ public sealed class CopyLevelTests : IDisposable
     public void Each_chest_of_the_hard_levels_waits_for_its_own_level()
     {
         EventGate.Open();
-        Mother.Begin(new(Clock.Now, Clock.Now.AddDays(3)));
+        Mother.BeginNow(days: 3);
         var found = new List<string>();
         for (var level = 0; level < 16; level++)
         {
@@ -109,7 +109,7 @@ public sealed class CopyLevelTests : IDisposable
         Assert.False(Father.IsValid);
         Assert.Equal(3, Father.CurrentLevelIndex);
 
-        Father.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        Father.BeginNow(days: 1);
         Assert.Equal(0, Father.CurrentLevelIndex);
     }
 

@@ -11,7 +11,7 @@ public sealed class HolidayEntryTests : IDisposable
 
     static ThanksgivingSeriesManager Series => ThanksgivingSeriesManager.Instance;
 
-    static void Begin(EventManager holiday, int hours = 5) => holiday.Begin(new(Clock.Now, Clock.Now.AddHours(hours)));
+    static void Begin(EventManager holiday, int hours = 5) => holiday.BeginNow(hours: hours);
 
     /// <summary>By the last button.</summary>
     void OpenSeries()

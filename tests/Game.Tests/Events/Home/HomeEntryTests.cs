@@ -42,7 +42,7 @@ public sealed class HomeEntryTests
         game.ShowHome();
         game.Game.Step(60);
         Assert.NotNull(HomeEntry.Of(SmallGameManager.Instance));
-        Managers.All<EventManager>().Single(other => other.GetType() == manager).Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        Managers.All<EventManager>().Single(other => other.GetType() == manager).BeginNow(days: 1);
         game.Game.Step(61);
         Assert.Null(HomeEntry.Of(SmallGameManager.Instance));
     }

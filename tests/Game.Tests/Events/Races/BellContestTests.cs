@@ -41,7 +41,7 @@ public sealed class BellContestTests : FlowTests
     [Fact]
     public void Only_one_contest_has_the_bells()
     {
-        CollectActivityNewYear2023Manager.Instance.Begin(new(Clock.Now, Clock.Now.AddDays(1)));
+        CollectActivityNewYear2023Manager.Instance.BeginNow(days: 1);
         Begin();
         StarCollectActivityManager.Instance.TryStart();
         Assert.False(Bells.IsValid || StarCollectActivityManager.Instance.IsValid);

@@ -38,34 +38,3 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     protected bool HasBegun(string name) => opened.Contains(name);
     protected void MarkBegun(string name) => opened.Add(name);
 }
-
-/// <summary>Base of the days before an event, on which players are told that it is coming.</summary>
-public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
-    : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
-{
-    protected override int FirstLevel => EventGate.From(0);
-    protected override void Reset() { }
-}
-
-/// <param name="Name">Is saved.</param>
-public sealed record EventDate(string Name, Period Period)
-{
-    public EventDate(string name, DateTime firstDay, DateTime lastDay) : this(name, Period.Days(firstDay, lastDay)) { }
-
-    /// <summary>For what begins anew each day: the days of a month from the first to the last one.</summary>
-    /// <param name="nameBefore">The number of the day follows it.</param>
-    public static EventDate[] Each(int year, int month, int first, int last, string nameBefore) =>
-    [
-        .. from day in Enumerable.Range(first, last - first + 1)
-           let date = new DateTime(year, month, day)
-           select new EventDate($"{nameBefore}{day}", date, date),
-    ];
-}
-
-/// <summary>While it runs, some other events don't begin.</summary>
-public interface IRunsAlone
-{
-    bool IsValid { get; }
-
-    static bool Any => Managers.All<IRunsAlone>().Any(static other => other.IsValid);
-}

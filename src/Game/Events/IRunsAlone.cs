@@ -1,0 +1,9 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>While it runs, some other events don't begin.</summary>
+public interface IRunsAlone
+{
+    bool IsValid { get; }
+
+    static bool Any => Managers.All<IRunsAlone>().Any(static other => other.IsValid);
+}

@@ -1,0 +1,9 @@
+namespace Cubegrove.Game.Events;
+
+/// <summary>Base of the days before an event, on which players are told that it is coming.</summary>
+public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
+    : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
+{
+    protected override int FirstLevel => EventGate.From(0);
+    protected override void Reset() { }
+}

@@ -84,6 +84,8 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     /// <summary>Whole seconds, −1 once there are none or while it doesn't run.</summary>
     public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
 
+    protected static void Give(RewardBundle prize, ItemChangeReason reason = ItemChangeReason.activity) => PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);
+
     /// <summary>Tells analytics what has happened, and how far the player was.</summary>
     protected static void Report(string name, JsonObject facts)
     {

@@ -29,7 +29,7 @@ sealed class LevelEndSamples : Samples
         Window<VictoryWindow>(before: static () => End(won: true));
         Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
         Window<VictoryWindow>(look: "party", before: static () => AnniversarySamples.Collect(cubes: 37, static () => End(won: true)));
-        Window<VictoryWindow>(look: "cherry", before: static () => SnowmanSamples.Collect(cubes: 25, static () => End(won: true)));
+        Window<VictoryWindow>(look: "cherry", before: static () => CherryTreeSamples.Collect(cubes: 25, static () => End(won: true)));
         Window<FailWindow>(before: static () => End(won: false));
         Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
         Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));

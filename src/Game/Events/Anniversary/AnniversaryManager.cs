@@ -58,7 +58,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     {
         if (!CanClaimPrize) return new();
         var prize = CurrentStage!.Prize;
-        PlayerDataManager.Instance.Grant(prize with { doubleMinutes = 0 }, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize with { doubleMinutes = 0 });
         if (prize.doubleMinutes > 0) doubleEndTime.Value = (doubleEndTime < Now ? Now : doubleEndTime).AddMinutes(prize.doubleMinutes);       // for this party alone
         reports.OnClaimed(curStage);
         (curStage.Value, progressInCurStage.Value) = (curStage + 1, 0);

@@ -95,7 +95,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
     {
         if (!CanClaimPrize) return new();
         var prize = Chests[getPrizeCount].Prize;
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         getPrizeCount.Value++;
         if (EndsWithChest) End();
         if (Moments.ChestOpened != "") AdjustEventTable.TrackMoment(Moments.ChestOpened);

@@ -67,7 +67,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     {
         if (!IsStagePrizeClaimable) return new();
         var stage = CurrentStage!;
-        PlayerDataManager.Instance.Grant(stage.Prize, ItemChangeReason.CubeParty, CoinGainSource.activity);
+        Give(stage.Prize, ItemChangeReason.CubeParty);
         reports.OnClaimed(curStage);
         (curStage.Value, progressInCurStage.Value) = (curStage + 1, progressInCurStage - stage.Target);
         reports.BeginStage();

@@ -46,7 +46,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     {
         if (!IsUnlocked || !IsValid) return [];
         RewardBundle[] drawn = [.. Enumerable.Range(0, getPrizeCount + 1).Select(_ => Draw())];
-        foreach (var prize in drawn) PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);
+        foreach (var prize in drawn) Give(prize, reason);
         getPrizeCount.Value++;
         if (getPrizeCount == Claims) End();
         return drawn;

@@ -90,7 +90,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     {
         if (!CanClaimPrize) return new();
         var prize = GetAccumulatedPrize(progress);
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         End();
         return prize;
     }

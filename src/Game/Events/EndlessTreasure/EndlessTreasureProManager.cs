@@ -83,7 +83,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     void Take(int stage)
     {
         if (IsOpen && stage == progress) progress.Value++;
-        PlayerDataManager.Instance.Grant(Stages[stage].Content, ItemChangeReason.EndlessTreasure, CoinGainSource.activity);
+        Give(Stages[stage].Content, ItemChangeReason.EndlessTreasure);
         Tell("endless_treasure_claim", new() { ["endless_treasure_reward_id"] = stage });
     }
 

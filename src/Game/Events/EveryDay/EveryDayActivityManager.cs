@@ -75,13 +75,13 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
         var (kind, before) = (CurrentTask!.Prize, hasGetPrizeCount.Value);
         while (CanClaimPrize) AdjustEventTable.TrackEvent($"2_daily_pass{++hasGetPrizeCount.Value}_act");
         var prize = Goods.Of(kind, hasGetPrizeCount - before);
-        Give(prize);
+        Give(prize, ItemChangeReason.EveryDayActivity);
         Renew();
         return prize;
     }
 
-    /// <summary>Also once more, for a video.</summary>
-    public static void Give(RewardBundle prize) => PlayerDataManager.Instance.Grant(prize, ItemChangeReason.EveryDayActivity, CoinGainSource.activity);
+    /// <summary>For a video.</summary>
+    public static void GiveAgain(RewardBundle prize) => Give(prize, ItemChangeReason.EveryDayActivity);
 
     // ---- where it shows
 

@@ -32,7 +32,7 @@ public sealed partial class EveryDayActivityWindow : BonusWindow
     /// <summary>The same once more.</summary>
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
     {
-        EveryDayActivityManager.Give(claimed);
+        EveryDayActivityManager.GiveAgain(claimed);
         return [.. claimed.ToItems(), .. claimed.ToItems()];
     }
 }

@@ -51,7 +51,7 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
     {
         if (!CanClaimPrize) return new();
         var prize = Prizes[hasGetPrizeCount];
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         hasGetPrizeCount.Value++;
         prizeStatus.Add(EndTime.Year);                       // it may be taken after New Year
         AdjustEventTable.TrackMoment($"halloween_present_{hasGetPrizeCount}");

@@ -60,7 +60,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     {
         if (!CanClaimPrize) return new();
         var prize = Goods.Of(lifeMinutes: 30) + Goods.Of(Pick(BeforeLevels), OfEach) + Goods.Of(Pick(InLevels), OfEach);
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.KeyActivity, CoinGainSource.activity);
+        Give(prize, ItemChangeReason.KeyActivity);
         End();
         AdjustEventTable.TrackEvent("1_collectkey_complete_act");
         return prize;

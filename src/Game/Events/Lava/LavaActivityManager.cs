@@ -102,7 +102,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         if (!CanClaimPrize) return 0;
         var coins = Share;
         (hasReceivePrize.Value, isStart.Value) = (true, false);
-        PlayerDataManager.Instance.Grant(Goods.Of(coins: coins), ItemChangeReason.LavaActivity, CoinGainSource.activity);
+        Give(Goods.Of(coins: coins), ItemChangeReason.LavaActivity);
         var facts = Standing(Stages - 1);
         facts["marsh_win_coins"] = coins;
         Report("marsh_win", facts);

@@ -87,7 +87,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
     {
         if (!CanClaimPrize) return new();
         var prize = Goods.Of(coins: PrizeCoins);
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.PlantTree, CoinGainSource.activity);
+        Give(prize, ItemChangeReason.PlantTree);
         hasGetPrize.Value = true;
         AnalyticsSdkBridge.TrackEvent("waterTree_rewards", new() { ["waterTree_stage"] = treeProgress.Value, ["waterTree_rewards_count"] = prize.gold });
         return prize;

@@ -94,7 +94,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     {
         if (!CanClaim(prize)) return new();
         prizeStatus.Add(prize);
-        PlayerDataManager.Instance.Grant(Prizes[prize].Content, ItemChangeReason.PuzzleActivity, CoinGainSource.activity);
+        Give(Prizes[prize].Content, ItemChangeReason.PuzzleActivity);
         return Prizes[prize].Content;
     }
 

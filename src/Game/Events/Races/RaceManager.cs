@@ -130,7 +130,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         if (!CanClaimPrize) return new();
         var prize = GetPlacePrize(ownPlace)!.Goods;
         hasReceivePrize.Value = true;
-        PlayerDataManager.Instance.Grant(prize, PrizeReason, CoinGainSource.activity);
+        Give(prize, PrizeReason);
         return prize;
     }
 

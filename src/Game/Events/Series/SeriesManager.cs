@@ -42,7 +42,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         hasGetPrizeCount.Value++;
         OnClaimed();
         CheckExpire();

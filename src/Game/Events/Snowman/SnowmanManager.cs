@@ -83,7 +83,7 @@ public sealed class SnowmanManager() : DatedEventManager(
     {
         if (!CanClaimPrize) return new();
         var prize = Stages[curStage].Prize;
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         progressInCurStage.Value -= StageTarget;
         curStage.Value++;
         AdjustEventTable.TrackMoment($"snowman_stage_{curStage.Value}");

@@ -29,7 +29,7 @@ public abstract class TrailManager(string name, EventDate date)
     {
         if (!CanClaimPrize) return new();
         var prize = Steps[getPrizeCount].Prize;
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         getPrizeCount.Value++;
         OnClaimed();
         return prize;

@@ -102,7 +102,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
         {
             var prize = Prizes[getPrizeCount].Goods;
             getPrizeCount.Value++;
-            PlayerDataManager.Instance.Grant(prize, ItemChangeReason.WinningStreak, CoinGainSource.activity);
+            Give(prize, ItemChangeReason.WinningStreak);
             all += prize;
         }
         return all;

@@ -83,7 +83,7 @@ public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThie
     {
         if (!IsThiefReachable) return new();
         var prize = Goods.Of(coins: Coins, lives: Lives) + Goods.Of(Boosters[Dice.Game.Below(Boosters.Length)], 1);
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+        Give(prize);
         progress.Value++;
         End();
         AdjustEventTable.TrackMoment("thief_caught");

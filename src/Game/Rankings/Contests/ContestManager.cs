@@ -95,7 +95,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
         {
             var present = Milestones[claimed].Prize;
             claimed.Value++;
-            PlayerDataManager.Instance.Grant(present, PrizeReason, CoinGainSource.activity);
+            Give(present, PrizeReason);
             OnPresentTaken();
             all += present;
         }
@@ -110,7 +110,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
         var prize = GetPlacePrize(place)!.Goods;
         OnPlacePaid(place);
         End();
-        PlayerDataManager.Instance.Grant(prize, PrizeReason, CoinGainSource.activity);
+        Give(prize, PrizeReason);
         TryStart();
         return prize;
     }

@@ -85,7 +85,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
         if (!CanClaim(day, isPaid)) return [];
         Claimed(isPaid)[day] = 1;
         var gifts = GetGifts(day, isPaid);
-        PlayerDataManager.Instance.Grant(gifts.Aggregate(static (all, more) => all + more), ItemChangeReason.activity, CoinGainSource.activity);
+        Give(gifts.Aggregate(static (all, more) => all + more));
         return gifts;
     }
 

@@ -85,7 +85,7 @@ public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleMana
         var all = new RewardBundle();
         foreach (var prize in Prizes)
         {
-            PlayerDataManager.Instance.Grant(prize, ItemChangeReason.TeamBattle, CoinGainSource.activity);
+            Give(prize, ItemChangeReason.TeamBattle);
             all += prize;
         }
         return all;

@@ -117,7 +117,7 @@ public sealed class TeamTreasureManager() : TeamEventManager(nameof(TeamTreasure
     /// <summary>When nothing is left that the player could win, it is over before its time.</summary>
     RewardBundle Give(RewardBundle prize)
     {
-        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.TeamTreasure, CoinGainSource.activity);
+        Give(prize, ItemChangeReason.TeamTreasure);
         if (allComplete && !CanClaimPrize) activityEnd.Value = true;
         return prize;
     }

@@ -91,8 +91,6 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         };
     }
 
-    static void Give(RewardBundle prize) => PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
-
     // ---- what is collected for them
 
     CollectTipKind Wanted => IsUnlocked && IsValid && !IsCompleted ? Stage.Kind : CollectTipKind.none;

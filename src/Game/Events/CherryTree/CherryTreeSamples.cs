@@ -1,0 +1,39 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
+
+sealed class CherryTreeSamples : Samples
+{
+    static Snowman2021Manager Tree => Snowman2021Manager.Instance;
+
+    public CherryTreeSamples()
+    {
+        Window<Snowman2021Window>(static window => window.Setup(static () => { }), before: static () => Begin(stage: 2, collected: 310));
+        Window<Snowman2021Window>(look: "Prize", before: static () => Begin(stage: 4, collected: 800));
+        Window<Snowman2021Window>(static window => window.OfferBonus(Tree.ClaimStagePrize()), "Double", static () => Begin(stage: 4, collected: 800));
+        Window<Snowman2021Window>(look: "Tomorrow", before: static () =>
+        {
+            Begin(stage: 1, collected: 50);
+            Tree.ClaimStagePrize();
+        });
+    }
+
+    /// <summary>In a level that is won.</summary>
+    internal static void Collect(int cubes, Action play)
+    {
+        Begin(stage: 0, collected: 180);
+        play();
+        for (var i = 0; i < cubes; i++) ((IHearsBoard)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
+    }
+
+    /// <summary>On any day.</summary>
+    static void Begin(int stage, int collected)
+    {
+        EventSamples.Unlock();
+        EventGate.Open();
+        Tree.BeginNow(days: 5);
+        var store = RunningGame.Current.Store;
+        store.Set("veko_KeyCurStage_Sakura20220302", stage);
+        store.Set("veko_KeyProgressInCurStage_Snowman2021Manager", collected);
+        store.Set("veko_KeyCompletedTime_Snowman2021Manager", Clock.Now);
+    }
+}

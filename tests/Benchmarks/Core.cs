@@ -1,9 +1,7 @@
-using System.Numerics;
 using Cubegrove.Engine;
 using Cubegrove.Engine.Motion;
 using Cubegrove.Engine.Saving;
 using Cubegrove.Engine.Tasks;
-using Cubegrove.Engine.Tree;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Benchmarks;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Desktop;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Tests;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Cubegrove.Desktop;
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Tests;

@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.App;
 using Cubegrove.Game.Map;
 using Cubegrove.Tests;

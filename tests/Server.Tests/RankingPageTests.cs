@@ -1,5 +1,3 @@
-using Cubegrove.Engine.Tree;
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;

@@ -1,6 +1,5 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;

@@ -1,6 +1,5 @@
 using Cubegrove.Desktop;
 using Cubegrove.Engine;
-using Cubegrove.Engine.Pictures;
 using Cubegrove.Engine.Ui;
 using Cubegrove.Game.App;
 using Cubegrove.Game.Board;

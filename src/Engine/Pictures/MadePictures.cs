@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Pictures;
 
 /// <summary>

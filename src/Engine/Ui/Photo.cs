@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 

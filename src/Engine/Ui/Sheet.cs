@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>Texts, rows, bars: what is laid out, but stands in a space, its middle on the sheet's position. Made for units of the stage; Scale fits it into others.</summary>

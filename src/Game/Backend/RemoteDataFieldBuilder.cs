@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>What the servers are told about the player, in the names and the order of <see cref="VantrelData"/>.</summary>

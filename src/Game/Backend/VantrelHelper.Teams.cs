@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Cubegrove.BackendSdk;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Backend;

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>The designers' way in.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Ui;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>A value from 0 to 1, under a finger.</summary>

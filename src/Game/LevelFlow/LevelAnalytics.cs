@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 

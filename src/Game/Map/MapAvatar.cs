@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 

@@ -1,9 +1,7 @@
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>

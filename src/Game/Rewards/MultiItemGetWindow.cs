@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rewards;
 

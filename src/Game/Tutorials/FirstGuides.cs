@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tutorials;
 
 // Guides for the first move of a level. Levels explain themselves by their files now: none of these opens until a level names its cells.

@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>What a guide shows over the game. Its places follow what they belong to: a cell, a button.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>Says what a guide file says, at the beginning of a level that shows something new.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;

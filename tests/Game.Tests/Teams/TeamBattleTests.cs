@@ -1,4 +1,3 @@
-using Cubegrove.Game.Backend;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Teams;
 

@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Pictures;
-using Cubegrove.Engine.Ui;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Pictures of levels, for designers.</summary>

@@ -1,6 +1,4 @@
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>The designers' palette. A tap takes a brush in hand, another one puts it away.</summary>

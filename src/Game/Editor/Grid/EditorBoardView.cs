@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>

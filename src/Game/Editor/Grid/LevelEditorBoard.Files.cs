@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>The level and its file: the one that the game plays.</summary>

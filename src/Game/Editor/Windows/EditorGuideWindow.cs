@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Ui;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Settings;
 using Cubegrove.Game.Tutorials;

@@ -1,4 +1,3 @@
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 /// <summary>For some minutes all that levels bring to events counts twice. Minutes that are won while it runs are added to it.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;

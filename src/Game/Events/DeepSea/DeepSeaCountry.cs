@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Events;

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;

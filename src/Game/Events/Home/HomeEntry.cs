@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 

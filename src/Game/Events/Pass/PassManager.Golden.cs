@@ -1,7 +1,5 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 

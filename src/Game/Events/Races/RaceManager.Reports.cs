@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Tells analytics, once for each race, that the player has joined and how it ended.</summary>

@@ -1,7 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A player of a ranking.</summary>

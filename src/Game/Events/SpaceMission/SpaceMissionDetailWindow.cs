@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Lettering;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 

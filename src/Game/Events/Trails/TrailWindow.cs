@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Engine.Motion;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Settings;

@@ -1,9 +1,7 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Engine.Figures;
-using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>A picture in which the thief runs through the village at night, our friend behind him. The village passes by.</summary>

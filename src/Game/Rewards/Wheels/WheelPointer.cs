@@ -1,4 +1,3 @@
-using System.Numerics;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Hangs over the rim of a wheel. Each peg takes its tip along, until it slips off, ticks and swings back.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Base of offers that hold coins and boosters: a picture in its light, and below it all that is in the pack.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;

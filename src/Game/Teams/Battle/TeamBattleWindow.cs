@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>All teams in the battle, and what each member of the player's own one has won for it.</summary>

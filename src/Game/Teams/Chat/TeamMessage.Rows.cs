@@ -1,4 +1,3 @@
-using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>The lines, the oldest one first. Those that stay keep their rows; new ones come in below, and the others glide up to make room.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Lives that team mates have sent. They lie in the player's mailbox until they are taken.</summary>

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>

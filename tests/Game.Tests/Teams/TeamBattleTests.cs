@@ -95,5 +95,9 @@ public sealed class TeamBattleTests : IDisposable
         game.Game.Tap(PanelHelper.GetPanel<TeamBattleJoinWindow>()!.Visible<TextButton>().Single());
         game.Game.Step(60);
         Assert.Equal((MainTab.team, false), (MainGroupWindow.Instance!.currentTab, MapGame.IsOpen<TeamBattleJoinWindow>()));
+
+        game.Game.Sleep(TimeSpan.FromHours(6));              // how others have fought is no news for him
+        Assert.Empty(game.Visit());
+        Assert.True(Battle.CheckExpire());
     }
 }

@@ -17,9 +17,8 @@ partial class DeveloperDebuggingWindow
 
     readonly VersionUpdateInfoWidget mVersionInfoWidget = new() { Active = false };
 
-    public DeveloperDebuggingWindow()
+    public DeveloperDebuggingWindow() : base("开发者")
     {
-        mTextTitle.Show("开发者");
         Fill(Scroll(
             Grid(2, mInputField_LevelStar, mInputField_PiggyBank, mInputField_GameConfig, mInputField_Pass, mInputField_FatherCopy, mInputField_Summer),
             Row(Picture("ui/globe", Normal), Text(size: Small).Show("归因"), mInputField_Campaign).Wide(),

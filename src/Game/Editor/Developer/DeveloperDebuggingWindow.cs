@@ -7,7 +7,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Where developers set at once what takes players weeks, and see what players don't. Eight taps on the ribbon of the languages open it.</summary>
-public sealed partial class DeveloperDebuggingWindow : WindowBase
+public sealed partial class DeveloperDebuggingWindow : ToolWindow
 {
     protected override void OnCreated()
     {

@@ -1,15 +1,14 @@
 namespace Cubegrove.Game.Editor;
 
 /// <summary>For designers: how fast time goes by. The back key opens it.</summary>
-public sealed class DeveloperTimeScaleWindow : WindowBase
+public sealed class DeveloperTimeScaleWindow : ToolWindow
 {
     static readonly double[] Scales = [.1, .25, .5, 1, 2, 5];
 
     readonly ToolButton[] mButtons;
 
-    public DeveloperTimeScaleWindow()
+    public DeveloperTimeScaleWindow() : base("时间")
     {
-        mTextTitle.Show("时间");
         mButtons = [.. Scales.Select(scale => new ToolButton("ui/clock", $"×{scale}", () => Set(scale)))];
         Fill(Grid(3, mButtons));
     }

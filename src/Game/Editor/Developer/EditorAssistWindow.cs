@@ -3,15 +3,14 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>On the map of designers: to any level, into the editor, and what else shortens their way. What it changes stays changed.</summary>
-public sealed class EditorAssistWindow : WindowBase
+public sealed class EditorAssistWindow : ToolWindow
 {
     const int ManyCoins = 9999;
 
     readonly NumberField mInputField_Pos = new("ui/place", "关卡");
 
-    public EditorAssistWindow()
+    public EditorAssistWindow() : base("辅助")
     {
-        mTextTitle.Show("辅助");
         Fill(mInputField_Pos, Grid(2,
             new ToolButton("ui/pencil", "编辑器", OpenEditor),
             new ToolButton("ui/coin", $"{ManyCoins}", static () => PlayerDataManager.Instance.inventory.gold.Value = ManyCoins),

@@ -2,11 +2,10 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Pauses a level that a designer tries: back into the editor, to the map, or once more.</summary>
-public sealed class EditorPauseWindow : WindowBase
+public sealed class EditorPauseWindow : ToolWindow
 {
-    public EditorPauseWindow()
+    public EditorPauseWindow() : base("暂停")
     {
-        mTextTitle.Show("暂停");
         Fill(Grid(2,
             Leads("ui/pencil", "编辑器", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor)),
             Leads("ui/tab-chapter", "地图", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main)),

@@ -2,13 +2,12 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>For developers: the tables that come from outside, and a field to write over each.</summary>
-public sealed class OnlineParamWidget : WindowBase
+public sealed class OnlineParamWidget : ToolWindow
 {
     readonly OnlineParamElement[] mElementList = [.. OnlineConfigStore.Tables.Select(static _ => new OnlineParamElement())];
 
-    public OnlineParamWidget()
+    public OnlineParamWidget() : base("在线参数")
     {
-        mTextTitle.Show("在线参数");
         Fill(Scroll(mElementList), Buttons(new ToolButton("ui/info", "说明", static () => PanelHelper.ShowPanel<OnlineParamDebugInfoWidget>())));
         Dress(Form.Page);
     }
@@ -56,13 +55,12 @@ public sealed class OnlineParamElement : Node
 }
 
 /// <summary>For developers: what the game makes of these tables.</summary>
-public sealed class OnlineParamDebugInfoWidget : WindowBase
+public sealed class OnlineParamDebugInfoWidget : ToolWindow
 {
     readonly Text mTextDesc = Paragraph(size: Small).Left();
 
-    public OnlineParamDebugInfoWidget()
+    public OnlineParamDebugInfoWidget() : base("说明")
     {
-        mTextTitle.Show("说明");
         Fill(Scroll(mTextDesc));
         Dress(Form.Page);
     }

@@ -3,14 +3,13 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>For developers: who the servers take the player for. Another word behind the device's id is somebody new.</summary>
-public sealed class TestUserWidget : WindowBase
+public sealed class TestUserWidget : ToolWindow
 {
     readonly InputField mInputField_TestValue = Input("", 32), mInputField_DeviceId = Input("", 64), mInputField_UserId = Input("", 64);
     readonly ToolButton mButton_SaveData;
 
-    public TestUserWidget()
+    public TestUserWidget() : base("测试用户")
     {
-        mTextTitle.Show("测试用户");
         mInputField_DeviceId.ReadOnly = mInputField_UserId.ReadOnly = true;
         Fill(
             Named("测试值", mInputField_TestValue), Named("设备", mInputField_DeviceId), Named("用户", mInputField_UserId),

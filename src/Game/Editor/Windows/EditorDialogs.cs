@@ -3,13 +3,11 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Base of plain dialogs that say yes or no. The editor's own fields have taken their place: nothing opens them.</summary>
-public abstract class EditorDialog : WindowBase
+public abstract class EditorDialog : ToolWindow
 {
     const float Late = .3f;
 
-    protected string Title { set => mTextTitle.Show(value); }
-
-    protected EditorDialog(params ReadOnlySpan<Node> fields)
+    protected EditorDialog(string title, params ReadOnlySpan<Node> fields) : base(title)
     {
         Fill([.. fields, Grid(2, new ToolButton("ui/close", "取消", CloseLate), new ToolButton("ui/check", "确定", () =>
         {
@@ -26,16 +24,10 @@ public abstract class EditorDialog : WindowBase
 }
 
 /// <summary>Its buttons only close it: the main window opens levels.</summary>
-public sealed class EditorLoadFileDialog : EditorDialog
-{
-    public EditorLoadFileDialog() => Title = "打开";
-}
+public sealed class EditorLoadFileDialog() : EditorDialog("打开");
 
 /// <summary>Its buttons only close it: the main window saves.</summary>
-public sealed class EditorSaveFileDialog : EditorDialog
-{
-    public EditorSaveFileDialog() => Title = "保存";
-}
+public sealed class EditorSaveFileDialog() : EditorDialog("保存");
 
 /// <summary>Asks for a text.</summary>
 public sealed class EditorInfoInputDialog : EditorDialog
@@ -44,7 +36,7 @@ public sealed class EditorInfoInputDialog : EditorDialog
     Action<string>? confirmed;
 
     public EditorInfoInputDialog() : this(Field()) { }
-    EditorInfoInputDialog(InputField info) : base(info) => (mInputField_Info, Title) = (info, "信息");
+    EditorInfoInputDialog(InputField info) : base("信息", info) => mInputField_Info = info;
 
     public void SetCallback(Action<string> confirmed) => this.confirmed = confirmed;
 
@@ -57,8 +49,8 @@ public sealed class EditorTargetInputDialog : EditorDialog
     readonly InputField mInputField_Target, mInputField_Count, mInputField_Drop;
 
     public EditorTargetInputDialog() : this(Field(), Field(), Field()) { }
-    EditorTargetInputDialog(InputField goals, InputField moves, InputField drops) : base(goals, moves, drops) =>
-        (mInputField_Target, mInputField_Count, mInputField_Drop, Title) = (goals, moves, drops, "目标");
+    EditorTargetInputDialog(InputField goals, InputField moves, InputField drops) : base("目标", goals, moves, drops) =>
+        (mInputField_Target, mInputField_Count, mInputField_Drop) = (goals, moves, drops);
 
     protected override void OnShown()
     {

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Editor;
 
 /// <summary>The files of the open level: itself, and what takes its place for those who have lost it often.</summary>
-public sealed class EditorDifficultyReviseWindow : WindowBase
+public sealed class EditorDifficultyReviseWindow : ToolWindow
 {
     const int MostFiles = 10;
 
@@ -9,10 +9,8 @@ public sealed class EditorDifficultyReviseWindow : WindowBase
 
     static int LevelId => LevelEditorBoard.Instance.Info.levelId;
 
-    public EditorDifficultyReviseWindow()
+    public EditorDifficultyReviseWindow() : base("难度修正")
     {
-        mTextTitle.Show("难度修正");
-        HasTitle = true;
         Fill(Column(mElements).Gap(Small).Wide(), Grid(2, new ToolButton("ui/plus", "新建", OnCreateClick), new ToolButton("ui/save", "保存", OnSaveClick)));
         foreach (var element in mElements) (element.Chosen, element.Deleted) = (EditVariant, OnDeleted);
     }

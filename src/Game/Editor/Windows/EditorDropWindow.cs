@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>How often each piece refills the board. Without a weight it never does.</summary>
-public sealed class EditorDropWindow : WindowBase
+public sealed class EditorDropWindow : ToolWindow
 {
     const int InLine = 4;
 
@@ -11,9 +11,8 @@ public sealed class EditorDropWindow : WindowBase
 
     static EditorLevelInfo Info => LevelEditorBoard.Instance.Info;
 
-    public EditorDropWindow()
+    public EditorDropWindow() : base("掉落")
     {
-        mTextTitle.Show("掉落");
         Fill(mInputField_Num, Scroll(mContent));
         Dress(Form.Page);
     }

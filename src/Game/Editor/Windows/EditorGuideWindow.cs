@@ -90,7 +90,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
 }
 
 /// <summary>The words of a guide in all languages.</summary>
-public sealed class EditorGuideText : WindowBase
+public sealed class EditorGuideText : ToolWindow
 {
     const int LongestText = 500;
     const float NameWidth = 110;
@@ -98,9 +98,8 @@ public sealed class EditorGuideText : WindowBase
     readonly InputField[] mInputFields = [.. Enum.GetValues<LanguageType>().Select(static _ => new InputField("ui/well", Styles.Body(Normal), Text()) { Limit = LongestText, Pad = new(14, 8) })];
     GuideTextRecord texts = new();
 
-    public EditorGuideText()
+    public EditorGuideText() : base("多语言文字")
     {
-        mTextTitle.Show("多语言文字");
         Fill(Scroll([.. LanguageSwitchWindow.Names.Zip(mInputFields, static (name, field) => Row(new Node { Width = NameWidth }.With(Text(size: Small).Show(name)), field).Wide())]));
         Dress(Form.Page);
     }

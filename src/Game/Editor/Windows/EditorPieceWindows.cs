@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Base of the windows for what a piece has of its own. They change the cell in place.</summary>
-public abstract class EditorPieceWindow : WindowBase
+public abstract class EditorPieceWindow(string title) : ToolWindow(title)
 {
     protected LevelCellData Cell { get; private set; } = new();
 
@@ -31,9 +31,8 @@ public sealed class EditorCurtainsWindow : EditorPieceWindow
     readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, least: 1, most: Largest), mInputField_Height = new("ui/plus", "高", whenEmpty: 1, least: 1, most: Largest);
     readonly GoalSlots mTargetElementList = new();
 
-    public EditorCurtainsWindow()
+    public EditorCurtainsWindow() : base("窗帘")
     {
-        mTextTitle.Show("窗帘");
         Fill(Grid(2, mInputField_Width, mInputField_Height), mTargetElementList, new ToolButton("ui/check", "检查目标", () =>
         {
             LevelEditorBoard.Instance.CheckItems(Cell.curtainGoals);
@@ -55,9 +54,8 @@ public sealed class EditorBigRocketWindow : EditorPieceWindow
 {
     readonly NumberField mInputField_HP = new("ui/heart", "生命", whenEmpty: 1, least: 1, most: byte.MaxValue);
 
-    public EditorBigRocketWindow()
+    public EditorBigRocketWindow() : base("火箭")
     {
-        mTextTitle.Show("火箭");
         Fill(mInputField_HP);
         mInputField_HP.Edited += hits => Cell.layers = (byte)hits;
     }
@@ -70,9 +68,8 @@ public sealed class EditorIceBreakerWindow : EditorPieceWindow
 {
     readonly NumberField mInputField_HP = new("ui/more", "长度", whenEmpty: 1, least: 1, most: 99);
 
-    public EditorIceBreakerWindow()
+    public EditorIceBreakerWindow() : base("冰块")
     {
-        mTextTitle.Show("冰块");
         Fill(mInputField_HP, Buttons(new ToolButton("ui/check", "确定", () =>
         {
             LevelEditorBoard.Instance.ClearTrack(Cell);

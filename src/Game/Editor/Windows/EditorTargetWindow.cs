@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>All that a level can ask for. The first one empties the slot.</summary>
-public sealed class EditorTargetWindow : WindowBase
+public sealed class EditorTargetWindow : ToolWindow
 {
     const int InLine = 6;
 
@@ -22,9 +22,8 @@ public sealed class EditorTargetWindow : WindowBase
     static (EItemType, EColorType) Read(string kind) =>
         kind.Split('/') is [var name, var colour] ? (PieceNames.ItemType(name), PieceNames.ColorType(colour)) : (PieceNames.ItemType(kind.TrimEnd('*')), kind[^1] == '*' ? EColorType.autoMax : EColorType.none);
 
-    public EditorTargetWindow()
+    public EditorTargetWindow() : base("目标")
     {
-        mTextTitle.Show("目标");
         Fill(Grid(InLine, [.. Catalogue.Select(Choice)]));
 
         Node Choice((EItemType Type, EColorType Colour) kind)

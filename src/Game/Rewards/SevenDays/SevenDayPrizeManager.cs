@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -15,8 +16,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
     readonly Saved<int> appOpenCount = new("zvq_KeyAppOpenCount_SevenDayPrize"), totalSignCount = new("zvq_KeyTotalSignCount_SevenDayPrize"), signCount = new("SignCount_WL", 1);
     readonly SavedNumbers dayStatuses = new("zvq_KeyPrizeRateStatus", Prizes.Length);
     readonly Saved<DateTime> lastPrizeTime = new("zvq_KeyLastPrizeTime");
-    readonly NewDay newDay = new("zvq_KeyPopCountResetTime_SevenDayPrize");
-    readonly Saved<int> popCount = new("zvq_KeyPopCount_SevenDayPrize");
+    readonly Showings showings = new("zvq_KeyPopCount_SevenDayPrize", "zvq_KeyPopCountResetTime_SevenDayPrize");
     int mapEntryCount;
 
     public static SevenDayPrizeManager Instance => RunningGame.Get<SevenDayPrizeManager>();
@@ -57,8 +57,8 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
     /// <summary>By whoever opens the window.</summary>
     public void IncrementPopCount()
     {
-        if (newDay.Begins()) popCount.Value = 0;
-        popCount.Value++;
+        showings.BeginDay();
+        showings.Add();
     }
 
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(SevenDayPrizeWindow), ShouldPop) { Before = IncrementPopCount }];

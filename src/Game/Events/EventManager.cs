@@ -18,13 +18,16 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     /// <summary>It has begun and wasn't ended yet. Its time may be up: then a prize waits, or the player has still to see how it went.</summary>
     public bool IsValid => isValid;
     public DateTime EndTime { get => endTime; protected set => endTime.Value = value; }
-    public bool IsEnded => Now >= EndTime;
+    /// <summary>An end that is too far away was set by a clock that was ahead: nobody should wait for that.</summary>
+    public bool IsEnded => Now >= EndTime || EndTime > Now.AddDays(MostDays + 1);
     public bool IsRunning => IsValid && !IsEnded;
 
     // ---- what each event says
 
     /// <summary>Counted from 0. Events that no player meets yet give <see cref="EventGate.From"/>.</summary>
     protected abstract int FirstLevel { get; }
+    /// <summary>It never lasts longer.</summary>
+    protected virtual int MostDays => 31;
     /// <summary>The time that is open now; nothing between two.</summary>
     protected abstract Period? FindPeriod();
     /// <summary>Everything that belongs to one time only. Called before it begins, and when it is over.</summary>

@@ -36,4 +36,18 @@ public sealed class EventManagerTests
         fair.TryStart();
         Assert.False(fair.IsValid);
     }
+
+    [Fact]
+    public void A_clock_that_was_ahead_holds_nobody_up()
+    {
+        using var game = TestGame.Start(now: "2023-09-10 12:00");
+        EventGate.Open();
+        ProgressManager.Instance.UpdateLevelStars(9, 3);
+        var fair = new Fair();
+        game.Sleep(TimeSpan.FromDays(90));
+        fair.TryStart();
+        game.Sleep(TimeSpan.FromDays(-90));
+        fair.Renew();
+        Assert.InRange(fair.GetRemainingSeconds(), 1, 10);
+    }
 }

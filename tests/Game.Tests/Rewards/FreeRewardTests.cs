@@ -48,6 +48,17 @@ public sealed class FreeRewardTests : FlowTests
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_locks_nothing()
+    {
+        game.Sleep(TimeSpan.FromDays(60));
+        Manager.ResetDay();
+        Manager.GrantRound();
+        game.Sleep(TimeSpan.FromDays(-60));
+        Manager.ResetDay();
+        Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
+    }
+
+    [Fact]
     public void The_first_one_is_a_single_tap_on_the_home_screen()
     {
         PanelHelper.ShowPanel<MainGroupWindow>();

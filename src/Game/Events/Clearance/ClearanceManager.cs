@@ -43,6 +43,7 @@ public sealed class ClearanceManager() : RaceManager(nameof(ClearanceManager), c
     protected override int FirstLevel => IsValid ? 0 : ProgressManager.LevelCount;
     public override bool IsOver => base.IsOver || !HasGroup && ProgressManager.Instance.currentLevelIndex < ProgressManager.LevelCount;
 
+    protected override int MostDays => 366;
     protected override Period? FindPeriod() =>
         BuildPeriods().Where(cycle => cycle.Start < Now && Now < cycle.End && Period.MinutesUntil(cycle.End, Now) >= LeastMinutes).Cast<Period?>().FirstOrDefault();
 

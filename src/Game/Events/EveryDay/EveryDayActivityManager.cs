@@ -37,6 +37,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
     DateTime EndOfToday => Now.Date.AddDays(1).AddSeconds(9);
 
     protected override int FirstLevel => MiscConfigManager.GetEveryDayActivityUnlockLevel();
+    protected override int MostDays => 1;
     /// <summary>Who is done early waits for the next day.</summary>
     protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
     public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;

@@ -37,6 +37,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     protected override int FirstLevel => 25;
 
+    protected override int MostDays => 1;
     protected override Period? FindPeriod() => Period.UntilNight(Now);
 
     protected override void Reset()

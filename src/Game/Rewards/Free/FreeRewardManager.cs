@@ -38,9 +38,10 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
     /// <summary>A day ends a moment after midnight.</summary>
     public void ResetDay()
     {
-        if (!IsUnlocked || Clock.Now < endTime) return;
+        var night = Clock.Now.Date.AddDays(1).AddSeconds(9);
+        if (!IsUnlocked || Clock.Now < endTime && endTime <= night) return;                    // a later end was set by a clock that was ahead
         (progress.Value, popupCount) = (0, 0);
-        (endTime.Value, lockEndTime.Value) = (Clock.Now.Date.AddDays(1).AddSeconds(9), Clock.Now);
+        (endTime.Value, lockEndTime.Value) = (night, Clock.Now);
     }
 
     /// <summary>−1 when there is nothing more to have today.</summary>

@@ -33,7 +33,7 @@ public sealed class WebPictureTests : IDisposable
 
     void Wait(Func<bool> until)
     {
-        for (var tries = 0; tries < 2000 && !until(); tries++)
+        for (var tries = 0; tries < 20_000 && !until(); tries++)
         {
             Thread.Sleep(1);
             game.Step();

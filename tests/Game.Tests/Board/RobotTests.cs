@@ -26,9 +26,9 @@ public class RobotTests
     }
 
     [Fact]
-    public void Who_plays_better_wins_more_often()
+    public async Task Who_plays_better_wins_more_often()
     {
-        int[] won = [.. Skill.All.Select(static skill => Enumerable.Range(1, 15).AsParallel().Count(seed => Play(skill, (ulong)seed).Moves is > 0 and <= 26))];
+        var won = await Looking.SideBySide(Skill.All, static skill => Enumerable.Range(1, 15).Count(seed => Play(skill, (ulong)seed).Moves is > 0 and <= 26));
 
         Assert.True(won[0] < won[1] && won[1] < won[2], string.Join(' ', won));
     }

@@ -125,7 +125,9 @@ public sealed class StarContestTests : IDisposable
     {
         Novice.TryStart();
         Inventory.SetGold(coins);
-        var buy = game.Game.Open<NoviceStarMoreStarWindow>(steps: 30).Visible<CoinButton>().Single();
+        var window = game.Game.Open<NoviceStarMoreStarWindow>(steps: 30);
+        Assert.Empty(window.Visible<NoviceStarListWidget>());          // no server has told a ranking
+        var buy = window.Visible<CoinButton>().Single();
 
         game.Game.Tap(buy);
         game.Game.Tap(buy);

@@ -24,6 +24,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
         AdjustEventTable.TrackMoment("more_stars_shown");
         NoviceStarCompetitionManager.Instance.StarRate = 1;
         mTextStarNum.Show($"{LevelRewards.StarsOf(GamePlay.mGameStatus) * Rate}");
+        mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;                 // a server may not have told it yet
         mNoviceStarListWidget.Refresh();
     }
 

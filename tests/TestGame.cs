@@ -4,7 +4,7 @@ namespace Cubegrove.Tests;
 
 /// <summary>
 /// A game without a window, played by a test. It is the current game until the test ends.
-/// Hooks, tasks and callbacks that failed let the next step fail, and so the test.
+/// Hooks, tasks and callbacks that failed let the next step fail, and so the test; a text that is missing does, too.
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
@@ -22,7 +22,11 @@ public sealed partial class TestGame : IDisposable
     {
         game = new(seed, clock = new(now), store, AssetFolder);
         game.Report = (what, error) => failures.Add(new InvalidOperationException($"{what} failed.", error));
-        game.Logged = (_, text) => Lines.Add(text);
+        game.Logged = (_, text) =>
+        {
+            Lines.Add(text);
+            if (text.StartsWith("找不到文字")) failures.Add(new InvalidOperationException(text));       // the player would read its key
+        };
         entry = game.Enter();
         if (files == null) files = new(ownFolder = Path.Combine(Path.GetTempPath(), $"cubegrove-{Guid.NewGuid():N}"));
         game.Provide(files);

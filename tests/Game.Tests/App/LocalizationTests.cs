@@ -51,7 +51,7 @@ public sealed class LocalizationTests : IDisposable
     {
         var text = Parts.Text("NoSuchText");
         game.Screen.Add(text);
-        game.Step();
+        Assert.Throws<AggregateException>(() => game.Step());
         texts.SetLanguage(LanguageType.German);
         game.Step();
 

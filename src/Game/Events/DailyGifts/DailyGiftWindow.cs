@@ -72,7 +72,7 @@ public abstract partial class DailyGiftWindow : WindowBase
 
         var offersVideo = video.IsReady && !(look.SparesFriends && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double));
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (offersVideo, offersVideo, !offersVideo);
-        mText.Say(offersVideo ? look.Offer : "");
+        if (offersVideo) mText.Say(look.Offer); else mText.Show("");
         if (offersVideo) video.ReportOffered();
     }
 
@@ -87,7 +87,7 @@ public abstract partial class DailyGiftWindow : WindowBase
     IEnumerator<Wait> OpenOthers()
     {
         (mButtonAds.Active, mButtonNoThanks.Active) = (false, false);
-        mText.Say("");
+        mText.Show("");
         IReadOnlyList<RewardBundle> claimed = [];
         for (var i = 1; i < openOrder.Length; i++)
         {

@@ -1,0 +1,49 @@
+namespace Cubegrove.Game.Board;
+
+/// <summary>What events count on the board, and in the levels that are won there.</summary>
+public enum CollectTipKind
+{
+    none, rocket, bomb, colorBall, doubleBall, mvoes, star_3, winAtFirst, rocket_Rocket, rocket_Bomb, bomb_Bomb, colorBall_Rocket, colorBall_Bomb,
+    bell, zoo_target, cube_yellow, cube_red, cube_blue, cube_green, cube_purple, cube_orange, new_year_2023, autoMax,
+}
+
+static class CollectTipKinds
+{
+    /// <summary>What events call a piece that has gone, or two that were fired together. Cubes stand in the order of their colours.</summary>
+    public static CollectTipKind Of(EItemType piece, EColorType colour = EColorType.none) => piece switch
+    {
+        EItemType.cube when colour is >= EColorType.yellow and <= EColorType.orange => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
+        EItemType.rocket => CollectTipKind.rocket,
+        EItemType.bomb => CollectTipKind.bomb,
+        EItemType.colorBall => CollectTipKind.colorBall,
+        EItemType.rocket_2 => CollectTipKind.rocket_Rocket,
+        EItemType.rocket_bomb => CollectTipKind.rocket_Bomb,
+        EItemType.bomb_2 => CollectTipKind.bomb_Bomb,
+        EItemType.colorBall_rocket => CollectTipKind.colorBall_Rocket,
+        EItemType.colorBall_bomb => CollectTipKind.colorBall_Bomb,
+        EItemType.colorBall_2 => CollectTipKind.doubleBall,
+        _ => CollectTipKind.none,
+    };
+}
+
+static class CollectTipPictures
+{
+    /// <summary>What is shown for it: one thing, or two that were fired together. Nothing for what is not seen on the board.</summary>
+    public static string[] Of(CollectTipKind kind) => kind switch
+    {
+        CollectTipKind.rocket => ["board/rocket-h"],
+        CollectTipKind.bomb => ["board/bomb"],
+        CollectTipKind.colorBall => ["board/colourball"],
+        CollectTipKind.doubleBall => ["board/colourball", "board/colourball"],
+        CollectTipKind.rocket_Rocket => ["board/rocket-h", "board/rocket-v"],
+        CollectTipKind.rocket_Bomb => ["board/rocket-h", "board/bomb"],
+        CollectTipKind.bomb_Bomb => ["board/bomb", "board/bomb"],
+        CollectTipKind.colorBall_Rocket => ["board/colourball", "board/rocket-v"],
+        CollectTipKind.colorBall_Bomb => ["board/colourball", "board/bomb"],
+        CollectTipKind.bell => ["board/mark-bell"],
+        CollectTipKind.zoo_target => ["board/penguin-open"],
+        CollectTipKind.new_year_2023 => ["board/mark-newyear"],
+        >= CollectTipKind.cube_yellow and <= CollectTipKind.cube_orange => [$"board/{kind.ToString().Replace('_', '-')}"],
+        _ => [],
+    };
+}

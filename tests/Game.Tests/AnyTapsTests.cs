@@ -2,46 +2,105 @@ using System.Numerics;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests;
 
-/// <summary>The whole game under hasty fingers: taps, drags, the back key, videos and purchases in any order. Whatever comes of it, nothing fails, and the player can go on.</summary>
-public sealed class AnyTapsTests
+/// <summary>
+/// The whole game under hasty fingers: taps, drags, the back key, videos and purchases in any order, answers that come late, clocks that jump,
+/// and the game ended anywhere and begun again. Whatever comes of it, nothing fails, and the player can go on.
+/// </summary>
+public sealed class AnyTapsTests : IDisposable
 {
-    const int Acts = 400, Second = 60, LongestWait = 60, Levels = 90;
+    const int Acts = 300, Second = 60, LongestWait = 60;
 
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, 5)];
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    Dice dice = new(0);
+    TestGame game = null!;
+    bool areGatesOpen;
 
-    [Theory, MemberData(nameof(Seeds))]
-    public void Whatever_somebody_taps_the_game_goes_on(int seed)
+    public void Dispose()
     {
-        var dice = new Dice((ulong)seed);
-        using var game = TestGame.Start((ulong)seed);
-        game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
-        game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", dice.Below(Levels))));
-        game.Running.Store.Set("zvq_KeyGold", dice.Below(3000));
-        GameStart.Begin();
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(1, 9)]
+    [InlineData(2, 17)]
+    [InlineData(3, 26)]
+    [InlineData(4, 60)]
+    [InlineData(5, 88)]
+    public void Whatever_somebody_taps_the_game_goes_on(int seed, int levels) => Play(seed, "2023-09-10 12:00", levels);
+
+    /// <summary>Those events sleep until their day comes.</summary>
+    [Theory]
+    [InlineData("2019-12-21", 35)]
+    [InlineData("2020-06-14", 21)]
+    [InlineData("2020-07-04", 700)]
+    [InlineData("2020-10-24", 60)]
+    [InlineData("2020-11-20", 35)]
+    [InlineData("2020-12-21", 150)]
+    [InlineData("2021-03-30", 60)]
+    [InlineData("2022-05-02", 3600)]
+    [InlineData("2022-12-26", 2000)]
+    [InlineData("2023-03-04", 8)]
+    [InlineData("2023-04-08", 90)]
+    [InlineData("2023-09-08", 0)]
+    public void It_goes_on_through_all_holidays(string day, int levels)
+    {
+        areGatesOpen = true;
+        Play(seed: levels + 1, $"{day} 12:00", levels);
+    }
+
+    void Play(int seed, string now, int levels)
+    {
+        dice = new((ulong)seed);
+        var store = new Store();
+        store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
+        store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", levels)));
+        store.Set("zvq_KeyGold", dice.Below(3000));
+        Begin(store, now);
 
         for (var act = 1; act <= Acts; act++)
         {
-            Act(game, dice);
-            Step(game, dice, 1 + dice.Below(dice.Below(4) == 0 ? 2 * Second : 8));
+            Act();
+            Step(1 + dice.Below(dice.Below(4) == 0 ? 2 * Second : 8));
             if (act % 100 > 0) continue;
+            game.Device.HoldsMessages = false;
             var waited = 0;
-            for (; waited < LongestWait && !CanGoOn(game); waited++) Step(game, dice, Second);
+            for (; waited < LongestWait && !CanGoOn(game); waited++) Step(Second);
             Assert.True(waited < LongestWait, $"After act {act} nothing can be tapped any more: {string.Join(", ", game.Windows)}");
         }
     }
 
-    static void Act(TestGame game, Dice dice)
+    void Begin(Store store, string now)
+    {
+        game = TestGame.Start((ulong)dice.Below(int.MaxValue), now, store, new(folder));
+        if (areGatesOpen) EventGate.Open();
+        GameStart.Begin();
+    }
+
+    void BeginAgain()
+    {
+        var (store, now) = (game.Running.Store, $"{Clock.Now:yyyy-MM-dd HH:mm}");
+        game.Dispose();
+        Begin(store, now);
+    }
+
+    void Act()
     {
         var stage = game.Screen.Box.Size;
         Vector2 any = new(dice.Between(0, stage.X), dice.Between(0, stage.Y)), other = new(dice.Between(0, stage.X), dice.Between(0, stage.Y));
-        switch (dice.Below(20))
+        switch (dice.Below(100))
         {
-            case < 12: Tap(game, dice); break;
-            case < 16: Tap(game, any); break;
-            case 16: game.Screen.Pointer.Down(any); game.Screen.Pointer.Move(other); game.Screen.Pointer.Up(other); break;
-            case 17: game.Screen.Keys.Up(Key.Escape); break;
-            case 18: game.Device.Ads.HasAdverts = dice.Below(3) > 0; break;
-            case 19: MeetGoals(game); break;
+            case < 60: Tap(game, dice); break;
+            case < 75: Tap(game, any); break;
+            case < 80: game.Screen.Pointer.Down(any); game.Screen.Pointer.Move(other); game.Screen.Pointer.Up(other); break;
+            case < 85: game.Screen.Keys.Up(Key.Escape); break;
+            case < 88: game.Device.Ads.HasAdverts = dice.Below(3) > 0; break;
+            case < 95: MeetGoals(game); break;
+            case 95: game.Device.HoldsMessages ^= true; break;
+            case 96: game.Device.IsNetworkReachable ^= true; break;
+            case 97: game.Sleep(TimeSpan.FromHours(dice.Below(40) - 8)); break;
+            case 98: game.Screen.Resize(500 + dice.Below(1500), 700 + dice.Below(1500)); break;
+            case 99: BeginAgain(); break;
         }
     }
 
@@ -71,7 +130,7 @@ public sealed class AnyTapsTests
         foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
     }
 
-    static void Step(TestGame game, Dice dice, int times)
+    void Step(int times)
     {
         for (; times > 0; times--)
         {

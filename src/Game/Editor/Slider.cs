@@ -15,12 +15,17 @@ public sealed class Slider : Picture, ITappable, IDraggable
 
     public override bool FeelsPointer => true;
 
+    public float Value
+    {
+        set
+        {
+            knob.Anchor.X = value;
+            Changed?.Invoke(value);
+        }
+    }
+
     void ITappable.OnDown(Finger finger) => Follow(finger);
     void IDraggable.OnDrag(Finger finger) => Follow(finger);
 
-    void Follow(Finger finger)
-    {
-        knob.Anchor.X = Math.Clamp((finger.Position.X - OnStage.X) / Box.Width + .5f, 0, 1);
-        Changed?.Invoke(knob.Anchor.X);
-    }
+    void Follow(Finger finger) => Value = Math.Clamp((finger.Position.X - OnStage.X) / Box.Width + .5f, 0, 1);
 }

@@ -92,6 +92,20 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.Contains(PanelHelper.GetPanel<InfoTipWindow>()!.All<Text>(), static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
     }
 
+    /// <summary>A file holds cells of a board only so far up; above them pieces wait.</summary>
+    [Fact]
+    public void Whatever_is_drawn_can_be_saved_and_opened_again()
+    {
+        Board.mSelectElement = BoardElementRecord.All[0];
+        Board.BeginStroke(50, LevelCheck.GridSize, static _ => { });
+        Board.EndStroke();
+        LevelEditorBoard.SetGoal(Board.Info.goals, 0, EItemType.cube, EColorType.red);
+        Board.Info.goals[0].count = 20;
+        Press("保存");
+        Assert.True(Board.LoadLevelFile(Number, 0));
+        System.IO.File.Delete(File);
+    }
+
     [Fact]
     public void Nothing_that_is_drawn_on_the_sheet_stops_the_editor()
     {

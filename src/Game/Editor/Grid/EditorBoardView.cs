@@ -79,9 +79,10 @@ public sealed class EditorBoardView : Node
     {
         var bounds = Board.Bounds;
         var isEmpty = bounds.maxX < bounds.minX;
-        var (bottom, top) = isEmpty ? (45, 53) : (bounds.minY - LevelCheck.RowsPerScroll * Board.Info.scrollGroups, bounds.maxY + LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups);
-        var (boardMiddle, hasGroups) = (isEmpty ? 49 : (bounds.minY + bounds.maxY) / 2f, Board.Info.dropGroups + Board.Info.scrollGroups > 0);
-        var middle = ShowsAll ? (bottom + top) / 2f : hasGroups ? float.Lerp(top - 4, bottom + 4, scroll) : boardMiddle;
+        var (lowest, highest) = isEmpty ? (45, 53) : (bounds.minY, bounds.maxY);
+        var (below, above) = isEmpty ? (0, 0) : (LevelCheck.RowsPerScroll * Board.Info.scrollGroups, LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups);
+        var (bottom, top) = (lowest - below, highest + above);
+        var middle = ShowsAll ? (bottom + top) / 2f : (lowest + highest) / 2f + float.Lerp(above, -below, scroll);
         lowestRow = Math.Clamp((int)middle - MostRows / 2, LevelEditorBoard.MinY, LevelEditorBoard.MaxY - MostRows + 1);
 
         GamePlay.mLevelInfo ??= new();

@@ -46,7 +46,7 @@ partial class LevelEditorBoard
     {
         if (!removesCells)
         {
-            cell.visible = 1;
+            if (cell.y < LevelCheck.GridSize) cell.visible = 1;              // higher up pieces can only wait
             return;
         }
         (cell.visible, cell.bubble, cell.cage, cell.chains, cell.grass, cell.chainNet) = (0, 0, 0, 0, 0, 0);

@@ -40,6 +40,8 @@ public sealed class EditorInfoInputDialog : EditorDialog
 
     public void SetCallback(Action<string> confirmed) => this.confirmed = confirmed;
 
+    protected override void OnShown() => mInputField_Info.Value = "";
+
     protected override void OnConfirm() => confirmed?.Invoke(mInputField_Info.Value);
 }
 
@@ -61,7 +63,7 @@ public sealed class EditorTargetInputDialog : EditorDialog
     /// <summary>What can't be read changes nothing.</summary>
     protected override void OnConfirm()
     {
-        var level = LevelEditorBoard.Instance.ToLevel();
+        var level = LevelFile.Read(LevelFile.Write(LevelEditorBoard.Instance.ToLevel()));        // the sheet is cleared before it shows a level
         (level.goalsText, level.dropText) = (mInputField_Target.Value, mInputField_Drop.Value);
         if (int.TryParse(mInputField_Count.Value, CultureInfo.InvariantCulture, out var moves)) level.moves = moves;
         try { LevelEditorBoard.Instance.Show(level); }

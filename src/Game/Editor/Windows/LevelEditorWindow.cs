@@ -8,7 +8,7 @@ public sealed partial class LevelEditorWindow : WindowBase
 {
     const int FirstGoldLevel = 20001, FirstTimedLevel = 21001;
 
-    static readonly (string Name, Paint Paint)[] Difficulties = [("普通关卡", Green), ("困难关卡", Orange), ("非常困难", Red)];
+    static readonly string[] Difficulties = ["普通关卡", "<color=#c06000>困难关卡</color>", "<color=#d00000>非常困难</color>"];
 
     public static LevelEditorWindow? Instance => PanelHelper.GetPanel<LevelEditorWindow>();
 
@@ -39,13 +39,21 @@ public sealed partial class LevelEditorWindow : WindowBase
         mSliderCameraPos.Active = Info.dropGroups + Info.scrollGroups > 0;
         mButtonGuide.IsOn = File.Exists(EditorGuideWindow.File);
         mButtonDifficultyRevise.IsOn = DifficultyReviseFile.Instance.HasVariants(Info.levelId);
-        if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level) mButtonHard.Caption.Show(Difficulties[(int)level.difficulty].Name);
+        if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level) mButtonHard.Caption.ShowTagged(Difficulties[(int)level.difficulty]);
     }
 
     void SetGroups(int drops, int scrolls)
     {
         Board.SetGroups(drops, scrolls);
         RefreshFields();
+        ShowBoard();
+    }
+
+    /// <summary>It stands between the rows that wait above and below it.</summary>
+    void ShowBoard()
+    {
+        float above = LevelEditorBoard.RowsOfDropGroup * Info.dropGroups, below = LevelCheck.RowsPerScroll * Info.scrollGroups;
+        mSliderCameraPos.Value = above / Math.Max(1, above + below);
     }
 
     // ---- which level
@@ -64,6 +72,7 @@ public sealed partial class LevelEditorWindow : WindowBase
     {
         Board.LoadLevelFile(levelId, variant);
         RefreshFields();
+        ShowBoard();
     }
 
     void OnSaveClick()
@@ -99,7 +108,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         ProgressManager.Instance.LoadDifficultyRevise();
-        GamePlay.mLevelInfo = FindLevel(Info.levelId);
+        (SmallGameManager.Instance.Current, GamePlay.mLevelInfo) = (null, FindLevel(Info.levelId));        // a try pays nothing
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = index;
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_GamePlay);
     }

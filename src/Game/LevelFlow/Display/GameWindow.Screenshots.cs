@@ -11,22 +11,25 @@ partial class GameWindow
     static IEnumerator<Wait> CaptureLevels()
     {
         Status.screenshotMode = true;                        // no window opens over the board
-        foreach (var level in ProgressManager.Instance.levels)
+        try
         {
-            yield return Wait.Seconds(.2f);
-            if (!File.Exists(LevelFilePaths.GetFile(level.fileName, level.index)))
+            foreach (var level in ProgressManager.Instance.levels)
             {
-                Log.InEditor($"仅在编辑器上输出，屏幕截图，文件不存在：{level.fileName}");
-                continue;
+                yield return Wait.Seconds(.2f);
+                if (!File.Exists(LevelFilePaths.GetFile(level.fileName, level.index)))
+                {
+                    Log.InEditor($"仅在编辑器上输出，屏幕截图，文件不存在：{level.fileName}");
+                    continue;
+                }
+                GamePlay.mLevelInfo = level;
+                GamePlay.Instance!.ClearBoard();
+                GamePlay.Instance.StartLevel(restart: false);
+                yield return Wait.Seconds(.5f);
+                yield return Wait.Drawn;
+                LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName);
             }
-            GamePlay.mLevelInfo = level;
-            GamePlay.Instance!.ClearBoard();
-            GamePlay.Instance.StartLevel(restart: false);
-            yield return Wait.Seconds(.5f);
-            yield return Wait.Drawn;
-            LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName);
         }
-        Status.screenshotMode = false;
+        finally { Status.screenshotMode = false; }           // also when the designer leaves
         Log.InEditor("仅在编辑器上输出，屏幕截图结束");
     }
 }

@@ -32,11 +32,11 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
     public SmallGameEntry? Current { get; set; }
 
     static int[] Read(string ids) => [.. ids.Split(',').Where(static id => int.TryParse(id, out _)).Select(int.Parse)];
-    static SmallGameEntry? GetEntry(int? id) => Entries.FirstOrDefault(entry => entry.Id == id);
+    static SmallGameEntry? GetEntry(int id) => Entries.FirstOrDefault(entry => entry.Id == id);
 
     /// <summary>The next one to play, and the one that was opened last.</summary>
-    public SmallGameEntry? GetFirstUndone() => Read(undone).Select(static id => GetEntry(id)).FirstOrDefault();
-    public SmallGameEntry? GetLastUndone() => Read(undone).Select(static id => GetEntry(id)).LastOrDefault();
+    public SmallGameEntry? GetFirstUndone() => Read(undone).Select(GetEntry).FirstOrDefault();
+    public SmallGameEntry? GetLastUndone() => Read(undone).Select(GetEntry).LastOrDefault();
 
     /// <summary>Whoever comes with many levels won finds them all.</summary>
     public void UnlockByLevel()
@@ -66,8 +66,10 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         if (WonEvents.ElementAtOrDefault(game.Id) is { } name) AdjustEventTable.TrackEvent(name);
     }
 
-    /// <summary>Out of the game that is played.</summary>
-    public void ToMap() => LevelManager.Instance.SwitchScene(Current?.Scene ?? SceneId.level_GamePlay, SceneId.level_Main);
+    /// <summary>Out of the game that is played; a designer comes back to the editor.</summary>
+    public void ToMap() => LevelManager.Instance.SwitchScene(
+        Current?.Scene ?? SceneId.level_GamePlay,
+        LevelManager.Instance.sourceScene == SceneId.level_Editor ? SceneId.level_Editor : SceneId.level_Main);
 
     // ---- one that waits has a place on the home screen
 

@@ -72,6 +72,8 @@ public sealed class AgainstTheClockTests : FlowTests
         var time = Time;
         game.Step(5 * Second);
         Assert.Equal(time, Time);
+        Display.OnEscape();                                      // nobody leaves what is won
+        Assert.NotEqual(SceneId.level_Main, LevelManager.Instance.targetScene);
 
         var coins = Coins;
         Stop();

@@ -16,7 +16,7 @@ static class Contacts
     [
         When<Dog>(SmallGameFail, Touch.Either, static (dog, _) => dog.Fail()),
         When<Wolf>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
-        When<Wolf>(SmallGameDog, Touch.Bump, static (wolf, _) => wolf.Stop("狼，结束")),
+        When<Wolf>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
         When<Prowler>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
         When<Prowler>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
         When<Prowler>(SmallGameDog, Touch.Overlap, static (wolf, _) => wolf.Nearest<Story>()!.IsFail = true),

@@ -29,7 +29,10 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     protected override void OnCreated()
     {
-        mAc_ESC = OnLeave;
+        mAc_ESC = () =>
+        {
+            if (mButtonClose.Active) OnLeave();              // a level that is won can't be left any more
+        };
         mButtonClose.Clicked += OnLeave;
         mButtonStop.OnTap(OnStop);
     }
@@ -57,6 +60,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     public void RestartCountdown(bool revived)
     {
         StopTasks();
+        if (!revived) mSky.Clear();                          // what still flies belongs to the last try
         (timedOut, trailsInFlight, WasRevived) = (false, revived ? trailsInFlight : 0, revived);
         secondsTotal = GamePlay.mLevelInfo is { timeLimit: > 0 and var limit } ? limit : 1;
         secondsLeft = revived ? MoreSeconds : secondsTotal;
@@ -93,6 +97,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         mMine.MoveDrill(part, seconds);
         AudioManager.Instance.MusicAudio?.Pitch = 1 + .2f * (1 - part) * (1 - part);
         if (secondsLeft > Alert || mAlertEffect.Active) return;
+        mAlertEffect.KillTweens();                           // that of the last try goes on while it is hidden
         (mAlertEffect.Active, mAlertEffect.Alpha) = (true, 0);
         mAlertEffect.FadeTo(1, .5f).Swing();
     }

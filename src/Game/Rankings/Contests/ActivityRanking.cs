@@ -192,6 +192,6 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         CloudData.Instance.ClearActivityRank(type);
         files.Delete(rankingFile);
         files.Delete(ownFile);
-        (entries, receiveDataTime.Value) = ([], default);
+        (entries, OwnEntry, receiveDataTime.Value) = ([], null, default);
     }
 }

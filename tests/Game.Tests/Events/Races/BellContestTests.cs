@@ -101,6 +101,8 @@ public sealed class BellContestTests : FlowTests
         Assert.Equal(Goods.Of(coins: coins, hammers: hammers), Bells.ClaimPlacePrize());
         Assert.Equal((true, 0, 12), (Bells.IsValid, Bells.Progress, Bells.EndTime.Day));
         Assert.Empty(Ranking.Entries);
+        Bells.AddProgress(1);                                    // nobody has told a ranking yet
+        Assert.Null(Ranking.MyRank);
     }
 
     /// <summary>Few may take part, and then the last place is one of the best.</summary>

@@ -38,7 +38,7 @@ public interface IShowsGain
 }
 
 /// <summary>Collects stars that the player did not have before.</summary>
-[HeardInOrder(nameof(StarCollectActivityManager), nameof(NoviceStarCompetitionManager), nameof(PiggyBankManager), nameof(Anniversary2022Manager))]
+[HeardInOrder(nameof(StarCollectActivityManager), nameof(NoviceStarCompetitionManager), nameof(PiggyBankManager))]
 public interface ICollectsStars
 {
     void OnStarsWon(int count);

@@ -165,17 +165,17 @@ public sealed class VisitTests : IDisposable
         public void OnMapEntered() => Says("more");
     }
 
-    sealed class SnowmanManager(List<string> log) : Kept(log);
-    sealed class CubePartyManager(List<string> log) : Kept(log);
+    sealed class PlantTreeManager(List<string> log) : Kept(log);
+    sealed class WeekSignManager(List<string> log) : Kept(log);
     sealed class ClearanceManager(List<string> log) : Kept(log);
     sealed class SkyRaceManager(List<string> log) : Kept(log);
 
     [Fact]
     public void Events_are_kept_up_in_their_order_and_those_played_against_others_wait_for_the_servers_time()
     {
-        foreach (var manager in (object[])[new ClearanceManager(log), new CubePartyManager(log), new SkyRaceManager(log), new SnowmanManager(log)]) Managers.Join(manager);
+        foreach (var manager in (object[])[new ClearanceManager(log), new WeekSignManager(log), new SkyRaceManager(log), new PlantTreeManager(log)]) Managers.Join(manager);
         ComeToMap();
-        Assert.Equal(["SnowmanManager expire", "SnowmanManager start", "CubePartyManager expire", "CubePartyManager start", "CubePartyManager day", "CubePartyManager more"], log);
+        Assert.Equal(["PlantTreeManager expire", "PlantTreeManager start", "PlantTreeManager day", "WeekSignManager expire", "WeekSignManager start", "WeekSignManager more"], log);
 
         log.Clear();
         LevelMapLoaded.Instance!.OnTimeValidated(false);

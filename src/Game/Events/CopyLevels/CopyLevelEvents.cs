@@ -54,7 +54,7 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
     ];
     public override bool CountsStars => false;
     protected override bool EndsWithChest => false;
-    private protected override CopyMoments Moments { get; } = new("veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy");
+    private protected override CopyMoments Moments { get; } = new("veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy", ChestOpened: "gift_opened");
 
     bool IStandsBeforeLevel.IsThere => IsValid;
     string IStandsBeforeLevel.Picture => "copy/nut";

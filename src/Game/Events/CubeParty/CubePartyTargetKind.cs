@@ -11,7 +11,6 @@ static class CubePartyTargets
         CubePartyTargetKind.rocket => "board/rocket-h",
         CubePartyTargetKind.bomb => "board/bomb",
         CubePartyTargetKind.surplus_moves => "daily/sign-moves",
-        CubePartyTargetKind.none => "cube-party/guest-yellow",
         _ => $"cube-party/guest-{kind.ToString()["cube_".Length..]}",
     };
 

@@ -26,10 +26,14 @@ public sealed class DailyGiftBox : Node
 
     public void Hide() => (mGift.Seen, mElement.Seen, Tap.IsNumb) = (false, false, true);
 
-    public void Drop()
+    public void Appear()
     {
         mGift.Seen = true;
         mGift.Figure.Play("idle", loops: true);
+    }
+
+    public void Drop()
+    {
         mGift.Position = new(0, From);
         mGift.MoveYTo(0, Falling).Ease(Ease.InQuad).Then(() =>
         {

@@ -46,6 +46,8 @@ public abstract partial class DailyGiftWindow : WindowBase
         yield return Wait.Frame;
         foreach (var box in mBoxes)
         {
+            box.Appear();
+            if (!look.Falls) continue;
             box.Drop();
             yield return Wait.Seconds(BetweenDrops);
         }
@@ -62,7 +64,7 @@ public abstract partial class DailyGiftWindow : WindowBase
 
     IEnumerator<Wait> OpenChosen()
     {
-        AdjustEventTable.TrackEvent(look.Report);
+        AdjustEventTable.TrackMoment($"{look.Figure}_opened");
         var box = mBoxes[openOrder[0]];
         box.Open();
         yield return Wait.Seconds(look.UntilOpen);
@@ -113,11 +115,12 @@ public abstract partial class DailyGiftWindow : WindowBase
 /// <param name="Offer">Tells what a video does.</param>
 /// <param name="UntilOpen">In seconds.</param>
 /// <param name="SparesFriends">Some players are never asked to watch a video for more.</param>
-public sealed record DailyGiftLook(string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool SparesFriends, string Report)
+/// <param name="Falls">Else they lie there from the beginning.</param>
+public sealed record DailyGiftLook(string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool SparesFriends = false)
 {
     public static readonly DailyGiftLook
-        Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", SparesFriends: false, "1_daily_gift_open_act"),
-        Egg = new("egg", "EasterEggText_1", "EasterEggText_2", UntilOpen: .65f, "sound_UI_daoju_hammer", SparesFriends: false, "1_egg_open_act");
+        Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", Falls: true),
+        Egg = new("egg", "EasterEggText_1", "EasterEggText_2", UntilOpen: .65f, "sound_UI_daoju_hammer", Falls: false);
 }
 
 public sealed class FatherDayGiftWindow() : DailyGiftWindow(FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { SparesFriends = true });

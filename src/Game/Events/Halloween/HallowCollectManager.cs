@@ -27,7 +27,7 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
     public int HasGetPrizeCount => hasGetPrizeCount;
 
     protected override int FirstLevel => EventGate.From(0);
-    public override bool IsOver => Now > EndTime || hasGetPrizeCount >= Prizes.Count;
+    public override bool IsOver => IsEnded || hasGetPrizeCount >= Prizes.Count;
 
     protected override Period? FindPeriod() => Period.Halloween(Now.Year) is var period && period.Holds(Now) && !prizeStatus.Contains(Now.Year) ? period : null;
 

@@ -27,7 +27,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     {
         if (!IsValid) return;
         progress.Value++;
-        if (progress <= Wins) AdjustEventTable.TrackEvent($"1_series_win{progress.Value}_act");
+        if (progress <= Wins) AdjustEventTable.TrackMoment($"series_win_{progress.Value}");
     }
 
     void ILosesWithLevel.OnLevelLost()

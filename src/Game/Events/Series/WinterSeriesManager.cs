@@ -26,7 +26,7 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
     /// <summary>Its window is shown.</summary>
     public void IncrementPopCount()
     {
-        if (showings.Add() == 1) AdjustEventTable.TrackEvent("1_series_show_act");
+        if (showings.Add() == 1) AdjustEventTable.TrackMoment("series_shown");
         AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = showings.Count });
     }
 

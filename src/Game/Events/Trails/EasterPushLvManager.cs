@@ -27,5 +27,5 @@ public sealed class EasterPushLvManager() : TrailManager(nameof(EasterPushLvMana
         foreach (var (i, size) in (ProgressManager.Instance.currentLevelIndex < Far ? Usual : Shorter).Index()) sizes[i].Value = size;
     }
 
-    protected override void OnClaimed() => AdjustEventTable.TrackEvent($"1_easter_push{GetPrizeCount}_act");
+    protected override void OnClaimed() => AdjustEventTable.TrackMoment($"easter_present_{GetPrizeCount}");
 }

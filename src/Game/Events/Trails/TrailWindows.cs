@@ -9,6 +9,8 @@ public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "
 {
     const int Coins = 20;
 
+    protected override string Play => "MotherDayPushLvPlay";
+
     /// <summary>Two levels lie between them.</summary>
     protected override int StoneAt(int levelsPassed) => Math.Clamp((levelsPassed - 1) / 2, 0, 25);
     protected override int StoneOf(int step) => StoneAt(MotherDayPushLvManager.Instance.Steps[step].Levels);

@@ -34,6 +34,7 @@ public abstract class PrizeWindow : WindowBase
     /// <summary>There is nothing left to play for: then the button just closes the window.</summary>
     protected virtual bool IsDone => false;
     Action? Next => IsDone ? null : onPlay;
+    protected virtual string Play => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
     /// <summary>What waits is the player's from then on.</summary>
@@ -71,7 +72,7 @@ public abstract class PrizeWindow : WindowBase
     {
         var waits = CanClaim;
         (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (waits, !waits, !waits);
-        mButtonPlay.Caption.Say(Next == null ? "Continue" : "Play");
+        mButtonPlay.Caption.Say(Next == null ? "Continue" : Play);
     }
 
     /// <summary>A prize is not left behind, neither by the button nor by the back key.</summary>

@@ -85,7 +85,6 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     /// <summary>The map has shown the new level: the button follows.</summary>
     public void OnProgressShown()
     {
-        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;
         if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.GoOn(ShowNext); else ShowNext();
 
         void ShowNext()

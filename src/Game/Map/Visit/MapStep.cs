@@ -56,6 +56,7 @@ public sealed record Progress : MapStep
             LevelMap.Instance?.PlaceBlockEntities();         // the new level opens
             MainGroup_Home.Instance?.OnProgressShown();
         }
+        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // a round that clears the map brings a crown, too
         if (ClearanceManager.Instance.ShowProgress() || goesOn) yield return Wait.Seconds(Seconds);
     }
 }

@@ -10,8 +10,6 @@ public sealed class HalloweenPackManager() : HolidayPackManager(nameof(Halloween
 
     public override string Discount => "";
     protected override int OfferPlace => PlayerFacts.IsNonPayer ? 0 : 1;
-    /// <summary>Its last second is its own.</summary>
-    public override bool IsOver => Now > EndTime;
 
     protected override Period? FindPeriod() => bought.IsEmpty && Period.Halloween(Now.Year) is var period && period.Holds(Now) ? period : null;
 

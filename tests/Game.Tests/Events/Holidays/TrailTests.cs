@@ -55,6 +55,17 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
+    public void When_the_time_is_up_all_that_waits_can_be_taken_until_the_next_visit()
+    {
+        Begin(Pumpkins, 120);
+        Reach(130);
+        var window = Open<MotherDayPushLvWindow>();
+        game.Sleep(TimeSpan.FromDays(8));
+        Tap(window, "Claim");
+        Assert.True(Pumpkins.CanClaimPrize);
+    }
+
+    [Fact]
     public void What_was_not_taken_by_the_last_day_is_gone_for_good()
     {
         Begin(Pumpkins, 120);

@@ -46,15 +46,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_bubble_explains_something_until_the_next_tap()
+    public void A_bubble_explains_something_until_the_next_tap_and_goes_with_its_window()
     {
         var window = Gallery.Windows["LevelPreviewWindow-events"](game.Screen);
         game.Step(30);
+        var explained = window.Visible<LevelPreviewDoubleWidget>().Single();
 
-        game.Tap(window.Visible<LevelPreviewDoubleWidget>().Single());
+        game.Tap(explained);
         Assert.Single(window.Visible<Bubble>());
-
         game.Tap(game.Screen);
+        Assert.Empty(window.Visible<Bubble>());
+
+        game.Tap(explained);
+        (window.Active, window.Active) = (false, true);
         Assert.Empty(window.Visible<Bubble>());
     }
 

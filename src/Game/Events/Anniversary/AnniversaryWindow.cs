@@ -25,6 +25,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
     protected override void Refresh()
     {
         base.Refresh();
+        mButtonPlay.Caption.Say("Go");
         mProgress.Refresh();
         mTextAllIsComplete.Active = party.CurrentStage == null;
         var part = party.CurrentStage is { } stage ? Math.Min(1, party.ProgressInCurStage / (float)stage.Target) : 1;
@@ -43,10 +44,13 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         mGetPrizeWidget.Show(claimed.Shown, party.CurrentStage?.Shown, mProgress.Place, Refresh);
     }
 
-    /// <summary>Not before the player has seen his prize.</summary>
+    /// <summary>The back key also leaves a prize behind, which waits; but not one that is just handed over.</summary>
     protected override void OnClose()
     {
-        if (!mGetPrizeWidget.Active) base.OnClose();
+        if (mGetPrizeWidget.Active) return;
+        PlayClick();
+        OnLeft();
+        Leave(null);
     }
 }
 

@@ -91,10 +91,12 @@ public sealed class AnniversaryTests : FlowTests
         ComeToMap("2022-12-27 12:00");
         Assert.Equal((true, false), (Christmas.IsValid, NewYear.IsValid));
         var window = OpenOnMap();
-        window.OnEscape();                                   // a prize is not left behind
+        window.OnEscape();
         Wait(.5f);
+        Assert.Equal((false, true), (window.Shown, Christmas.CanClaimPrize));
+        Open<Anniversary2022Window>();
         Tap(window, "Claim");
-        window.OnEscape();                                   // nor one that still flies
+        window.OnEscape();                                   // a prize that still flies is not left behind
         Wait(1.2f);
         game.Tap(new System.Numerics.Vector2(360, 640));
         Wait(2);

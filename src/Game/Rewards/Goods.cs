@@ -57,6 +57,13 @@ public static class Goods
     public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
         from thing in Things(goods) select new Prize(PictureOf(thing.Kind), thing.IsTime ? $"∞{thing.Count}m" : $"×{thing.Count}");
 
+    /// <summary>For a stage, which gives one thing. Times are in minutes there: 60m, ×3.</summary>
+    public static Prize ToPrize(this RewardBundle goods)
+    {
+        var (kind, count, isTime) = Things(goods).First();
+        return new(PictureOf(kind), isTime ? $"{count}m" : $"×{count}");
+    }
+
     static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Things(RewardBundle goods) => new[]
     {
         (PrizeKind.gold, goods.gold, false),

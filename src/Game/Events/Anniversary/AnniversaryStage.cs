@@ -31,6 +31,5 @@ public sealed record AnniversaryStage(int Target, RewardBundle Prize)
         new(3000, Goods.Of(coins: 1000)),
     ];
 
-    /// <summary>A stage gives one thing.</summary>
-    public Prize Shown => Prize.ToPrizes().First();
+    public Prize Shown => Prize.ToPrize();
 }

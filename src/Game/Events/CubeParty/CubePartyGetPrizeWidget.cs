@@ -94,7 +94,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
     void ClaimPrize()
     {
         var prize = Party.ClaimStagePrize();
-        Run(PassGetPrizeElement.ShowAll([.. prize.ToPrizes()], mSky, mCubePartyProgress.Prize));
+        Run(PassGetPrizeElement.ShowAll([prize.ToPrize()], mSky, mCubePartyProgress.Prize));
         mSky.Celebrate(mCubePartyProgress.Prize, "sound_StarArrival");
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }

@@ -5,8 +5,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>A stage of a party: so much of something is to be collected, and that is the prize.</summary>
 public sealed record CubePartyRecord(CubePartyTargetKind Kind, int Target, RewardBundle Prize)
 {
-    /// <summary>A stage gives one thing.</summary>
-    public Prize Shown => Prize.ToPrizes().First();
+    public Prize Shown => Prize.ToPrize();
 
     /// <summary>Parties collect cubes of one colour. The others began in earlier versions of the game, and run on until their end.</summary>
     public static IReadOnlyList<CubePartyRecord> StagesOf(CubePartyVariant variant, CubePartyTargetKind kind, bool isBeginner) => variant switch

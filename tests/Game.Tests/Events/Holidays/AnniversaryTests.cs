@@ -115,6 +115,18 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     [Fact]
+    public void The_next_prize_takes_the_place_of_the_one_that_was_taken()
+    {
+        Reach(stage: 0, collected: 60);
+        var window = OpenOnMap();
+        Tap(window, "Claim");
+        Wait(1.2f);
+        game.Tap(new System.Numerics.Vector2(360, 640));
+        Wait(2);
+        Assert.Equal(["0/80", "60m", "Go"], Texts(window)[2..]);
+    }
+
+    [Fact]
     public void Minutes_that_are_won_while_all_counts_twice_are_added()
     {
         Reach(stage: 2, collected: 80);

@@ -209,6 +209,18 @@ public sealed class BellContestTests : FlowTests
     }
 
     [Fact]
+    public void A_prize_can_be_taken_when_the_time_runs_out_before_the_players_eyes()
+    {
+        Begin(bells: 60);
+        Answer(players: 12, own: 0);
+        game.Sleep(Bells.EndTime.AddSeconds(-9) - Clock.Now);
+        var (tree, coins) = (Open<ClimbTreeWindow>(), inventory.gold.Value);
+        Wait(12);
+        Tap(tree, "Claim");
+        Assert.Equal(coins + 1000, inventory.gold);
+    }
+
+    [Fact]
     public void Its_place_on_the_home_screen_leads_to_the_notice_and_later_up_the_tree()
     {
         Begin();

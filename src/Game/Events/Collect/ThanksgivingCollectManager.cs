@@ -31,5 +31,6 @@ public sealed class ThanksgivingCollectDataManager() : CreepingRanking(nameof(Th
     protected override IEnumerable<ContestManager> Contests => [ThanksgivingCollectManager.Instance];
 }
 
+/// <summary>A bog in which cranberries grow ripe. Nothing opens it yet.</summary>
 public sealed class ThanksgivingCollectWindow() : ContestWindow(
     "HappyThanksgiving", "CollectCranberryDesc", ThanksgivingCollectManager.Instance, new Harvest("collect/bog", "collect/berries-green", "collect/berries"));

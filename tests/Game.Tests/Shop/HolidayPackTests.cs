@@ -41,7 +41,7 @@ public sealed class HolidayPackTests : IDisposable
     public void Whoever_buys_the_small_pack_sees_the_large_one_at_once()
     {
         var window = game.Game.Open<FatherDayPackWindow>(steps: 30);
-        Assert.Equal(["New", "−90%", "150", "×30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
+        Assert.Equal(["New", "−90%", "150", "30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
 
         var coins = Player.gold.Value;
         game.Game.Tap(window.Visible<TextButton>().Single());
@@ -50,7 +50,7 @@ public sealed class HolidayPackTests : IDisposable
 
         Assert.Equal((150, .99f, 30), (Player.gold - coins, Player.GetUserTotalCash(), Math.Round((PlayerDataManager.Instance.GetInfiniteLifeEnd() - Clock.Now).TotalMinutes)));
         Assert.Equal(["FatherDayPackWindow", "MultiItemGetWindow"], game.Game.Windows);
-        Assert.Equal(["New", "−80%", "Best value", "1,000", "×2d", "×2", "×2", "×2", "×2", "×2", "×2", "USD 1.99", "Harbour pack"], Texts(window));
+        Assert.Equal(["New", "−80%", "Best value", "1,000", "2d", "×2", "×2", "×2", "×2", "×2", "×2", "USD 1.99", "Harbour pack"], Texts(window));
     }
 
     /// <summary>In dollars, and the product that is offered for it.</summary>

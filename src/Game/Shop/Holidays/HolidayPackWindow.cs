@@ -8,7 +8,6 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
 {
     readonly Badge mDiscount = new(Red, "", "") { Scale = new(1.4f) }, mTextPrice_Original = Badge(Violet);
 
-    protected override string Times => "×";
     /// <summary>What it cost once, if that is told.</summary>
     protected virtual string OldPrice => "";
 

@@ -16,9 +16,6 @@ public abstract class PackWindow : OfferWindow
         mGoods,
         Buttons(mButtonBuy));
 
-    /// <summary>Stands before how long unlimited lives last.</summary>
-    protected virtual string Times => "";
-
     protected override void Refresh()
     {
         base.Refresh();
@@ -29,6 +26,6 @@ public abstract class PackWindow : OfferWindow
     protected override void Show(ShopProductInfo product)
     {
         mTextGold.Show(product.goods.gold);
-        mGoods.Show(product, Times);
+        mGoods.Show(product);
     }
 }

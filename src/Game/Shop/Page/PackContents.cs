@@ -14,12 +14,11 @@ public sealed class PackContents : Element
     }
 
     /// <summary>Unlimited lives come first, and what an event adds comes last.</summary>
-    /// <param name="times">Before how long those lives last.</param>
-    public void Show(ShopProductInfo product, string times = "")
+    public void Show(ShopProductInfo product)
     {
         things.Clear();
         var goods = product.goods;
-        if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", times + GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
+        if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
         foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) things.Add(Item(prize.Picture, prize.Count));
         if (IAddsToPurchases.To(product) is { } added) things.Add(Item(added.Picture, $"×{added.CountWith(product)}"));
     }

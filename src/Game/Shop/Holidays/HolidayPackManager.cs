@@ -45,6 +45,6 @@ public abstract class HomePackManager<TWindow>(string name, string picture, para
     public string Picture => picture;
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsValid && GetOffer() != null ? new(picture, GetRemainingSeconds()) { Note = Discount } : null;
+    HomeSign? IStandsOnHome.Sign => IsValid && GetOffer() != null ? new(picture, SecondsLeft: null) { Dates = Days, Note = Discount } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<TWindow>();
 }

@@ -37,6 +37,28 @@ public sealed class EventManagerTests
         Assert.False(fair.IsValid);
     }
 
+    /// <summary>Of what was taken or won.</summary>
+    [Theory]
+    [InlineData("zvq_KeyGetPrizeCount_FatherDayCopyManager")]
+    [InlineData("zvq_KeyGetPrizeCount_MotherDayPushLvManager")]
+    [InlineData("zvq_KeyGetPersonalPrizeCount_CollectActivityManager")]
+    [InlineData("zvq_KeyProgress_ThanksgivingSeriesManager")]
+    [InlineData("zvq_KeyHasGetPrizeCount_EveryDayActivityManager")]
+    [InlineData("zvq_KeyHasGetPrizeCount_HallowCollectManager")]
+    [InlineData("_KeyGetPrizeCount_WinningStreakDataManager")]
+    public void A_damaged_count_breaks_no_event(string key)
+    {
+        using var map = new MapGame(level: 60);
+        EventGate.Open();
+        var manager = Managers.All<EventManager>().Single(manager => key.EndsWith($"_{manager.GetType().Name}"));
+        manager.BeginNow(days: 1);
+        map.Game.Running.Store.Set(key, -7);
+        map.Visit();
+        MapGame.Win(1);
+        Assert.False(manager.CanClaimPrize);
+        map.Game.Step();
+    }
+
     [Fact]
     public void A_clock_that_was_ahead_holds_nobody_up()
     {

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
 {
     readonly SavedLevelNumbers starNum;
-    readonly Saved<int> getPrizeCount;
+    readonly SavedCount getPrizeCount;
 
     /// <param name="firstFile">The number of the first level's file; the others follow.</param>
     private protected CopyLevelManager(

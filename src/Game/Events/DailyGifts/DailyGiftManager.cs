@@ -20,7 +20,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         Goods.Of(lifeMinutes: 15),
     ];
 
-    readonly Saved<int> getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
+    readonly SavedCount getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
     /// <summary>Today's prizes, by their places.</summary>
     readonly SavedSet<int> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");

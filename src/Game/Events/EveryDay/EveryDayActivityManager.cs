@@ -11,8 +11,8 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
 {
     const int None = -1;
 
-    readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None), currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
-        hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
+    readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None);
+    readonly SavedCount currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"), hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
     readonly LevelGain gain = new();
 
     public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();

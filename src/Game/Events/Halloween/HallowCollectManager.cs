@@ -17,7 +17,7 @@ public sealed class HallowCollectManager() : EventManager("zvq_KeyIsValid_Hallow
 
     /// <summary>The years in which a present was taken.</summary>
     readonly SavedSet<int> prizeStatus = new("zvq_KeyPrizeStatus_HallowCollectManager");
-    readonly Saved<int> type = new("zvq_KeyType_HallowCollectManager"), progress = new("zvq_KeyProgress_HallowCollectManager"), hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_HallowCollectManager");
+    readonly SavedCount type = new("zvq_KeyType_HallowCollectManager"), progress = new("zvq_KeyProgress_HallowCollectManager"), hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_HallowCollectManager");
 
     public static HallowCollectManager Instance => RunningGame.Get<HallowCollectManager>();
 

@@ -12,7 +12,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
 {
     public const int Wins = 5;
 
-    readonly Saved<int> progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
+    readonly SavedCount progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
 
     /// <summary>Levels won in a row. It goes on after the fifth.</summary>
     public int Progress => progress;

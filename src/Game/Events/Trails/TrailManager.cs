@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 public abstract class TrailManager(string name, EventDate date)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenStatus_{name}", date)
 {
-    readonly Saved<int> getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), startLv = new($"zvq_KeyStartLv_{name}");
+    readonly SavedCount getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), startLv = new($"zvq_KeyStartLv_{name}");
 
     /// <summary>The nearest first.</summary>
     public abstract IReadOnlyList<TrailStep> Steps { get; }

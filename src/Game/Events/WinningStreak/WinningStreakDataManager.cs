@@ -16,7 +16,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager");
     readonly SavedSet<int> hasReach = new("_KeyHasReach_WinningStreakDataManager");
     readonly Saved<bool> firstShow = new("_KeyFirstShow_WinningStreakDataManager");
-    readonly Saved<int> progress = new("_KeyProgress_WinningStreakDataManager"), maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
+    readonly SavedCount progress = new("_KeyProgress_WinningStreakDataManager"), maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
         getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"), maxPrizeCount = new("_KeyMaxPrizeCount_WinningStreakDataManager");
 
     public static WinningStreakDataManager Instance => RunningGame.Get<WinningStreakDataManager>();

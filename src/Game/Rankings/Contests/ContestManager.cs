@@ -13,7 +13,7 @@ namespace Cubegrove.Game.Rankings;
 public abstract class ContestManager(string keys, string openedKey, RewardBundle[] prizes, params EventDate[] dates)
     : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), openedKey, dates), IStandings
 {
-    readonly Saved<int> progress = new(keys.Replace("*", "Progress")), claimed = new(keys.Replace("*", "GetPersonalPrizeCount"));
+    readonly SavedCount progress = new(keys.Replace("*", "Progress")), claimed = new(keys.Replace("*", "GetPersonalPrizeCount"));
 
     /// <summary>Where its players are ranked.</summary>
     protected abstract ActivityRanking Players { get; }

@@ -21,12 +21,14 @@ public static class LevelFilePaths
 
     public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
 
+    /// <summary>Where designers write. Whatever happens, each file is there whole.</summary>
+    static DataFolder OwnFolder => new(GetLevelFileDir());
+
     /// <summary>Designers begin with what the game has. Files of their own stay.</summary>
     public static void FillLevelFolder()
     {
-        var (ours, theirs) = (Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A), Directory.CreateDirectory(GetLevelFileDir()).FullName);
-        foreach (var file in Directory.EnumerateFiles(ours))
-            if (Path.Join(theirs, Path.GetFileName(file)) is var copy && !File.Exists(copy)) File.Copy(file, copy);
+        foreach (var file in Directory.EnumerateFiles(Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A)))
+            if (Path.GetFileName(file) is var name && !OwnFolder.Has(name)) OwnFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
     }
 
     /// <summary>The file of a level, there or not. Both sets of levels share those of events.</summary>
@@ -36,15 +38,13 @@ public static class LevelFilePaths
 
     public static string GetDir(string resPath) => IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
 
-    /// <summary>Writes a designer's file whole or not at all. No: it is said why.</summary>
+    /// <summary>Writes a designer's file. No: it is said why.</summary>
+    /// <param name="name">With its ending.</param>
     public static bool Save(string name, Func<byte[]> content)
     {
-        var file = GetFile(name, GamePlay.ResPath);
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file + ".new", content());
-            File.Move(file + ".new", file, overwrite: true);
+            OwnFolder.Replace(name, content());
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)

@@ -149,6 +149,18 @@ public sealed class LevelFolderTests : IDisposable
         DifficultyReviseFile.Instance.ScanLevelFiles();
     }
 
+    /// <summary>Half of a file lies there from a time that ended in the middle.</summary>
+    [Fact]
+    public void They_begin_with_what_the_game_has_and_keep_what_is_theirs()
+    {
+        Put("assets/LevelData/zvq_level_0001.bytes", [1, 2, 3]);
+        Put("assets/LevelData/zvq_level_0002.bytes", [4, 5, 6]);
+        Put("LevelFile/zvq_level_0001.bytes.new", [1]);
+        Put("LevelFile/zvq_level_0002.bytes", [7]);
+        LevelFilePaths.FillLevelFolder();
+        Assert.Equal(["1,2,3", "7"], Directory.GetFiles(Path.Join(folder, "LevelFile")).Order().Select(static file => string.Join(',', File.ReadAllBytes(file))));
+    }
+
     [Fact]
     public void A_table_tells_the_game_of_all_variants()
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
@@ -35,11 +35,8 @@ public sealed partial class DifficultyReviseFile
 
     public void SaveReviseText()
     {
-        File.WriteAllText(
-            Path.Join(LevelFilePaths.GetLevelFileDir(), "revisetxt.txt"),
-            string.Concat(files.Where(static file => file.Variant > 0).Select(static file => $"{file.LevelId},{file.Variant}\r\n")),
-            Encoding.UTF8);
-        SimpleInfoTipWindow.Say("难度修正文件，保存成功");
+        if (ProgressManager.SaveTable(ProgressManager.ReviseTable, files.Where(static file => file.Variant > 0).Select(static file => (file.LevelId, file.Variant))))
+            SimpleInfoTipWindow.Say("难度修正文件，保存成功");
     }
 
     // ---- what designers do with them
@@ -47,12 +44,12 @@ public sealed partial class DifficultyReviseFile
     /// <summary>A new variant begins as the level itself.</summary>
     public bool Add(int levelId, int variant)
     {
-        var (source, target) = (new DifficultyReviseRecord(levelId, 0).File, new DifficultyReviseRecord(levelId, variant).File);
+        var (source, target) = (new DifficultyReviseRecord(levelId, 0).File, new DifficultyReviseRecord(levelId, variant));
         if (!File.Exists(source)) return Refuse($"源文件不存在：{source}");
-        if (File.Exists(target)) return Refuse($"目标文件已存在：{target}");
-        File.Copy(source, target);
+        if (File.Exists(target.File)) return Refuse($"目标文件已存在：{target.File}");
+        var isAdded = LevelFilePaths.Save($"{target.Name}.bytes", () => File.ReadAllBytes(source));
         ScanLevelFiles();
-        return true;
+        return isAdded;
     }
 
     public void Delete(DifficultyReviseRecord file)

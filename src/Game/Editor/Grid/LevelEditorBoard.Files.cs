@@ -113,7 +113,7 @@ partial class LevelEditorBoard
             return false;
         }
         var level = ToLevel();
-        if (!LevelFilePaths.Save(FileName, () => LevelFile.Write(level))) return false;
+        if (!LevelFilePaths.Save($"{FileName}.bytes", () => LevelFile.Write(level))) return false;
         SimpleInfoTipWindow.Say($"保存成功：{FileName}{WhyNotPlayable(level)}");
         return true;
     }

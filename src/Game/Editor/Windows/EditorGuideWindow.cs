@@ -83,7 +83,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
 
     void OnSaveClick()
     {
-        if (!LevelFilePaths.Save(FileName, () => GuideFile.Write(guide))) return;
+        if (!LevelFilePaths.Save($"{FileName}.bytes", () => GuideFile.Write(guide))) return;
         Active = false;
         SimpleInfoTipWindow.Say($"保存引导文件成功：{FileName}");
     }

@@ -7,7 +7,8 @@ namespace Cubegrove.Game.Player;
 /// <summary>Two tables beside the level files say how hard levels are. Both hold lines of a level's number, counted from 1, and a value.</summary>
 partial class ProgressManager
 {
-    const string ReviseTable = "revisetxt", HardTable = "hardtxt";
+    public const string ReviseTable = "revisetxt";
+    const string HardTable = "hardtxt";
 
     /// <summary>After how many losses easier files take a level's place.</summary>
     public void LoadDifficultyRevise()
@@ -47,11 +48,12 @@ partial class ProgressManager
     public void CycleLevelDifficulty(int index)
     {
         if (GetLevelInfo(index) is { } changed) changed.difficulty = changed.difficulty < LevelDifficulty.veryHard ? changed.difficulty + 1 : LevelDifficulty.normal;
-        File.WriteAllText(
-            Path.Join(LevelFilePaths.GetLevelFileDir(), $"{HardTable}.txt"),
-            string.Concat(HardLevels.Select(level => $"{level.displayName},{(int)level.difficulty}\r\n")),
-            Encoding.UTF8);
+        SaveTable(HardTable, HardLevels.Select(static level => (level.index + 1, (int)level.difficulty)));
     }
+
+    /// <summary>For designers. No: it is said why.</summary>
+    public static bool SaveTable(string name, IEnumerable<(int Level, int Value)> rows) => LevelFilePaths.Save(
+        $"{name}.txt", () => [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(string.Concat(rows.Select(static row => $"{row.Level},{row.Value}\r\n")))]);
 
     /// <summary>For developers: names the level files that are missing.</summary>
     public void CheckAllLevelFiles()

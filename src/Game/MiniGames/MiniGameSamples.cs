@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.MiniGames;
 
 sealed class MiniGameSamples : Samples
@@ -32,5 +33,11 @@ sealed class MiniGameSamples : Samples
         });
     }
 
-    static void Choose() => SmallGameManager.Instance.Current = SmallGameManager.Entries[0];
+    /// <summary>The player has come so far that it is open.</summary>
+    static void Choose()
+    {
+        EventSamples.Unlock();
+        SmallGameManager.Instance.UnlockByLevel();
+        SmallGameManager.Instance.Current = SmallGameManager.Entries[0];
+    }
 }

@@ -56,14 +56,15 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         return Read(undone).Any(id => GetEntry(id)?.UnlockLevel == levelIndex);
     }
 
-    /// <summary>Pays for the game that is played, once.</summary>
-    public void CompleteCurrent()
+    /// <summary>Pays for the game that is played, once. No: it was won before, or a designer tries it.</summary>
+    public bool CompleteCurrent()
     {
-        if (Current is not { } game || !Read(undone).Contains(game.Id)) return;
+        if (Current is not { } game || !Read(undone).Contains(game.Id)) return false;
         undone.Value = string.Concat(Read(undone).Where(id => id != game.Id).Select(static id => $"{id},"));
         done.Value += $"{game.Id},";
         PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.minigame, CoinGainSource.minigame);
         if (WonEvents.ElementAtOrDefault(game.Id) is { } name) AdjustEventTable.TrackEvent(name);
+        return true;
     }
 
     /// <summary>Out of the game that is played; a designer comes back to the editor.</summary>

@@ -45,10 +45,10 @@ public sealed partial class SmallGameWinWindow : WindowBase
         mTextPrizeNum.Show(SmallGameEntry.Coins);
         GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
         mSky.Burst("confetti", new(0, Screen.Smallest.Y / 2), seconds: 5);
-        video.Offer(mButtonAds);
+        mGoldGroup.Active = SmallGameManager.Instance.CompleteCurrent();
+        video.Offer(mButtonAds, mGoldGroup.Active);
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");
-        SmallGameManager.Instance.CompleteCurrent();
         AnalyticsSdkBridge.TrackEvent("mimigame_success", new() { ["level_id"] = PlayerFacts.CurrentLevelIndex });
     }
 

@@ -84,6 +84,18 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.Null(Games.GetFirstUndone());
     }
 
+    [Fact]
+    public void Who_only_tries_it_in_the_editor_is_not_paid()
+    {
+        Begin(level: 12);                                        // from there on videos double prizes
+        (Games.Current, var coins) = (null, Coins);
+        MeetGoal();
+        Stop();
+        var window = PanelHelper.GetPanel<SmallGameWinWindow>()!;
+        Assert.Equal((coins, "Claim"), (Coins, window.Visible<TextButton>().Single().Caption.Value));
+        Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "50");
+    }
+
     /// <summary>The last box broke when the clock had just run out.</summary>
     [Fact]
     public void Who_gets_more_time_with_the_goal_reached_can_stop_the_clock()

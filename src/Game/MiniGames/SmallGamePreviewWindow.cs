@@ -1,14 +1,17 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.MiniGames;
 
 partial class SmallGamePreviewWindow
 {
     readonly Showcase mPicList = Showcase(Orange, "timed/watch");
     readonly Actor mDog = new("pip", width: 170, height: 170) { Active = false };
+    /// <summary>What has to go.</summary>
+    readonly GoalRow mPiece = new();
     readonly TextButton mButtonPlay = Button(Green, "FlowerGo", size: Large);
 
     public SmallGamePreviewWindow() : base("SmallGameName") => Fill(
-        mPicList.With(mDog.At(BottomLeft, over: 0)),
+        mPicList.With(mDog.At(BottomLeft, over: 0), mPiece.At(BottomRight, over: -14)),
         Paragraph("SmallGameDesc", Large),
         Plate(Violet, Label(Violet, "Prize", Large).Wide(), Picture("ui/coin"), Golden(Huge).Show(SmallGameEntry.Coins)),
         Buttons(mButtonPlay));
@@ -20,11 +23,17 @@ public sealed partial class SmallGamePreviewWindow : WindowBase
     protected override void OnCreated() => mButtonPlay.OnTap(OnPlay);
 
     /// <summary>Our friend can't wait: he runs in.</summary>
-    protected override void OnShown() => After(.3f, () =>
+    protected override void OnShown()
     {
-        (mDog.Active, mDog.Position.X) = (true, -400);
-        mDog.MoveXTo(0, .2f).Ease(Ease.OutSine);
-    });
+        After(.3f, () =>
+        {
+            (mDog.Active, mDog.Position.X) = (true, -400);
+            mDog.MoveXTo(0, .2f).Ease(Ease.OutSine);
+        });
+        if (SmallGameManager.Instance.GetFirstUndone() is { } game && TimeLimitedLevelManager.Instance.GetLevel(game.Level) is { } level) mPiece.Show(LevelGoals.Read(level));
+        mPiece.Scale = default;
+        mPiece.ScaleTo(1, .2f).Delay(.5f).Ease(Ease.OutSine);
+    }
 
     protected override void OnHidden() => mDog.Active = false;
 

@@ -153,7 +153,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         (mStopGroup.Active, mHandTip.Active, mButtonClose.Active) = (true, true, false);
         GameUtils.Reveal(mStopGroup);
         RunningGame.Current.Screen.Layout();
-        mHandTip.Position = mHandTip.PositionOn(mButtonStop);
+        mHandTip.Position = mHandTip.PositionOn(mButtonStop) + new Vector2(mButtonStop.Width / 3, 0);        // beside the word
     }
 
     void OnStop()

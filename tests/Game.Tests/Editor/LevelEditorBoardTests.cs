@@ -149,9 +149,11 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.Equal([8, 12, 0], goals.Select(static goal => goal.count));
 
         Put(EItemType.bubbleCannon_left, 54, 53);
+        Put(EItemType.balloonLauncher_left, 54, 52);
         goals[0].count = 20;
+        goals.Add(new() { itemType = EItemType.balloon, color = EColorType.autoMax, count = 15 });
         board.CheckItems(goals);
-        Assert.Equal(20, goals[0].count);
+        Assert.Equal((20, 15), (goals[0].count, goals[3].count));
         Assert.False(LevelEditorBoard.SetGoal(goals, 2, EItemType.bubble, EColorType.none));
     }
 

@@ -104,6 +104,7 @@ public sealed partial class LevelEditorBoard
             goal.count = goal.itemType switch
             {
                 EItemType.none or EItemType.pencil or EItemType.bread or EItemType.cake or EItemType.flyBird => goal.count,
+                EItemType.balloon when Array.Exists(cells, static cell => cell.itemType is EItemType.balloonLauncher_left or EItemType.balloonLauncher_right) => goal.count,
                 EItemType.gold_element => 0,
                 _ => GoalSupply.Count(cells, new() { itemType = goal.itemType, color = goal.color, required = goal.count }),
             };

@@ -48,6 +48,7 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
             undone.Value += $"{entry.Id},";
             if (entry.Id < 2) AdjustEventTable.TrackMoment($"small_game_{entry.Id + 1}_unlocked");
         }
+        Log.InEditor($"仅在编辑器上输出，当前处于未完成状态的小游戏：{undone.Value}");
     }
 
     bool IUnlocksGames.UnlockByLevel(int levelIndex)
@@ -62,6 +63,7 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         if (Current is not { } game || !Read(undone).Contains(game.Id)) return false;
         undone.Value = string.Concat(Read(undone).Where(id => id != game.Id).Select(static id => $"{id},"));
         done.Value += $"{game.Id},";
+        Log.InEditor($"仅在编辑器上输出，未完成：{undone.Value}，已完成：{done.Value}");
         PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.minigame, CoinGainSource.minigame);
         if (WonEvents.ElementAtOrDefault(game.Id) is { } name) AdjustEventTable.TrackEvent(name);
         return true;

@@ -35,11 +35,15 @@ public sealed class CardSelectWindow : WindowBase
         foreach (var card in mScrollView.All<CardSelectElement>()) card.RefreshSelectStatus();
     }
 
-    /// <summary>More of them, or more of the board.</summary>
+    /// <summary>More of them, or more of the board. The one in hand stays in sight.</summary>
     void Dock()
     {
         var isHigh = mPanel.Height > Low;
-        Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, height => mPanel.Height = height, isHigh ? Low : High).Ease(Ease.OutSine);
+        Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, height => mPanel.Height = height, isHigh ? Low : High).Ease(Ease.OutSine)
+            .Then(() =>
+            {
+                if (LevelEditorBoard.Instance.mSelectElement is { } brush) mScrollView.ScrollTo(brush.Id);
+            });
     }
 
     /// <summary>Out of the way of the board, and back.</summary>

@@ -32,7 +32,7 @@ public sealed class LevelEditorScene : GameScene
     {
         base.OnStarted();
         DifficultyReviseFile.Instance.ScanLevelFiles();
-        if (GamePlay.mLevelInfo is { } level) LevelEditorBoard.Instance.Info.levelId = level.index + 1;
+        if (GamePlay.mLevelInfo is { } level) LevelEditorBoard.Instance.Info.levelId = LevelEditorWindow.NumberOf(level);
         PanelHelper.ShowPanel<CardSelectWindow>();
         PanelHelper.ShowPanel<LevelEditorWindow>();
         LevelEditorWindow.Instance!.Open(LevelEditorBoard.Instance.Info.levelId, LevelEditorBoard.Instance.mFailNum);

@@ -50,6 +50,17 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
+    [Fact]
+    public void Who_has_tried_a_level_against_the_clock_comes_back_to_it()
+    {
+        Window.Open(21003);
+        Press("试玩");
+        game.Screen.Clear();
+        game.Screen.Add(new LevelEditorScene());
+        game.Step(30);
+        Assert.Equal(21003, Board.Info.levelId);
+    }
+
     [Theory]
     [InlineData("12_2_5", 12, 2)]
     [InlineData("_7", 7, 0)]

@@ -123,6 +123,9 @@ public sealed partial class LevelEditorWindow : WindowBase
             kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
         };
 
+    /// <summary>Those against the clock count from 0 again.</summary>
+    public static int NumberOf(LevelInfo level) => level.index + (level.kind == LevelKind.time_limited_level ? FirstTimedLevel : 1);
+
     void OnExitClick()
     {
         Board.mFailNum = 0;

@@ -52,7 +52,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     static void OnLeave()
     {
         PlayClick();
-        LevelExits.ToMap();
+        SmallGameManager.Instance.ToMap();
     }
 
     // ---- the clock

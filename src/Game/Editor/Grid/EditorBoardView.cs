@@ -11,7 +11,7 @@ public sealed class EditorBoardView : Node
     /// <summary>Half of the height that is seen, from near to far.</summary>
     const float Nearest = 7.5f, Further = 11, Smallest = 7;
     /// <summary>The board stands in the middle between the settings and the palette.</summary>
-    const float Lift = .7f, LetterSize = .012f, SignSize = .5f;
+    const float Lift = .7f, LetterSize = .0085f, SignSize = .5f;
     /// <summary>Designers look through curtains.</summary>
     const float ThinCloth = .6f;
     /// <summary>Where the first column and the lowest row lie on the grid of the game, whatever part is shown.</summary>

@@ -29,15 +29,19 @@ partial class VantrelHelper
     /// <summary>Whether the team and its player may take part. Nothing, if no server has said so yet.</summary>
     public UserTeamData? GetUserTeamData() => userTeamData.Value.Flags;
 
+    /// <summary>Nothing is sent while the player is in no team: a refusal would read as if there were no network.</summary>
     public void RefreshTeamBattle(Action<bool>? answer = null)
     {
+        if (TeamId == "") return;
         Log.InEditor(teamBattleId == "" ? "查询团战信息" : $"查询历史团战信息, battleId:{teamBattleId}");
         if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, Tell(answer), asMember: true);
         else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), OnBattleAnswered, Tell(answer), asMember: true);
     }
 
+    /// <inheritdoc cref="RefreshTeamBattle"/>
     public void RefreshTeamTreasure(Action<bool>? answer = null)
     {
+        if (TeamId == "") return;
         Log.InEditor(teamTreasureId == "" ? "查询团队宝藏信息" : $"查询历史团队宝藏信息，treasureId:{teamTreasureId}");
         if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, Tell(answer), asMember: true);
         else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), OnTreasureAnswered, Tell(answer), asMember: true);

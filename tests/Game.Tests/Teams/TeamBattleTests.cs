@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Teams;
 
@@ -96,8 +97,22 @@ public sealed class TeamBattleTests : IDisposable
         game.Game.Step(60);
         Assert.Equal((MainTab.team, false), (MainGroupWindow.Instance!.currentTab, MapGame.IsOpen<TeamBattleJoinWindow>()));
 
-        game.Game.Sleep(TimeSpan.FromHours(6));              // how others have fought is no news for him
+        game.Game.Sleep(TimeSpan.FromHours(6));
+        Assert.False(Battle.CheckExpire());
+        Assert.Equal([nameof(TeamBattleWindow)], game.Visit());                    // which says what a team is good for
         Assert.Empty(game.Visit());
+        Assert.True(Battle.CheckExpire());
+    }
+
+    [Fact]
+    public void Who_leaves_the_team_before_taking_the_prize_does_not_hold_up_the_next_event()
+    {
+        TeamMates.Begin(Battle, hoursLeft: 0);
+        TeamMates.TellBattle([90], ownTeam: 0, own: 0, [9]);
+        Battle.MarkEndShown();
+        VantrelHelper.Instance.SetTeam("", "", "");
+        VantrelHelper.Instance.TeamBattleId = "";
+        game.Visit();
         Assert.True(Battle.CheckExpire());
     }
 }

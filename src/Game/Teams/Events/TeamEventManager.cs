@@ -55,8 +55,8 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected override Period? FindPeriod() =>
         Managers.All<TeamEventManager>().Any(static other => other.IsValid) ? null : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
 
-    /// <summary>Also while the player looks at it. Who is in no team has nothing to see, and is not told that it is over.</summary>
-    protected override bool HoldsOn => CanClaimPrize || HasTeam && !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
+    /// <summary>Also while the player looks at it.</summary>
+    protected override bool HoldsOn => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()
     {
@@ -142,7 +142,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
         new(Windows.Invitation, () => IsRunning && !HasTeam && !joinPopShown) { Before = () => joinPopShown = true },
-        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || CanClaimPrize)),
+        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !endPop || CanClaimPrize)),        // who is in none reads once what a team is good for
     ];
 
     HomeSign? IStandsOnHome.Sign => IsValid && StandsOnHome ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || !HasTeam } : null;

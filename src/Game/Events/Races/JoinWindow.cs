@@ -31,7 +31,6 @@ public abstract class JoinWindow : InvitationWindow
 
     void OnAnswer(bool isIn)
     {
-        if (!isIn) SimpleInfoTipWindow.Tell("NoInternetPop");
         if (!Shown) return;                                  // the player didn't want to wait
         if (isIn)
         {

@@ -104,8 +104,12 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     /// <summary>Only those meet who are at the same one.</summary>
     public virtual int Stage => 0;
 
-    /// <param name="answer">Whether the player is in.</param>
-    public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, answer);
+    /// <param name="answer">Whether the player is in. Who isn't has been told why.</param>
+    public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, isIn =>
+    {
+        if (!isIn) SimpleInfoTipWindow.Tell("NoInternetPop");
+        answer(isIn);
+    });
 
     bool IPlaysInGroup.TakesPart => IsValid && (HasGroup || !JoinsByTap && progress > 0);
     JsonObject IPlaysInGroup.BuildScoreFields() => BuildScoreFields();

@@ -24,7 +24,7 @@ public sealed class SkyRaceManager() : FlightManager(nameof(SkyRaceManager), cat
     protected override ItemChangeReason PrizeReason => ItemChangeReason.SkyRace;
     protected override string ReportName => "skyrace";
     protected override string HintText => "SkyRaceEntryHint";
-    protected override (string, string) Windows => (nameof(SkyRaceDetailWindow), nameof(SkyRaceWindow));
+    public override (string Invitation, string Flight) Windows => (nameof(SkyRaceDetailWindow), nameof(SkyRaceWindow));
 
     protected override int WinsOf(VantrelData player) => player.SkyRaceCnt;
     protected override string WonAtOf(VantrelData player) => player.SkyRaceTime;

@@ -30,7 +30,7 @@ public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionMan
     protected override ItemChangeReason PrizeReason => ItemChangeReason.SpaceMission;
     protected override string ReportName => "spacemission";
     protected override string HintText => "SpaceMissionEntryHint";
-    protected override (string, string) Windows => (nameof(SpaceMissionJoinWindow), nameof(SpaceMissionWindow));
+    public override (string Invitation, string Flight) Windows => (nameof(SpaceMissionJoinWindow), nameof(SpaceMissionWindow));
 
     protected override int WinsOf(VantrelData player) => player.SpaceMissionCnt;
     protected override string WonAtOf(VantrelData player) => player.SpaceMissionTime;

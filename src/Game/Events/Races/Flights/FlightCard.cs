@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of cards that a page could have for a flight: each invites, shows who is how far, or holds the prize. No page has one now.
+/// Base of cards that a page could have for a flight: each invites, shows who is how far and leads there, or holds the prize. No page has one now.
 /// </summary>
 public abstract class FlightCard : Element
 {
@@ -32,6 +32,11 @@ public abstract class FlightCard : Element
             (mButtonStart.Active, mLoading.Active) = (false, true);
             race.Join(_ => Refresh());
         });
+        ButtonListener.Get(mHasJoinGroup, scaleOnPress: false).onClick = _ =>
+        {
+            PlayClick();
+            PanelHelper.ShowPanel(race.Windows.Flight, window => window.SetOnClosed(Refresh));
+        };
         mButtonClaim.OnTap(() =>
         {
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
@@ -71,12 +76,9 @@ public abstract class FlightCard : Element
     /// <summary>The first one at the right, and those who have arrived beyond the line.</summary>
     void ShowRacers()
     {
+        var racers = race.Ranking.Reverse().ToLookup(racer => racer.Score == race.Target);
         mHasJoinGroup.Clear();
-        foreach (var group in race.Ranking.Reverse().GroupBy(racer => racer.Score == race.Target))
-        {
-            if (group.Key) mHasJoinGroup.Add(new Picture("sky-race/finish") { Width = 20, Height = 100 });
-            mHasJoinGroup.Add([.. group.Select(RacerOf)]);
-        }
+        mHasJoinGroup.Add([.. racers[false].Select(RacerOf), new Picture("sky-race/finish") { Width = 20, Height = 100 }, .. racers[true].Select(RacerOf)]);
     }
 
     Flow RacerOf(Ranked racer)

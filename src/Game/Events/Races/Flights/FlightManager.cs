@@ -24,7 +24,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     /// <summary>So many wins lead to the finish.</summary>
     public abstract int Target { get; }
     /// <summary>The names of the window that invites, and of the one that shows the flight.</summary>
-    protected abstract (string Invitation, string Flight) Windows { get; }
+    public abstract (string Invitation, string Flight) Windows { get; }
     /// <summary>How many wins are left.</summary>
     protected abstract string HintText { get; }
     protected abstract int WinsOf(VantrelData player);

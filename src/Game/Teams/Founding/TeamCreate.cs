@@ -13,7 +13,7 @@ public sealed class TeamCreate : Element
     readonly CoinButton mButtonCreate = CoinButton("Create");
 
     public TeamCreate() => Fill(new Picture("ui/panel") { Wide = true }.With(Column(
-        new Picture("ui/rays") { Width = 190 }.With(mTeamIcon), mButtonBrowse,
+        Text("TeamLogo"), new Picture("ui/rays") { Width = 190 }.With(mTeamIcon), mButtonBrowse,
         mInputField_Name, terms,
         Buttons(mButtonCreate)).Wide()));
 

@@ -7,5 +7,5 @@ partial class TeamEditWindow
     readonly TeamTerms terms = new();
     readonly TextButton mButtonSave = Button(Green, "Save", size: Large);
 
-    public TeamEditWindow() : base("TeamEdit") => Fill(mTeamIcon, mText_Name, terms, Buttons(mButtonSave));
+    public TeamEditWindow() : base("TeamEdit") => Fill(Text("TeamLogo"), mTeamIcon, mText_Name, terms, Buttons(mButtonSave));
 }

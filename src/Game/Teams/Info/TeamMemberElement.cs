@@ -13,7 +13,7 @@ public sealed class TeamMemberElement : Element
 
     public TeamMemberElement() => Fill(mBG = Plate(Cream,
         mMedal, mPortrait,
-        Column(mTextName, Row(Picture("ui/heart", Small), mTextHelpNum).Gap(Small).Left()).Gap(Small).Wide(),
+        Column(mTextName, Row(Text("Helps", Small), mTextHelpNum).Left()).Gap(Small).Wide(),
         mSign_Leader,
         new Picture("ui/badge-green").With(mTextLevelNum)));
 

@@ -41,7 +41,7 @@ public sealed class TeamJoinElement : Element
 
     TeamBaseInfo? team;
 
-    public TeamJoinElement() => Fill(Plate(Cream, mTeamIcon, Column(mTextTeamName, Row(Picture("ui/player", Small), mTextMemberNum).Gap(Small).Wide()).Gap(Small).Wide(), mButtonView));
+    public TeamJoinElement() => Fill(Plate(Cream, mTeamIcon, Column(mTextTeamName, Row(Text("Capacity", Small), mTextMemberNum).Wide()).Gap(Small).Wide(), mButtonView));
 
     protected override void OnCreated()
     {

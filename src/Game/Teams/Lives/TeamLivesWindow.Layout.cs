@@ -7,6 +7,7 @@ partial class TeamLivesWindow
     readonly TextButton mButtonRequest = Button(Red, "Request", "ui/heart", Large);
 
     public TeamLivesWindow() : base("FreeLives") => Fill(
+        Text("TotalFreeLives"),
         new Picture("ui/hearts") { Width = 190 }.With(mTextTotalFreeLivesNum),
         Well(mWarpContent, mTextNoLives).Tall(),
         Buttons(mButtonRequest));

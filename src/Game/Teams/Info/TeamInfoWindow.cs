@@ -7,6 +7,7 @@ namespace Cubegrove.Game.Teams;
 /// <summary>A team and its members. From here players join it and leave it, and its captain looks after it.</summary>
 public sealed partial class TeamInfoWindow : WindowBase
 {
+    const int MostRows = 50;
     const float BetweenRows = .05f;
 
     string id = "";
@@ -52,7 +53,7 @@ public sealed partial class TeamInfoWindow : WindowBase
             var member = team.Members[place];
             row.Bind(member, team.IsLeader(member), team.PlayerIsLeader && !member.IsMe ? portrait => ShowLeaderOperation(portrait, member) : null);
         };
-        mContent.RefreshList(team.Members.Count);
+        mContent.RefreshList(Math.Min(team.Members.Count, MostRows));
         if (isFirst) SlideIn();
     }
 

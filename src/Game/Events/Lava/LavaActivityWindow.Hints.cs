@@ -71,6 +71,12 @@ partial class LavaActivityWindow
     /// <summary>Not before the guide is over: the back key leads through it like a tap.</summary>
     protected override void OnClose()
     {
-        if (IsGuiding) ((ITappable)mBubble).OnClick(new()); else base.OnClose();
+        if (IsGuiding)
+        {
+            ((ITappable)mBubble).OnClick(new());
+            return;
+        }
+        base.OnClose();
+        SoundThrottle.Instance.Play("pass_ui_open", .1f);
     }
 }

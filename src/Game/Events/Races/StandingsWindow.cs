@@ -26,12 +26,26 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 
     protected override void OnShown()
     {
-        IsTimeValid = false;
         race.RankingChanged += Refresh;
+        Look();
+        if (gate.Opens(Subject)) race.Query();
+        if (race.GetRemainingSeconds() >= 0) Run(AwaitEnd());
+    }
+
+    void Look()
+    {
+        IsTimeValid = false;
         race.LoadRankList();
         Refresh();
         ConfirmTime();
-        if (gate.Opens(Subject)) race.Query();
+    }
+
+    /// <summary>It may come before the player's eyes. Others have won points to the last.</summary>
+    IEnumerator<Wait> AwaitEnd()
+    {
+        yield return Wait.Until(() => race.GetRemainingSeconds() < 0);
+        Look();
+        race.Query();
     }
 
     protected override void OnHidden() => race.RankingChanged -= Refresh;

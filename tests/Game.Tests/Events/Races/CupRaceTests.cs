@@ -98,6 +98,19 @@ public sealed class CupRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_race_that_ends_before_the_players_eyes_offers_its_prize_there()
+    {
+        Begin(seconds: 5, 7, 8);
+        var window = Open();
+        window.OnTimeValidated(true);
+        game.Game.Step(60 * 4);
+        Assert.Null(Claim(window));                          // that was the time before the end
+        window.OnTimeValidated(true);
+        game.Game.Step();
+        Assert.NotNull(Claim(window));
+    }
+
+    [Fact]
     public void The_players_own_row_waits_below_until_the_list_has_come_to_it()
     {
         Begin(60, [.. Enumerable.Range(0, 30).Select(static i => 100 - i)]);

@@ -21,6 +21,7 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
     protected override void Refresh()
     {
         base.Refresh();
+        pages.Active = Subject != "";
         (mScrollRect_Team.Active, mScrollRect_Member.Active, mScrollRect_Team.IsWaiting) = (pages.Selected == 0, pages.Selected == 1, mScrollRect_Member.IsWaiting);
         if (mScrollRect_Team.Active) mScrollRect_Team.Show(TeamBattleManager.Instance.TeamRanking); else ShowMembers();
     }

@@ -9,13 +9,6 @@ public abstract class TeamEventJoinWindow(string title, string picture, TeamEven
 
     protected override void OnPlay()
     {
-        if (TeamEventManager.HasTeam)
-        {
-            base.OnPlay();
-            return;
-        }
-        LevelMapLoaded.Instance?.FinishChainStay();          // no other window comes in the way
-        Active = false;
-        MainGroupWindow.Instance?.ShowTeamTab();
+        if (TeamEventManager.HasTeam) base.OnPlay(); else TeamEventManager.LeadToTeams(this);
     }
 }

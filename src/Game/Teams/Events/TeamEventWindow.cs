@@ -7,17 +7,18 @@ namespace Cubegrove.Game.Teams;
 public abstract class TeamEventWindow : StandingsWindow
 {
     readonly TeamEventManager owner;
-    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
+    readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonJoin = Button(Green, "Join", size: Large);
     protected readonly Node mBottomGroup;
     /// <summary>The members, and what each of them has brought.</summary>
     protected readonly RankingList<TeamMateRow, TeamMateLine> mScrollRect_Member;
-    /// <summary>In place of it for who left the team before the end.</summary>
-    protected readonly Node mNoTeam = Column(new Picture("team/invitation") { Width = 500 }, Heading("TeamOpenBenifitDesc"), new TeamBenefits()).Wide();
+    /// <summary>In place of it for who is in no team.</summary>
+    protected readonly Node mNoTeam;
 
     protected TeamEventWindow(string title, TeamEventManager owner) : base(title, owner)
     {
         this.owner = owner;
         mBottomGroup = Buttons(mButtonClaim);
+        mNoTeam = Column(new Picture("team/invitation") { Width = 500 }, Heading("TeamOpenBenifitDesc"), new TeamBenefits(), Buttons(mButtonJoin)).Wide();
         mScrollRect_Member = new((row, line) => row.Show(line, owner, ShowPrize), static line => line.Mate is { IsMe: true }) { Most = 52 };      // the largest team, and two lines between
     }
 
@@ -31,6 +32,7 @@ public abstract class TeamEventWindow : StandingsWindow
     {
         base.OnCreated();
         mButtonClaim.Clicked += Claim;
+        mButtonJoin.OnTap(() => TeamEventManager.LeadToTeams(this));
     }
 
     protected override void OnShown()

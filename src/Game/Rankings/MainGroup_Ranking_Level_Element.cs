@@ -3,14 +3,14 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>A player of the ranking, with the team and the level reached.</summary>
 public class MainGroup_Ranking_Level_Element : RankingRow
 {
-    protected readonly Text mTextName = Text().Left(), mTextName_Gold = Golden(Normal).Left();
+    protected readonly PlayerName mTextName = new PlayerName().Left();
     readonly Text mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
     protected readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the whole row is tapped
     readonly Node mCrown;
 
     public MainGroup_Ranking_Level_Element() => FillPlate(
         mPortrait,
-        Column(mTextName, mTextName_Gold, mText_TeamName).Gap(Small).Wide(),
+        Column(mTextName, mText_TeamName).Gap(Small).Wide(),
         mCrown = new Picture("ui/crown-1") { Width = 54 }.With(mTextClearanceCrownNum.At(Bottom, over: 6)),
         new Picture("ui/badge-green").With(mTextLevelNum));
 
@@ -19,8 +19,7 @@ public class MainGroup_Ranking_Level_Element : RankingRow
         var (player, isGolden) = (entry.Player.Data, entry.Player.Data.HasGoldFrame());
         ShowPlace(entry.Place, entry.PlaceText, entry.Player.IsMe);
         mPortrait.Show(player.PortraitId, isGolden);
-        (mTextName.Active, mTextName_Gold.Active) = (!isGolden, isGolden);
-        (isGolden ? mTextName_Gold : mTextName).Show(player.Name);
+        mTextName.Show(player.Name, isGolden);
         mText_TeamName.Active = entry.Player.TeamName != "";
         mText_TeamName.Show(entry.Player.TeamName);
         mTextLevelNum.Say("Level", player.CurLevel + 1);

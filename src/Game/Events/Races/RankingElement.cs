@@ -4,7 +4,8 @@ partial class RankingElement
 {
     readonly Picture mBG, mToken;
     readonly Medal mMedal = new();
-    readonly Text mTextName, mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
+    readonly PlayerName mTextName = new PlayerName().Left();
+    readonly Text mTextScore, mTextPrizeDesc = Label(Violet, size: Small);
     readonly Portrait mPortrait;
     readonly WebPicture picture = new();
     readonly Button mButtonBox;
@@ -15,7 +16,7 @@ partial class RankingElement
             mMedal,
             mPortrait = Portrait(),
             Column(
-                mTextName = Text().Left(),
+                mTextName,
                 Row(mToken = Picture("ui/star", Small), mTextScore = Text(size: Small).Left()).Gap(Small).Left()).Gap(Small).Wide(),
             (mButtonBox = PictureButton("ui/chest-gold")).With(mTextPrizeDesc.At(Bottom))));
         mPortrait.Attach(picture);
@@ -37,7 +38,7 @@ public sealed partial class RankingElement : Element
         mMedal.Show(racer.Place);
         mPortrait.Show(racer.Player.PortraitId, racer.HasGoldFrame);
         picture.Show(racer.PictureId);
-        mTextName.Show(racer.Player.Name);
+        mTextName.Show(racer.Player.Name, racer.HasGoldFrame);
         mToken.Image = token;
         mTextScore.Show(racer.Score);
         mButtonBox.Active = prize != null;

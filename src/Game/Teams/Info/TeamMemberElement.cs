@@ -6,7 +6,8 @@ public sealed class TeamMemberElement : Element
 {
     readonly Picture mBG, mSign_Leader = new Picture("ui/pill").With(Label(Violet, "Leader", Small));
     readonly Medal mMedal = new();
-    readonly Text mTextName = Text().Left(), mTextHelpNum = Text(size: Small).Left(), mTextLevelNum = Label(Green);
+    readonly PlayerName mTextName = new PlayerName().Left();
+    readonly Text mTextHelpNum = Text(size: Small).Left(), mTextLevelNum = Label(Green);
     readonly Portrait mPortrait = Portrait();
 
     Action onTapped = static () => { };
@@ -26,7 +27,7 @@ public sealed class TeamMemberElement : Element
         mBG.Image = member.IsMe ? "ui/plate-gold" : "ui/plate-cream";
         mMedal.Show(member.Place);
         mPortrait.Show(member.Player.PortraitId, member.HasGoldFrame);
-        mTextName.Show(member.Player.Name);
+        mTextName.Show(member.Player.Name, member.HasGoldFrame);
         mSign_Leader.Active = isLeader;
         mTextHelpNum.Show(member.Score);
         mTextLevelNum.Say("Level", member.Player.CurLevel + 1);

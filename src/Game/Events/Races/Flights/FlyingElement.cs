@@ -67,6 +67,7 @@ public abstract class FlyingElement : Element
         var before = current?.Score ?? (int)wins;
         (current, prize, this.onPrize) = (racer, race.GetPlacePrize(racer.Place), onPrize);
         Dress(racer);
+        mTextName.Style = racer.HasGoldFrame ? Styles.Golden(Normal) : Styles.Label(Violet, Normal);
         mTextName.Show(racer.Player.Name);
         ShowPrize();
         if (racer.Score != before) Fly(before, racer.Score, race.Target);

@@ -104,7 +104,13 @@ public sealed partial class TeamInfoWindow : WindowBase
         MainGroupWindow.Instance?.ShowTeamTab();
     }
 
-    void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut => Active &= !isOut);
+    /// <summary>What the team has reached in the battle is nothing to who has left it.</summary>
+    void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut =>
+    {
+        if (!isOut) return;
+        PanelHelper.HidePanel<TeamBattleWindow>();
+        Active = false;
+    });
 
     // ---- the captain
 

@@ -9,7 +9,7 @@ public sealed class OrderTests
         for (var start = 0; start < 2; start++)
         {
             using var game = TestGame.Start(store: store);
-            OnlineConfigStore.Instance.Register(ConfigTableId.orders, """{"orders":[{"OrderID":"R-7","GoldNum":50,"PreProp2":3,"PreProp2_Minute":60,"HasRemoveAds":1,"Level_Progress":8},{"OrderID":"R-8","GoldNum":5}]}""");
+            OnlineConfigStore.Instance.Register(ConfigTableId.orders, """{"orders":[{"OrderID":"R-7","GoldNum":50,"PreProp2":3,"PreProp2_Minute":60,"Life_Minute":30,"HasRemoveAds":1,"Level_Progress":8},{"OrderID":"R-8","GoldNum":5}]}""");
             Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
             var window = game.Open<OrderWindow>(steps: 30);
             foreach (var id in (string[])["R-77", "R-7"])
@@ -21,6 +21,8 @@ public sealed class OrderTests
 
             var inventory = PlayerDataManager.Instance.inventory;
             Assert.Equal((150, 4, true, 8), (inventory.gold, inventory.randomPosBomb, inventory.IsAdsRemoved(), ProgressManager.Instance.currentLevelIndex));
+            Assert.Equal((30, 5), (PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), inventory.live));
+            Assert.InRange(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb), 59 * 60, 60 * 60);
             Assert.Equal(start == 0 ? "MultiItemGetWindow" : "OrderWindow", game.Windows.First(name => name != "SimpleInfoTipWindow"));
         }
     }

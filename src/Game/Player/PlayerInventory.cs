@@ -81,8 +81,11 @@ public sealed partial class PlayerInventory
     public void SetUserTotalCash(float cash)
     {
         userTotalCash.Value = cash;
-        if (cash >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore)) SetRemoveAds(true);
+        if (EndsAdverts(payment: 0)) SetRemoveAds(true);
     }
+
+    /// <summary>Whether so much more is enough for that.</summary>
+    public bool EndsAdverts(float payment) => userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore);
 
     static void CountGold(int before, int after) => Managers.Tell<IFollowsGold>(manager => manager.OnGoldChanged(after - before));
 }

@@ -38,6 +38,20 @@ public sealed class PackTests : IDisposable
         Assert.Equal((false, 1100), (panel.Active, PlayerDataManager.Instance.inventory.gold.Value));
     }
 
+    /// <summary>The first bundle alone is too cheap for that.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void An_offer_says_whether_it_ends_the_adverts(int place, bool expected)
+    {
+        AppOpenCountManager.Instance.RecordAppOpen();
+        Offer(place);
+        Assert.Equal(expected, Game.Open<GiftPackageWindow>().Visible<Picture>().Any(static picture => picture.Image == "ui/no-ads"));
+
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstGift + place);
+        Assert.Equal(expected, PlayerDataManager.Instance.inventory.IsAdsRemoved());
+    }
+
     [Fact]
     public void Packs_come_in_turn_and_not_too_often()
     {

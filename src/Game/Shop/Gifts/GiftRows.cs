@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The bundle that is on sale for a day, as a card in something else. Nothing holds one of these two yet.</summary>
-public abstract class GiftRow : PackRow
+public abstract class GiftRow() : PackRow(goodsPerLine: 8)
 {
     protected override void OnShown()
     {

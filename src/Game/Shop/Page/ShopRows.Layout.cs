@@ -4,12 +4,12 @@ partial class PackRow
 {
     protected readonly Picture mCard = new("shop/card-blue") { Wide = true }, mHero = new("ui/blank") { Height = 168 };
     readonly Text mTextName = Label(Violet, size: Huge).Wide(), mTextGold = Golden(Huge);
-    readonly PackContents mGoods = new();
+    readonly PackContents mGoods;
 
-    protected PackRow() => Fill(
+    protected PackRow(int goodsPerLine = 7) => Fill(
         mCard.With(Column(
             Row(new Node().With(Picture("shop/light").At(Middle, over: 0), mHero), Column(mTextName, Row(Row(new Picture("ui/coin") { Width = 56 }, mTextGold).Gap(Small).Left(), mButtonBuy).Wide()).Wide()).Wide(),
-            mGoods).Wide()));
+            mGoods = new(goodsPerLine)).Wide()));
 }
 
 partial class MainGroup_ShopElement

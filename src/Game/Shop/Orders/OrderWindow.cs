@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Who was told the id of an order gets here what is in it.</summary>
@@ -16,6 +17,10 @@ public sealed partial class OrderWindow : WindowBase
         var (orders, id) = (OrderInquireManager.Instance, mInputField_Entry.Value.Trim());
         if (!orders.HasOrder(id)) SimpleInfoTipWindow.Tell("OrderUnknown");
         else if (orders.IsOrderClaimed(id)) SimpleInfoTipWindow.Tell("OrderClaimed");
-        else LeaveWithPrize(() => orders.ClaimOrder(id)!);
+        else
+        {
+            LeaveWithPrize(() => orders.ClaimOrder(id)!);
+            if (!PanelHelper.Open<MultiItemGetWindow>().Any()) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // no more adverts, or another level: no pop-up shows that
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
@@ -40,6 +41,7 @@ public sealed class OrderInquireManager : IPreparesForMap
         if (order.Level > ProgressManager.Instance.currentLevelIndex)
         {
             ProgressManager.Instance.UpdateLevelStars(order.Level - 1, 1);
+            GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = ProgressManager.Instance.currentLevelIndex;
             player.NotifyRefresh();
         }
         return order.Goods;

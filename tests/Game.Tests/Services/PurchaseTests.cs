@@ -32,6 +32,7 @@ public sealed class PurchaseTests : IDisposable
     {
         using var game = Start();
         Buy();
+        Buy();                                               // a double click
         Assert.Equal("USD 1.99", game.Device.Store.Open.Product.GetPriceInfo());
 
         answer(game.Device.Store.Open);

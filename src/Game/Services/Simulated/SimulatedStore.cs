@@ -17,6 +17,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 
     internal void Buy(string sku)
     {
+        if (device.Sheet is PurchaseSheet open && open.Product.productId == sku) return;      // a double click is one click
         if (device.Sheet != null || unanswered.Contains(sku)) { device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? ""); return; }
 
         var product = Find(sku);

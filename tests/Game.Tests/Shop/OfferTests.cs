@@ -103,13 +103,15 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void What_the_store_delivers_while_the_game_starts_is_shown_on_the_map()
+    public void What_the_store_delivers_while_the_game_starts_or_changes_its_scene_is_shown_on_the_map()
     {
         PlayerDataManager.Instance.OnPurchaseSuccess(1);
+        LoadingWindow cover = new();
+        game.Screen.Add(new PanelHelper(), cover);
         PlayerDataManager.Instance.OnPurchaseSuccess(2);
+        cover.Destroy();
         Assert.Equal(700, PlayerDataManager.Instance.inventory.gold);
 
-        game.Screen.Add(new PanelHelper());
         var isOver = false;
         Managers.Tell<IPlaysOnMap>(player => player.Play(() => isOver = true));
         for (var closed = 0; closed < 2; closed++)

@@ -9,7 +9,7 @@ partial class ShopManager : IPlaysOnMap
     readonly Queue<(IReadOnlyList<PrizeShowItem> Items, int GoldBefore)> unseen = [];
 
     /// <summary>The player is somewhere where a window can tell of it.</summary>
-    public static bool CanShow => PanelHelper.Instance != null && RunningGame.Find<LoadScene>() == null;
+    public static bool CanShow => PanelHelper.Instance != null && !LoadingWindow.mIsLoading && RunningGame.Find<LoadScene>() == null;
 
     public void ShowBought(IReadOnlyList<PrizeShowItem> items, int goldBefore, Action? onClose = null)
     {

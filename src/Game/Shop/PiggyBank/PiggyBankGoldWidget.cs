@@ -15,7 +15,7 @@ public sealed class PiggyBankGoldWidget : Element
     protected override void OnShown()
     {
         shown = Bank.ShownProgress;
-        var isLocked = PlayerFacts.CurrentLevelIndex < MiscConfigManager.GetPiggyBankUnlockLevel();
+        var isLocked = PlayerFacts.CurrentLevelIndex <= MiscConfigManager.GetPiggyBankUnlockLevel();     // until the first win that fills it
         (mTextGoldNum.Active, mTextDesc.Active) = (!isLocked && Bank.IsValid, isLocked || !Bank.IsValid);
         if (isLocked) mTextDesc.Say("UnlockOn45Level", MiscConfigManager.GetPiggyBankUnlockLevel() + 1); else mTextDesc.Say("UnOpen");
         mImagePig.Image = Bank.Picture;

@@ -92,7 +92,12 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
 
     // ---- on the home screen
 
+    /// <summary>It stands there for a week: whole days are enough, up to the last one.</summary>
+    public static string WriteTime(int seconds) =>
+        TimeSpan.FromSeconds(seconds).Days is > 0 and var days ? RunningGame.Current.Assets.Words.Say("DaysLeft", days) : GameUtils.FormatSeconds(seconds);
+
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = progress > 0 ? $"{progress}" : "" } : null;
+    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds
+        ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", SecondsLeft: null) { Dates = WriteTime(seconds), Note = progress > 0 ? $"{progress}" : "" } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }

@@ -11,7 +11,7 @@ partial class PiggyBankWindow
     readonly TextButton mButtonBuy = Button(Green, size: Huge), mButtonContinue = Button(Green, "Continue", size: Huge);
 
     public PiggyBankWindow() : base("PiggyBankTitle") => Fill(
-        mStage.With(Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds).At(TopLeft, over: 12), mButtonDetail, new Picture("ui/badge-red") { Width = 220 }.With(Row(new Picture("ui/coin") { Width = 50 }, mTextCurGold).Gap(Small)).At(Bottom, over: 12)),
+        mStage.With(Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds, PiggyBankManager.WriteTime).At(TopLeft, over: 12), mButtonDetail, new Picture("ui/badge-red") { Width = 220 }.With(Row(new Picture("ui/coin") { Width = 50 }, mTextCurGold).Gap(Small)).At(Bottom, over: 12)),
         mProgress,
         mTextDesc,
         mPiggyBankLvUp,

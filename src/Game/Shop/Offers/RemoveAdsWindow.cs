@@ -15,5 +15,6 @@ public sealed partial class RemoveAdsWindow : OfferWindow
     {
         mTextDesc_1.Say("RemoveAdsDesc_1", product.goods.gold);
         mTextGoldNum.Show($"+{product.goods.gold}");
+        if (IapProductCatalog.Instance.GetPriceText(Products.RemoveAds) is { Length: > 0 } price) mButtonBuy.Caption.Show($"{RunningGame.Current.Assets.Words.Say("RemoveADS")} {price}");
     }
 }

@@ -8,6 +8,8 @@ namespace Cubegrove.Game.Services.Simulated;
 /// </summary>
 public class SimulatedDevice : IHostDevice
 {
+    const int MostCalls = 10_000;
+
     readonly RunningGame game;
     readonly List<(string Name, Action Message)> held = [];
 
@@ -34,7 +36,7 @@ public class SimulatedDevice : IHostDevice
     /// <summary>The device's own window over the game, which stands still until it is closed.</summary>
     public DeviceSheet? Sheet { get; internal set; }
 
-    /// <summary>Everything the game has asked for, in order: the name and what went with it, parted by blanks.</summary>
+    /// <summary>What the game has asked for, in order: the name and what went with it, parted by blanks. In a long game the first ones are forgotten.</summary>
     public List<string> Calls { get; } = [];
 
     /// <summary>What host calls answer, by name. What is not here answers nothing, or 0.</summary>
@@ -119,6 +121,7 @@ public class SimulatedDevice : IHostDevice
     internal void Record(string name, params ReadOnlySpan<object> with)
     {
         foreach (var part in with) name += string.Create(CultureInfo.InvariantCulture, $" {part}");
+        if (Calls.Count == MostCalls) Calls.RemoveRange(0, MostCalls / 2);
         Calls.Add(name);
     }
 }

@@ -16,14 +16,13 @@ public sealed class CrownProgress : Flow
 
     public void Show(int crowns)
     {
-        KillTweens();
-        mPic.KillTweens();
+        foreach (var part in (Node[])[this, mPic, mProgressFG]) part.KillTweens();
         mPic.Scale = Vector2.One;
-        Fill(crowns, seconds: 0);
+        mProgressFG.Show(crowns, PushLevelManager.MostCrowns);
         Crown(crowns);
     }
 
-    void Fill(int crowns, float seconds) => mProgressFG.Show(crowns, PushLevelManager.MostCrowns, seconds);
+    void Count(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MostCrowns}");
 
     void Crown(int crowns)
     {
@@ -36,9 +35,10 @@ public sealed class CrownProgress : Flow
     public void RiseTo(int crowns)
     {
         const float pause = .3f, fills = .2f;
-        After(pause, () => Fill(crowns, fills));
+        After(pause, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MostCrowns, fills).Ease(Ease.Linear));
         After(pause + fills, () =>
         {
+            Count(crowns);
             Crown(crowns);
             mPic.ShakeScale(.3f, .3f);
             mEffectContent.Burst("collect");
@@ -47,13 +47,14 @@ public sealed class CrownProgress : Flow
         });
     }
 
-    /// <summary>All are lost: one sees them go.</summary>
-    public void Drop()
+    /// <summary>All are lost: one sees them go, one after the other.</summary>
+    public void Drop(int crowns)
     {
-        const float pause = .3f, falls = .5f;
+        const float pause = .3f, falls = .5f, nearly = .99f;
         After(pause, () =>
         {
-            Fill(0, falls);
+            mProgressFG.PartTo(0, falls).Ease(Ease.InQuad);
+            Tween.To(this, falls, float.Lerp, () => crowns + nearly, left => Count((int)left), nearly).Ease(Ease.InQuad);
             new Sequence(mPic).Append(mPic.ScaleTo(0, falls).Ease(Ease.InBack)).Then(() =>
             {
                 Crown(0);

@@ -19,6 +19,6 @@ public sealed class PushLevelLose : Node
         Active = PushLevelManager.IsUnlocked && before > 0;
         if (!Active) return;
         mGroup.Show(before);
-        if (before != now) mGroup.Drop();
+        if (before != now) mGroup.Drop(before);
     }
 }

@@ -78,8 +78,9 @@ public sealed class PushLevelTests : FlowTests
         Push.SnapshotWinCount();
         Win(1);
         var window = Preview(Progress.currentLevelIndex);
+        Wait(.45f);
         Assert.Contains("1/3", Texts(window));
-        Wait(.6f);
+        Wait(.1f);
         Assert.Contains("2/3", Texts(window));
 
         window.SetLevel(Progress.levels[Progress.currentLevelIndex]);
@@ -103,5 +104,22 @@ public sealed class PushLevelTests : FlowTests
         DeclineVideo();
         Assert.Equal([new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false)], game.Status.startBoosters);
         Assert.Equal(SceneId.level_GamePlay, LevelManager.Instance.targetScene);
+    }
+
+    [Fact]
+    public void Lost_crowns_go_one_after_the_other()
+    {
+        Progress.UpdateLevelStars(Unlocked - 1, 3);
+        game.Status.crownLevelAtStart = 3;
+        var panel = new PushLevelLose();
+        game.Screen.Add(panel);
+        panel.Refresh();
+        var said = new List<string>();
+        for (var step = 0; step < 60; step++)
+        {
+            game.Step();
+            said.Add(panel.Visible<Bar>().Single().Caption.Value);
+        }
+        Assert.Equal(["3/3", "2/3", "1/3", "0/3"], said.Distinct());
     }
 }

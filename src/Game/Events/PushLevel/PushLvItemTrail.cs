@@ -26,10 +26,14 @@ public sealed class PushLvItemTrail : Node
         {
             if (!isFalling && (isFalling = Position.Y < height)) ToBack();
             height = Position.Y;
-        }).Then(() =>
+        }).Then(() => Run(Land()));
+
+        // it is seen to arrive
+        IEnumerator<Wait> Land()
         {
+            yield return Wait.Frame;
             Active = false;
             root.PlaceBooster(target, kind, colour);
-        });
+        }
     }
 }

@@ -52,6 +52,9 @@ public sealed class EndlessTreasureTests : IDisposable
         var entry = HomeEntry.Of(treasure)!;
         game.Game.Tap(entry);
         Assert.True(MapGame.IsOpen<EndlessTreasureProWindow>());
+        game.Game.Sleep(treasure.EndTime.AddHours(-24.5) - Clock.UtcNow);
+        game.Game.Step(61);
+        Assert.Equal("1d 0h", entry.Visible<Text>().First().Value);
 
         game.Game.Running.Store.Set("zvq_KeyProgress_EndlessTreasureProManager", 28);
         Assert.Equal(5, treasure.CountClaimableFreeStages());

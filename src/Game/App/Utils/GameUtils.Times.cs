@@ -21,6 +21,9 @@ partial class GameUtils
     /// <summary>The same as a text of a window or entry, which says so when it is over.</summary>
     public static Text ShowTimeLeft(this Text text, int seconds) => seconds < 1 ? text.Say("Finished") : text.Show(FormatDays(seconds));
 
+    /// <summary>Of treasures and holidays: above one day it always says the hours, 2d 0h.</summary>
+    public static string FormatDaysAndHours(int seconds) => seconds <= Day ? FormatSeconds(seconds) : $"{seconds / Day}d {seconds % Day / Hour}h";
+
     /// <summary>How long ago something was written, in its two largest units: 45s ago, 1h 5s ago, 1d 1h.</summary>
     public static Text ShowAgo(this Text text, int seconds)
     {
@@ -43,14 +46,14 @@ partial class GameUtils
         _ => "∞",
     };
 
-    /// <summary>How long a prize lasts, in its largest unit: 45m, 1h.</summary>
-    public static string FormatMinutes(int minutes) => minutes < 60 ? $"{minutes}m" : $"{minutes / 60}h";
+    /// <summary>How long a prize lasts, in its largest unit: 45m, 1h, 2d.</summary>
+    public static string FormatMinutes(int minutes) => minutes switch { < 60 => $"{minutes}m", < 24 * 60 => $"{minutes / 60}h", _ => $"{minutes / 60 / 24}d" };
 
     /// <summary>How long a gift of unlimited lives lasts: 30m, 2H, 1D.</summary>
     public static string FormatGiftTime(int minutes) => minutes switch { < 60 => $"{minutes}m", < 24 * 60 => $"{minutes / 60}H", _ => $"{minutes / 60 / 24}D" };
 
     /// <summary>How long boosters are free that were bought: 60m, 72h.</summary>
-    public static string FormatBoosterMinutes(int minutes) => minutes == 60 ? "60m" : FormatMinutes(minutes);
+    public static string FormatBoosterMinutes(int minutes) => minutes <= 60 ? $"{minutes}m" : $"{minutes / 60}h";
 
     /// <summary>In the two largest units: 60m, 1h30m, 2d3h.</summary>
     public static string FormatLargestUnits(int minutes)

@@ -10,7 +10,7 @@ public sealed class IndependenceCopyEntryWindow() : CopyEntryWindow("Independenc
 
 public abstract class CopyEntryWindow : InvitationWindow
 {
-    private protected CopyEntryWindow(string title, string rules, string picture, CopyLevelManager owner) : base(title, picture, owner) => Rules = rules;
+    private protected CopyEntryWindow(string title, string rules, string picture, CopyLevelManager owner) : base(title, picture, owner, GameUtils.FormatDaysAndHours) => Rules = rules;
 
     protected override string Rules { get; }
     protected override string Play => base.Play == "Play" ? "MotherDayPushLvPlay" : base.Play;

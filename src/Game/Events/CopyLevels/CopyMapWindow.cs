@@ -21,7 +21,7 @@ public abstract class CopyMapWindow : WindowBase
     private protected CopyMapWindow(string title, CopyLevelManager manager, MapRegion region, string chestWindow, Node? above = null, Node? below = null) : base(title)
     {
         (this.manager, this.chestWindow) = (manager, chestWindow);
-        var time = Countdown.New(manager.GetRemainingSeconds);
+        var time = Countdown.New(manager.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
         Node?[] parts = [time, above, new Node { Tall = true }, below];
         FillScene(mMap = new(manager, region, Choose, Show) { Header = above ?? time }, [.. parts.OfType<Node>()]);
         Add(mMark);

@@ -113,6 +113,6 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         [new(nameof(EndlessTreasureProWindow), () => IsOpen && !wasSeen) { SetUp = static (window, _) => ((EndlessTreasureProWindow)window).CameByItself = true }];
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsOpen ? new("gifts/chest", GetRemainingSeconds()) { Waiting = CountClaimableFreeStages() } : null;
+    HomeSign? IStandsOnHome.Sign => IsOpen ? new("gifts/chest", GetRemainingSeconds()) { Waiting = CountClaimableFreeStages(), WriteTime = GameUtils.FormatDaysAndHours } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EndlessTreasureProWindow>();
 }

@@ -16,7 +16,7 @@ partial class EndlessTreasureProWindow
         path.Tall = true;
         path.Gap = 34;                                       // the steps lie between them
         FillScene("gifts/country", Air("pass-air"),
-            Row(mChest, Column(Countdown.New(Treasure.GetRemainingSeconds), Toast(desc)).Wide()).Gap(Small).Wide(),
+            Row(mChest, Column(Countdown.New(Treasure.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(desc)).Wide()).Gap(Small).Wide(),
             path);
         foreach (var (place, way) in (ReadOnlySpan<(int, string)>)[(0, "right"), (1, "down"), (2, "left"), (3, "down"), (4, "right")])
             mElementList[place].Add(new Picture($"gifts/step-{way}") { Width = 44 }.At(way switch { "right" => Right, "left" => Left, _ => Bottom }, over: 39));

@@ -56,7 +56,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
         mTextCountDown.Pad = new(sign.Dates != "" ? -BesidePicture : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
-        else if (sign.SecondsLeft < 1) mTextCountDown.Say(sign.WhenOver); else mTextCountDown.ShowTimeLeft(sign.SecondsLeft ?? 0);
+        else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.WriteTime(seconds)); else mTextCountDown.Say(sign.WhenOver);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
         mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
         mBar.Show(sign.Part ?? 0);

@@ -40,6 +40,8 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     /// <summary>From 0 to 1, how far the player is with what comes next. A bar shows it.</summary>
     public float? Part { get; init; }
     public string WhenOver { get; init; } = "Finished";
+    /// <summary>How the time that is left is written.</summary>
+    public Func<int, string> WriteTime { get; init; } = GameUtils.FormatDays;
     /// <summary>A picture over the first one that turns now and then, as long as it calls.</summary>
     public string TurningPart { get; init; } = "";
     /// <summary>What stands in the calendar says its days in place of the time left.</summary>

@@ -22,8 +22,9 @@ partial class RaceWindow
 
     /// <param name="above">What stands over the ranking.</param>
     /// <param name="below">And under it.</param>
-    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null) : this(title, race) => Fill(
-        mHeader.With(Countdown.New(race.GetRemainingSeconds), mButtonDetail.In(Right)),
+    /// <param name="writeTime">How the time that is left is written, where that is special.</param>
+    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? writeTime = null) : this(title, race) => Fill(
+        mHeader.With(Countdown.New(race.GetRemainingSeconds, writeTime), mButtonDetail.In(Right)),
         above ?? new Node { Active = false },
         Well(mList = new(FillRow)).Tall(),
         below ?? new Node { Active = false },

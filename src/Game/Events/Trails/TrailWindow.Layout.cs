@@ -31,7 +31,7 @@ partial class TrailWindow
             (mTextStepList[step].Floats, mTextStepList[step].Anchor, mTextStepList[step].Position) = (true, stone.Anchor, new(0, -Below));
         }
         FillScene(country, Air("pass-air"),
-            Column(Countdown.New(trail.GetRemainingSeconds), Toast(Label(Violet, desc))).Wide(),
+            Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),
             new Node { Wide = true, Tall = true, Pad = new(10, 90, 10, 10) }.With(path),
             WaysOut);
     }

@@ -8,9 +8,10 @@ public abstract class InvitationWindow : WindowBase
     readonly Picture mLoading = Loading();
     Action? onPlay;
 
-    protected InvitationWindow(string title, string picture, EventManager owner) : base(title) => Fill(
+    /// <param name="writeTime">How the time that is left is written, where that is special.</param>
+    protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? writeTime = null) : base(title) => Fill(
         new Picture(picture) { Width = 500 },
-        Countdown.New(owner.GetRemainingSeconds),
+        Countdown.New(owner.GetRemainingSeconds, writeTime),
         mTextGreeting,
         mTextDesc,
         Buttons(mButtonPlay),

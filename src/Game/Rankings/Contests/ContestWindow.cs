@@ -24,7 +24,7 @@ public abstract class ContestWindow : RaceWindow
     /// <param name="above">Stands there in place of the presents, which nobody takes then.</param>
     protected ContestWindow(string title, ContestManager contest, Element above) : this(title, contest, above, Button(Green, size: Large)) { }
 
-    ContestWindow(string title, ContestManager contest, Element above, TextButton play) : base(title, contest, above, below: Buttons(play)) =>
+    ContestWindow(string title, ContestManager contest, Element above, TextButton play) : base(title, contest, above, below: Buttons(play), WriteTime) =>
         (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestWay, play, play.Parent!);
 
     /// <summary>A country. It says nothing of the presents, so nobody takes them there.</summary>
@@ -32,6 +32,9 @@ public abstract class ContestWindow : RaceWindow
 
     ContestWindow(string title, ContestManager contest, RankingCountry country, TextButton play) : base(title, contest, country, below: Buttons(play)) =>
         (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
+
+    /// <summary>A contest lasts some days, and its clock counts the hours of all of them.</summary>
+    static string WriteTime(int seconds) => seconds < 1 ? LocalizationManager.Instance.GetText("Finished")?.text ?? "" : GameUtils.FormatSeconds(seconds);
 
     /// <summary>By an opener who has something to play. Without it the button just closes the window.</summary>
     public void Setup(Action? onPlay)

@@ -26,6 +26,8 @@ public abstract partial class TrailWindow : BonusWindow
     }
 
     protected override RewardBundle ClaimPrize() => trail.ClaimPrize();
+    /// <summary>Some presents last for days.</summary>
+    protected override IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems(GameUtils.FormatGiftTime);
     /// <summary>What else waits can be taken until the next visit to the map.</summary>
     protected override void OnLeft() { }
 

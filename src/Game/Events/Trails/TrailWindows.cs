@@ -19,7 +19,7 @@ public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
     {
         PlayerDataManager.Instance.Grant(Goods.Of(coins: Coins), ItemChangeReason.ad, CoinGainSource.ad);
-        return (claimed + Goods.Of(coins: Coins)).ToItems();
+        return ItemsOf(claimed + Goods.Of(coins: Coins));
     }
 }
 

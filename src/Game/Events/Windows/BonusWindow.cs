@@ -22,8 +22,11 @@ public abstract class BonusWindow : PrizeWindow
     protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
         (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
 
+    /// <summary>As it is offered and shown.</summary>
+    protected virtual IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems();
+
     /// <summary>Gives what the video brings, and tells what to show then.</summary>
-    protected virtual IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => claimed.ToItems();
+    protected virtual IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => ItemsOf(claimed);
 
     protected bool IsOffering => mAdsWidget.Active;
 
@@ -55,7 +58,7 @@ public abstract class BonusWindow : PrizeWindow
         coinsBefore = PlayerDataManager.Instance.inventory.gold;
         var prize = ClaimPrize();
         OnLeft();
-        if (video is { IsReady: true }) OfferBonus(prize); else Finish(prize.ToItems(), coinsBefore);
+        if (video is { IsReady: true }) OfferBonus(prize); else Finish(ItemsOf(prize), coinsBefore);
     }
 
     public void OfferBonus(RewardBundle claimed)
@@ -63,7 +66,7 @@ public abstract class BonusWindow : PrizeWindow
         (this.claimed, mUI.Active, mAdsWidget.Active, mButtonClose.Active, mShade.Active, mShade.Alpha) = (claimed, false, true, false, true, 0);
         mShade.FadeTo(Shade, .3f);
         video!.ReportOffered();
-        var items = claimed.ToItems(GameUtils.FormatMinutes);
+        var items = ItemsOf(claimed);
         mAdsWidget.Show(items, UntilNoThanks + items.Count * SignDoubleWidget.BetweenItems);
     }
 }

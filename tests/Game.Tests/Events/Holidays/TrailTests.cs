@@ -55,6 +55,21 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
+    public void Unlimited_lives_of_Easter_last_for_hours_and_days()
+    {
+        Begin(Easter, 120);
+        Reach(220);
+        foreach (var time in (string[])["3H", "1D", "2D"])
+        {
+            Tap(Open<EasterPushLvWindow>(), "Claim");
+            Wait(2);
+            var prize = PanelHelper.GetPanel<MultiItemGetWindow>()!;
+            Assert.Contains(time, Texts(prize));
+            prize.Active = false;
+        }
+    }
+
+    [Fact]
     public void When_the_time_is_up_all_that_waits_can_be_taken_until_the_next_visit()
     {
         Begin(Pumpkins, 120);
@@ -96,7 +111,7 @@ public sealed class TrailTests : FlowTests
         window.OnEscape();
         Assert.Single(window.Visible<TextButton>());
         Tap(window, "Claim");
-        Assert.Contains("1h", Texts(window));
+        Assert.Contains("1H", Texts(window));
         var noThanks = window.All<Link>().Single();
         Wait(2.1f);
         Assert.False(noThanks.Seen);

@@ -33,8 +33,17 @@ public sealed class CubePartyProgress : Node
         Count(progress);
     }
 
-    /// <summary>It grows to where it is now.</summary>
-    public void Grow(float seconds) => Tween.To(this, seconds, float.Lerp, () => shown, Count, Party.ProgressInCurStage);
+    /// <summary>It grows to where it is now, and as long as it moves it is read like a large number.</summary>
+    public void Grow(float seconds)
+    {
+        if (Party.CurrentStage is not { } stage) return;
+        var to = Math.Min(Party.ProgressInCurStage, stage.Target);
+        Tween.To(this, seconds, float.Lerp, () => shown, progress =>
+        {
+            Count(progress);
+            mCubePartyProgress.Caption.Show($"{(int)progress:N0}/{stage.Target}");
+        }, to).Then(() => Count(to));
+    }
 
     void Count(float progress)
     {

@@ -47,10 +47,10 @@ public sealed partial class DeepSeaWindow : WindowBase
         mTextNothing.Active = Sea.ShownProgress == 0;
     }
 
-    /// <summary>From a dive that is over only the treasure leads out.</summary>
+    /// <summary>From a dive that is over only the treasure leads out. Its time may have run out while the player looked at it.</summary>
     protected override void OnClose()
     {
-        if (!Sea.IsDiveOver) base.OnClose();
+        if (Sea.IsDiveOver) Refresh(); else base.OnClose();
     }
 
     // ---- what has happened since

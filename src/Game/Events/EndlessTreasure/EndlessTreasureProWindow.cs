@@ -89,12 +89,10 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         yield return Wait.Seconds(.8f);
         if (Find(next) is { } following) BreakLock(following);
         yield return Wait.Seconds(.2f);
-        if (FirstFor(next) != mElementList[0].Stage)
-        {
-            taken.Shrink(.2f);
-            yield return Wait.Seconds(.2f);
-            MoveUp();
-        }
+        var movesUp = FirstFor(next) != mElementList[0].Stage;
+        if (movesUp) taken.Shrink(.2f);
+        yield return Wait.Seconds(.2f);
+        if (movesUp) MoveUp();
         yield return Wait.Seconds(.6f);
         Find(next)?.TakeTaps();
     }

@@ -91,7 +91,7 @@ public sealed class JigsawTests : IDisposable
     {
         var window = Open(6, 9);
         PullTo(Piece(6), 130, 260);
-        window.OnEscape();
+        window.Close();
         game.Step(30);
         LetGo();
         Assert.Empty(puzzle.PlacedPieces);
@@ -134,7 +134,11 @@ public sealed class JigsawTests : IDisposable
     public void The_list_shows_a_puzzle_as_it_was_left()
     {
         Assert.Equal("puzzle/unopened", InList());
-        Open(6, 9).OnEscape();
+        var window = Open(6, 9);
+        window.OnEscape();                                   // is no way out
+        game.Step(30);
+        Assert.True(window.Shown);
+        game.Tap(window.Visible<Button>().Single(static button => button.Image == "ui/close"));
         Assert.StartsWith("made/", InList());
         RunningGame.Provided<DataFolder>().Replace($"{puzzle.IconName}.png", "no picture"u8);
         Assert.Equal("puzzle/unopened", InList());

@@ -16,6 +16,7 @@ public sealed partial class PinTuWindow : WindowBase
     protected override void OnCreated()
     {
         Attach(new HoldsBanner());
+        mAc_ESC = static () => { };                          // only its button puts the puzzle away
         foreach (var prize in mPrizes) prize.Tapped += OnPrizeTapped;
     }
 

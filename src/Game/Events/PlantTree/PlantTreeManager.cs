@@ -51,8 +51,10 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public bool HasGrownUpToday => hasGrownUp;
     public bool HasGetPrize => hasGetPrize;
 
+    /// <summary>The day may have begun in that level.</summary>
     void IWinsWithLevel.OnLevelWon(int stars)
     {
+        ResetDaily();
         if (IsValid) levelProgress.Value++;
     }
 

@@ -61,13 +61,17 @@ public sealed class PlantTreeTests : IDisposable
         Assert.Equal(1, tree.TreeProgress);
     }
 
-    [Fact]
-    public void Levels_of_yesterday_bring_no_water()
+    /// <summary>That of today counts, also if midnight has passed in it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Levels_of_yesterday_bring_no_water(bool beginsOnMap)
     {
         MapGame.Win(4);
         game.Game.Sleep(TimeSpan.FromDays(1));
-        ComeToMap();
+        if (beginsOnMap) ComeToMap();
         MapGame.Win(1);
+        ComeToMap();
         Open();
         Wait(3);
         Assert.Equal((0, 1), (tree.TreeProgress, tree.LevelProgress));

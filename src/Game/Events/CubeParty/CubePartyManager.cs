@@ -36,6 +36,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         periodNum.Value = (int)CubePartyVariant.cubes;
         targetNum.Value = (int)CubePartyTargetKind.cube_yellow + Dice.Game.Below(4);
         reports.Clear();
+        AdjustEventTable.TrackMoment("cube_party_begun");
     }
 
     // ---- its stages

@@ -41,6 +41,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     {
         base.Begin(period);
         (startTime.Value, wasSeen) = (period.Start, false);
+        AdjustEventTable.TrackMoment("treasure_begun");
     }
 
     protected override void Reset() => (progress.Value, payCashNum.Value) = (0, 0);
@@ -83,6 +84,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     {
         if (IsOpen && stage == progress) progress.Value++;
         Give(Stages[stage].Content, ItemChangeReason.EndlessTreasure);
+        AdjustEventTable.TrackMoment("treasure_taken");
         Tell("endless_treasure_claim", new() { ["endless_treasure_reward_id"] = stage });
     }
 

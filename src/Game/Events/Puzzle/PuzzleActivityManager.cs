@@ -2,6 +2,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
@@ -52,6 +53,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         base.Begin(period);
         curActivityID.Value = Puzzles.First(puzzle => puzzle.Date.Period == period).Id;
         countRate.Value = ProgressManager.Instance.currentLevelIndex < ProgressManager.LevelCount - LastLevels ? 1 : CountsForPiece;
+        AdjustEventTable.TrackMoment("puzzle_begun");
     }
 
     /// <summary>The one that prizes are given for, while it runs.</summary>
@@ -94,6 +96,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         if (!CanClaim(prize)) return new();
         prizeStatus.Add(prize);
         Give(Prizes[prize].Content, ItemChangeReason.PuzzleActivity);
+        AdjustEventTable.TrackMoment($"puzzle_prize_{prize + 1}");
         return Prizes[prize].Content;
     }
 

@@ -70,10 +70,10 @@ public sealed class MotherDayPackWindow() : HolidayPackWindow(RunningGame.Get<Mo
     protected override string OldPrice => Product?.productIndex == Products.LastHolidayPack ? "$11.99" : "$2.99";
 }
 
-public sealed class SummerDayPackWindow() : HolidayPackWindow(RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds));
+public sealed class SummerDayPackWindow() : HolidayPackWindow(RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
 
 /// <summary>The same pack in other colours. Nothing opens it yet.</summary>
 public sealed class IndependencePackWindow() : HolidayPackWindow(
-    RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds));
+    RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
 
 public sealed class ThanksgivingPackWindow() : HolidayPackWindow(RunningGame.Get<ThanksgivingPackManager>(), "ThanksgivingPackTitle", Orange, "shop/thanksgiving", new());

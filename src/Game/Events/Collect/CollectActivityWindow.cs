@@ -10,7 +10,7 @@ public sealed class CollectActivityWindow : ContestWindow
     public CollectActivityWindow() : base(
         "CollectFlowers", "CollectFlowersDesc", CollectActivityManager.Instance, new Harvest("collect/meadow", "collect/bud", "collect/flower-0", "collect/flower-1", "collect/flower-2")) => mHeader.Add(new FatherDayPackButton().At(Left, over: 0));
 
-    protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. Rules.Select(static rule => Paragraph(rule))]);
+    protected override Action Detail => () => mBubble.Show(mButtonDetail, [Heading("ActivityRules"), .. Rules.Select(static rule => Paragraph(rule))]);
 
     protected override void OnShown()
     {

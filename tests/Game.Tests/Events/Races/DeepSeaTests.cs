@@ -128,6 +128,20 @@ public sealed class DeepSeaTests : IDisposable
         Assert.Equal((true, 3), (MapGame.IsOpen<MultiItemGetWindow>(), inventory.hammerNum));
     }
 
+    [Fact]
+    public void When_its_time_runs_out_before_the_players_eyes_no_dead_button_is_left()
+    {
+        Dive(won: 3);
+        Sea.ShownProgress = 3;
+        var window = Open<DeepSeaWindow>();
+        game.Game.Step(30);
+        game.Game.Sleep(TimeSpan.FromDays(8));
+        game.Game.Tap(window.Visible<Button>().Single(static button => button.Image == "ui/close"));
+        Assert.DoesNotContain(window.Visible<Button>(), static button => button.Image == "ui/close");
+        Tap(window, "Claim");
+        Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(30)]

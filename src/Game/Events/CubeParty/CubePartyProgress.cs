@@ -3,7 +3,6 @@ namespace Cubegrove.Game.Events;
 /// <summary>A stage of the party: what is collected, how much there is of it, and for which prize.</summary>
 public sealed class CubePartyProgress : Node
 {
-    readonly Text mTextAllIsComplete = Label(Violet, "Finished", Large).Wide();
     readonly Bar mCubePartyProgress = Bar();
     float shown;
 
@@ -14,7 +13,7 @@ public sealed class CubePartyProgress : Node
     public CubePartyProgress()
     {
         Wide = true;
-        Add(Plate(Violet, Target, mCubePartyProgress, mTextAllIsComplete, Prize));
+        Add(Plate(Violet, Target, mCubePartyProgress, Prize));
     }
 
     static CubePartyManager Party => CubePartyManager.Instance;
@@ -26,8 +25,13 @@ public sealed class CubePartyProgress : Node
     {
         var stage = Party.CurrentStage;
         Target.Image = Party.TokenPicture;
-        (mCubePartyProgress.Active, Prize.Active, mTextAllIsComplete.Active) = (stage != null, stage != null, stage == null);
-        if (stage == null) return;
+        Prize.Active = stage != null;
+        if (stage == null)
+        {
+            mCubePartyProgress.Show(1, 1);
+            mCubePartyProgress.Caption.Say("Finished");
+            return;
+        }
         Prize.Clear();
         Prize.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
         Count(progress);

@@ -126,12 +126,18 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return true;
     }
 
-    HomeSign? IStandsOnHome.Sign => !IsValid || !IsUnlocked ? null
-        : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
+    HomeSign? IStandsOnHome.Sign
+    {
+        get
         {
-            Part = progressInCurStage / (float?)CurrentStage?.Target,
-            Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
-        };
+            if (IsValid && IsEnded && tempNum < 1 && !IsStagePrizeClaimable && FindPeriod() != null) Renew();      // Monday has found the player there
+            return !IsValid || !IsUnlocked ? null : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
+            {
+                Part = progressInCurStage / (float?)CurrentStage?.Target,
+                Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
+            };
+        }
+    }
 
     /// <summary>Who has collected nothing yet is told how it goes.</summary>
     void IStandsOnHome.OnTapped()

@@ -126,6 +126,18 @@ public sealed class CubePartyTests : FlowTests
         Assert.Equal((true, 0, 0, null), (Party.IsRunning, Party.CurStage, Party.ProgressInCurStage, AtStake));
     }
 
+    /// <summary>Who sits on the home screen. A prize that waits is not taken away.</summary>
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(60, 60)]
+    public void Monday_brings_the_next_party(int progress, int left)
+    {
+        Begin(stage: 0, progress);
+        game.Sleep(TimeSpan.FromDays(1));
+        var sign = ((IStandsOnHome)Party).Sign!;
+        Assert.Equal((left, left == 0), (Party.ProgressInCurStage, sign.SecondsLeft > 0));
+    }
+
     [Fact]
     public void Double_minutes_add_up_and_do_not_run_before_they_were_won()
     {

@@ -59,6 +59,12 @@ public sealed class PlantTreeTests : IDisposable
         Open();
         Wait(3);
         Assert.Equal(1, tree.TreeProgress);
+
+        window.Active = false;
+        game.Game.Sleep(TimeSpan.FromDays(1));               // the home screen stays open over midnight
+        Open();
+        Wait(1);
+        Assert.Contains(Say("Win5ToWater"), Texts(window));
     }
 
     /// <summary>That of today counts, also if midnight has passed in it.</summary>

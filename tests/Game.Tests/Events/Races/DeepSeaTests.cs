@@ -189,7 +189,9 @@ public sealed class DeepSeaTests : IDisposable
         PlayerDataManager.Instance.LoseLevel();
         ComeToMap("2023-09-10 20:00");
         Assert.Equal((true, false), (Sea.CanStart, Sea.StartFree()));
-        ComeToMap("2023-09-11 08:00");
+        game.Game.Sleep(TimeSpan.FromHours(12));             // the game stays open over midnight
+        game.Screen.Add(new PanelHelper());
+        Sea.OnTapped();
         Assert.True(Sea.StartFree());
 
         ComeToMap("2023-09-18 00:00");                       // nothing was found: it ends

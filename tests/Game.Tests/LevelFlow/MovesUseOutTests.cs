@@ -97,7 +97,7 @@ public sealed class MovesUseOutTests : FlowTests
     {
         Managers.Join(new DeepSeaManager());
         Progress.UpdateLevelStars(29, 3);
-        for (var wins = 0; wins < 2; wins++) PushLevelManager.Instance.AddWinCount();
+        for (var wins = 0; wins < 2; wins++) PushLevelManager.Instance.AddWin();
         Play(30);
         var window = Offer();
         Assert.Contains("If you stop now, you lose a life and your crown.", Texts(window));

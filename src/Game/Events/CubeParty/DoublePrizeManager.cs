@@ -22,5 +22,5 @@ public sealed class DoublePrizeManager
 
     public int GetRemainingSeconds() => Clock.Now < startTime || Clock.Now >= endTime ? Over : (int)(endTime - Clock.Now).TotalSeconds;
 
-    public string GetRemainingText() => GameUtils.FormatDays(GetRemainingSeconds());
+    public string GetRemainingTimeText() => GameUtils.FormatDays(GetRemainingSeconds());
 }

@@ -40,7 +40,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
     public void SnapshotWinCount() => LastShownWinCount = winCount;
 
     /// <summary>Only of a level that is won for the first time, and of the rounds after the last one.</summary>
-    public void AddWinCount()
+    public void AddWin()
     {
         if (IsUnlocked) winCount.Value++; else ResetWinCount();
     }
@@ -50,7 +50,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
     // ---- what it hears
 
     void IHearsBoard.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
-    void IHearsBoard.OnGoalsMet() => AddWinCount();
+    void IHearsBoard.OnGoalsMet() => AddWin();
     void ILosesWithLevel.OnLevelLost() => ResetWinCount();
 
     void IFollowsScenes.OnSceneSwitch(SceneId target)

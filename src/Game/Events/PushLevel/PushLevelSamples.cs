@@ -26,7 +26,7 @@ sealed class PushLevelSamples : Samples
         for (var i = 0; i < count; i++)
         {
             if (i == before) push.SnapshotWinCount();
-            push.AddWinCount();
+            push.AddWin();
         }
         if (before == null) push.SnapshotWinCount();
         GamePlay.mGameStatus.crownLevel = GamePlay.mGameStatus.crownLevelAtStart = count;

@@ -42,7 +42,7 @@ public sealed class LevelPreviewDoubleWidget : Button
         mPrize.Active = level != LevelDifficulty.normal;
         mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(level!.Value)}");
         mClock.Active = DoublePrizeManager.Instance.IsRunning;
-        mTextCountDown.Show(DoublePrizeManager.Instance.GetRemainingText());
+        mTextCountDown.Show(DoublePrizeManager.Instance.GetRemainingTimeText());
     }
 
     void ShowDetail()

@@ -118,7 +118,9 @@ public sealed class PuzzleTests : IDisposable
         var puzzle = Begin();
         Event.AddPieceProgress();
         Event.AddPieceProgress();
+        Assert.Equal("2/2", ((IStandsOnHome)Event).Sign!.Note);
         game.Visit();
+        Assert.Equal("0/2", ((IStandsOnHome)Event).Sign!.Note);
         Assert.False(PanelHelper.GetPanel<PuzzlePieceCollectWidget>()!.Active);
 
         game.Game.Tap(HomeEntry.Of(Event)!);

@@ -20,7 +20,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
     readonly Saved<int> curActivityID = new("zvq_KeyCurActivityID_PuzzleActivityManager", None), countRate = new("zvq_KeyCountRate_PuzzleActivityManager", 1), count = new("zvq_KeyCount_PuzzleActivityManager");
     /// <summary>The places of those that were taken.</summary>
     readonly SavedSet<int> prizeStatus = new("zvq_KeyGetPrizeStatus_PuzzleActivityManager");
-    /// <summary>Found since the player was last on the map.</summary>
+    /// <summary>Found since the player was last on the map. Its sign there says 2/2 until they have landed.</summary>
     int found;
 
     public static PuzzleActivityManager Instance => RunningGame.Get<PuzzleActivityManager>();
@@ -108,11 +108,12 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         if (found == 0 || HomeEntry.Of(this) is not { } entry) return false;
         PanelHelper.ShowPanel<PuzzlePieceCollectWidget>(widget =>
         {
-            widget.SetOnClosed(done);
+            widget.SetOnClosed(Land + done);
             widget.PlayCollectFly(found, entry);
         }, onMissing: done);
-        found = 0;
         return true;
+
+        void Land() => found = 0;
     }
 
     /// <summary>Whose puzzle is over can still finish it.</summary>
@@ -126,7 +127,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
             {
                 Waiting = waiting,
                 Part = (float)puzzle.GotPieces.Count / PuzzlePieceStore.Pieces,
-                Note = waiting == 0 && countRate < CountsForPiece ? $"{count.Value}/{CountsForPiece}" : "",
+                Note = waiting == 0 && countRate < CountsForPiece ? $"{(found > 0 ? CountsForPiece : count.Value)}/{CountsForPiece}" : "",
             };
         }
     }

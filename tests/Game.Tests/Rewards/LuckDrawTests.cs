@@ -34,7 +34,7 @@ public sealed class LuckDrawTests : FlowTests
         var window = Open<LuckDrawWindow>();
         Roll(51);
         SpinWithTicket(window);
-        Assert.Contains("×2h", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
+        Assert.Contains("2H", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
         Assert.Equal((800, 1290), (Manager.Jackpot, Manager.Prizes.Sum(static prize => prize.Weight)));
         Assert.Contains("500", Texts(window));
         TakePrize();

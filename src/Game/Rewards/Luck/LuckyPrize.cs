@@ -13,13 +13,13 @@ public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
         _ => Goods.PictureOf(Kind),
     };
 
-    string Amount => Kind == PrizeKind.live_Infinite ? GameUtils.FormatMinutes(Count) : $"{Count}";
+    string Time => Kind == PrizeKind.live_Infinite ? GameUtils.FormatGiftTime(Count) : "";
 
     /// <summary>On its place: 500, 30m, ×1.</summary>
-    public Prize OnPlace => new(Picture, Kind is PrizeKind.gold or PrizeKind.live_Infinite ? Amount : $"×{Amount}");
+    public Prize OnPlace => new(Picture, Time != "" ? Time : Kind == PrizeKind.gold ? $"{Count}" : $"×{Count}");
 
     /// <summary>For the reward pop-up.</summary>
-    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, Amount);
+    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Time };
 }
 
 /// <summary>What paid for a draw.</summary>

@@ -67,6 +67,20 @@ public sealed class TreasureChestTests : FlowTests
         Assert.Equal((9, 29), (inventory.hasGetProgressPrize, Schedule.GetNextGoldLevel()));
     }
 
+    [Fact]
+    public void A_video_that_is_answered_after_the_claim_gives_nothing_twice()
+    {
+        var window = OpenChest();
+        Tap(window, "OnceMore");
+        game.Device.HoldsMessages = true;
+        game.Device.Ads.Open.Finish();
+        Tap(window, "Claim");
+        var coins = inventory.gold.Value;
+        game.Device.HoldsMessages = false;
+        Wait(3);
+        Assert.Equal((coins, 1, false), (inventory.gold.Value, closed, window.Active));
+    }
+
     [Theory]
     [InlineData(2, 30, 7, 10)]                               // few lives: five more in place of a booster
     [InlineData(4, 10, 4, 0)]

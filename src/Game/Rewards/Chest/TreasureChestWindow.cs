@@ -106,6 +106,7 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     void OnVideoRewarded()
     {
+        if (IsBlocked) return;                               // its answer comes after the cards were claimed
         hadVideo = true;
         GrantSlots();
         HideAll();

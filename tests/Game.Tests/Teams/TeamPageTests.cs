@@ -47,7 +47,15 @@ public sealed class TeamPageTests : IDisposable
     public void A_name_is_asked_for_once_and_not_in_passing()
     {
         UserNameManager.Instance.SetHasInputName(false);
+        game.Reach(18);
         var home = game.ShowHome();
+        Select(MainTab.team);                                // teams are not open yet
+        game.Game.Step(120);
+        Assert.False(MapGame.IsOpen<InputNameWindow>());
+
+        game.Reach(19);
+        Select(MainTab.home);
+        game.Game.Step(30);
         Select(MainTab.chapter);
         game.Game.Step(120);
         Assert.False(MapGame.IsOpen<InputNameWindow>());

@@ -47,7 +47,7 @@ public sealed class MainGroup_Team : MainGroup_SubUI
         AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_team_window" });
         VantrelHelper.Instance.TeamChanged += RefreshView;
         RefreshView();
-        AskForName(MainTab.team, then: RefreshView);
+        if (TeamDataManager.AreTeamsOpen) AskForName(MainTab.team, then: RefreshView);
         Every(1, () =>
         {
             if (GameUtils.HasInternet() != hadInternet) RefreshView();

@@ -75,5 +75,8 @@ public sealed class FreeRewardTests : FlowTests
         Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true });
         Assert.False(Manager.ShouldAutoPopup());             // the player knows it now
         Assert.Equal(60, (double)Entry.Sign!.SecondsLeft!, 1.0);
+
+        game.Sleep(TimeSpan.FromHours(13));                  // the home screen stays open over midnight
+        Assert.Equal((true, 0), (Entry.Sign!.Calls, Manager.Progress));
     }
 }

@@ -75,8 +75,14 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
 
     bool IStandsOnHome.IsOffer => true;
 
-    HomeSign? IStandsOnHome.Sign => GetSecondsUntilDayEnd() < 1 ? null
-        : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
+    HomeSign? IStandsOnHome.Sign
+    {
+        get
+        {
+            ResetDay();                                      // midnight may find the player there
+            return GetSecondsUntilDayEnd() < 1 ? null : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
+        }
+    }
 
     /// <summary>The first one is had without a window: it is just a video.</summary>
     void IStandsOnHome.OnTapped()

@@ -79,4 +79,17 @@ public sealed class FreeRewardTests : FlowTests
         game.Sleep(TimeSpan.FromHours(13));                  // the home screen stays open over midnight
         Assert.Equal((true, 0), (Entry.Sign!.Calls, Manager.Progress));
     }
+
+    [Fact]
+    public void A_key_starts_no_video()
+    {
+        Manager.GrantRound();
+        Unlock();
+        var window = Open<FreeRewardWindow>();
+        Wait(.5f);
+        Assert.Contains("Free", Texts(window));
+        game.Screen.Keys.Up(Key.Enter);
+        Wait(.5f);
+        Assert.Null(game.Device.Sheet);
+    }
 }

@@ -95,7 +95,7 @@ public sealed class PanelHelper : Node
         top?.OnEscape();
     }
 
-    /// <summary>The main button, if a finger could reach just one. Those that take coins want a finger.</summary>
+    /// <summary>The main button, if a finger could reach just one. Those that take coins or time want a finger.</summary>
     void TapMainButton()
     {
         var screen = RunningGame.Current.Screen;

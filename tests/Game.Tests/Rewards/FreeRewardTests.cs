@@ -56,6 +56,10 @@ public sealed class FreeRewardTests : FlowTests
         game.Sleep(TimeSpan.FromDays(-60));
         Manager.ResetDay();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
+
+        Manager.GrantRound();
+        game.Travel(hours: -5);
+        Assert.Equal((1, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
     }
 
     [Fact]

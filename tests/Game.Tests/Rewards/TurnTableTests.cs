@@ -80,6 +80,9 @@ public sealed class TurnTableTests : FlowTests
         Assert.InRange(Manager.GetCooldownSeconds(), 1785, 1792);
         Assert.DoesNotContain("Free spin", Texts(window));
         Assert.Contains(Texts(window), static text => text.StartsWith("29:5"));
+
+        game.Travel(hours: -5);
+        Assert.Equal(0, Manager.GetCooldownSeconds());
     }
 
     [Fact]

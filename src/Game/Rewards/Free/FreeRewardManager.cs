@@ -47,12 +47,18 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
     /// <summary>−1 when there is nothing more to have today.</summary>
     public int GetSecondsUntilDayEnd() => !IsOpen || IsUsedUp || Clock.Now >= endTime ? Closed : (int)(endTime - Clock.Now).TotalSeconds;
 
-    /// <summary>−1 when the next reward can be had.</summary>
-    public int GetSecondsUntilUnlock() => !IsUnlocked || IsUsedUp ? Locked : Clock.Now >= lockEndTime ? Closed : (int)(lockEndTime - Clock.Now).TotalSeconds;
+    /// <summary>−1 when the next reward can be had. Whose clock was set back, as on a journey, doesn't wait for the old time.</summary>
+    public int GetSecondsUntilUnlock()
+    {
+        if (!IsUnlocked || IsUsedUp) return Locked;
+        var left = lockEndTime - Clock.Now;
+        var seconds = (int)left.TotalSeconds;
+        return left > TimeSpan.Zero && progress > 0 && seconds <= 60 * Rounds[progress - 1].Pause ? seconds : Closed;
+    }
 
     // ---- where
 
-    public bool ShouldAutoPopup() => IsOpen && !IsUsedUp && popupCount == 0 && Clock.Now >= lockEndTime && NativeSdkBridge.IsVideoReady("freerewards");
+    public bool ShouldAutoPopup() => IsOpen && popupCount == 0 && GetSecondsUntilUnlock() < 0 && NativeSdkBridge.IsVideoReady("freerewards");
 
     public void MarkPopupShown() => popupCount++;
 

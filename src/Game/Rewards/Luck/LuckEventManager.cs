@@ -19,7 +19,7 @@ public abstract class LuckEventManager(string isValidKey, string endTimeKey, str
     public abstract VideoPlacement Placement { get; }
     protected abstract ItemChangeReason Reason { get; }
 
-    public bool CanWatchAd() => IsUnlocked && IsValid && Clock.Now - lastAdsTime > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
+    public bool CanWatchAd() => IsUnlocked && IsValid && (Clock.Now - lastAdsTime).Duration() > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
 
     /// <summary>Nothing, for who has too few coins.</summary>
     public Drawn? DrawForCoins() => PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, Reason) ? Draw(SpinCostKind.gold) : null;

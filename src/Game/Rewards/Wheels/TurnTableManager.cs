@@ -39,9 +39,9 @@ public sealed class TurnTableManager : IStandsOnHome
 
     static Drawn Draw() => Drawn.From(Prizes, ItemChangeReason.wheel, withAll: true);
 
-    /// <summary>Until a video may turn it again. A clock that was set back lets nobody wait longer than usual.</summary>
+    /// <summary>Until a video may turn it again. Whose clock was set back, as on a journey, doesn't wait for the old time.</summary>
     public int GetCooldownSeconds() => AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.turn_table) < VideosAtOnce ? 0
-        : (int)Math.Clamp(VideoPause - (long)(Clock.Now - lastAdsTime).TotalSeconds, 0, VideoPause);
+        : (int)Math.Max(0, VideoPause - (long)(Clock.Now - lastAdsTime).Duration().TotalSeconds);
 
     // ---- its place on the home screen
 

@@ -11,9 +11,17 @@ public sealed class ChapterWindow : WindowBase
         Dress(Form.Page);
     }
 
+    protected override void PopIn() => DropIn();
+
     protected override void OnShown()
     {
         mContent.Refresh();
         mContent.ScrollToOpen();
+    }
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        DropOut();
     }
 }

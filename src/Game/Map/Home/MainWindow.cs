@@ -43,7 +43,10 @@ public sealed partial class MainWindow : WindowBase
         });
     }
 
-    protected override void Refresh() => mButtonPlay.Caption.Say("Level", PlayLevel.Find()?.displayName ?? "");
+    protected override void Refresh()
+    {
+        if (PlayLevel.Find() is { } level) mButtonPlay.Caption.Say("Level", level.displayName); else mButtonPlay.Caption.Say("ComingSoon");
+    }
 
     public static void OpenLevelPreview() => PlayLevel.Open();
 }

@@ -65,7 +65,6 @@ public sealed partial class MainGroupWindow : WindowBase
 
     void Select(MainTab tab)
     {
-        PlayClick();
         ChangeTab(tab);
         MoveToPage();
     }

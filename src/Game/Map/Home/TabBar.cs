@@ -28,7 +28,7 @@ public sealed class TabBar : Picture
         for (var i = 0; i < Count; i++)
         {
             var tab = MainTab.shop + i;
-            mButtonList[i].Clicked += () => Chosen?.Invoke(tab);
+            mButtonList[i].OnTap(() => Chosen?.Invoke(tab));
         }
     }
 

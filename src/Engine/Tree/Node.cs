@@ -110,11 +110,11 @@ public partial class Node : Component
         return null;
     }
 
-    /// <summary>The first one from here up the tree that is such a thing, or has a behaviour that is.</summary>
+    /// <summary>The first one from here up the tree that has a behaviour that is such a thing, or is one itself.</summary>
     public T? Nearest<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
-            if ((node as T ?? node.Get<T>()) is { } found) return found;
+            if ((node.Get<T>() ?? node as T) is { } found) return found;
         return null;
     }
 

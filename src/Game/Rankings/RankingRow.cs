@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>Base of the rows of the ranking page: a medal for the first three, a place for the others, and a way to a team.</summary>
@@ -13,7 +12,6 @@ public abstract class RankingRow : Element
 
     protected override void OnCreated()
     {
-        Attach(new TurnsPage());
         ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ =>
         {
             if (teamId != "") Nearest<MainGroup_Ranking>()?.ShowViewTeamPopup(pointedAt, teamId);

@@ -76,6 +76,21 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(tab != MainTab.home, PassManager.Instance.ShownStarNum == 1);
     }
 
+    /// <summary>However far the finger goes: also out of the window.</summary>
+    [Theory]
+    [InlineData(MainTab.shop, -300, MainTab.ranking)]
+    [InlineData(MainTab.shop, -1000, MainTab.ranking)]
+    [InlineData(MainTab.team, 300, MainTab.home)]
+    [InlineData(MainTab.chapter, 300, MainTab.team)]
+    public void A_list_lets_its_page_turn(MainTab from, float by, MainTab to)
+    {
+        game.Game.Tap(game.Screen.Visible<TabButton>().ElementAt(from - MainTab.shop));
+        game.Game.Step(30);
+        game.Game.Drag(OnMap, OnMap + new Vector2(by, 0));
+        game.Game.Step(30);
+        Assert.Equal((to, (MainTab.home - to) * 720f), (home.currentTab, Strip));
+    }
+
     [Fact]
     public void A_drag_up_or_down_moves_the_map_alone()
     {

@@ -11,7 +11,6 @@ public sealed partial class ChapterLine : Node
 
     protected override void OnCreated()
     {
-        Attach(new TurnsPage());
         ButtonListener.Get(mBG_Normal, scaleOnPress: false).onClick = _ =>
         {
             PlayClick();

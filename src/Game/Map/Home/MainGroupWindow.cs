@@ -54,9 +54,12 @@ public sealed partial class MainGroupWindow : WindowBase
     void UpdatePageVisibility()
     {
         foreach (var page in mSubUI_Base)
-            if (MathF.Abs(mContent.Position.X + page.Position.X) < PageWidth) page.Open();
+            if (MathF.Abs(mContent.Position.X + page.Position.X) < PageWidth || IsHeld(page)) page.Open();
             else page.Close();
     }
+
+    /// <summary>However far it was pulled: what the finger has caught there hears of its release.</summary>
+    bool IsHeld(MainGroup_SubUI page) => dragAxis == DragAxis.horizontal && page == CurrentPage;
 
     // ---- from page to page
 

@@ -16,7 +16,11 @@ public abstract class MainGroup_SubUI : Node
     protected MainGroup_SubUI() => (Wide, Tall, Active) = (true, true, false);
 
     /// <summary>The one call of each layout: what is on the page.</summary>
-    protected void Fill(params ReadOnlySpan<Node> parts) => Add(mUI.With(parts));
+    protected void Fill(params ReadOnlySpan<Node> parts)
+    {
+        Add(mUI.With(parts));
+        foreach (var list in All<Scroll>().ToArray()) list.Attach(new TurnsPage());
+    }
 
     /// <summary>What is scrolled by drags that don't turn the page.</summary>
     public virtual IDraggable? Scrolled => null;

@@ -1,25 +1,26 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>Something on a page of the home screen that would keep drags for itself: now they may turn the page, too.</summary>
+/// <summary>A list on a page of the home screen would keep drags for itself: now they may turn the page, too.</summary>
 sealed class TurnsPage : Behaviour, IDraggable
 {
-    /// <summary>Windows over the home screen may hold the same rows: there they only scroll.</summary>
+    /// <summary>Nothing where the page is shown alone.</summary>
     MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
+    Scroll List => (Scroll)Node;
 
-    bool IDraggable.OnCaught(Finger finger) => Node.Nearest<Scroll>()?.OnCaught(finger) == true;
+    bool IDraggable.OnCaught(Finger finger) => List.OnCaught(finger);
 
     void IDraggable.OnDragBegin(Finger finger)
     {
-        if (Home != null) Home.OnPageBeginDrag(finger); else Node.Nearest<Scroll>()?.OnDragBegin(finger);
+        if (Home != null) Home.OnPageBeginDrag(finger); else List.OnDragBegin(finger);
     }
 
     void IDraggable.OnDrag(Finger finger)
     {
-        if (Home != null) Home.OnPageDrag(finger); else Node.Nearest<Scroll>()?.OnDrag(finger);
+        if (Home != null) Home.OnPageDrag(finger); else List.OnDrag(finger);
     }
 
     void IDraggable.OnDragEnd(Finger finger)
     {
-        if (Home != null) Home.OnPageEndDrag(finger); else Node.Nearest<Scroll>()?.OnDragEnd(finger);
+        if (Home != null) Home.OnPageEndDrag(finger); else List.OnDragEnd(finger);
     }
 }

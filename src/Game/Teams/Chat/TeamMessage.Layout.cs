@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Teams;
 
 partial class TeamMessage
@@ -17,8 +16,6 @@ partial class TeamMessage
     {
         Tall = true;
         mInputField_Desc.StaysOpen = true;
-        mContent.TakesTaps = true;                           // between the rows, too, a drag may turn the page
-        mContent.Attach(new TurnsPage());
         Fill(Column(
             Plate(Violet, mTeamIcon, mTextTeamName, mButtonTeamInfo),
             new Picture("team/board") { Wide = true, Tall = true }.With(mScrollRect.With(mContent)),

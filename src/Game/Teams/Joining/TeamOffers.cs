@@ -1,5 +1,4 @@
 using Cubegrove.BackendSdk;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Teams that a server has named, and the mark of waiting until it does.</summary>
@@ -45,7 +44,6 @@ public sealed class TeamJoinElement : Element
 
     protected override void OnCreated()
     {
-        Attach(new TurnsPage());
         mButtonView.OnTap(() =>
         {
             if (team is { id.Length: > 0 }) TeamInfoWindow.Open(team.id);

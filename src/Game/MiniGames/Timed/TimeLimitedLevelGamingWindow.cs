@@ -33,11 +33,11 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         {
             if (mButtonClose.Active) OnLeave();              // a level that is won can't be left any more
         };
-        mButtonClose.Clicked += OnLeave;
         mButtonStop.OnTap(OnStop);
     }
 
     protected override void PopIn() { }
+    protected override void OnClose() => OnLeave();
 
     protected override void OnShown()
     {

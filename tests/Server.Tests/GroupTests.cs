@@ -39,6 +39,31 @@ public sealed class GroupTests : InTown
         static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
     }
 
+    /// <summary>The player closes a flight that is over before a slow server has told of it, and the next one begins.</summary>
+    [Fact]
+    public void A_late_answer_leads_nobody_back_into_a_race_that_is_over()
+    {
+        var client = town.Arrive();
+        using var entry = client.Game.Running.Enter();
+        var race = SkyRaceManager.Instance;
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        race.BeginNow(hours: 5);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        Assert.True(client.Do((_, answer) => race.Join(answer)));
+        race.AddTokens(15);
+        client.VisitMap(() => race.CanClaimPrize);
+        var answer = client.AskAndWait(race.Query);
+
+        race.ClaimPrize();
+        race.CheckExpire();
+        race.BeginNow(hours: 5);
+        answer();
+        client.Game.Step();
+        client.Do((servers, done) => servers.ValidateTime(done));            // by then it has come
+
+        Assert.Equal((false, false), (race.HasGroup, race.CanClaimPrize));
+    }
+
     /// <summary>Answers every question for rankings with so many players, each a level below the one before.</summary>
     sealed class Ranking(int players) : HttpMessageHandler
     {

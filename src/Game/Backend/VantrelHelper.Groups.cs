@@ -58,7 +58,11 @@ partial class VantrelHelper
     public void QueryGroupMember(int category, Action<bool>? answer = null)
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");
-        Ask(servers => servers.GroupQuery(GetGroupId(category), category), group => Take(category, group), answer ?? TellOfFailure, needsLogin: false);
+        var id = GetGroupId(category);
+        Ask(servers => servers.GroupQuery(id, category), group =>
+        {
+            if (id == GetGroupId(category)) Take(category, group);             // else it speaks of an event that is over
+        }, answer ?? TellOfFailure, needsLogin: false);
     }
 
     static void TellOfFailure(bool isDone)

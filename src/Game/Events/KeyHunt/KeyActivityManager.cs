@@ -26,6 +26,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     // ---- its weekend
 
     protected override int FirstLevel => MiscConfigManager.GetKeyActivityUnlockLevel();
+    protected override int MostDays => 3;
 
     /// <summary>Once a weekend: who opens the chest early waits until the last one would have ended.</summary>
     protected override Period? FindPeriod()

@@ -81,11 +81,11 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         progress.Value++;
     }
 
-    /// <summary>−1 when the next run may begin.</summary>
+    /// <summary>−1 when the next run may begin. Nobody waits for a clock that was ahead.</summary>
     public int GetCooldownSeconds()
     {
         var left = pauseStart.Value.AddMinutes(PauseMinutes) - Clock.Now;
-        return left < TimeSpan.Zero ? -1 : (int)left.TotalSeconds;
+        return left < TimeSpan.Zero || left > TimeSpan.FromMinutes(PauseMinutes) ? -1 : (int)left.TotalSeconds;
     }
 
     bool CooldownOutlastsEvent => Now.AddSeconds(GetCooldownSeconds()) >= EndTime;

@@ -39,6 +39,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     // ---- its time
 
     protected override int FirstLevel => 50;
+    protected override int MostDays => 3;
 
     static (string Cycle, DayOfWeek Last, int Steps) WayOf(DayOfWeek day) => day switch
     {

@@ -44,6 +44,21 @@ public sealed class LavaTests
     }
 
     [Fact]
+    public void Who_has_fallen_while_the_clock_was_ahead_does_not_wait_for_it()
+    {
+        using var game = Start("12:00");
+        game.Sleep(TimeSpan.FromDays(40));
+        Lava.Renew();
+        Lava.StartRun();
+        PlayerDataManager.Instance.LoseLevel();
+        Lava.ApplyFailure();
+        game.Sleep(TimeSpan.FromDays(-40));
+        Lava.Renew();
+        Lava.StartRun();
+        Assert.True(Lava.IsStarted);
+    }
+
+    [Fact]
     public void Who_arrives_shares_the_coins_even_on_the_next_day()
     {
         using (Start("23:50"))

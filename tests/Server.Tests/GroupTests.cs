@@ -1,3 +1,4 @@
+using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
@@ -58,10 +59,11 @@ public sealed class GroupTests : InTown
         race.CheckExpire();
         race.BeginNow(hours: 5);
         answer();
-        client.Game.Step();
-        client.Do((servers, done) => servers.ValidateTime(done));            // by then it has come
+        race.Query();                                        // there is nobody to ask about yet
+        client.Do((servers, done) => servers.ValidateTime(done));            // by then all answers have come
 
         Assert.Equal((false, false), (race.HasGroup, race.CanClaimPrize));
+        Assert.False(PanelHelper.GetPanel<SimpleInfoTipWindow>() is { Shown: true });
     }
 
     /// <summary>Answers every question for rankings with so many players, each a level below the one before.</summary>

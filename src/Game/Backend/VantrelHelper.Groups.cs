@@ -59,6 +59,11 @@ partial class VantrelHelper
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");
         var id = GetGroupId(category);
+        if (id == "")                                                          // the event is over, or the player still on the way into it
+        {
+            answer?.Invoke(false);
+            return;
+        }
         Ask(servers => servers.GroupQuery(id, category), group =>
         {
             if (id == GetGroupId(category)) Take(category, group);             // else it speaks of an event that is over

@@ -34,7 +34,7 @@ sealed class Races(Database data, Players players)
 
     /// <summary>
     /// Who has joined already is led back there. Else it is a group where a rival is left, and the slowest one makes room. Where the first
-    /// to arrive wins, all set out together: such a group is open for an hour, and until somebody has arrived.
+    /// to arrive wins, all set out together: such a group is open for an hour, and until somebody has arrived. Who comes later flies anew.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {
@@ -57,7 +57,7 @@ sealed class Races(Database data, Players players)
         var (first, last) = SetsOutNow(category, start) ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
         return data.One<string>(
             $"""
-            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {start} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0 AND begins >= {first})
+            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {first} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0)
             AND NOT EXISTS (SELECT 1 FROM racer AS other WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
             ORDER BY md5 = {md5} DESC LIMIT 1
             """);

@@ -55,6 +55,7 @@ public sealed class TwoGamesTests : InTown
 
         town.Now += TimeSpan.FromHours(24);
         Assert.Equal(["0", "15"], Scores(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
+        Assert.Equal(["0", "0"], Scores(Join(ben, SkyRace, days: 3)));       // who has lost may fly again
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
 
         var next = Join(anna, SkyRace, days: 3);

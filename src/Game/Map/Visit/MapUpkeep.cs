@@ -85,6 +85,10 @@ public static class MapUpkeep
         (nameof(InsertScreenPlayManager), NewDay),
     ];
 
+    /// <summary>What begins anew with a day does so also while the player sits on the home screen.</summary>
+    public static readonly IReadOnlyList<(string Manager, Task Tasks)> AtMidnight =
+        [(nameof(EveryDayActivityManager), Expire | Start), (nameof(KeyActivityManager), Expire | Start), (nameof(WinningStreakDataManager), Expire | Start)];
+
     /// <summary>What is played against others goes by the time of a server, once that has answered.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
     [

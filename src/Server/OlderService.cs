@@ -25,11 +25,22 @@ sealed class OlderService(Database data)
             "Server_User.getRankList" => Rank(data.All(
                 $"SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record ORDER BY progress DESC LIMIT {Count(fields["count"])}", Row), fields["fbid"] ?? ""),
             "Server_ActiveRankID.uploadUserInfo" => Count(fields),
-            "Server_ActiveRankID.pullActiveRank" => Rank(data.All(
-                $"SELECT player, name, progress FROM activity WHERE kind = {fields["activeType"]} AND rank = {fields["rankId"]} ORDER BY progress DESC LIMIT 100", Row), IdOf(fields)),
+            "Server_ActiveRankID.pullActiveRank" => Rank(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields)),
             _ => null,
         };
         return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
+    }
+
+    /// <summary>Among the players are some of those who live here. A group is called after the day on which it began; each level has brought them three points since.</summary>
+    List<(string Id, string Name, long Score)> RankActivity(string? kind, string group)
+    {
+        var began = DateTimeOffset.TryParseExact(group[..Math.Min(group.Length, 8)], "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) ? day.ToUnixTimeMilliseconds() : data.Now;
+        return data.All(
+            $"""
+            SELECT player, name, progress FROM activity WHERE kind = {kind} AND rank = {group}
+            UNION ALL SELECT * FROM (SELECT md5, '', 3 * won(pace, country, {began}, now()) AS progress FROM citizen WHERE pace > 0 ORDER BY substr(md5, {1 + began / 86_400_000 % 24}) LIMIT 49)
+            ORDER BY progress DESC LIMIT 100
+            """, Row);
     }
 
     static (string Id, string Name, long Score) Row(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetString(0), row.GetString(1), row.GetInt64(2));

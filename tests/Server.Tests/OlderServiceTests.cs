@@ -29,16 +29,17 @@ public sealed class OlderServiceTests : InTown
     public void Who_plays_an_activity_on_the_same_level_is_ranked_together()
     {
         var (anna, ben, far) = (Arrive("device of Anna", out var seen), Arrive("device of Ben", out _), Arrive("device of Zoe", out var alone));
-        Upload(anna, 12, level: 450);
-        Upload(ben, 30, level: 599);
-        Pull(far, level: 2000, () => far.Asked.Count == 1);
+        Upload(anna, 1200, level: 450);
+        Upload(ben, 3000, level: 599);
+        Pull(far, level: 2000, () => alone.Received != null);
 
         Pull(anna, level: 450, () => seen.Received != null);
 
-        Assert.Equal([30, 12], seen.Received!.Value.Players.Select(static player => player.score));
+        Assert.Equal([3000, 1200], seen.Received!.Value.Players.Select(static player => player.score).Take(2));
+        Assert.InRange(seen.Received.Value.Players[2].score, 1, 100);         // somebody who lives there
         Assert.Equal(1, seen.Received.Value.OwnPlace);
         Assert.Equal(("device of Anna", 32), (seen.Received.Value.Players[1].fbid, seen.Received.Value.Players[0].fbid.Length));
-        Assert.Null(alone.Received);
+        Assert.InRange(alone.Received!.Value.Players[0].score, 1, 100);
         Assert.Equal((2023091002, 2023091005), (anna.Game.Running.Store.Get("StarRankId", 0), far.Game.Running.Store.Get("StarRankId", 0)));
 
         static void Upload(Client client, int stars, int level)
@@ -73,7 +74,7 @@ public sealed class OlderServiceTests : InTown
         ((IPreparesForMap)BellRankingDataManager.Instance).PrepareForMap();
         client.Play(() => bells.OwnPlace != null);
 
-        Assert.Equal((2, 0, 7), (client.Asked.Count, bells.OwnPlace, BellRankingDataManager.Instance.Entries.Single().score));
+        Assert.Equal((2, 7), (client.Asked.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
 
     /// <summary>A first record is sent three times in all; then the next start has to do it.</summary>

@@ -1,17 +1,27 @@
+using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Words that no name may hold: content/config/BlackListSym.txt, one in each line.</summary>
+/// <summary>
+/// Words that players don't get to read of each other, one in each line: those that no name may hold stand in content/config/BlackListSym.txt,
+/// those that nobody writes to others in BlackListText.txt.
+/// </summary>
 public sealed class NameBlackList
 {
     /// <summary>So many other characters may hide between two letters of a word.</summary>
     const int MostBetween = 1;
 
-    readonly string[] words = (GameUtils.ReadConfig("BlackListSym.txt") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    readonly string[] inNames = Read("BlackListSym.txt");
+    readonly HashSet<string> inTexts = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
 
     public static NameBlackList Instance => RunningGame.Get<NameBlackList>();
 
-    /// <summary>Whether the text holds one of them.</summary>
-    public bool Filter(string text) => words.Any(word => Holds(text, word));
+    static string[] Read(string file) => (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    /// <summary>Whether a name holds one of them.</summary>
+    public bool Filter(string name) => inNames.Any(word => Holds(name, word));
+
+    /// <summary>Whether a sentence does. Only whole words count there: "it was hit" hides one, too, and what is rude in one language is harmless in another.</summary>
+    public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(inTexts.Contains);
 
     static bool Holds(string text, string word)
     {

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Tests.Player;
 
 public sealed class PlayerTests : IDisposable
@@ -57,4 +58,13 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(kept, UserNameManager.FilterNameChars(typed, out var unchanged, mode));
         Assert.Equal(expected, unchanged);
     }
+
+    [Theory]
+    [InlineData("s.H.i.t", true, false)]
+    [InlineData("s..hit", false, false)]
+    [InlineData("I was hit by a rocket", true, false)]
+    [InlineData("Viel zu dick", true, false)]
+    [InlineData("What a SHIT!", true, true)]
+    public void A_name_hides_no_bad_word_and_a_sentence_says_none(string text, bool isInName, bool isInText) =>
+        Assert.Equal((isInName, isInText), (NameBlackList.Instance.Filter(text), NameBlackList.Instance.FilterText(text)));
 }

@@ -70,7 +70,7 @@ public sealed partial class TeamMessage : Element
         text = text.Trim();
         mInputField_Desc.Value = "";
         if (text == "") return;
-        if (NameBlackList.Instance.Filter(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
+        if (NameBlackList.Instance.FilterText(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
         else Servers.TeamChat(text, isSent =>
         {
             if (!isSent && mInputField_Desc.Value == "") mInputField_Desc.Value = text;            // for another try: the next answer won't know it

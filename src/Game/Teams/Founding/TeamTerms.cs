@@ -70,7 +70,7 @@ public sealed class TeamTerms : Element
     /// <summary>Whether this can be sent. If not, the player is told why.</summary>
     public bool Check()
     {
-        if (!NameBlackList.Instance.Filter(Description)) return true;
+        if (!NameBlackList.Instance.FilterText(Description)) return true;
         SimpleInfoTipWindow.Tell("SensitiveWordsTip");
         return false;
     }

@@ -7,6 +7,9 @@ namespace Cubegrove.Server;
 static class Profile
 {
     public const string Empty = "{}";
+    /// <summary>Nobody can have won more. One who said so would lead all rankings for ever.</summary>
+    public const int Levels = 3675;
+    const string Level = "CurLevel";
 
     /// <summary>Others read it a hundred at a time: one that were longer could make a whole ranking unreadable.</summary>
     const int Longest = 4096;
@@ -23,8 +26,8 @@ static class Profile
         foreach (var (name, value) in Read(told))
             fields[name] = value switch
             {
-                JsonValue text when text.TryGetValue<string>(out var letters) => letters,
-                JsonValue number when number.TryGetValue<int>(out var count) => count,
+                JsonValue text when name != Level && text.TryGetValue<string>(out var letters) => letters,
+                JsonValue number when number.TryGetValue<int>(out var count) => name == Level ? Math.Clamp(count, 0, Levels) : count,
                 _ => throw new InvalidDataException($"{name} is neither a text nor a whole number."),
             };
         var merged = Write(fields);

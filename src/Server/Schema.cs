@@ -28,7 +28,7 @@ static class Schema
         -- everybody as they are now: who lives here has gone on since the last look
         CREATE VIEW IF NOT EXISTS citizen AS
             SELECT id, md5, country, team, joined, born, pace, level, iif(pace = 0, data, json_set(data, '$.CurLevel', level)) AS data
-            FROM (SELECT *, iif(pace = 0, ifnull(data ->> 'CurLevel', 0), min(won(pace, country, born, now()), 3675)) AS level FROM player);
+            FROM (SELECT *, iif(pace = 0, ifnull(data ->> 'CurLevel', 0), min(won(pace, country, born, now()), {{Profile.Levels}})) AS level FROM player);
 
         CREATE TABLE IF NOT EXISTS race (id TEXT PRIMARY KEY, category INTEGER, begins INTEGER, ends INTEGER, level INTEGER) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS occasion ON race (category, begins, ends, level);

@@ -22,11 +22,11 @@ public sealed class TwoGamesTests : InTown
     [Fact]
     public void A_ranking_shows_the_best_player_first()
     {
-        anna.Save("""  "CurLevel":5000, "TeamName":"<b>\"Ännä\"</b>"  """);
+        anna.Save("""  "CurLevel":2000000000, "TeamName":"<b>\"Ännä\"</b>"  """);
 
         var first = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, Global))!.Value!.players[Global][0];
 
-        Assert.Equal(("Anna", "5000", "<b>\"Ännä\"</b>"), (Field(first.topData, "Name"), Field(first.topData, "CurLevel"), Field(first.topData, "TeamName")));
+        Assert.Equal(("Anna", "3675", "<b>\"Ännä\"</b>"), (Field(first.topData, "Name"), Field(first.topData, "CurLevel"), Field(first.topData, "TeamName")));
         Assert.DoesNotContain(anna.Id, $"{first}");          // it would be enough to play as Anna
     }
 

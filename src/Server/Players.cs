@@ -63,6 +63,7 @@ sealed class Players(Database data)
         data.Do($"DELETE FROM archive WHERE player = {id}");
         data.Do($"DELETE FROM racer WHERE md5 = {md5}");
         data.Do($"DELETE FROM tally WHERE md5 = {md5}");
+        data.Do($"DELETE FROM delivery WHERE md5 = {md5}");
         data.Do($"DELETE FROM player WHERE id = {id}");
     }
 

@@ -50,6 +50,8 @@ static class Schema
         -- what players have collected in one event, and for which team it counts
         CREATE TABLE IF NOT EXISTS tally (event TEXT, md5 TEXT, team TEXT, count INTEGER NOT NULL, PRIMARY KEY (event, md5, team)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS teamwork ON tally (event, team);
+        -- what each of them has told last
+        CREATE TABLE IF NOT EXISTS delivery (md5 TEXT, field TEXT, name TEXT, count INTEGER NOT NULL, PRIMARY KEY (md5, field)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS treasure (team TEXT, begins INTEGER, level INTEGER NOT NULL, PRIMARY KEY (team, begins)) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS archive (player TEXT PRIMARY KEY, code TEXT NOT NULL, content BLOB NOT NULL) WITHOUT ROWID;

@@ -17,8 +17,21 @@ sealed class TeamEvents(Database data, Players players)
     public void Take(Player player, JsonObject told)
     {
         foreach (var what in (Occasion[])[Occasion.Battle, Occasion.Treasure, Occasion.Helping])
-            if (told.Remove(what.Field, out var more) && what != Occasion.Helping)
-                Add(player, what, more is JsonValue number && number.TryGetValue<int>(out var count) ? count : throw new InvalidDataException($"{what.Field} is no whole number."));
+        {
+            told.Remove($"{what.Field}Name", out var name);
+            if (!told.Remove(what.Field, out var more) || what == Occasion.Helping) continue;
+            if (more is not JsonValue number || !number.TryGetValue<int>(out var count)) throw new InvalidDataException($"{what.Field} is no whole number.");
+            Add(player, what, FindNew(player, what, $"{name}", count));
+        }
+    }
+
+    /// <summary>A game that has missed the answer tells the same again, with all that has come meanwhile. By its name it is known.</summary>
+    int FindNew(Player player, Occasion what, string name, int count)
+    {
+        if (name == "") return count;
+        var known = data.One<long>($"SELECT count FROM delivery WHERE md5 = {player.Md5} AND field = {what.Field} AND name = {name}");
+        data.Do($"INSERT OR REPLACE INTO delivery VALUES ({player.Md5}, {what.Field}, {name}, {count})");
+        return (int)Math.Max(0, count - known);
     }
 
     public void Add(Player player, Occasion what, int more)

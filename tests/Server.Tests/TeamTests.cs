@@ -197,18 +197,24 @@ public sealed class TeamTests : InTown
         shields.AddTokens(2);
         anna.HoldsAnswers = false;
         anna.Play(() => shields.Pending == 2);
-        var asked = anna.Asked.Count;
-        anna.IsCutOff = true;
+        anna.LosesAnswers = true;
+        var answered = anna.Answered;
         servers.SendScore(shields);
-        anna.Play(() => anna.Asked.Count > asked);
+        anna.Play(() => anna.Answered > answered);
         anna.Game.Step(30);
-        anna.IsCutOff = false;
+        anna.LosesAnswers = false;
+        shields.AddTokens(3);
+        anna.Play(() =>
+        {
+            servers.SendScore(shields);
+            return shields.Pending == 0;
+        });
 
         Assert.True(anna.Do(static (servers, answer) => servers.RefreshTeamBattle(answer)));
 
         var battle = servers.GetBattleInfo()!;
-        Assert.Equal((10, 2), (battle.TeamMemberList.Single(member => member.userIdMd5 == servers.UserIdMD5).userData.BattleCnt, shields.Pending));
-        Assert.Equal(10, battle.GlobalTeamList.Single(team => team.teamId == servers.TeamId).contribution);
+        Assert.Equal(15, battle.TeamMemberList.Single(member => member.userIdMd5 == servers.UserIdMD5).userData.BattleCnt);
+        Assert.Equal(15, battle.GlobalTeamList.Single(team => team.teamId == servers.TeamId).contribution);
         servers.TeamBattleId = "";
         Assert.Null(servers.GetBattleInfo());
     }

@@ -20,15 +20,22 @@ partial class VantrelHelper
 
     public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());
 
-    /// <summary>What was won for the team since the last time. The servers add it up, so no second one sets out before the first is answered.</summary>
+    /// <summary>
+    /// What was won for the team since the last time. The servers add it up, so no second one sets out before the first is answered. When an answer gets lost,
+    /// they hear it once more under the same name, and add only what is new.
+    /// </summary>
     public void SendScore(IAddsToTeam score)
     {
         var count = score.Pending;
         if (servers == null || count <= 0 || TeamId == "" || !TestUserManager.Instance.EnableSaveData || !scoresUnderWay.Add(score.Field)) return;
-        SaveDataWithCallback(new() { [score.Field] = count }, isSaved =>
+        var name = new Saved<string>($"Vantrel_{score.Field}_Name");
+        if (name == "") name.Value = $"{Guid.NewGuid():N}";
+        SaveDataWithCallback(new() { [score.Field] = count, [$"{score.Field}Name"] = name.Value }, isSaved =>
         {
             scoresUnderWay.Remove(score.Field);
-            if (isSaved) score.OnSent(count);
+            if (!isSaved) return;
+            name.Value = "";
+            score.OnSent(count);
         });
     }
 }

@@ -31,7 +31,7 @@ partial class VantrelHelper
 
     /// <summary>One where all play the event in the same time, by the servers' clock.</summary>
     /// <param name="level">Only those meet who are at the same one.</param>
-    /// <param name="answer">Whether the player is in.</param>
+    /// <param name="answer">Whether the player is in. Whoever doesn't want to know leaves it to a short tip to say that no server has answered.</param>
     public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? answer = null)
     {
         if (!HasLogin || !TestUserManager.Instance.EnableSaveData)
@@ -39,12 +39,13 @@ partial class VantrelHelper
             answer?.Invoke(false);
             return;
         }
+        answer ??= TellOfFailure;
         var text = JsonUtil.Serialize(introduction);
         Log.InEditor($"加入小组，分类:{category} 级别:{level} 数据:{text}");
         ValidateTime(isRight =>
         {
             if (isRight) Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), text, category, level), group => Take(category, group), answer);
-            else answer?.Invoke(false);
+            else answer(false);
         });
     }
 

@@ -58,6 +58,14 @@ public class WireTests
     }
 
     [Fact]
+    public void A_time_that_no_calendar_knows_is_not_the_right_one()
+    {
+        using var client = new Client(Nowhere, static () => new Recorder(0x92, 0xcc, 200, 0xd3, 0x7f, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff));
+
+        Assert.False(client.Do(static (servers, answer) => servers.ValidateTime(answer)));
+    }
+
+    [Fact]
     public void Without_a_server_there_is_no_answer()
     {
         using var client = new Client(Nowhere);

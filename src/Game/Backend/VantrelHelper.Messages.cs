@@ -135,7 +135,7 @@ public sealed class TeamMessageData
     public string Content = "";
     public long SendTimeUnix;
 
-    public DateTime SendTime => DateTime.UnixEpoch.AddMilliseconds(SendTimeUnix);
+    public DateTime SendTime => VantrelHelper.FromServerTime(SendTimeUnix);
     public bool IsMe => SenderIdMd5 == VantrelHelper.Instance.UserIdMD5;
     public bool HasHelped => HelpCur.Contains(VantrelHelper.Instance.UserIdMD5);
     /// <summary>On its way to the servers.</summary>

@@ -37,6 +37,7 @@ partial class VantrelHelper
     /// <summary>The window is open at its end.</summary>
     public static bool IsRight(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;
 
-    static DateTime FromServerTime(long time) => DateTime.UnixEpoch.AddMilliseconds(time);
-    static long ToServerTime(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
+    /// <summary>A server may say anything: what lies before or after all dates is the first or the last one.</summary>
+    public static DateTime FromServerTime(long time) => DateTime.UnixEpoch.AddMilliseconds(Math.Clamp(time, ToServerTime(DateTime.MinValue), ToServerTime(DateTime.MaxValue)));
+    static long ToServerTime(DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

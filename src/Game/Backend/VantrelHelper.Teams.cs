@@ -37,14 +37,14 @@ partial class VantrelHelper
     {
         Log.InEditor("查询推荐社团");
         TeamList = [];
-        Ask(servers => servers.TeamQuery(userId), teams => TeamList = teams ?? [], answer);
+        Ask(servers => servers.TeamQuery(userId), teams => TeamList = teams ?? [], answer, isAwaited: true);
     }
 
     public void SearchTeam(string name, Action<bool>? answer = null)
     {
         Log.InEditor($"搜索社团:{name}");
         TeamList = [];
-        Ask(servers => servers.TeamSearch(name), teams => TeamList = teams ?? [], answer, needsLogin: false);
+        Ask(servers => servers.TeamSearch(name), teams => TeamList = teams ?? [], answer, needsLogin: false, isAwaited: true);
     }
 
     public void QueryTeamInfo(string id, Action<bool>? answer = null)
@@ -118,7 +118,7 @@ partial class VantrelHelper
         {
             isMoving = false;
             answer?.Invoke(isDone);
-        }, otherwise, asMember: otherwise == null, asked: asked);
+        }, otherwise, asMember: otherwise == null, isAwaited: true, asked: asked);
     }
 
     void Enter(Team team)
@@ -169,13 +169,13 @@ partial class VantrelHelper
         {
             teamLogo.Value = logo;
             if (MyTeamData != null) Take(MyTeamData with { logo = logo, description = description, status = status, minJoinLevel = minLevel });
-        }, answer, asMember: true);
+        }, answer, asMember: true, isAwaited: true);
     }
 
     public void KickTeamMember(string md5, Action<bool>? answer = null)
     {
         Log.InEditor($"踢出成员:{md5}");
-        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), answer, asMember: true);
+        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), answer, asMember: true, isAwaited: true);
     }
 }
 

@@ -37,16 +37,19 @@ public sealed partial class VantrelHelper
     /// </summary>
     /// <param name="otherwise">Says of another code whether that is a success, too; nothing, if it is not expected.</param>
     /// <param name="asMember">Only members of a team may ask that. Who hears so is none any more.</param>
+    /// <param name="isAwaited">The player has tapped something: a short tip says that nobody answers.</param>
     async void Ask<T>(
         Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null, Func<int, T?, bool?>? otherwise = null, bool needsLogin = true, bool asMember = false,
-        [CallerArgumentExpression(nameof(question))] string asked = "")
+        bool isAwaited = false, [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         if (servers == null) return;
         var (isDone, player, team) = (false, userId.Value, TeamId);
         try
         {
+            var answer = HasLogin || !needsLogin ? await question(servers) : null;
+            if (answer == null && isAwaited) TellOfFailure(isDone);
             // an answer that comes when another account plays already speaks of the old one
-            if ((HasLogin || !needsLogin) && await question(servers) is { } answer && (player == userId || !needsLogin))
+            if (answer != null && (player == userId || !needsLogin))
             {
                 isDone = answer.IsDone;
                 if (isDone) take?.Invoke(answer.Value);

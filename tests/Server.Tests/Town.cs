@@ -18,7 +18,7 @@ sealed class Town : TimeProvider, IDisposable
 
     public Client Arrive(Store? store = null, DataFolder? files = null)
     {
-        var client = new Client(new("http://localhost"), () => new Shortcut(new(Server)), store, files);
+        var client = new Client(new("http://localhost"), () => new Shortcut(() => Server), store, files);
         clients.Add(client);
         return client;
     }

@@ -21,8 +21,11 @@ public sealed class TeamWeekTests : InTown
         anna.Do(static (servers, answer) => servers.JoinTeam(servers.TeamList[0].id, answer));
     }
 
+    /// <summary>First everything is answered: what is on its way for days would tell of another event.</summary>
     void Sleep(double days)
     {
+        var steps = 0;
+        anna.Play(() => anna.Answered == anna.Asked.Count && ++steps > 20);
         anna.Game.Sleep(TimeSpan.FromDays(days));
         town.Now += TimeSpan.FromDays(days);
     }

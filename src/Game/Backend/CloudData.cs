@@ -85,8 +85,8 @@ public sealed class CloudData
     /// <param name="level">The player's.</param>
     public void PullActivityRank(int level, ActivityRankType type) => VantrelHelper.Instance.PostForm($"{Activity}pullActiveRank", answer =>
     {
-        if (answer?.Contains("\"code\":0,\"data\":[]") != false || JsonUtil.TryDeserialize<RankData>(answer) is not { } told) return;
-        foreach (var ranking in Managers.All<IRanksActivity>().Where(ranking => ranking.Type == type)) ranking.MergeServerRanking([.. told.data.list], told.data.rank);
+        if (answer?.Contains("\"code\":0,\"data\":[]") != false || JsonUtil.TryDeserialize<RankData>(answer) is not { data: { list: { } players, rank: var place } }) return;
+        foreach (var ranking in Managers.All<IRanksActivity>().Where(ranking => ranking.Type == type)) ranking.MergeServerRanking([.. players], place);
     }, ("fbid", Facebook.Id), ("devicesid", NativeSdkBridge.GetUserUniqueId()), ("ostype", "android"), ("activeType", NameOf(type)), ("rankId", $"{GetRankId(level, type)}"), ("project", "7"));
 
     /// <summary>When an activity ends or begins anew.</summary>

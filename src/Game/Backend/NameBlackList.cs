@@ -2,26 +2,26 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Words that players don't get to read of each other, one in each line: those that no name may hold stand in content/config/BlackListSym.txt,
-/// those that nobody writes to others in BlackListText.txt.
+/// Words that players don't get to read of each other, one in each line: those that nobody writes stand in content/config/BlackListText.txt, and in BlackListSym.txt
+/// those that no name may hide either. Such a word must be no part of ordinary ones, or nobody could be called Nazim.
 /// </summary>
 public sealed class NameBlackList
 {
     /// <summary>So many other characters may hide between two letters of a word.</summary>
     const int MostBetween = 1;
 
-    readonly string[] inNames = Read("BlackListSym.txt");
-    readonly HashSet<string> inTexts = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
+    readonly string[] hidden = Read("BlackListSym.txt");
+    readonly HashSet<string> written = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
 
     public static NameBlackList Instance => RunningGame.Get<NameBlackList>();
 
     static string[] Read(string file) => (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     /// <summary>Whether a name holds one of them.</summary>
-    public bool Filter(string name) => inNames.Any(word => Holds(name, word));
+    public bool Filter(string name) => FilterText(name) || hidden.Any(word => Holds(name, word));
 
     /// <summary>Whether a sentence does. Only whole words count there: "it was hit" hides one, too, and what is rude in one language is harmless in another.</summary>
-    public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(inTexts.Contains);
+    public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(written.Contains);
 
     static bool Holds(string text, string word)
     {

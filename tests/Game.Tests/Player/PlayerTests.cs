@@ -65,6 +65,8 @@ public sealed class PlayerTests : IDisposable
     [InlineData("I was hit by a rocket", true, false)]
     [InlineData("Viel zu dick", true, false)]
     [InlineData("What a SHIT!", true, true)]
+    [InlineData("Country Nazim", false, false)]
+    [InlineData("Nazi 1", true, true)]
     public void A_name_hides_no_bad_word_and_a_sentence_says_none(string text, bool isInName, bool isInText) =>
         Assert.Equal((isInName, isInText), (NameBlackList.Instance.Filter(text), NameBlackList.Instance.FilterText(text)));
 }

@@ -33,7 +33,12 @@ public sealed partial class GameServer : IDisposable
         teams = new(data, players, board);
         life = new(data, players, people, board, teams);
         (launch, archives, older) = (new(data, players, mailbox, rankings), new(data, players), new(data));
-        data.InTurn(people.MoveIn);
+        try { data.InTurn(people.MoveIn); }
+        catch
+        {
+            Dispose();                                       // who tries again must find the file free
+            throw;
+        }
     }
 
     public void Dispose() => data.Dispose();

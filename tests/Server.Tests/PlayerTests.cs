@@ -73,21 +73,36 @@ public sealed class PlayerTests : InTown
         client.VisitMap(() => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
     }
 
-    /// <summary>Also one of another version.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_file_that_cannot_be_read_is_set_aside(bool isDamaged)
+    [InlineData("other bytes")]
+    [InlineData("a damaged page")]
+    [InlineData("another version")]
+    public void A_file_that_cannot_be_read_is_set_aside(string has)
     {
         var file = Path.GetTempFileName();
-        if (isDamaged) File.WriteAllText(file, new string('x', 9000));
-        else using (var old = new SqliteConnection($"Data Source={file};Pooling=False"))
-            {
-                old.Open();
-                using var command = old.CreateCommand();
-                command.CommandText = "CREATE TABLE player (id)";
-                command.ExecuteNonQuery();
-            }
+        switch (has)
+        {
+            case "other bytes":
+                File.WriteAllText(file, new string('x', 9000));
+                break;
+            case "a damaged page":
+                using (new GameServer(file)) { }
+                using (var page = File.OpenWrite(file))
+                {
+                    page.Position = page.Length / 2;
+                    page.Write(new byte[4096]);
+                }
+                break;
+            default:
+                using (var old = new SqliteConnection($"Data Source={file};Pooling=False"))
+                {
+                    old.Open();
+                    using var command = old.CreateCommand();
+                    command.CommandText = "CREATE TABLE player (id)";
+                    command.ExecuteNonQuery();
+                }
+                break;
+        }
         var before = File.ReadAllBytes(file);
 
         using (new GameServer(file)) { }

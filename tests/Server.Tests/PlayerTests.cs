@@ -50,9 +50,8 @@ public sealed class PlayerTests : InTown
         client.Game.Running.Store.Set("Vantrel_GroupId_0", "a race elsewhere");
         VantrelHelper.Instance.SetTeam("a team elsewhere", "3", "Moonlight");
 
-        client.VisitMap(() => !VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
+        client.VisitMap(() => client.Game.Running.Store.Get("Vantrel_UserId", "").Length == 32 && LevelMapLoaded.Instance!.IsTimeValid);
         Assert.Equal(("", false), (VantrelHelper.Instance.TeamId, TeamDataManager.Instance.HasJoined));
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         client.VisitMap(() => race.OwnPlace != null);
         Assert.Equal((0, 3, 50), (race.OwnPlace, race.Ranking[0].Score, race.Ranking.Count));
         PlayerDataManager.Instance.inventory.gold.Value = 777;

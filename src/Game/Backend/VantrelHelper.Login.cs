@@ -12,6 +12,8 @@ partial class VantrelHelper
 {
     /// <summary>The first one is under way: what it brings decides what becomes of the next.</summary>
     readonly Queue<LoginType> logins = new();
+    /// <summary>The account is not only one of earlier days.</summary>
+    bool isConfirmed;
 
     /// <summary>Tells whether the player is known by this account now.</summary>
     public event Action<bool>? LoggedIn;
@@ -51,7 +53,7 @@ partial class VantrelHelper
     {
         if (user == null) return;
         if (HasLogin && userId != user.userId) ForgetAccount();
-        userId.Value = user.userId;
+        (userId.Value, isConfirmed) = (user.userId, true);
         if (user.data == "") SaveFullProfile();              // else a new player would be nameless until the next visit
         else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData);
     }
@@ -77,7 +79,14 @@ partial class VantrelHelper
     /// <summary>What the player has on this device stays.</summary>
     public void Logout() => userId.Value = "";
 
-    /// <summary>It is another account or server, or one that begins anew: nobody there knows what belonged to the old one. The next visit to the map logs in.</summary>
+    /// <summary>The server is another one, or has forgotten everybody. One that forgets who has just logged in is asked again at the next visit to the map.</summary>
+    void BeginAnew()
+    {
+        ForgetAccount();
+        if (!isConfirmed) Login();
+    }
+
+    /// <summary>Nobody there knows what belonged to the old one.</summary>
     void ForgetAccount()
     {
         userId.Value = "";

@@ -58,7 +58,7 @@ public sealed partial class VantrelHelper
                 {
                     if (team == TeamId) LoseTeam();
                 }
-                else if (answer.Code == Codes.UnknownPlayer) ForgetAccount();
+                else if (answer.Code == Codes.UnknownPlayer) BeginAnew();
                 else Log.Error($"执行VantrelSdk.{asked.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
             }
         }

@@ -24,6 +24,7 @@ public sealed class PlayerTests : InTown
 
     [Theory]
     [InlineData("""{"userData":{"CurLevel":1e300}}""")]
+    [InlineData("""{"userData":{"CurLevel":"the last one"}}""")]
     [InlineData("""{"userData":{"Name":["Anna"]}}""")]
     [InlineData("""{"userData":{"Name":"Anna","Name":"Ben"}}""")]
     [InlineData("""{"userData":{"BattleCnt":"all"}}""")]

@@ -42,6 +42,8 @@ sealed class Database : IDisposable
             using var schema = file.CreateCommand();
             schema.CommandText = Schema.Text;
             schema.ExecuteNonQuery();
+            // one that can't be read would spoil every list; a game tells all of its player anew
+            Do($"UPDATE player SET data = {Profile.Empty} WHERE NOT json_valid(data)");
         }
         catch
         {

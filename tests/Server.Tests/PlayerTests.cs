@@ -94,13 +94,7 @@ public sealed class PlayerTests : InTown
                 }
                 break;
             default:
-                using (var old = new SqliteConnection($"Data Source={file};Pooling=False"))
-                {
-                    old.Open();
-                    using var command = old.CreateCommand();
-                    command.CommandText = "CREATE TABLE player (id)";
-                    command.ExecuteNonQuery();
-                }
+                Change(file, "CREATE TABLE player (id)");
                 break;
         }
         var before = File.ReadAllBytes(file);
@@ -109,5 +103,26 @@ public sealed class PlayerTests : InTown
 
         Assert.Equal(before, File.ReadAllBytes(file + ".damaged"));
         foreach (var left in (string[])[file, file + ".damaged"]) File.Delete(left);
+    }
+
+    static void Change(string file, string command)
+    {
+        using var data = new SqliteConnection($"Data Source={file};Pooling=False");
+        data.Open();
+        using var change = data.CreateCommand();
+        change.CommandText = command;
+        change.ExecuteNonQuery();
+    }
+
+    [Fact]
+    public void One_damaged_record_spoils_no_ranking()
+    {
+        var file = Path.GetTempFileName();
+        using (new GameServer(file)) { }
+        Change(file, "UPDATE player SET data = substr(data, 2) WHERE id = (SELECT min(id) FROM player)");
+        using (var server = new GameServer(file))
+        using (var anna = new Client(new("http://localhost"), () => new Shortcut(() => server)).LogIn("Anna"))
+            Assert.Equal(100, anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 1))!.Value!.players[1].Count);
+        File.Delete(file);
     }
 }

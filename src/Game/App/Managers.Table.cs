@@ -73,7 +73,7 @@ partial class Managers
         Runs<EasterPushLvManager>(),
         Runs<EveryDayActivityManager>(manager => manager.Load()),
         Runs<KeyActivityManager>(),
-        Runs<FreeRewardManager>(manager => manager.ResetDay()),
+        Runs<FreeRewardManager>(),
         Runs<Festivals>(),
         Runs<SnowmanManager>(),
         Runs<Snowman2021Manager>(),

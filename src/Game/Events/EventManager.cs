@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of everything that runs for a time: races, missions, collections. From some level on it begins, ends, and begins anew; both
-/// happen when the player comes to the map. An event says when it is open and what is set back between two times.
+/// happen when the player comes to the map, or at midnight while he is there. An event says when it is open and what is set back between two times.
 /// </summary>
 public abstract class EventManager(string isValidKey, string endTimeKey) : IKeptUp
 {

@@ -6,7 +6,7 @@ public sealed class FreeRewardTests : FlowTests
     {
         game.Screen.Add(new PanelHelper());
         Progress.UpdateLevelStars(14, 3);
-        Manager.ResetDay();
+        Manager.ResetDaily();
     }
 
     static FreeRewardManager Manager => FreeRewardManager.Instance;
@@ -43,7 +43,7 @@ public sealed class FreeRewardTests : FlowTests
         Assert.Equal(new(), Manager.GrantRound());
 
         game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // midnight
-        Manager.ResetDay();
+        Manager.ResetDaily();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
     }
 
@@ -51,10 +51,10 @@ public sealed class FreeRewardTests : FlowTests
     public void A_clock_that_was_ahead_locks_nothing()
     {
         game.Sleep(TimeSpan.FromDays(60));
-        Manager.ResetDay();
+        Manager.ResetDaily();
         Manager.GrantRound();
         game.Sleep(TimeSpan.FromDays(-60));
-        Manager.ResetDay();
+        Manager.ResetDaily();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
 
         Manager.GrantRound();
@@ -80,7 +80,11 @@ public sealed class FreeRewardTests : FlowTests
         Assert.False(Manager.ShouldAutoPopup());             // the player knows it now
         Assert.Equal(60, (double)Entry.Sign!.SecondsLeft!, 1.0);
 
-        game.Sleep(TimeSpan.FromHours(13));                  // the home screen stays open over midnight
+        game.Sleep(TimeSpan.FromHours(13));                  // midnight waits until the prize is put away
+        Wait(.1f);
+        Assert.Equal(1, Manager.Progress);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        Wait(.1f);
         Assert.Equal((true, 0), (Entry.Sign!.Calls, Manager.Progress));
     }
 

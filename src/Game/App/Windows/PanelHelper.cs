@@ -83,16 +83,19 @@ public sealed class PanelHelper : Node
         if (RunningGame.Current.Screen.Keys.WasReleased(Key.Enter)) TapMainButton();
         if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
         backKeyAt = Clock.Time;
-        EscapeTopPanel();
+        FindTop()?.OnEscape();
     }
 
+    /// <summary>Nothing is open over it that the back key would reach first.</summary>
+    public static bool IsOnTop(WindowBase window) => Instance?.FindTop() == window;
+
     /// <summary>Of windows with the same order the one that was shown first.</summary>
-    void EscapeTopPanel()
+    WindowBase? FindTop()
     {
         WindowBase? top = null;
         foreach (var child in Children)
             if (child is WindowBase { Active: true, HearsBackKey: true } window && (top == null || window.Order > top.Order)) top = window;
-        top?.OnEscape();
+        return top;
     }
 
     /// <summary>The main button, if a finger could reach just one. Those that take coins or time want a finger.</summary>

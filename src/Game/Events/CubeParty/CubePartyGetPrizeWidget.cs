@@ -73,7 +73,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         {
             mCubePartyProgress.Grow(Growth);
             yield return Wait.Seconds(Growth);
-            if (!Party.IsStagePrizeClaimable) break;
+            if (!Party.CanClaimPrize) break;
             ClaimPrize();
             yield return Wait.Seconds(Joy);
             mCubePartyProgress.Show(0);                      // what is left over comes into the next stage

@@ -60,12 +60,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>None, when all are done.</summary>
     public CubePartyRecord? CurrentStage => Stages.ElementAtOrDefault(curStage);
 
-    public bool IsStagePrizeClaimable => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
 
     /// <summary>The next stage begins with what was collected beyond this one.</summary>
     public RewardBundle ClaimStagePrize()
     {
-        if (!IsStagePrizeClaimable) return new();
+        if (!CanClaimPrize) return new();
         var stage = CurrentStage!;
         Give(stage.Prize, ItemChangeReason.CubeParty);
         reports.OnClaimed(curStage);
@@ -87,7 +87,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>Harder levels bring more. Those that were won before bring nothing, but for the copies that clearance plays.</summary>
     public int CollectFromBoard(CubePartyTargetKind kind, int count)
     {
-        if (!IsUnlocked || !IsValid || CurrentStage?.Kind != kind || IsStagePrizeClaimable || GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
+        if (!IsUnlocked || !IsValid || CurrentStage?.Kind != kind || CanClaimPrize || GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
         if (level.index < ProgressManager.Instance.currentLevelIndex && !level.isClearanceCopy) return 0;
         count *= 2 * (int)level.difficulty + 1;
         tempNum.Value += count;
@@ -103,9 +103,9 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     {
         var gain = new CubePartyGain(IsValid ? tempNum : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
         tempNum.Value = 0;
-        var wasReached = IsStagePrizeClaimable;
+        var wasReached = CanClaimPrize;
         progressInCurStage.Value += gain.Total;
-        if (IsStagePrizeClaimable && !wasReached) reports.OnFinished(curStage);
+        if (CanClaimPrize && !wasReached) reports.OnFinished(curStage);
         return gain;
     }
 
@@ -117,7 +117,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>What the last level brought is counted, and every stage that it ends gives its prize.</summary>
     bool IPlaysOnMap.Play(Action done)
     {
-        if (tempNum < 1 && !IsStagePrizeClaimable || HomeEntry.Of(this) == null) return false;
+        if (tempNum < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
         PanelHelper.ShowPanel<CubePartyGetPrizeWidget>(panel =>
         {
             panel.SetOnClosed(done);
@@ -126,18 +126,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return true;
     }
 
-    HomeSign? IStandsOnHome.Sign
-    {
-        get
+    HomeSign? IStandsOnHome.Sign => !IsValid || !IsUnlocked ? null
+        : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
         {
-            if (IsValid && IsEnded && tempNum < 1 && !IsStagePrizeClaimable && FindPeriod() != null) Renew();      // Monday has found the player there
-            return !IsValid || !IsUnlocked ? null : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
-            {
-                Part = progressInCurStage / (float?)CurrentStage?.Target,
-                Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
-            };
-        }
-    }
+            Part = progressInCurStage / (float?)CurrentStage?.Target,
+            Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
+        };
 
     /// <summary>Who has collected nothing yet is told how it goes.</summary>
     void IStandsOnHome.OnTapped()

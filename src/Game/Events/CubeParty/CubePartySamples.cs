@@ -37,7 +37,7 @@ sealed class CubePartySamples : Samples
         Party.BeginNow(hours: 76);
         Collect(collected);
         Party.ApplyTempNum();
-        while (Party.IsStagePrizeClaimable) Party.ClaimStagePrize();
+        while (Party.CanClaimPrize) Party.ClaimStagePrize();
         Collect(then);
     }
 

@@ -110,7 +110,6 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     public void OnTapped()
     {
-        ResetDaily();                                        // midnight may have found the player here
         if (IsValid) PanelHelper.ShowPanel<DeepSeaWindow>();
         else if (CanStart) PanelHelper.ShowPanel<DeepSeaStartWindow>(window => window.SetOnClosed(GoOn));
         else PanelHelper.ShowPanel<DeepSeaNoticeWindow>();

@@ -121,16 +121,9 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         new(nameof(LavaStartedWindow), () => runIsNew) { Before = () => runIsNew = false, After = OpenRun },
     ];
 
-    HomeSign? IStandsOnHome.Sign
-    {
-        get
-        {
-            if (IsValid && IsEnded && !isStart && FindPeriod() != null) Renew();         // midnight has found the player there
-            return IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
-                ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
-                : null;
-        }
-    }
+    HomeSign? IStandsOnHome.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
+        ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
+        : null;
 
     public void OnTapped()
     {

@@ -110,9 +110,5 @@ public sealed class PlantTreeManager() : DatedEventManager(
         }
         : null;
 
-    void IStandsOnHome.OnTapped()
-    {
-        if (!CanGrowUp) ResetDaily();                        // midnight may have found the player here; the water of the last day is not lost
-        PanelHelper.ShowPanel<PlantTreeWindow>(static window => window.Setup(PlayLevel.Open));
-    }
+    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PlantTreeWindow>(static window => window.Setup(PlayLevel.Open));
 }

@@ -35,6 +35,20 @@ public sealed partial class MainGroupWindow : WindowBase
         RunningGame.Current.Screen.Layout();                 // the pages have to know how wide they are
         LayoutPages();
         Every(1, RefreshTeamBadge);
+        Run(AwaitMidnight());
+    }
+
+    /// <summary>Whoever is still here when a day begins finds what it brings, as if he had just come. What lies over this window is closed first.</summary>
+    IEnumerator<Wait> AwaitMidnight()
+    {
+        while (true)
+        {
+            var day = Today();
+            yield return Wait.Until(() => Today() != day && !IsShut && PanelHelper.IsOnTop(this));
+            MapUpkeep.BeginDay();
+        }
+
+        static DateTime Today() => Clock.Now.AddSeconds(-10).Date;           // some events of the day before end a moment after midnight
     }
 
     protected override void OnHidden() => RunningGame.Current.Screen.Resized -= LayoutPages;

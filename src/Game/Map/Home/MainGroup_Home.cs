@@ -39,17 +39,8 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         Every(1, RefreshEntries);
     }
 
-    /// <summary>The last events of a day end a moment after midnight.</summary>
-    static DateTime Today => Clock.Now.AddSeconds(-10).Date;
-    DateTime day = Today;
-
     void RefreshEntries()
     {
-        if (day != Today)
-        {
-            day = Today;
-            MapUpkeep.Run(MapUpkeep.AtMidnight);
-        }
         foreach (var entry in entries) entry.Refresh();
         UpdatePlayButton();
     }

@@ -7,7 +7,7 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Brings everything that depends on the calendar up to date whenever the player comes to the map, in one fixed order.</summary>
+/// <summary>Brings everything that depends on the calendar up to date, in one fixed order: whenever the player comes to the map, and when a day begins while he is there.</summary>
 public static class MapUpkeep
 {
     [Flags]
@@ -18,7 +18,7 @@ public static class MapUpkeep
         Start = 2,
         /// <summary>A new day begins for what may be done so often a day.</summary>
         NewDay = 4,
-        /// <summary>Whatever else the manager does then.</summary>
+        /// <summary>Whatever else a visit means to the manager.</summary>
         More = 8,
     }
 
@@ -82,12 +82,9 @@ public static class MapUpkeep
         (nameof(Anniversary2022NewYear2023Manager), Expire | Start | NewDay),
         (nameof(LavaActivityManager), Expire | Start),
         (nameof(WinningStreakDataManager), Expire | Start),
+        (nameof(FreeRewardManager), NewDay),
         (nameof(InsertScreenPlayManager), NewDay),
     ];
-
-    /// <summary>What begins anew with a day does so also while the player sits on the home screen.</summary>
-    public static readonly IReadOnlyList<(string Manager, Task Tasks)> AtMidnight =
-        [(nameof(EveryDayActivityManager), Expire | Start), (nameof(KeyActivityManager), Expire | Start), (nameof(WinningStreakDataManager), Expire | Start)];
 
     /// <summary>What is played against others goes by the time of a server, once that has answered.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
@@ -97,6 +94,9 @@ public static class MapUpkeep
         (nameof(TeamTreasureManager), Start | More), (nameof(TeamBattleManager), Start | More),         // ask how the team stands
         (nameof(SkyRaceManager), Start), (nameof(SpaceMissionManager), Start), (nameof(ClearanceManager), Start),
     ];
+
+    /// <summary>The same without a visit: midnight has found the player on the map.</summary>
+    public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~More)));
 
     /// <summary>One that fails is reported, and the others go on.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)

@@ -6,7 +6,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Three rewards a day, each for a video and each better than the one before. Between them the player waits a little.</summary>
-public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
+public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
 {
     const int Closed = -1, Locked = 1440;
 
@@ -36,7 +36,7 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
     bool IsUsedUp => progress >= Rounds.Length;
 
     /// <summary>A day ends a moment after midnight.</summary>
-    public void ResetDay()
+    public void ResetDaily()
     {
         var night = Clock.Now.Date.AddDays(1).AddSeconds(9);
         if (!IsUnlocked || Clock.Now < endTime && endTime <= night) return;                    // a later end was set by a clock that was ahead
@@ -64,11 +64,7 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
-        new(nameof(FreeRewardWindow), () =>
-        {
-            ResetDay();
-            return ShouldAutoPopup();
-        })
+        new(nameof(FreeRewardWindow), ShouldAutoPopup)
         {
             Before = () =>
             {
@@ -81,14 +77,8 @@ public sealed class FreeRewardManager : IOpensOnMap, IStandsOnHome
 
     bool IStandsOnHome.IsOffer => true;
 
-    HomeSign? IStandsOnHome.Sign
-    {
-        get
-        {
-            ResetDay();                                      // midnight may find the player there
-            return GetSecondsUntilDayEnd() < 1 ? null : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
-        }
-    }
+    HomeSign? IStandsOnHome.Sign => GetSecondsUntilDayEnd() < 1 ? null
+        : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
 
     /// <summary>The first one is had without a window: it is just a video.</summary>
     void IStandsOnHome.OnTapped()

@@ -16,7 +16,7 @@ sealed class FreeSamples : Samples
     static void HadToday(int count)
     {
         GameStart.Reach(20);
-        FreeRewardManager.Instance.ResetDay();
+        FreeRewardManager.Instance.ResetDaily();
         var store = RunningGame.Current.Store;
         store.Set("zvq_KeyProgress_FreeRewardManager", count);
         store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now.AddMinutes(count > 1 ? 5 : 0));

@@ -62,6 +62,7 @@ public sealed class PlantTreeTests : IDisposable
 
         window.Active = false;
         game.Game.Sleep(TimeSpan.FromDays(1));               // the home screen stays open over midnight
+        Wait(.1f);
         Open();
         Wait(1);
         Assert.Contains(Say("Win5ToWater"), Texts(window));

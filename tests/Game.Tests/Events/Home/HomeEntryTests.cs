@@ -31,19 +31,22 @@ public sealed class HomeEntryTests
         Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
     }
 
-    /// <summary>From a Thursday to a Friday: a short way up the stalk ends, and the long one begins.</summary>
+    /// <summary>From a Thursday to a Friday: a short way up the stalk ends, and the long one begins. A run over the lava ends with its day.</summary>
     [Fact]
     public void Whoever_sits_there_at_midnight_finds_the_events_of_the_new_day()
     {
         using var game = new MapGame(level: 600, now: "2026-05-07 23:50:00");
         MapUpkeep.Run(MapUpkeep.Table);
         game.ShowHome();
-        Assert.Null(HomeEntry.Of(KeyActivityManager.Instance));
+        var lava = LavaActivityManager.Instance;
+        lava.StartRun();
+        Assert.Equal((true, null), (lava.IsStarted, HomeEntry.Of(KeyActivityManager.Instance)));
         game.Game.Sleep(TimeSpan.FromMinutes(11));
-        game.Game.Step(60);
+        game.Game.Step(61);
 
         Assert.Equal((DayOfWeek.Friday, 120), (EveryDayActivityManager.Instance.CurrentTask?.Weekday, WinningStreakDataManager.Instance.MaxProgress));
         Assert.NotNull(HomeEntry.Of(KeyActivityManager.Instance));
+        Assert.Equal((false, true), (lava.IsStarted, lava.IsRunning));
     }
 
     [Theory]

@@ -134,8 +134,8 @@ public sealed class CubePartyTests : FlowTests
     {
         Begin(stage: 0, progress);
         game.Sleep(TimeSpan.FromDays(1));
-        var sign = ((IStandsOnHome)Party).Sign!;
-        Assert.Equal((left, left == 0), (Party.ProgressInCurStage, sign.SecondsLeft > 0));
+        MapUpkeep.BeginDay();
+        Assert.Equal((left, left == 0), (Party.ProgressInCurStage, Party.IsRunning));
     }
 
     [Fact]
@@ -166,7 +166,7 @@ public sealed class CubePartyTests : FlowTests
         ((IStandsOnHome)Party).OnTapped();
         game.Step(30);
         Assert.True(PanelHelper.GetPanel<CubePartyWindow>()!.Active);
-        Assert.False(Party.IsStagePrizeClaimable);
+        Assert.False(Party.CanClaimPrize);
     }
 
     /// <summary>Seconds until the second amount is seen, and until all is over.</summary>

@@ -190,8 +190,7 @@ public sealed class DeepSeaTests : IDisposable
         ComeToMap("2023-09-10 20:00");
         Assert.Equal((true, false), (Sea.CanStart, Sea.StartFree()));
         game.Game.Sleep(TimeSpan.FromHours(12));             // the game stays open over midnight
-        game.Screen.Add(new PanelHelper());
-        Sea.OnTapped();
+        MapUpkeep.BeginDay();
         Assert.True(Sea.StartFree());
 
         ComeToMap("2023-09-18 00:00");                       // nothing was found: it ends

@@ -74,18 +74,6 @@ public sealed class LavaTests
         Assert.True(Lava.CheckExpire());
     }
 
-    /// <summary>Who sits on the home screen. A run that has begun may still be won.</summary>
-    [Theory, InlineData(false, 0), InlineData(true, 3)]
-    public void Midnight_brings_the_next_day_to_who_has_begun_nothing(bool isRunning, int progress)
-    {
-        using var game = Start("23:50");
-        if (isRunning) Lava.StartRun();
-        MapGame.Win(3);
-        game.Sleep(TimeSpan.FromMinutes(20));
-        var sign = ((IStandsOnHome)Lava).Sign!;
-        Assert.Equal((!isRunning, progress), (sign.SecondsLeft > 60, Lava.Progress));
-    }
-
     [Fact]
     public void All_others_fall_at_some_stage_or_arrive_and_stay_who_they_are()
     {

@@ -40,7 +40,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         ConfirmTime();
     }
 
-    /// <summary>It may come before the player's eyes. Others have won points to the last.</summary>
+    /// <summary>The race may end while the player looks at it. Others have scored until then, so all is asked anew.</summary>
     IEnumerator<Wait> AwaitEnd()
     {
         yield return Wait.Until(() => race.GetRemainingSeconds() < 0);

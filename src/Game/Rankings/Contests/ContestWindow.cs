@@ -64,8 +64,6 @@ public abstract class ContestWindow : RaceWindow
             var end = Clock.Time + Patience;
             yield return Wait.Until(() => !contest.IsRankingAwaited || Clock.Time > end);
             OnTimeValidated(true);
-            yield return Wait.Until(() => contest.IsEnded);              // perhaps before the player's eyes
-            Refresh();
         }
     }
 

@@ -7,11 +7,11 @@ partial class GameUtils
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     /// <summary>A countdown: 09:59 or 01:00:00.</summary>
-    public static string FormatSeconds(int seconds, bool forceHours = false)
+    public static string FormatSeconds(int seconds)
     {
         if (seconds < 0) return "00:00";
         var minutes = string.Create(CultureInfo.InvariantCulture, $"{seconds / Minute % 60:00}:{seconds % Minute:00}");
-        return seconds >= Hour || forceHours ? string.Create(CultureInfo.InvariantCulture, $"{seconds / Hour:00}:{minutes}") : minutes;
+        return seconds >= Hour ? string.Create(CultureInfo.InvariantCulture, $"{seconds / Hour:00}:{minutes}") : minutes;
     }
 
     /// <summary>What is left of an event: 2d 7h, 2d, and a countdown on its last day.</summary>

@@ -13,7 +13,7 @@ partial class HallowCollectWindow
     public HallowCollectWindow() : base("HalloweenCollectTitle", Halloween)
     {
         FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/country"), Air("treat-air")),
-            Column(Countdown.New(Halloween.GetRemainingSeconds, static seconds => GameUtils.FormatSeconds(seconds)), Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
+            Column(Countdown.New(Halloween.GetRemainingSeconds, GameUtils.FormatSeconds), Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
             new Node { Wide = true, Tall = true }.With(Row(new Node { Width = 210, Height = 330 }.With(mBucket.In(Bottom)), mGhost).In(Bottom)),
             new Picture("ui/plate-violet") { Wide = true }.With(Column(mNext, InLine(new Node { Wide = true, Height = 116 }.With(mTargetNumList)), InLine(mProgress)).Gap(Small).Wide()),
             WaysOut);

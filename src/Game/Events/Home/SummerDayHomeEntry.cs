@@ -24,7 +24,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeE
         static CollectActivityManager Bells => CollectActivityManager.Instance;
 
         HomeSign IStandsOnHome.Sign => Bells.IsValid
-            ? new("icon_flower", Bells.GetRemainingSeconds()) { Calls = Bells.CanClaimPrize, WriteTime = static seconds => GameUtils.FormatSeconds(seconds) }
+            ? new("icon_flower", Bells.GetRemainingSeconds()) { Calls = Bells.CanClaimPrize, WriteTime = GameUtils.FormatSeconds }
             : new("icon_flower", SecondsLeft: null) { Dates = Bells.Days };
 
         void IStandsOnHome.OnTapped()

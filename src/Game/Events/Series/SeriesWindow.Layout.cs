@@ -19,7 +19,7 @@ partial class SeriesWindow
         mNodes = [.. Enumerable.Range(1, SeriesManager.Wins).Select(static wins => new Picture("series/lamp-off") { Width = 50, Floats = true, Anchor = new(PartAfter(wins), 1) })];
         Fill(
             mScene,
-            Countdown.New(series.GetRemainingSeconds, static seconds => GameUtils.FormatSeconds(seconds)),
+            Countdown.New(series.GetRemainingSeconds, GameUtils.FormatSeconds),
             mTextDesc,
             Row(new Node { Wide = true, Pad = new(0, 72, 0, 6) }.With(mImageProgress).With(mNodes).With(mMarker), mBox.With(mHasGet)).Wide(),
             WaysOut);

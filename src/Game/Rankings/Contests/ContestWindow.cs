@@ -34,7 +34,7 @@ public abstract class ContestWindow : RaceWindow
         (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
 
     /// <summary>A contest lasts some days, and its clock counts the hours of all of them.</summary>
-    static string WriteTime(int seconds) => seconds < 1 ? LocalizationManager.Instance.GetText("Finished")?.text ?? "" : GameUtils.FormatSeconds(seconds);
+    static string WriteTime(int seconds) => seconds < 1 ? RunningGame.Current.Assets.Words.Say("Finished") : GameUtils.FormatSeconds(seconds);
 
     /// <summary>By an opener who has something to play. Without it the button just closes the window.</summary>
     public void Setup(Action? onPlay)

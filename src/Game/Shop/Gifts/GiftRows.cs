@@ -17,7 +17,7 @@ public abstract class GiftRow() : PackRow(goodsPerLine: 8)
 /// <summary>Says how long the offer stands.</summary>
 public sealed class OneTimeOfferItem : GiftRow
 {
-    public OneTimeOfferItem() => Add(Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, static seconds => GameUtils.FormatSeconds(seconds)).At(TopRight, over: 6));
+    public OneTimeOfferItem() => Add(Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopRight, over: 6));
 
     protected override void Dress(ShopProductInfo product) => Dress(product, PackLook.Of(product) with { Name = "OneTimeOffer" });
 }

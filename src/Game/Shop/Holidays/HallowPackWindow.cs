@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>Once in a player's life. Who has paid before sees a richer one. Nothing opens it yet.</summary>
 public sealed class HallowPackWindow() : HolidayPackWindow(
     RunningGame.Get<HalloweenPackManager>(), "HalloweenPackTitle", Orange, "shop/halloween-1",
-    Countdown.New(RunningGame.Get<HalloweenPackManager>().GetRemainingSeconds, static seconds => GameUtils.FormatSeconds(seconds)))
+    Countdown.New(RunningGame.Get<HalloweenPackManager>().GetRemainingSeconds, GameUtils.FormatSeconds))
 {
     protected override string OldPrice => PlayerFacts.IsNonPayer ? "$19.99" : "$49.99";
 

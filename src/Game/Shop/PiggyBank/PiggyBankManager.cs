@@ -98,6 +98,6 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
 
     bool IStandsOnHome.IsOffer => true;
     HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds
-        ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", SecondsLeft: null) { Dates = WriteTime(seconds), Note = progress > 0 ? $"{progress}" : "" } : null;
+        ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { WriteTime = WriteTime, Note = progress > 0 ? $"{progress}" : "" } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }

@@ -22,6 +22,14 @@ public sealed class TeamDataManager : IOpensOnMap
     /// <summary>Where a player without a team looks for one: 0 is the list, 1 the search, 2 the form for a new team.</summary>
     public int UIType { get; set; }
 
+    /// <summary>Out of a window that may have opened by itself: no other one comes in the way.</summary>
+    public static void LeadToTeams(WindowBase from)
+    {
+        LevelMapLoaded.Instance?.FinishChainStay();
+        from.Active = false;
+        MainGroupWindow.Instance?.ShowTeamTab();
+    }
+
     /// <summary>Only the servers know; <see cref="VantrelHelper"/> hears it from them.</summary>
     internal void SetHasJoinedTeam(bool value)
     {
@@ -29,8 +37,7 @@ public sealed class TeamDataManager : IOpensOnMap
         hasJoinedTeam.Value = value;
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
-        [new(nameof(TeamJoinTipWindow), ShouldInvite) { SetUp = static (window, map) => ((TeamJoinTipWindow)window).SetCallbacks(map.FinishChainStay) }];
+    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(TeamJoinTipWindow), ShouldInvite)];
 
     /// <summary>Who is in a team by then needs no invitation later either.</summary>
     bool ShouldInvite()

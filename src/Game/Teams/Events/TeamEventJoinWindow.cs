@@ -1,5 +1,4 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Base of windows that say what an event of teams is about. Who is in none is led to where one is found.</summary>
@@ -9,6 +8,6 @@ public abstract class TeamEventJoinWindow(string title, string picture, TeamEven
 
     protected override void OnPlay()
     {
-        if (TeamEventManager.HasTeam) base.OnPlay(); else TeamEventManager.LeadToTeams(this);
+        if (TeamEventManager.HasTeam) base.OnPlay(); else TeamDataManager.LeadToTeams(this);
     }
 }

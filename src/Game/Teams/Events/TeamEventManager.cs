@@ -76,14 +76,6 @@ public abstract class TeamEventManager(string name, string placeKey) :
         if (isSettled || !HasTeam) endPop.Value = true;
     }
 
-    /// <summary>Out of a window that may have opened by itself: no other one comes in the way.</summary>
-    public static void LeadToTeams(WindowBase from)
-    {
-        LevelMapLoaded.Instance?.FinishChainStay();
-        from.Active = false;
-        MainGroupWindow.Instance?.ShowTeamTab();
-    }
-
     // ---- points
 
     bool ITakesTokens.IsOpen => IsRunning && HasTeam && TakesPoints;

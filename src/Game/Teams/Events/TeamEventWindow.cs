@@ -32,7 +32,7 @@ public abstract class TeamEventWindow : StandingsWindow
     {
         base.OnCreated();
         mButtonClaim.Clicked += Claim;
-        mButtonJoin.OnTap(() => TeamEventManager.LeadToTeams(this));
+        mButtonJoin.OnTap(() => TeamDataManager.LeadToTeams(this));
     }
 
     protected override void OnShown()

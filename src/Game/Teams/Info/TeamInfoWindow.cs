@@ -1,6 +1,5 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
@@ -98,10 +97,8 @@ public sealed partial class TeamInfoWindow : WindowBase
     void OnJoined(bool isIn)
     {
         if (!isIn || !Shown) return;
-        LevelMapLoaded.Instance?.FinishChainStay();
         PanelHelper.HidePanel<TeamBattleWindow>();
-        Active = false;
-        MainGroupWindow.Instance?.ShowTeamTab();
+        TeamDataManager.LeadToTeams(this);
     }
 
     /// <summary>What the team has reached in the battle is nothing to who has left it.</summary>

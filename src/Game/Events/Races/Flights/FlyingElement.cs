@@ -13,7 +13,7 @@ public abstract class FlyingElement : Element
     /// <summary>Who flies, and in what.</summary>
     protected readonly Flow mPlaneGroup = Column().Gap(Small);
     protected readonly Flow mPrizeElement;
-    protected readonly Text mTextName = Label(Violet);
+    protected readonly PlayerName mTextName = new(Styles.Label(Violet, Normal));
     protected readonly Badge mTextRaceNum = Badge(Gold);
 
     readonly Medal mRanking = new();
@@ -67,8 +67,7 @@ public abstract class FlyingElement : Element
         var before = current?.Score ?? (int)wins;
         (current, prize, this.onPrize) = (racer, race.GetPlacePrize(racer.Place), onPrize);
         Dress(racer);
-        mTextName.Style = racer.HasGoldFrame ? Styles.Golden(Normal) : Styles.Label(Violet, Normal);
-        mTextName.Show(racer.Player.Name);
+        mTextName.Show(racer.Player.Name, racer.HasGoldFrame);
         ShowPrize();
         if (racer.Score != before) Fly(before, racer.Score, race.Target);
     }

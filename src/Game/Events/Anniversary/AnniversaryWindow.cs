@@ -45,13 +45,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
     }
 
     /// <summary>The back key also leaves a prize behind, which waits; but not one that is just handed over.</summary>
-    protected override void OnClose()
-    {
-        if (mGetPrizeWidget.Active) return;
-        PlayClick();
-        OnLeft();
-        Leave(null);
-    }
+    protected override bool MayLeave => !mGetPrizeWidget.Active;
 }
 
 /// <summary>Blue cubes, in a room where Christmas is near.</summary>

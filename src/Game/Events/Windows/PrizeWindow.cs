@@ -76,9 +76,11 @@ public abstract class PrizeWindow : WindowBase
     }
 
     /// <summary>A prize is not left behind, neither by the button nor by the back key.</summary>
+    protected virtual bool MayLeave => mButtonClose.Active;
+
     protected override void OnClose()
     {
-        if (!mButtonClose.Active) return;
+        if (!MayLeave) return;
         PlayClick();
         OnLeft();
         Leave(null);

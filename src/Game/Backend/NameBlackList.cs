@@ -2,8 +2,8 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Words that players don't get to read of each other, one in each line: those that nobody writes stand in content/config/BlackListText.txt, and in BlackListSym.txt
-/// those that no name may hide either. Such a word must be no part of ordinary ones, or nobody could be called Nazim.
+/// Words that players are spared from each other, one in each line. Those in content/config/BlackListText.txt are refused where they stand by themselves. Those in
+/// BlackListSym.txt no name may hide in others either: they must be no part of ordinary words, or nobody could be called Nazim.
 /// </summary>
 public sealed class NameBlackList
 {

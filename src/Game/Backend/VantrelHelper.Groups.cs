@@ -31,7 +31,7 @@ partial class VantrelHelper
 
     /// <summary>One where all play the event in the same time, by the servers' clock.</summary>
     /// <param name="level">Only those meet who are at the same one.</param>
-    /// <param name="answer">Whether the player is in. Whoever doesn't want to know leaves it to a short tip to say that no server has answered.</param>
+    /// <param name="answer">Whether the player is in. Without it a short tip says when no server has answered.</param>
     public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? answer = null)
     {
         if (!HasLogin || !TestUserManager.Instance.EnableSaveData)
@@ -55,7 +55,7 @@ partial class VantrelHelper
         else answer?.Invoke(false);
     }
 
-    /// <param name="answer">Whoever doesn't want to know leaves it to a short tip to say that there was none.</param>
+    /// <param name="answer">Without it a short tip says when there was none.</param>
     public void QueryGroupMember(int category, Action<bool>? answer = null)
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");

@@ -12,7 +12,7 @@ partial class VantrelHelper
 {
     /// <summary>The first one is under way: what it brings decides what becomes of the next.</summary>
     readonly Queue<LoginType> logins = new();
-    /// <summary>The account is not only one of earlier days.</summary>
+    /// <summary>A server has known the account since the game was started.</summary>
     bool isConfirmed;
 
     /// <summary>Tells whether the player is known by this account now.</summary>

@@ -47,7 +47,7 @@ public sealed partial class VantrelHelper
         try
         {
             var answer = HasLogin || !needsLogin ? await question(servers) : null;
-            if (answer == null && isAwaited) TellOfFailure(isDone);
+            if (answer == null && isAwaited) TellOfFailure(isDone: false);
             // an answer that comes when another account plays already speaks of the old one
             if (answer != null && (player == userId || !needsLogin))
             {

@@ -6,7 +6,7 @@ partial class SmallGamePreviewWindow
 {
     readonly Showcase mPicList = Showcase(Orange, "timed/watch");
     readonly Actor mDog = new("pip", width: 170, height: 170) { Active = false };
-    /// <summary>What has to go.</summary>
+    /// <summary>The pieces that have to go.</summary>
     readonly GoalRow mPiece = new();
     readonly TextButton mButtonPlay = Button(Green, "FlowerGo", size: Large);
 

@@ -149,7 +149,7 @@ public sealed class LevelFolderTests : IDisposable
         DifficultyReviseFile.Instance.ScanLevelFiles();
     }
 
-    /// <summary>Half of a file lies there from a time that ended in the middle.</summary>
+    /// <summary>Half of a file lies there: the program ended while it was written.</summary>
     [Fact]
     public void They_begin_with_what_the_game_has_and_keep_what_is_theirs()
     {

@@ -37,7 +37,6 @@ public sealed class EventManagerTests
         Assert.False(fair.IsValid);
     }
 
-    /// <summary>Of what was taken or won.</summary>
     [Theory]
     [InlineData("zvq_KeyGetPrizeCount_FatherDayCopyManager")]
     [InlineData("zvq_KeyGetPrizeCount_MotherDayPushLvManager")]

@@ -27,17 +27,9 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     static LevelTarget? Goal => GamePlay.Instance?.mTargetList.FirstOrDefault();
 
-    protected override void OnCreated()
-    {
-        mAc_ESC = () =>
-        {
-            if (mButtonClose.Active) OnLeave();              // a level that is won can't be left any more
-        };
-        mButtonStop.OnTap(OnStop);
-    }
+    protected override void OnCreated() => mButtonStop.OnTap(OnStop);
 
     protected override void PopIn() { }
-    protected override void OnClose() => OnLeave();
 
     protected override void OnShown()
     {
@@ -48,9 +40,10 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
 
-    /// <summary>The attempt counts as neither won nor lost.</summary>
-    static void OnLeave()
+    /// <summary>The attempt counts as neither won nor lost. A level that is won can't be left any more.</summary>
+    protected override void OnClose()
     {
+        if (!mButtonClose.Active) return;
         PlayClick();
         SmallGameManager.Instance.ToMap();
     }

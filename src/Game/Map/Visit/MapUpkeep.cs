@@ -83,6 +83,7 @@ public static class MapUpkeep
         (nameof(LavaActivityManager), Expire | Start),
         (nameof(WinningStreakDataManager), Expire | Start),
         (nameof(FreeRewardManager), NewDay),
+        (nameof(AdsPlayManager), NewDay),
         (nameof(InsertScreenPlayManager), NewDay),
     ];
 

@@ -3,7 +3,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>How often a day each kind of offer may be made for a video, and from which level on. Who has paid has rules of his own.</summary>
-public sealed class AdsPlayManager : IPreparesForMap
+public sealed class AdsPlayManager : IKeptUp
 {
     readonly NewDay newDay = new("_KeyCountResetTime_AdsPlayManager");
     readonly Saved<int>[] playedCounts =
@@ -46,8 +46,8 @@ public sealed class AdsPlayManager : IPreparesForMap
             select $"{placement}  最大次数{limit.MaxCount}  关控{limit.UnlockLevel} \r\n\r\n");
     }
 
-    /// <summary>A day ends with the next visit to the map, not in the middle of a level.</summary>
-    void IPreparesForMap.PrepareForMap()
+    /// <summary>A day ends on the map, not in the middle of a level.</summary>
+    void IKeptUp.ResetDaily()
     {
         if (!newDay.Begins()) return;
         foreach (var count in playedCounts) count.Value = 0;

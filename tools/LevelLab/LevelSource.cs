@@ -28,6 +28,9 @@ sealed class LevelSource(string file)
 
     public static string FileName(string level) => $"{Prefix}{level}.txt";
 
+    /// <summary>What its first line says; nothing if there is no such level yet.</summary>
+    public static string TitleOf(int level) => FileOf($"{level:0000}") is var file && File.Exists(file) ? File.ReadLines(file).First().TrimStart('#', ' ') : "";
+
     /// <summary>With all its zeros.</summary>
     public static string NameOf(string file) => Path.GetFileNameWithoutExtension(file)[Prefix.Length..];
 

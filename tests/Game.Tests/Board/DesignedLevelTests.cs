@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 namespace Cubegrove.Game.Tests.Board;
 
@@ -35,6 +36,31 @@ public class DesignedLevelTests
             let level = Read(name)
             where !LevelFile.Write(LevelText.Parse(LevelText.Write(level))).SequenceEqual(LevelFile.Write(level))
             select name);
+
+    /// <summary>A new piece comes with a few words, and ten levels bring three of them at most: nobody learns faster.</summary>
+    [Fact]
+    public void Nobody_meets_a_piece_before_it_is_explained()
+    {
+        const string main = "zvq_level_0000";
+        var lessons = File.ReadLines(Path.Join(Folder(), "guides.tsv")).Skip(1).Select(static line => line.Split('\t')[0].Split(' '))
+            .Select(static key => (Level: int.Parse(key[0], CultureInfo.InvariantCulture), Type: Enum.Parse<EItemType>(key[1]))).ToList();
+        var levels = Files.Keys.Where(static name => name.Length == main.Length).Order().AsParallel().AsOrdered()
+            .Select(static name => (Number: int.Parse(name[^4..], CultureInfo.InvariantCulture), Subjects: Read(name).cells.SelectMany(static cell => cell.Subjects).ToHashSet()));
+        HashSet<EItemType> known = [EItemType.none, EItemType.cube, EItemType.rocket, EItemType.bomb, EItemType.colorBall];
+        var unexplained = new List<string>();
+        foreach (var (number, subjects) in levels)
+        {
+            known.UnionWith(lessons.Where(lesson => lesson.Level == number).Select(static lesson => lesson.Type));
+            unexplained.AddRange(subjects.Except(known).Select(type => $"level {number}: {type}"));
+        }
+        Looking.AssertNone(unexplained);
+        Looking.AssertNone(
+            from lesson in lessons
+            where lesson.Type != EItemType.cube
+            group lesson.Type by (lesson.Level - 1) / 10 into ten
+            where ten.Count() > 3 && ten.Key < 1000
+            select $"after level {10 * ten.Key}: {string.Join(", ", ten)}");
+    }
 
     /// <summary>There the guide of a new booster lights a cube.</summary>
     [Theory]

@@ -26,20 +26,9 @@ static class GuideBaker
         EColorType[] wanted = [.. colours.Select(colour => PieceNames.Find<EColorType>(colour) ?? throw row.Mistake($"'{colour}' is no colour"))];
         var guide = new GuideFileRecord();
         var file = Directory.EnumerateFiles(Path.GetDirectoryName(row.File)!, $"zvq_level_{level:0000}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw row.Mistake($"there is no level {level}");
-        guide.litCells.AddRange(from cell in LevelText.Read(file).cells where cell.IsVisible && Shows(cell, type) && (wanted.Length == 0 || wanted.Contains(cell.color)) select new GridPoint(cell.x, cell.y));
+        guide.litCells.AddRange(from cell in LevelText.Read(file).cells where cell.IsVisible && cell.Subjects.Contains(type) && (wanted.Length == 0 || wanted.Contains(cell.color)) select new GridPoint(cell.x, cell.y));
         if (guide.litCells.Count == 0) throw row.Mistake($"there is no {row.Key[(number.Length + 1)..]} in level {level}");
         foreach (var (language, text) in row.Texts.Index()) guide.texts[(LanguageType)language] = TextBaker.Finish(text);
         levels.Write($"zvqguide_{level:0000}.bytes", GuideFile.Write(guide));
     }
-
-    static bool Shows(LevelCellData cell, EItemType type) => type switch
-    {
-        EItemType.bubble => cell.bubble > 0,
-        EItemType.cage => cell.cage > 0,
-        EItemType.chains => cell.chains > 0,
-        EItemType.grass => cell.grass > 0,
-        EItemType.chainNet => cell.chainNet > 0,
-        EItemType.ice_breaker_up => PieceShape.IsIceBreaker(cell.itemType),
-        _ => cell.itemType == type,
-    };
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 namespace Cubegrove.LevelLab.Making;
 
 /// <summary>How a kind of piece plays in levels that are made.</summary>
@@ -25,6 +26,16 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
     public bool Travels => Size == 1 && !NeedsBlasts && Kind is { } kind && kind.Has(PieceTraits.Falls) && !kind.Has(PieceTraits.Walks);
     /// <summary>Machines never go: nobody comes down past them.</summary>
     public bool Stays => Kind?.Has(PieceTraits.Machine) == true;
+
+    /// <summary>The level that explains each piece. Nobody meets it before.</summary>
+    static readonly Dictionary<EItemType, int> Lessons =
+        (from line in File.ReadLines(Path.Join(LevelSource.Folder, "guides.tsv")).Skip(1)
+         let key = line.Split('\t')[0].Split(' ')
+         group int.Parse(key[0], CultureInfo.InvariantCulture) by Enum.Parse<EItemType>(key[1])).ToDictionary(static levels => levels.Key, static levels => levels.Min());
+
+    public static bool IsKnown(EItemType type, int level) => Lessons.TryGetValue(type, out var first) && first <= level;
+
+    public bool IsKnownIn(int level) => new LevelCellData { itemType = Kind?.Type ?? Enum.Parse<EItemType>(Name) }.Subjects.All(type => IsKnown(type, level));
 
     static readonly Dictionary<string, Actor> All = new Actor[]
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>What each level is about. Ten make a chapter: its pieces meet two by two, and all at the summit.</summary>
+/// <summary>What each level is about. Ten make a chapter: its pieces meet two by two, and all at the summit. Only what is explained by then takes part.</summary>
 static class Chapters
 {
     public const int Length = 10;
@@ -29,16 +29,20 @@ static class Chapters
         return Events.TryGetValue(before, out var names) && chapter < names.Length ? Theme.All.First(theme => theme.Name == names[chapter]) : null;
     }
 
+    /// <summary>A level that is made anew stays among its neighbours.</summary>
+    static Theme? ThemeOf(int chapter) =>
+        Enumerable.Range(chapter * Length + 1, Length).Select(LevelSource.TitleOf).Select(static title => Theme.All.FirstOrDefault(theme => title.StartsWith(theme.Name, StringComparison.Ordinal))).FirstOrDefault(static theme => theme != null);
+
     public static Wish WishFor(int level)
     {
         var (chapter, place) = Math.DivRem(level - 1, Length);
-        var theme = ThemeOfEvent(level) ?? Theme.All[chapter % Theme.All.Count];
-        var actors = theme.Actors.Select(Actor.Of).ToArray();
+        var theme = ThemeOfEvent(level) ?? ThemeOf(chapter) ?? Theme.All[chapter % Theme.All.Count];
+        var actors = theme.Actors.Select(Actor.Of).Where(actor => actor.IsKnownIn(level)).ToArray();
         new Dice((ulong)chapter).Shuffle(actors);
         var (lead, partner, friend, other, guest) = (actors[0], actors[1], actors[2], actors[3], Actor.Of(theme.Guest));
         var title = $"{theme.Name}, {place + 1} of {Length}";
         var surprise = Surprises[chapter % Surprises.Length];
-        if (surprise == Surprise.MoreBelow && !(partner.Travels && friend.Travels)) surprise = Surprise.Shower;
+        if (surprise == Surprise.MoreBelow && !(partner.Travels && friend.Travels) || surprise.Piece() is { } piece && !Actor.IsKnown(piece, level)) surprise = Surprise.Shower;
         var wish = place switch
         {
             0 => new(title, [lead, other], HasFireworks: true),
@@ -52,6 +56,6 @@ static class Chapters
             8 => new(title, [lead, other], guest),
             _ => new Wish(title, [lead, partner, friend], IsTough: true),
         };
-        return wish with { Grounds = wish.IsBreather ? Light : theme.Actors.Select(Actor.Of).Where(static actor => actor.MakesGround) };
+        return wish with { Grounds = wish.IsBreather ? Light : actors.Where(static actor => actor.MakesGround) };
     }
 }

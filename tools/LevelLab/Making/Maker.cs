@@ -27,7 +27,7 @@ sealed class Maker(Options options)
         List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
         Note("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
         Note("revisetxt", hard, static _ => Losses);
-        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++) composer.Remember(number, TitleOf(number));
+        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++) composer.Remember(number, LevelSource.TitleOf(number));
 
         var tuning = new Tuning(new(options with { Games = GamesOfADraft }));
         var best = new Dictionary<int, (LevelSource Draft, float Flaws)>();
@@ -53,9 +53,6 @@ sealed class Maker(Options options)
         File.WriteAllText(file, composer.Compose(number, Chapters.WishFor(number), lighter));
         return new(file);
     }
-
-    static string TitleOf(int number) =>
-        LevelSource.FileOf($"{number:0000}") is var file && File.Exists(file) ? File.ReadLines(file).First() : "";
 
     /// <summary>It should be won often enough, but not at once; skill should help, the board should never lock itself up, and there should be something on it.</summary>
     static float FlawsOf(LevelSource draft, Figures normal, Figures strong, float least)

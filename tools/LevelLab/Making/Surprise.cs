@@ -22,6 +22,14 @@ static class Surprises
 {
     const int LengthOfIceBreaker = 3, LengthOfRocket = 2;
 
+    public static EItemType? Piece(this Surprise surprise) => surprise switch
+    {
+        Surprise.RocketBoxes => EItemType.rocketBox,
+        Surprise.IceBreakers => EItemType.ice_breaker_up,
+        Surprise.BigRockets => EItemType.big_rocket,
+        _ => null,
+    };
+
     /// <summary>Puts it on both sides of a board, as often as there is room. Ice-breakers and big rockets look to the middle from the edge.</summary>
     /// <returns>How many ice-breakers there are: they are a goal.</returns>
     public static int Place(Surprise surprise, Layout layout, char colour, Dice dice)

@@ -55,6 +55,28 @@ public sealed class LevelCellData
         return cell;
     }
 
+    /// <summary>What a player has to know here: what lies over the piece, and the piece, whichever way it looks and however large it is.</summary>
+    public IEnumerable<EItemType> Subjects
+    {
+        get
+        {
+            if (bubble > 0) yield return EItemType.bubble;
+            if (cage > 0) yield return EItemType.cage;
+            if (chains > 0) yield return EItemType.chains;
+            if (grass > 0) yield return EItemType.grass;
+            if (chainNet > 0) yield return EItemType.chainNet;
+            yield return itemType switch
+            {
+                _ when PieceShape.IsIceBreaker(itemType) => EItemType.ice_breaker_up,
+                EItemType.bubbleCannon_right => EItemType.bubbleCannon_left,
+                EItemType.balloonLauncher_right => EItemType.balloonLauncher_left,
+                EItemType.big_panda => EItemType.small_panda,
+                EItemType.big_bear_2022 => EItemType.small_bear_2022,
+                _ => itemType,
+            };
+        }
+    }
+
     public void ResetCurtainGoals()
     {
         curtainGoals.Clear();

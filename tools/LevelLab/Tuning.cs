@@ -20,9 +20,14 @@ sealed class Tuning(Lab lab)
         new(1.45f, .52f, .66f), new(1.7f, .77f, .84f), new(1.55f, .66f, .8f), new(1.5f, .6f, .74f), new(1.45f, .52f, .68f),
     ];
 
-    /// <summary>Whoever plays the first levels is a beginner. He should win nearly all of the very first, then slowly fewer.</summary>
-    const int VeryFirst = 5, Learning = 30;
-    const float MostForBeginner = .95f, LeastForBeginner = .5f, ReliefForBeginner = .2f, SummitForBeginner = .12f;
+    /// <summary>
+    /// Whoever plays the first 150 levels is a beginner. He should win nearly all of the very first, then slowly fewer, in the same
+    /// waves: a level that he hardly ever wins after one that he always won would be the last one he plays.
+    /// </summary>
+    const int VeryFirst = 5, Learning = 150;
+    const float MostForBeginner = .95f, LeastForBeginner = .33f, ReliefForBeginner = .2f, SummitForBeginner = .12f;
+    /// <summary>The waves of the others lie around it.</summary>
+    const float SeaLevel = .62f;
 
     /// <summary>Whoever plays well is never stopped for long.</summary>
     const float LeastForStrong = .63f;
@@ -59,7 +64,7 @@ sealed class Tuning(Lab lab)
     {
         var levels = sources.ToDictionary(static source => source, static source => WithUsualMoves(source.Level));
         var played = new[] { (Skill.Beginner, 1), (Skill.Normal, 1), (Skill.Strong, ShareOfStrong) }
-            .SelectMany(player => lab.Play(sources.Where(source => IsForBeginners(source) == (player.Item1 == Skill.Beginner)).Select(source => levels[source]), [player.Item1], player.Item2))
+            .SelectMany(player => lab.Play(sources.Where(source => player.Item1 != Skill.Beginner || IsForBeginners(source)).Select(source => levels[source]), [player.Item1], player.Item2))
             .ToDictionary();
         foreach (var source in sources)
         {
@@ -88,9 +93,11 @@ sealed class Tuning(Lab lab)
 
     int MovesForBeginner(LevelSource level, Figures beginner, int most)
     {
-        var share = float.Lerp(MostForBeginner, LeastForBeginner, Math.Max(0, level.Number - VeryFirst) / (float)(Learning - VeryFirst));
-        if (level.IsEasier) share += ReliefForBeginner;
+        var learnt = MathF.Sqrt(Math.Max(0, level.Number - VeryFirst) / (float)(Learning - VeryFirst));
+        var share = float.Lerp(MostForBeginner, LeastForBeginner, learnt);
+        if (level.IsEasier) share = Math.Min(MostForBeginner, share + ReliefForBeginner);
         else if (hard.Contains(level.Number)) share -= SummitForBeginner;
+        else share += learnt * (Wave[level.Number % 10].Least - SeaLevel);
         return Enumerable.Range(1, most).FirstOrDefault(moves => beginner.ShareWon(moves) >= share, most);
     }
 

@@ -21,7 +21,8 @@ static class Report
                 foreach (var game in player.Faults)
                     faults.Add($"level {source.Name}, {skill.Name}, seed {game.Seed}: {game.Fault}\n"
                         + $"  dotnet run --project src/Desktop -- {skill.Name}Plays {source.Number} {game.Seed}");
-            if (figures.TrueForAll(static player => player.BestMoves == int.MaxValue)) faults.Add($"level {source.Name}: hardly anybody ever meets the goals. Can they be met?");
+            var canBeWon = LevelLines.ParseGoals(level.goalsText).Exists(static goal => goal.required > 0);       // gold is only collected
+            if (canBeWon && figures.TrueForAll(static player => player.BestMoves == int.MaxValue)) faults.Add($"level {source.Name}: hardly anybody ever meets the goals. Can they be met?");
         }
         foreach (var fault in faults.Take(MostFaults)) Console.WriteLine(fault);
         if (faults.Count > MostFaults) Console.WriteLine($"… and {faults.Count - MostFaults} more faults");

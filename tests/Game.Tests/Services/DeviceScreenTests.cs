@@ -40,6 +40,18 @@ public sealed class DeviceScreenTests : IDisposable
     }
 
     [Fact]
+    public void Escape_leads_back_to_the_game()
+    {
+        NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
+        screen.Follow(game.Device.Sheet, 1 / 60d);
+
+        screen.Screen.Keys.Up(Key.Escape);
+        screen.Follow(game.Device.Sheet, 1 / 60d);
+
+        Assert.Null(game.Device.Sheet);
+    }
+
+    [Fact]
     public void A_video_runs_with_the_wall_clock_until_it_is_over()
     {
         var unit = new AdUnit(AdFormatName.RewardedVideo, "");

@@ -41,12 +41,25 @@ public sealed class DeviceScreen : IDisposable
     public void Dispose() => game.Dispose();
 }
 
-/// <summary>A panel in the middle of a darkened screen.</summary>
+/// <summary>A panel in the middle of a darkened screen. Its grey button leads back to the game, as Escape does.</summary>
 abstract class SheetPanel : Node
 {
     const float PanelWidth = 560, Darkness = .86f;
 
-    protected SheetPanel() => (Wide, Tall) = (true, true);
+    protected readonly Button mButtonCancel;
+    readonly Action cancel;
+
+    protected SheetPanel(Action cancel, string say = "Cancel")
+    {
+        (Wide, Tall, this.cancel) = (true, true, cancel);
+        mButtonCancel = Button(Grey, say);
+        mButtonCancel.Clicked += cancel;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (RunningGame.Current.Screen.Keys.WasReleased(Key.Escape)) cancel();
+    }
 
     protected void Fill(params ReadOnlySpan<Node> parts) => Add(
         new Picture("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = App.Look.Darkness.Ink, Alpha = Darkness },
@@ -58,28 +71,29 @@ sealed class VideoSheetPanel : SheetPanel
 {
     readonly VideoSheet sheet;
     readonly Bar mProgress = Bar();
-    readonly Button mButtonSkip = Button(Grey, "AdvertSkip");
 
-    public VideoSheetPanel(VideoSheet sheet)
+    public VideoSheetPanel(VideoSheet sheet) : base(sheet.BreakOff, "AdvertSkip")
     {
         this.sheet = sheet;
-        Fill(Picture("ui/video", Huge), Paragraph(sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween"), mProgress, mButtonSkip);
-        mButtonSkip.Clicked += sheet.BreakOff;
+        Fill(Picture("ui/video", Huge), Paragraph(sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween"), mProgress, mButtonCancel);
     }
 
-    protected override void OnUpdate() => mProgress.Show((int)(VideoSheet.Length - sheet.SecondsLeft), (int)VideoSheet.Length);
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        mProgress.Show((int)(VideoSheet.Length - sheet.SecondsLeft), (int)VideoSheet.Length);
+    }
 }
 
 /// <summary>Asks before anything is bought.</summary>
 sealed class PurchaseSheetPanel : SheetPanel
 {
-    readonly Button mButtonPay = Button(Green, "Buy"), mButtonCancel = Button(Grey, "Cancel");
+    readonly Button mButtonPay = Button(Green, "Buy");
 
-    public PurchaseSheetPanel(PurchaseSheet sheet)
+    public PurchaseSheetPanel(PurchaseSheet sheet) : base(sheet.Cancel)
     {
         Fill(Golden(Huge).Show(sheet.Product.GetPriceInfo()), Paragraph("StoreIsFree"), Choice(mButtonCancel, mButtonPay));
         mButtonPay.Clicked += sheet.Pay;
-        mButtonCancel.Clicked += sheet.Cancel;
     }
 }
 
@@ -88,14 +102,13 @@ sealed class AccountSheetPanel : SheetPanel
 {
     readonly InputField mInputField_Code = Input("AccountOther", limit: 20);
     readonly Text mTextWrong = Paragraph("AccountWrong");
-    readonly Button mButtonContinue = Button(Green, "Continue"), mButtonCancel = Button(Grey, "Cancel");
+    readonly Button mButtonContinue = Button(Green, "Continue");
 
-    public AccountSheetPanel(AccountSheet sheet)
+    public AccountSheetPanel(AccountSheet sheet) : base(sheet.Cancel)
     {
         Fill(Picture("ui/player", Huge), Golden(Large).Show(sheet.Code), Paragraph("AccountCode"), mInputField_Code, mTextWrong, Choice(mButtonCancel, mButtonContinue));
         mTextWrong.Active = false;
         mInputField_Code.Changed += _ => mTextWrong.Active = false;
         mButtonContinue.Clicked += () => mTextWrong.Active = !sheet.Confirm(mInputField_Code.Value);
-        mButtonCancel.Clicked += sheet.Cancel;
     }
 }

@@ -38,6 +38,19 @@ public sealed class PackTests : IDisposable
         Assert.Equal((false, 1100), (panel.Active, PlayerDataManager.Instance.inventory.gold.Value));
     }
 
+    [Fact]
+    public void A_key_buys_nothing()
+    {
+        Offer(0);
+        Game.Open<GiftPackageWindow>();
+        Game.Step(30);
+
+        Game.Screen.Keys.Up(Key.Enter);
+        Game.Step();
+
+        Assert.Null(Game.Device.Sheet);
+    }
+
     /// <summary>The first bundle alone is too cheap for that.</summary>
     [Theory]
     [InlineData(0, false)]

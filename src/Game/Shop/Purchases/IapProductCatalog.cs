@@ -57,5 +57,6 @@ static class PriceTag
     {
         var price = IapProductCatalog.Instance.GetPriceText(product);
         if (price != "") button.Caption.Show(price); else button.Caption.Say("Buy");
+        button.IsMain = false;
     }
 }

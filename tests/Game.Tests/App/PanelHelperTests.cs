@@ -180,6 +180,30 @@ public sealed class PanelHelperTests : IDisposable
         Assert.False(IsOpen<Other>());
     }
 
+    /// <summary>Be it a quick or a slow one.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(18)]
+    public void A_double_click_does_not_reach_what_lies_under_a_window_that_closes(int stepsBetween)
+    {
+        var below = 0;
+        Button button = new("ui/close") { Floats = true, Wide = true, Tall = true };
+        button.Clicked += () => below++;
+        game.Screen.Children[0].Add(button);
+        PanelHelper.ShowPanel<Usual>(window => window.Dress(Form.Page));
+        game.Step(30);
+        var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single().BoxIn(game.Screen).Centre;
+
+        game.Tap(closeButton);
+        game.Step(stepsBetween);
+        game.Tap(closeButton);
+        Assert.Equal(0, below);
+
+        game.Step(30);
+        game.Tap(closeButton);
+        Assert.Equal(1, below);
+    }
+
     [Fact]
     public void Between_two_scenes_a_chain_goes_on_without_its_window()
     {

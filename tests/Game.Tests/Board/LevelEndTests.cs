@@ -19,6 +19,7 @@ public sealed class LevelEndTests : BoardTests
         Assert.Equal(["MovesUseOutWindow"], Windows);
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
+        game.Step(30);                                       // else the next tap would be the second one of a double click
 
         PanelHelper.HidePanel("MovesUseOutWindow");
         (game.Status.movesLimit, game.Status.endWindowShown) = (2, false);           // bought one more

@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// A double click is one click: a window that has come since the first of the two doesn't feel the second.
+/// A double click is one click: a window that has come since the first of the two doesn't feel the second, nor does what lay under one that went.
 /// Whoever aims at something else in it may be as quick as he likes.
 /// </summary>
 sealed class Shield : Node
@@ -18,7 +18,7 @@ sealed class Shield : Node
     /// <summary>What comes under the finger there is not for the second click.</summary>
     public static void Raise(Node over)
     {
-        var shield = new Shield();
+        var shield = new Shield { Order = WindowBase.OverAll };
         over.Add(shield);
         shield.Destroy(after: 1);
     }

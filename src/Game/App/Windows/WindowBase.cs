@@ -75,7 +75,7 @@ public abstract partial class WindowBase : Node
     /// <summary>Where it always stands among the windows. Without it each showing puts it over those that are open.</summary>
     public int? FixedOrder { get; protected init => Order = field = value; }
 
-    protected const int OverAll = 10_000;
+    internal const int OverAll = 10_000;
 
     /// <summary>The close button and the back key. Closing is all that most windows do then.</summary>
     protected virtual void OnClose()
@@ -85,11 +85,15 @@ public abstract partial class WindowBase : Node
     }
 
     /// <summary>The panel shrinks and the game behind it grows light; then the window is hidden. From now on it takes no taps.</summary>
-    public void Close(Action? then = null) => GameUtils.HideFade(mUI, mBG, () =>
+    public void Close(Action? then = null)
     {
-        Active = false;
-        then?.Invoke();
-    }, shrinks: form != Form.Scene);
+        if (Parent != null) Shield.Raise(Parent);
+        GameUtils.HideFade(mUI, mBG, () =>
+        {
+            Active = false;
+            then?.Invoke();
+        }, shrinks: form != Form.Scene);
+    }
 
     /// <summary>Who closes it in the same moment in which somebody shows it again must not hide the new showing.</summary>
     internal void EndClosing() => mUI.Get<Leaving>()?.Finish();
@@ -162,7 +166,9 @@ public abstract partial class WindowBase : Node
             PlayerDataManager.Instance.mAc_Refresh -= Window.Refresh;
             RunningGame.Current.Screen.Resized -= Window.KeepClear;
             Window.IsBlocked = false;
-            if (Window.Parent is { Shown: true }) Window.TakeOnClosed()?.Invoke();
+            if (Window.Parent is not { Shown: true } panels) return;
+            Shield.Raise(panels);
+            Window.TakeOnClosed()?.Invoke();
         }
     }
 

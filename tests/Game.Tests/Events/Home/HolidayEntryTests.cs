@@ -72,7 +72,7 @@ public sealed class HolidayEntryTests : IDisposable
         void TapPlace(int place)
         {
             game.Game.Tap(game.Screen.All<SummerDayHomeEntry>().Single().Visible<HomeEntry>().ElementAt(place));
-            game.Game.Step(10);
+            game.Game.Step(30);
         }
     }
 

@@ -105,6 +105,20 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_in_no_team_is_not_invited_to_what_is_over()
+    {
+        Rivals.Begin(Battle, hoursLeft: 0);
+        game.ShowHome();
+
+        Battle.OnTapped();
+        game.Game.Step(60);
+        Assert.Equal((true, false), (MapGame.IsOpen<TeamBattleWindow>(), MapGame.IsOpen<TeamBattleJoinWindow>()));
+
+        PanelHelper.HidePanel<TeamBattleWindow>();
+        Assert.True(Battle.CheckExpire());
+    }
+
+    [Fact]
     public void Who_leaves_the_team_before_taking_the_prize_does_not_hold_up_the_next_event()
     {
         TeamMates.Begin(Battle, hoursLeft: 0);

@@ -96,7 +96,8 @@ public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleMana
     /// <summary>Who has won nothing for the team yet reads the rules first.</summary>
     public override void OnTapped()
     {
-        if (!HasTeam) PanelHelper.ShowPanel<TeamBattleJoinWindow>();
+        if (!HasTeam && IsEnded) PanelHelper.ShowPanel<TeamBattleWindow>();
+        else if (!HasTeam) PanelHelper.ShowPanel<TeamBattleJoinWindow>();
         else if (Servers.GetUserTeamData() == null) SimpleInfoTipWindow.Tell("NoInternetPop");
         else if (IsTeamTooSmall) SimpleInfoTipWindow.Tell("TeamBattleMemberLackDesc", FewestMembers);
         else if (firstWin) PanelHelper.ShowPanel<TeamBattleWindow>();

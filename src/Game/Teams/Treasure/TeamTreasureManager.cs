@@ -124,6 +124,6 @@ public sealed class TeamTreasureManager() : TeamEventManager(nameof(TeamTreasure
 
     public override void OnTapped()
     {
-        if (HasTeam) PanelHelper.ShowPanel<TeamTreasureWindow>(); else PanelHelper.ShowPanel<TeamTreasureJoinWindow>();
+        if (HasTeam || IsEnded) PanelHelper.ShowPanel<TeamTreasureWindow>(); else PanelHelper.ShowPanel<TeamTreasureJoinWindow>();
     }
 }

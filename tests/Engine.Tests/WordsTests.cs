@@ -19,6 +19,17 @@ public sealed class WordsTests : IDisposable
         Assert.Equal(2, game.Lines.Count);
     }
 
+    [Theory]
+    [InlineData("en", "1,000 of 1000")]
+    [InlineData("de", "1.000 von 1000")]
+    [InlineData("fr", "1 000 sur 1000")]
+    public void Each_language_parts_thousands_in_its_own_way(string language, string expected)
+    {
+        var words = new Words($"Sum\t{{0}} of {{1}}{new string('\t', 6)}{{0}} sur {{1}}\t\t{{0}} von {{1}}{new string('\t', 12)}\r\n") { Language = language };
+
+        Assert.Equal(expected, words.Say("Sum", new Amount(1000), 1000));
+    }
+
     [Fact]
     public void An_empty_cell_is_an_empty_text()
     {

@@ -38,6 +38,6 @@ public sealed class AnniversaryVictoryWidget : GainWidget
     void ShowCount(float count)
     {
         displayedCount = count;
-        mTextNum.Show(count > 0 ? $"{(int)count:N0}" : "");
+        if (count > 0) mTextNum.Show((int)count); else mTextNum.Show("");
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class CubePartyDetailWindow : WindowBase
     {
         var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].Shown);
         var stage = Party.CurrentStage ?? last;
-        mTextDesc_1.Say(CubePartyTargets.RulesOf(stage.Kind), $"{stage.Target:N0}");
+        mTextDesc_1.Say(CubePartyTargets.RulesOf(stage.Kind), new Amount(stage.Target));
         mCubePartyProgress.Show();
         mGrandPrize.Clear();
         mGrandPrize.Add(Item(grandPrize.Picture, grandPrize.Count, Large));

@@ -20,7 +20,7 @@ public sealed partial class CubePartyElement : Element
         (mComplete.Active, mLock.Active) = (place < current, place > current);
         mTextIndex.Show(place + 1);
         mTarget.Image = CubePartyTargets.PictureOf(stage.Kind);
-        mTextTarget.Show($"{stage.Target:N0}");
+        mTextTarget.Show(stage.Target);
         mPrize.Clear();
         mPrize.Add(Item(stage.Shown.Picture, stage.Shown.Count));
     }

@@ -13,7 +13,7 @@ partial class LavaActivityDetailWindow
         [
             Rule(1, Paragraph().Say("LavaIntro1", LavaActivityManager.All)),
             Rule(2, Paragraph("LavaIntro2")),
-            Rule(3, Paragraph().Say("LavaIntro3", $"{LavaActivityManager.SharedCoins:N0}")),
+            Rule(3, Paragraph().Say("LavaIntro3", new Amount(LavaActivityManager.SharedCoins))),
             Rule(4, Paragraph().Say("LavaIntro4", LavaActivityManager.Stages)),
         ],
         Buttons(mButtonContinue),

@@ -86,7 +86,9 @@ public sealed partial class TeamMessage : Element
             Servers.RequestTeamHelp(_ =>
             {
                 isAskingForLives = false;
-                if (Shown) Tick();
+                if (!Shown) return;
+                Tick();
+                Shield.Raise(this);                          // the button that tells to wait has come under the finger
             });
         }
     }

@@ -53,6 +53,7 @@ public sealed class NewYear2023ZooWindow : ZooWindow
     public NewYear2023ZooWindow() : base(CollectActivityNewYear2023Manager.Instance, new("zoo/track-night"))
     {
         mHeader.Add(mButtonPack.At(Left, over: 0));
+        mAc_ESC = static () => { };                          // only its buttons lead out of the race
         Attach(new HoldsBanner());
     }
 

@@ -1,35 +1,18 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>In place of a ranking: how far the player is, and a way to see the others.</summary>
-public sealed class RankingUnLogInWidget : Element
+/// <summary>The one for the ranking by levels.</summary>
+public sealed class RankingUnLogInWidget : LogInWidget
 {
-    readonly Text mTextLevelNum = Label(Green);
-    readonly Portrait mPortrait = Portrait();
-    readonly TextButton mButtonFacebookLogIn = Button(Green, "Connect", "ui/player", Large), mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
+    readonly Text mTextLevelNum;
 
-    public RankingUnLogInWidget() => Fill(Column(
-        Plate(Gold, mPortrait, Text("Me").Left(), new Picture("ui/badge-green").With(mTextLevelNum)),
-        Speech(Text("rankingText", Large)),
-        Buttons(mButtonFacebookLogIn, mButtonIOSLogIn)).Gap(Large).Wide());
+    public RankingUnLogInWidget() : this(Label(Green)) { }
 
-    protected override void OnCreated()
-    {
-        mButtonFacebookLogIn.OnTap(static () =>
-        {
-            if (!NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogin();
-        });
-        mButtonIOSLogIn.OnTap(static () =>
-        {
-            if (!NativeSdkBridge.IsAppleLoggedIn()) NativeSdkBridge.StartAppleLogin();
-        });
-    }
+    RankingUnLogInWidget(Text levelNum) : base(new Picture("ui/badge-green").With(levelNum), Speech(Text("rankingText", Large))) => mTextLevelNum = levelNum;
 
     protected override void OnShown()
     {
-        mPortrait.Show(UserPortraitManager.Instance.PortraitId);
+        base.OnShown();
         mTextLevelNum.Say("Level", ProgressManager.Instance.currentLevelIndex + 1);
-        mButtonIOSLogIn.Active = GameUtils.IsIosPlatform() && NativeSdkBridge.IsAppleLoginAvailable();
     }
 }

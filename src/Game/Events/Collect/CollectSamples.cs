@@ -19,6 +19,7 @@ sealed class CollectSamples : Samples
         });
         Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
+        Window<CollectActivityWindow>(static window => window.ShowLogIn(), "LoggedOut", static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<ThanksgivingCollectWindow>(before: static () => Begin(ThanksgivingCollectManager.Instance, hours: 20, own: 3, bells: 280));
         Window<ThanksgivingCollectWindow>(look: "Prize", before: static () => Begin(ThanksgivingCollectManager.Instance, hours: -1, own: 2, bells: 650));
         Window<ChrismasZooWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));

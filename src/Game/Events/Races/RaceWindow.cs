@@ -24,6 +24,12 @@ public abstract partial class RaceWindow : StandingsWindow
     /// <summary>There may be an answer still.</summary>
     protected virtual bool IsRankingAwaited => true;
 
+    protected void ShowInPlaceOfList(Node other)
+    {
+        mList!.Active = false;
+        mList.Parent!.Add(other);
+    }
+
     void FillRow(RankingElement row, Ranked racer) => row.Show(racer, race.TokenPicture, race.GetPlacePrize(racer.Place), ShowPrize);
 
     /// <summary>While a prize waits, it is the only way out.</summary>

@@ -67,6 +67,17 @@ public abstract class ContestWindow : RaceWindow
         }
     }
 
+    /// <summary>Shows who has no account how to log in, in place of the ranking. Nothing calls it yet: everybody is ranked.</summary>
+    public void ShowLogIn()
+    {
+        var collected = Pill(contest.TokenPicture);
+        collected.Caption.Show(contest.Progress);
+        ShowInPlaceOfList(new LogInWidget(collected, [.. Invitation, Speech(Text("CollectActivityUnLogIn_Text_2", Large))]));
+    }
+
+    /// <summary>What is said there beside the usual words.</summary>
+    protected virtual Node[] Invitation => [];
+
     protected override void OnHidden()
     {
         base.OnHidden();

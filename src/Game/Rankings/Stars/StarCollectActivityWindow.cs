@@ -4,6 +4,7 @@ namespace Cubegrove.Game.Rankings;
 public sealed class StarCollectActivityWindow() : ContestWindow("StarTournament", StarCollectActivityManager.Instance)
 {
     protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. from rule in (string[])["ActivityRules_Star_1", "ActivityRules_Star_2", "ActivityRules_33", "ActivityRules_44"] select Paragraph(rule)]);
+    protected override Node[] Invitation => [Paragraph("CollectActivityUnLogIn_Text_Star_1", Large)];
 }
 
 /// <summary>For who has no star in it yet.</summary>

@@ -11,6 +11,7 @@ sealed class StarsSamples : Samples
     {
         Window<StarCollectActivityWindow>(before: static () => Begin(StarCollectActivityManager.Instance, hours: 20, own: 8));
         Window<StarCollectActivityWindow>(look: "Prize", before: static () => Begin(StarCollectActivityManager.Instance, hours: -1, own: 1));
+        Window<StarCollectActivityWindow>(static window => window.ShowLogIn(), "LoggedOut", static () => Begin(StarCollectActivityManager.Instance, hours: 20, own: 8));
         Window<StarCollectNoticeWindow>(before: static () => Begin(StarCollectActivityManager.Instance, hours: 20, own: null));
         Window<NoviceStarCompetitionWindow>(before: static () => Begin(NoviceStarCompetitionManager.Instance, hours: 30, own: 3, stars: 14));
         Window<NoviceStarCompetitionWindow>(look: "Prize", before: static () => Begin(NoviceStarCompetitionManager.Instance, hours: 30, own: 3, stars: 52));

@@ -28,6 +28,11 @@ public abstract class BellContestManager(string keys, string openedKey, string r
         AdjustEventTable.Track($"{reports}_begun");
     }
 
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid) Showings.BeginDay();
+    }
+
     public override void AddProgress(int count, int level)
     {
         base.AddProgress(count, level);

@@ -13,7 +13,7 @@ public sealed class ClimbTreeWindow : ContestWindow
     protected override void OnShown()
     {
         base.OnShown();
-        AnalyticsSdkBridge.TrackEvent("marathon_act", new() { ["UI_showTimeToday"] = CollectActivityManager.Instance.CountShowing() });
+        AnalyticsSdkBridge.TrackEvent("marathon_act", new() { ["UI_showTimeToday"] = CollectActivityManager.Instance.Showings.Count });
     }
 
     protected override void Refresh()

@@ -18,8 +18,6 @@ public sealed class CollectActivityManager() : BellContestManager(
     internal static readonly RewardBundle[] Prizes =
         [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)];
 
-    readonly Showings showings = new("zvq_KeyPopCount_CollectActivityManager", "zvq_KeyPopCountResetTime_CollectActivityManager");
-
     public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
@@ -27,20 +25,6 @@ public sealed class CollectActivityManager() : BellContestManager(
 
     protected override ActivityRanking Players => BellRankingDataManager.Instance;
     protected override Period? FindPeriod() => IRunsAlone.Any || Players.IsInUse ? null : base.FindPeriod();
-
-    protected override void Reset()
-    {
-        base.Reset();
-        showings.Clear();
-    }
-
-    public override void ResetDaily()
-    {
-        if (IsUnlocked && IsValid) showings.BeginDay();
-    }
-
-    /// <summary>By each of its windows, whenever it is shown.</summary>
-    public int CountShowing() => showings.Add();
 
     // ---- bells that were not won in levels
 

@@ -5,16 +5,8 @@ namespace Cubegrove.Game.Events;
 /// <summary>The bells as a meadow: with each of them a flower comes nearer to its bloom.</summary>
 public sealed class CollectActivityWindow : ContestWindow
 {
-    static readonly string[] Rules = ["CollectFlowers_Rule_1", "CollectFlowers_Rule_2", "ActivityRules_3", "ActivityRules_4"];
-
     public CollectActivityWindow() : base(
         "CollectFlowers", "CollectFlowersDesc", CollectActivityManager.Instance, new Harvest("collect/meadow", "collect/bud", "collect/flower-0", "collect/flower-1", "collect/flower-2")) => mHeader.Add(new FatherDayPackButton().At(Left, over: 0));
 
-    protected override Action Detail => () => mBubble.Show(mButtonDetail, [Heading("ActivityRules"), .. Rules.Select(static rule => Paragraph(rule))]);
-
-    protected override void OnShown()
-    {
-        base.OnShown();
-        CollectActivityManager.Instance.CountShowing();
-    }
+    protected override string[] Rules => ["CollectFlowers_Rule_1", "CollectFlowers_Rule_2", "ActivityRules_3", "ActivityRules_4"];
 }

@@ -14,7 +14,7 @@ public sealed class ThanksgivingCollectNoticeManager() : NoticeManager(
 /// <summary>For who has no bell yet. Whoever leaves may let the next days begin.</summary>
 public sealed class CollectActivityNoticeWindow() : NoticeWindow("CollectAnchors", "CollectAnchorsDesc", "collect/anchor", CollectActivityManager.Instance.Days)
 {
-    protected override void OnShown() => CollectActivityManager.Instance.CountShowing();
+    protected override void OnShown() => CollectActivityManager.Instance.Showings.Add();
 
     protected override void OnClose()
     {
@@ -25,6 +25,8 @@ public sealed class CollectActivityNoticeWindow() : NoticeWindow("CollectAnchors
 
 public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow("FireWorksCollect", "FireWorksCollectDesc", "collect/fireworks", CollectActivityNewYear2023Manager.Instance.Days)
 {
+    protected override void OnShown() => CollectActivityNewYear2023Manager.Instance.Showings.Add();
+
     protected override void OnClose()
     {
         CollectActivityNewYear2023Manager.Instance.Renew();
@@ -34,6 +36,8 @@ public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow("FireWor
 
 public sealed class ThanksgivingCollectNoticeWindow() : NoticeWindow("CollectCranberry", "CollectCranberryDesc", "collect/basket")
 {
+    protected override void OnShown() => ThanksgivingCollectManager.Instance.Showings.Add();
+
     protected override void OnClose()
     {
         ThanksgivingCollectManager.Instance.Renew();

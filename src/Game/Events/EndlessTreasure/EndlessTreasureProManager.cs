@@ -13,7 +13,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
 {
     const int MondayHour = 8;
 
-    readonly Saved<int> progress = new("zvq_KeyProgress_EndlessTreasureProManager");
+    readonly Saved<int> progress = new("zvq_KeyProgress_EndlessTreasureProManager"), popCount = new("zvq_KeyPopCount_EndlessTreasureProManager");
     readonly Saved<float> payCashNum = new("zvq_KeyPayCashNum_EndlessTreasureProManager");
     readonly Saved<DateTime> startTime = new("zvq_KeyStartTime_EndlessTreasureProManager");
     /// <summary>Since the game was started: it opens by itself only once.</summary>
@@ -44,7 +44,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         AdjustEventTable.TrackMoment("treasure_begun");
     }
 
-    protected override void Reset() => (progress.Value, payCashNum.Value) = (0, 0);
+    protected override void Reset() => (progress.Value, popCount.Value, payCashNum.Value) = (0, 0, 0);
 
     // ---- its gifts
 
@@ -109,7 +109,11 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
 
     // ---- where it shows
 
-    public void MarkSeen() => wasSeen = true;
+    public void MarkSeen()
+    {
+        wasSeen = true;
+        popCount.Value++;
+    }
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
         [new(nameof(EndlessTreasureProWindow), () => IsOpen && !wasSeen) { SetUp = static (window, _) => ((EndlessTreasureProWindow)window).CameByItself = true }];

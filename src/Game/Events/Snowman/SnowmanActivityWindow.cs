@@ -25,6 +25,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow
     protected override void OnShown()
     {
         base.OnShown();
+        Snowman.Showings.Add();
         mSnowman.Seen = true;
         mSnowman.Figure.Play($"normal_stage{Snowman.CurStage}", loops: true);
         LookAtMap();

@@ -32,6 +32,8 @@ public sealed class SnowmanManager() : DatedEventManager(
     public static int StageCount => Stages.Length;
 
     readonly Saved<int> curStage = new("zvq_KeyCurStage_SnowmanManager"), progressInCurStage = new("zvq_KeyProgressInCurStage_SnowmanManager");
+    /// <summary>How often the player has visited his yard.</summary>
+    public readonly Showings Showings = new("zvq_KeyPopCount_SnowmanManager", "zvq_KeyLastPopResetTime_SnowmanManager");
 
     public static SnowmanManager Instance => RunningGame.Get<SnowmanManager>();
 
@@ -40,8 +42,14 @@ public sealed class SnowmanManager() : DatedEventManager(
     /// <summary>One who is done stays when the winter is over.</summary>
     protected override void Reset()
     {
+        Showings.Clear();
         progressInCurStage.Value = 0;
         if (!IsDone) curStage.Value = 0;
+    }
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid && !IsDone) Showings.BeginDay();
     }
 
     public override void Begin(Period period)

@@ -31,12 +31,6 @@ public sealed class ChrismasZooWindow : ZooWindow
 
     public ChrismasZooWindow() : base(CollectActivityManager.Instance, new("zoo/track-snow")) => mHeader.Add(mButtonPack.At(Left, over: 0));
 
-    protected override void OnShown()
-    {
-        base.OnShown();
-        CollectActivityManager.Instance.CountShowing();
-    }
-
     protected override void Refresh()
     {
         base.Refresh();

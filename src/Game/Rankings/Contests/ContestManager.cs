@@ -14,6 +14,9 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), openedKey, dates), IStandings
 {
     readonly SavedCount progress = new(keys.Replace("*", "Progress")), claimed = new(keys.Replace("*", "GetPersonalPrizeCount"));
+    readonly Saved<int> rulesRead = new(keys.Replace("*", "RuleContinue"));
+    /// <summary>How often any of its windows was opened.</summary>
+    public readonly Showings Showings = new(keys.Replace("*", "PopCount"), keys.Replace("*", "PopCountResetTime"));
 
     /// <summary>Where its players are ranked.</summary>
     protected abstract ActivityRanking Players { get; }
@@ -34,7 +37,8 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
 
     protected override void Reset()
     {
-        progress.Value = claimed.Value = 0;
+        progress.Value = claimed.Value = rulesRead.Value = 0;
+        Showings.Clear();
         Players.ClearData();
     }
 
@@ -44,6 +48,8 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
         progress.Value += count;
         if (progress > 0) Players.Upload(progress, level);
     }
+
+    public void OnRulesRead() => rulesRead.Value++;
 
     // ---- the ranking
 

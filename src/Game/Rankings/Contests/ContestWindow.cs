@@ -43,6 +43,14 @@ public abstract class ContestWindow : RaceWindow
         Refresh();
     }
 
+    /// <summary>What the contest is about, line by line.</summary>
+    protected virtual string[] Rules => [];
+    protected override Action? Detail => Rules.Length == 0 ? null : () =>
+    {
+        contest.OnRulesRead();
+        mBubble.Show(mButtonDetail, [Heading("ActivityRules"), .. Rules.Select(static rule => Paragraph(rule))]);
+    };
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -52,6 +60,12 @@ public abstract class ContestWindow : RaceWindow
             Close(onPlay);
         });
         if (mPersonalPrizes != null) mPersonalPrizes.Tapped += (box, prize) => ShowPrize(box, PlacePrize.Of(prize));
+    }
+
+    protected override void OnShown()
+    {
+        contest.Showings.Add();
+        base.OnShown();
     }
 
     protected override void ConfirmTime()

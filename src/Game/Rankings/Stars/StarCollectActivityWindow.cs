@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Rankings;
 
 public sealed class StarCollectActivityWindow() : ContestWindow("StarTournament", StarCollectActivityManager.Instance)
 {
-    protected override Action Detail => () => mBubble.Show(mButtonDetail, [.. from rule in (string[])["ActivityRules_Star_1", "ActivityRules_Star_2", "ActivityRules_33", "ActivityRules_44"] select Paragraph(rule)]);
+    protected override string[] Rules => ["ActivityRules_Star_1", "ActivityRules_Star_2", "ActivityRules_33", "ActivityRules_44"];
     protected override Node[] Invitation => [Paragraph("CollectActivityUnLogIn_Text_Star_1", Large)];
 }
 
@@ -13,6 +13,12 @@ public sealed class StarCollectNoticeWindow() : InvitationWindow("StarTournament
     static StarContestManager Contest => NoviceStarCompetitionManager.Instance is { IsValid: true } novice ? novice : StarCollectActivityManager.Instance;
 
     protected override string Rules => "StarTournamentDesc";
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Contest.Showings.Add();
+    }
 
     protected override void OnHidden()
     {

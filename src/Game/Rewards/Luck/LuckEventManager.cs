@@ -4,16 +4,30 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Base of the events in which luck decides. Coins pay for a draw, and every half hour a video does.</summary>
-public abstract class LuckEventManager(string isValidKey, string endTimeKey, string openedKey, string lastAdsKey, EventDate date) : DatedEventManager(isValidKey, endTimeKey, openedKey, date)
+/// <param name="keys">Under which it is saved, with a star for what that is.</param>
+public abstract class LuckEventManager(string keys, EventDate date) : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), keys.Replace("*", "OpenStatus"), date)
 {
     public const int Price = 100;
     public const string AdName = "tryagain";
     static readonly TimeSpan BetweenVideos = TimeSpan.FromMinutes(30);
 
-    readonly Saved<DateTime> lastAdsTime = new(lastAdsKey);
+    readonly Saved<DateTime> lastAdsTime = new(keys.Replace("*", "LastAdsTime"));
+    /// <summary>How many videos have paid for a draw today, and how often its window was opened.</summary>
+    readonly Saved<int> adsCount = new(keys.Replace("*", "AdsCount")), popCount = new(keys.Replace("*", "PopCount"));
+    readonly NewDay newDay = new(keys.Replace("*", "LastResetAdsCountTime"));
 
     protected override int FirstLevel => 50;
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+
+    protected override void Reset() => popCount.Value = 0;
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid && newDay.Begins()) adsCount.Value = popCount.Value = 0;
+    }
+
+    /// <summary>Called by its window whenever that is shown.</summary>
+    public void CountShowing() => popCount.Value++;
 
     public abstract IReadOnlyList<LuckyPrize> Prizes { get; }
     public abstract VideoPlacement Placement { get; }
@@ -27,6 +41,7 @@ public abstract class LuckEventManager(string isValidKey, string endTimeKey, str
     public Drawn DrawForVideo()
     {
         lastAdsTime.Value = Clock.Now;
+        adsCount.Value++;
         return Draw(SpinCostKind.ads);
     }
 

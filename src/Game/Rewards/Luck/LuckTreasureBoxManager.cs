@@ -7,8 +7,7 @@ namespace Cubegrove.Game.Rewards;
 
 /// <summary>Twelve prizes around a chest. Some are luck: with enough of it the chest opens.</summary>
 public sealed class LuckTreasureBoxManager() : LuckEventManager(
-    "zvq_KeyIsValid_LuckTreasureBoxManager", "zvq_KeyEndTime_LuckTreasureBoxManager", "zvq_KeyOpenStatus_LuckTreasureBoxManager", "zvq_KeyLastAdsTime_LuckTreasureBoxManager",
-    new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(2023, 3, 3), new(2023, 3, 19))), IStandsBeforeLevel
+    "zvq_Key*_LuckTreasureBoxManager", new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(2023, 3, 3), new(2023, 3, 19))), IStandsBeforeLevel
 {
     /// <summary>What the chest asks for, and what is in it: as many coins, and as many points of the collection.</summary>
     public const int BigPrize = 1000;
@@ -39,7 +38,11 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
     public override VideoPlacement Placement => VideoPlacement.luck_box;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckTreasureBox;
     /// <summary>Luck stays for the next time.</summary>
-    protected override void Reset() => (lotteryNumber.Value, bigPrizeNum.Value) = (0, 0);
+    protected override void Reset()
+    {
+        base.Reset();
+        lotteryNumber.Value = bigPrizeNum.Value = 0;
+    }
 
     public int LuckyValue => luckyValue;
 

@@ -28,6 +28,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow
 
     protected override void OnShown()
     {
+        Manager.CountShowing();
         video.Offer(mButtonAds, Manager.CanWatchAd());
         Refresh();
     }

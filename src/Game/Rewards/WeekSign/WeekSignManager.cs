@@ -26,7 +26,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
     static readonly ShopProductInfo GiftBag = new(Products.GiftBag, new());
 
     readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager"), openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
-    readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager");
+    readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager"), hasBegun = new("zvq_KeyFirstActivation_WeekSignManager");
     readonly NewDay newDay = new("zvq_KeyLastSignTime_WeekSignManager") { OnlyForward = true };
     readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days), paidClaimed = new("zvq_KeyGetPrize_Cash_WeekSignManager", Days);
 
@@ -48,6 +48,12 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
         (signProgress.Value, hasBought.Value) = (0, false);
         freeClaimed.Clear();
         paidClaimed.Clear();
+    }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        hasBegun.Value = true;
     }
 
     public override void OnMapEntered() => SignToday();

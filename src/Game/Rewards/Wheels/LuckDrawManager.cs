@@ -6,8 +6,7 @@ namespace Cubegrove.Game.Rewards;
 
 /// <summary>A wheel with a jackpot: each ticket lets that grow, and makes it rarer, until somebody wins it. Tickets come with packs.</summary>
 public sealed class LuckDrawManager() : LuckEventManager(
-    "zvq_KeyIsValid_LuckDrawManager", "zvq_KeyEndTime_LuckDrawManager", "zvq_KeyOpenStatus_LuckDrawManager", "zvq_KeyLastAdsTime_LuckDrawManager",
-    new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
+    "zvq_Key*_LuckDrawManager", new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
 {
     static readonly (int Coins, int Weight)[] Jackpots = [(500, 50), (800, 40), (1000, 30), (1500, 20), (2000, 10), (2500, 8), (3000, 6), (3500, 4), (4000, 2), (4500, 1)];
 
@@ -15,14 +14,19 @@ public sealed class LuckDrawManager() : LuckEventManager(
 
     readonly Saved<int> prizeLevel = new("zvq_KeyPrizeLevel_LuckDrawManager");
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
-    readonly Saved<int> progress = new("zvq_KeyProgress_LuckDrawManager");
+    /// <summary>Steps towards the next ticket, and how many tickets steps have brought so far.</summary>
+    readonly Saved<int> progress = new("zvq_KeyProgress_LuckDrawManager"), stageNum = new("zvq_KeyStageNum_LuckDrawManager");
 
     public static LuckDrawManager Instance => RunningGame.Get<LuckDrawManager>();
 
     public override VideoPlacement Placement => VideoPlacement.luck_draw;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckDraw;
     /// <summary>Tickets that are left are lost. The jackpot stays as large as it is.</summary>
-    protected override void Reset() => (ticketNum.Value, progress.Value) = (0, 0);
+    protected override void Reset()
+    {
+        base.Reset();
+        ticketNum.Value = progress.Value = stageNum.Value = 0;
+    }
 
     // ---- the wheel
 
@@ -80,6 +84,7 @@ public sealed class LuckDrawManager() : LuckEventManager(
         if (progress < GetStageTarget()) return false;
         progress.Value -= GetStageTarget();
         ticketNum.Value++;
+        stageNum.Value++;
         AnalyticsSdkBridge.TrackEvent("jackpot_getticket", []);
         return true;
     }

@@ -10,6 +10,8 @@ public sealed class LuckDrawNoticeManager() : NoticeManager(nameof(LuckDrawNotic
 /// <summary>What can be won on it, and when, for who comes while it stands still.</summary>
 public sealed class LuckDrawNoticeWindow() : NoticeWindow("Jackpot", "JackpotDesc", Column(Wheel(), Label(Violet, "BiggestPrize", Large)), LuckDrawManager.Instance.Days, Paragraph("50LvUnlock"))
 {
+    protected override void OnShown() => RunningGame.Get<LuckDrawNoticeManager>().CountShowing();
+
     static Node Wheel()
     {
         const float side = 330;

@@ -29,6 +29,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
 
     protected override void OnShown()
     {
+        Manager.CountShowing();
         video.Offer(mButtonAds, Manager.CanWatchAd());
         mButtonGold.Active = !mButtonAds.Active;
         ShowJackpot(Manager.Jackpot);

@@ -8,9 +8,6 @@ namespace Cubegrove.Game.Shop;
 /// <summary>The pack of the harbour festival. As long as it is sold, other events can be seen before each level.</summary>
 public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, ICallsForEvents, ITakesPlaceOfGames, IOpensOnMap
 {
-    readonly NewDay newDay = new("zvq_KeyPopCountResetTime_FatherDayPackManager");
-    readonly Saved<bool> wasSeenToday = new("zvq_KeyPopCount_FatherDayPackManager");
-
     public FatherDayPackManager() : base(nameof(FatherDayPackManager), "shop/harbour", new EventDate("zvq_FatherDayPack_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))) => Offers =
     [
         new(Products.FirstHolidayPack, Goods.Of(coins: 150, rockets: 1, bombs: 1, colourBalls: 1, lifeMinutes: 30)) { luckDrawTickets = 2, eventItems = 500 },
@@ -24,16 +21,7 @@ public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>,
     protected override Period? FindPeriod() =>
         IRunsAlone.Any || RunningGame.Get<MotherDayPackManager>().IsValid || IsNewcomer(since: new(2020, 10, 19)) ? null : base.FindPeriod();
 
-    protected override void Reset() => wasSeenToday.Value = false;
-
-    public override void ResetDaily()
-    {
-        if (IsUnlocked && IsValid && newDay.Begins()) wasSeenToday.Value = false;
-    }
-
-    public void MarkSeen() => wasSeenToday.Value = true;
-
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayPackWindow), () => IsUnlocked && IsValid && !wasSeenToday)];
+    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayPackWindow), () => IsUnlocked && IsValid && Showings.Count == 0)];
 
     Node ICallsForEvents.BuildBanner() => new FatherDayWidget();
 }

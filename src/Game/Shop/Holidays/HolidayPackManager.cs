@@ -15,10 +15,17 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
     /// <summary>In dollars. Whoever has paid as much is offered the next larger one.</summary>
     static readonly float[] Steps = [.1f, 20];
 
+    public readonly Showings Showings = new($"zvq_KeyPopCount_{name}", $"zvq_KeyPopCountResetTime_{name}");
+
     public IReadOnlyList<ShopProductInfo> Offers { get; set; } = [];
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override void Reset() { }
+    protected override void Reset() => Showings.Clear();
+
+    public override void ResetDaily()
+    {
+        if (IsUnlocked && IsValid) Showings.BeginDay();
+    }
 
     /// <summary>Whoever has installed the game since then learns it first.</summary>
     protected static bool IsNewcomer(DateTime since, int levels = 10) =>

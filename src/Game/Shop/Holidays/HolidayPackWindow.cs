@@ -18,6 +18,12 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
         mButtonBuy.Add(mTextPrice_Original.With(new Picture("ui/blank") { Floats = true, Wide = true, Height = 3, Turn = -6 }.In(Middle)).At(TopRight, over: 16));
     }
 
+    protected override void OnShown()
+    {
+        packs.Showings.Add();
+        base.OnShown();
+    }
+
     protected override ShopProductInfo? FindProduct() => packs.GetOffer();
 
     protected override void Refresh()
@@ -50,12 +56,6 @@ public sealed class FatherDayPackWindow() : HolidayPackWindow(FatherDayPackManag
     {
         base.OnCreated();
         mHero.Add(mBest.At(Bottom, over: 12));
-    }
-
-    protected override void OnShown()
-    {
-        base.OnShown();
-        FatherDayPackManager.Instance.MarkSeen();
     }
 
     protected override void Show(ShopProductInfo product)

@@ -36,7 +36,7 @@ sealed class HolidaySamples : Samples
         {
             GameStart.Reach(Math.Max(level, 40));
             FatherDayPackManager.Instance.BeginNow(days: 7);
-            FatherDayPackManager.Instance.MarkSeen();
+            FatherDayPackManager.Instance.Showings.Add();
             RunningGame.Current.Screen.Add(new MapScene());
             RunningGame.Current.Screen.After(.1f, static () =>
             {

@@ -49,9 +49,10 @@ public sealed partial class GameInterfaceManager
             case "SetCrashCustomKey": SetCrashCustomKey(text); break;
             case "TrackInAppPurchaseEvent": TrackInAppPurchaseEvent(text); break;
             case "TrackAdRevenue": TrackAdRevenue(text); break;
+            case "ShowFullScreenAdSuccess": AdjustEventTable.TrackOnce("1_splash_show_act", "1_splash_show_act"); break;
 
             // sent all the same, and nobody wants to know
-            case "BuyCoinsOk_IOS_CallBack" or "UpdateRankScore" or "UpdateProgress" or "ShowSplashAd" or "ShowFullScreenAdSuccess": break;
+            case "BuyCoinsOk_IOS_CallBack" or "UpdateRankScore" or "UpdateProgress" or "ShowSplashAd": break;
             default: Log.Error($"Nobody takes the message {message}."); break;
         }
     }

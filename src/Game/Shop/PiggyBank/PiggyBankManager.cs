@@ -19,6 +19,9 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     /// <summary>What the bank held when the player went to pay for it.</summary>
     readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
 
+    /// <summary>What reports have heard of the bank that stands there now. The attribution service has no rows for that yet.</summary>
+    readonly Saved<bool> couldBuy = new("zvq_KeyCanBuy_PiggyBankManager"), wasFull = new("zvq_KeyIsFull_PiggyBankManager");
+
     /// <summary>Coins that no window has counted up yet.</summary>
     int notShown;
 
@@ -26,7 +29,18 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
 
     protected override int FirstLevel => MiscConfigManager.GetPiggyBankUnlockLevel();
     protected override Period? FindPeriod() => new(Now, Clock.In(TimeSpan.FromDays(7)));
-    protected override void Reset() => progress.Value = notShown = 0;
+
+    protected override void Reset()
+    {
+        progress.Value = notShown = 0;
+        couldBuy.Value = wasFull.Value = false;
+    }
+
+    public override void Begin(Period period)
+    {
+        base.Begin(period);
+        AdjustEventTable.TrackOnce("zvq_KeyFirstRound_PiggyBankManager", "1_first_piggybank_act");
+    }
 
     /// <summary>How often it was opened.</summary>
     public int BuyCount => buyCount;
@@ -44,6 +58,15 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
         coins = Math.Min(coins, Level.FullAmount - progress);
         progress.Value += coins;
         notShown += coins;
+        TellOnce(couldBuy, Level.CanBuyAmount, "1_piggybank_canbuy_act");
+        TellOnce(wasFull, Level.FullAmount, "1_piggybank_full_act");
+    }
+
+    void TellOnce(Saved<bool> told, int amount, string name)
+    {
+        if (told || progress < amount) return;
+        told.Value = true;
+        AdjustEventTable.TrackEvent(name);
     }
 
     void ICollectsStars.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);
@@ -87,6 +110,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     {
         buyCount.Value++;
         if (buyCount <= 6) AdjustEventTable.TrackEvent($"1_success_piggybank{buyCount}_pay");
+        if (buyCount is { Value: 6 or 12 }) AdjustEventTable.TrackEvent($"1_open_piggybank{buyCount}_act");
         if (buyCount >= PiggyBankLevel.All.Count) buyCount.Value = PiggyBankLevel.LastGroup;
     }
 

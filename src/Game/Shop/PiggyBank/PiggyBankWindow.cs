@@ -1,4 +1,5 @@
 using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>The piggy bank: how much is in it, how long it stands there, and which ones come next.</summary>
@@ -17,6 +18,7 @@ public sealed partial class PiggyBankWindow : WindowBase
 
     protected override void OnShown()
     {
+        AdjustEventTable.TrackOnce("first_open_piggy_bank_ui", "1_open_piggybank_act");
         Refresh();
         mPiggyBankLvUp.Refresh(animated: false);
         GameUtils.SlideIn(mPiggyBankLvUp, from: new(0, -80), delay: .3f);

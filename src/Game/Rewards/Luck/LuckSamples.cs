@@ -17,6 +17,7 @@ sealed class LuckSamples : Samples
             LuckDrawManager.Instance.BeginNow(days: 3);
             for (var i = 0; i < 13; i++) LuckDrawManager.Instance.AddProgress();
         });
+        Window<LuckDrawWindow>(static window => window.Winners.Show("JackpotDesc", "LuckDrawDetail_2"), "Winners", static () => LuckDrawManager.Instance.BeginNow(days: 3));
         Window<LuckDrawDetailWindow>();
         Window<LuckDrawNoticeWindow>();
         Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.8, .35));

@@ -7,6 +7,7 @@ partial class LuckDrawWindow
     readonly Wheel mTable = new(places: 10, first: 0);
     readonly Button mButtonDetail = RoundButton(Blue, "ui/info"), mButtonPack = new FatherDayPackButton { Width = 108 };
     readonly LuckDrawProgressWidget mProgress = new();
+    public readonly LuckDrawTipWidget Winners = new();
     readonly Button mButtonTurn = Button(Violet, "Spin", "ui/ticket", Large), mButtonAds = Button(Orange, "Free", "ui/video", Large);
     readonly CoinButton mButtonGold = CoinButton("Spin");
     readonly Badge mTextTicketNum = Badge(Red);
@@ -18,6 +19,7 @@ partial class LuckDrawWindow
         FillTop(mGold);
         FillFree(
             new Picture("luck/jackpot") { Width = 420 }.With(Row(Picture("ui/coin"), mTextGoldNum)),
+            Winners,
             mTable.With(mButtonPack.At(BottomLeft, over: 0), mButtonDetail.At(BottomRight, over: 0)),
             mProgress,
             mButtons = Choice(mButtonTurn.With(mTextTicketNum.At(TopRight, over: 16)), mButtonAds, mButtonGold));

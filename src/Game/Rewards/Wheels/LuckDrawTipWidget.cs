@@ -1,0 +1,44 @@
+namespace Cubegrove.Game.Rewards;
+
+/// <summary>Who has won on the wheel, one line after the other. Nobody writes such lines yet: without any, nothing is there.</summary>
+public sealed class LuckDrawTipWidget : Element
+{
+    const float Stands = 5, Moves = 1, Fades = .4f, Far = 40;
+
+    readonly Text[] mTexts = [Label(Violet), Label(Violet)];
+
+    public LuckDrawTipWidget()
+    {
+        Active = false;
+        Fill(new Picture("ui/pill") { Width = 520, Height = 52 }.With(mTexts));
+    }
+
+    /// <param name="lines">Keys of texts.</param>
+    public void Show(params IReadOnlyList<string> lines)
+    {
+        Active = lines.Count > 0;
+        if (Active) Run(Tell(lines));
+    }
+
+    IEnumerator<Wait> Tell(IReadOnlyList<string> lines)
+    {
+        var (seen, next) = (mTexts[0], mTexts[1]);
+        seen.Say(lines[0]);
+        next.Alpha = 0;
+        for (var line = 1; lines.Count > 1; line = (line + 1) % lines.Count)
+        {
+            yield return Wait.Seconds(Stands);
+            next.Say(lines[line]);
+            Move(seen, from: 0, to: Far, alpha: 0);
+            Move(next, from: -Far, to: 0, alpha: 1);
+            (seen, next) = (next, seen);
+        }
+    }
+
+    static void Move(Text text, float from, float to, float alpha)
+    {
+        text.Position.Y = from;
+        text.MoveYTo(to, Moves).Ease(Ease.OutSine);
+        text.FadeTo(alpha, Fades);
+    }
+}

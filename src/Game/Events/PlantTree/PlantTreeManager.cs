@@ -110,5 +110,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         }
         : null;
 
+    void IStandsOnHome.Enliven(Node entry) => entry.Add(Label(Violet, "TreePlantingActivity", Small).At(Top, over: 12));
+
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PlantTreeWindow>(static window => window.Setup(PlayLevel.Open));
 }

@@ -16,6 +16,16 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit: a client that has sent one refuses another
     });
 
+    /// <summary>Where it asks, and as what.</summary>
+    public void PrintInfo()
+    {
+        log($"### Request url:{new Uri(config.Server, Wire.Root)}");
+        log($"### Project id:{config.ProjectId}");
+        log($"### Game version:{config.Version}");
+        log($"### Language:{config.Language}");
+        log($"### PlatformID:{config.PlatformId};ChannelID:{config.ChannelId};UserCategory:{config.UserCategory}");
+    }
+
     public void Dispose()
     {
         if (client.IsValueCreated) client.Value.Dispose();

@@ -34,6 +34,9 @@ public sealed class AssetBundleManager : Node
     void UnloadIdleBundles()
     {
         foreach (var (name, bundle) in bundles)
+        {
+            if (bundle.Holders < 0) Log.Info($"卸载资源包，引用计数小于 0：{name}");
             if (bundle.Holders < 1) bundles.Remove(name);
+        }
     }
 }

@@ -16,6 +16,8 @@ public sealed partial class VantrelHelper
     readonly Saved<string> userId = new("Vantrel_UserId");
     (string Of, string Text) md5 = ("", "");
 
+    public VantrelHelper() => servers?.PrintInfo();
+
     public static VantrelHelper Instance => RunningGame.Get<VantrelHelper>();
 
     public bool HasServers => servers != null;

@@ -54,6 +54,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     {
         Reset();
         (isValid.Value, endTime.Value) = (true, period.End);
+        Log.InEditor($"{GetType().Name} runs until {period.End}.");
     }
 
     /// <summary>For so long, whatever the calendar says: only samples and tests call it.</summary>

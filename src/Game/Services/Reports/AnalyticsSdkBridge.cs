@@ -48,6 +48,7 @@ public static class AnalyticsSdkBridge
 
     static void Call(string method, params object[] arguments)
     {
+        Log.InEditor($"仅编辑器，ta 统计，{method} {string.Join(' ', arguments)}");
         var device = RunningGame.Provided<IHostDevice>();
         if (HostCallsEnabled && device.IsAttached) device.Call(HostClassName, method, arguments);
     }

@@ -13,19 +13,19 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     readonly IStandsOnHome owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
-    readonly Picture mTurningPart = Picture("ui/blank");
+    readonly Picture mPicture = new("ui/blank") { Width = 76 }, mTurningPart = new("ui/blank") { Width = 76 };
     readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
     readonly SlimBar mBar = new SlimBar().At(Bottom, over: -4);
     readonly Text mText_TipText = Label(Violet);
     readonly Picture mTipTextGroup;
 
-    public HomeEntry(IStandsOnHome owner) : base("ui/blank")
+    public HomeEntry(IStandsOnHome owner) : base("ui/sign")
     {
-        (this.owner, Width, Active) = (owner, 84, false);
+        (this.owner, Width, Active) = (owner, 92, false);
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
         mTurningPart.Attach(new TurnTable_Turn());
-        Add(mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: OverCorner), mRanking.At(TopLeft, over: OverCorner), mTipTextGroup);
+        Add(mPicture, mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: OverCorner), mRanking.At(TopLeft, over: OverCorner), mTipTextGroup);
     }
 
     public bool IsOffer => owner.IsOffer;
@@ -35,7 +35,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     protected override void OnCreated()
     {
-        owner.Enliven(this);
+        owner.Enliven(mPicture);
         Clicked += () =>
         {
             if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the end of a swipe is no tap
@@ -52,7 +52,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         var sign = owner.Sign;
         Active = sign != null;
         if (sign == null) return;
-        Image = sign.Picture;
+        mPicture.Image = sign.Picture;
         mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
         mTextCountDown.Pad = new(sign.Dates != "" ? -BesidePicture : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);

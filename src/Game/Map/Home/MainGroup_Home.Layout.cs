@@ -8,7 +8,8 @@ partial class MainGroup_Home
     const float UnderTopBar = 76;
 
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
-    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/chest-wood") { Width = 84 };
+    readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonLevelChest = new("ui/sign") { Width = 92 };
+    readonly Picture mChest = new("ui/chest-wood") { Width = 70 };
     readonly TextButton mButtonPlay = PlayButton.New();
     readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();
@@ -21,7 +22,7 @@ partial class MainGroup_Home
     public MainGroup_Home()
     {
         mRight.Add(mButtonConfig);
-        mLeft.Add(mButtonLevelChest.With(mProgressLevelChest.At(Bottom, over: 14)));
+        mLeft.Add(mButtonLevelChest.With(mChest, mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
         Fill(new ChristmasSnowWidget(), new AnniversaryEffect(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry())]).In(Top),

@@ -76,7 +76,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     {
         var schedule = GoldLevelSchedule.Instance;
         mProgressLevelChest.Show(schedule.GetProgress(index), schedule.GetGoldLevelInterval(), seconds);
-        mButtonLevelChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
+        mChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
     /// <summary>Who has won all levels has rounds instead.</summary>

@@ -95,16 +95,19 @@ public abstract partial class MapView : Node
         var (from, to) = (upper - 1.1f * height, upper + .1f * height);
         foreach (var look in mEntity_List)
             if (look is { Active: true, Element: { } element } && !IsNear(element)) look.Hide();
+        var middle = blocks[0];
         foreach (var block in blocks)
+        {
+            if (block.Bottom <= upper - height / 2) middle = block;
             if (IsNear(block) && mEntity_List[block.mEntity_Index] is var look && !(look.Active && look.Element == block)) look.Show(block);
+        }
 
         foreach (var look in mEntity_List)
             if (look.Active) look.Look(upper - height, upper);
         mSky.View = (upper - height, upper);
         ShowBeside(upper - height, upper);
-        var region = way.RegionAt(upper - height / 2);
-        mWeather.Show(region);
-        mHaze.Tint = mHazeBeside.Tint = region.Ground;
+        mWeather.Show(middle.Region);
+        mHaze.Tint = mHazeBeside.Tint = middle.Ground;
         Look(upper, height);
 
         bool IsNear(MapElement block) => block.Top >= from && block.Bottom <= to;

@@ -16,6 +16,7 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     public float Top => Bottom + Height;
     public bool IsMirrored => Number / Way.Shapes.Count % 2 == 1;
     public MapRegion Region => Way.Region ?? MapRegion.Of(Number);
+    public uint Ground => Colour.Lit(Region.Ground, MapRegion.LightOn(Number));
 
     /// <summary>What its lower edge looks like. Next to the shortest block there is no room for a river.</summary>
     public MapSeam Seam => Way.Region != null ? MapSeam.None : MapRegion.BeginsAt(Number) ? MapSeam.Border : Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9 ? MapSeam.River : MapSeam.None;

@@ -83,7 +83,7 @@ public class MapLand : Node
 
     private protected virtual void Dress(MapElement element, MapRegion region, uint light)
     {
-        var ground = Colour.Lit(region.Ground, light);
+        var ground = element.Ground;
         (mGround.Tint, mGround.Size, mGround.Position) = (ground, new(2 * reach + 8, element.Height + 2), new(0, element.Height / 2));
         foreach (var edge in mEdges) (edge.Active, edge.Tint) = (element.Seam == MapSeam.Border, ground);
         foreach (var river in mRivers) (river.Image, river.Tint) = (element.Seam == MapSeam.River ? $"map/{region.River}" : "", light);

@@ -37,6 +37,8 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     public string River { get; init; } = "";
     public string Bridge { get; init; } = "bridge";
 
+    bool IsBlue => (Ground & 0xff) > Ground >> 16;
+
     /// <summary>The colour of darker spots on the ground.</summary>
     public uint Shade => Colour.Mix(Ground, 0, .09f);
 
@@ -68,9 +70,9 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>Who comes to a region again finds it in another light: golden, at dusk, in the morning. It changes little by little.</summary>
     public static uint LightOn(int block)
     {
-        const float change = 10;
+        const float change = 10, onBlue = .25f;              // in full light snow would be sand, and the sea green
         var journey = Blocks * All.Length;
         var fromEnd = Math.Min(block % journey, journey - 1 - block % journey);
-        return Colour.Mix(White, lights[block / journey % lights.Length], fromEnd / change);
+        return Colour.Mix(White, lights[block / journey % lights.Length], Math.Min(1, fromEnd / change) * (Of(block).IsBlue ? onBlue : 1));
     }
 }

@@ -7,7 +7,7 @@ public sealed class WinningStreakAin : Node
 {
     const float Lying = 15, HopPerSpeed = .05f;
 
-    readonly Picture mRays = new("ui/rays") { Width = 320, Floats = true };
+    readonly Picture mRays = new("ui/rays-day") { Width = 320, Floats = true };
     readonly Friend mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
     readonly Badge mTextProgress = Badge(Red);
     readonly Dizziness mStars = new();

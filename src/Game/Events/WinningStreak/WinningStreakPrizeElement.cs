@@ -6,7 +6,7 @@ public sealed class WinningStreakPrizeElement : Node
 {
     const float OnLeaf = 104, OnCloud = 150;
 
-    readonly Picture mRays = new("ui/rays") { Width = 300, Floats = true };
+    readonly Picture mRays = new("ui/rays-day") { Width = 300, Floats = true };
     readonly Picture mSign_HasGetPrize = Picture("ui/check", Large);
 
     public WinningStreakPrizeElement(WinningStreakPrize prize, bool isLast)

@@ -32,7 +32,7 @@ public sealed class HallowCollectStageDetailElement : Button
 
     public HallowCollectStageDetailElement() : base("treat/pumpkin")
     {
-        (Floats, Width) = (true, 112);
+        (Floats, Width) = (true, 92);
         Add(mText.At(Bottom, over: 14), mHasGet.At(TopRight, over: 0));
     }
 

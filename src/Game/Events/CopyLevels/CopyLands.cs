@@ -21,6 +21,22 @@ static class CopyLands
             Flat = ["blossom-petals", "meadow-tuft", "blossom-petals"],
             Fliers = ["butterfly", "butterfly-rose", "orchard-bee"],
         },
+        Nutwood = new("nutwood", 0xc6bf58, 0xe4dd8c)
+        {
+            Groups =
+            [
+                "nut-tree, basket 104 -14, nuts -96 -22",
+                "/woods-treehouse, heap 108 -20, acorn -84 -26, acorn -58 -44 .8",
+                "/woods-deer, /woods-log 92 -18, nuts 20 -50 .9, heap -92 -26 .9",
+                "/woods-toadstool, /woods-hedgehog -94 -24, heap 104 -30, acorn 44 -56",
+                "/woods-stump, nuts 2 28 .8, basket 92 -12, /woods-mushroom-amber -76 -26",
+            ],
+            Woods = ["nutwood-tree", "nutwood-tree-amber", "nutwood-tree-ruby", "woods-fir", "nutwood-nut-tree"],
+            Small = ["nutwood-acorn", "nutwood-nuts", "woods-mushroom", "nutwood-bush", "nutwood-heap"],
+            Flat = ["nutwood-leaves", "woods-leaf", "nutwood-leaves"],
+            Fliers = ["butterfly", "dove"],
+            Road = "road-earth",
+        },
         Seaside = new("seaside", 0xf6da9a, 0xffefc4)
         {
             Groups =

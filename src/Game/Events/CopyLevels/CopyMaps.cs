@@ -16,7 +16,7 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
     public MotherDayCopyWindow() : this([.. MotherDayCopyManager.Instance.Chests.Select(static chest => new MotherDayCopyPrizeElement(chest))], Button(Green, "Continue", size: Large)) { }
 
     MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton goOn) : base(
-        "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyLands.Garden, nameof(MotherDayCopyGetPrizeWindow),
+        "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyLands.Nutwood, nameof(MotherDayCopyGetPrizeWindow),
         above: Plate(Violet, Row(chests).Gap(Large)), below: goOn)
     {
         (mPrizeDetail_List, mButtonContinue) = (chests, goOn);

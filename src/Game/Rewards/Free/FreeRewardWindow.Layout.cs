@@ -14,7 +14,7 @@ partial class FreeRewardElement
     public readonly Button mButtonGet = Button(Green, "Free", "ui/video");
     readonly Flow mPrizes = Row();
     readonly Badge mTextCountDown = Badge(Violet, icon: "ui/clock");
-    readonly Node mHasGet = new Picture("ui/check") { Width = 76 };
+    readonly Node mHasGet = new Picture("ui/check") { Width = 76 }, mLock = new Picture("ui/lock") { Width = 56 };
     readonly string gift;
 
     /// <param name="gift">The colour of its paper.</param>
@@ -26,6 +26,6 @@ partial class FreeRewardElement
         Fill(new Picture($"ui/banner-{paint.Name}") { Wide = true }.With(Row(
             mButtonPot,
             Column(Label(paint, $"Rank{place}", Large), mPrizes).Gap(Small).Wide(),
-            new Node { Width = 216 }.With(mButtonGet, mTextCountDown, mHasGet)).Wide()));
+            new Node { Width = 216 }.With(mButtonGet, mTextCountDown, mHasGet, mLock)).Wide()));
     }
 }

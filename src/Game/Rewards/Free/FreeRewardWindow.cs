@@ -57,7 +57,7 @@ public sealed partial class FreeRewardElement : Element
     public bool Refresh(int progress, int secondsUntilUnlock)
     {
         var (isCurrent, wasOpen) = (Place == progress + 1, mButtonGet.Active);
-        mHasGet.Active = Place <= progress;
+        (mHasGet.Active, mLock.Active) = (Place <= progress, Place > progress + 1);
         mButtonPot.Image = $"daily/{(mHasGet.Active ? "open" : "gift")}-{gift}";
         (mButtonGet.Active, mTextCountDown.Active) = (isCurrent && secondsUntilUnlock < 0, isCurrent && secondsUntilUnlock >= 0);
         mTextCountDown.Caption.Show(GameUtils.FormatSeconds(secondsUntilUnlock));

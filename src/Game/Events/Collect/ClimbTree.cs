@@ -20,6 +20,7 @@ public sealed class ClimbTree : RankingCountry
     {
         (Wide, Tall) = (true, true);
         mCrown.Add(new Picture("collect/crown") { Width = 760, Floats = true }.At(Bottom, over: 90));
+        mElementList[0].Add(new Picture("collect/fringe") { Width = 290, Floats = true }.At(Top, over: 70));
         mRoots.Add(new Picture("collect/roots") { Width = 430, Floats = true }.At(Top, over: 6));
         country.Way.Add(Column(mCrown, Column(mElementList).Joined().Wide(), mRoots).Joined().Wide());
         Add(country, new Picture("streak/shade") { Floats = true, Wide = true, Scale = new(1, -1) }.In(Bottom), mLoading);

@@ -15,7 +15,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
     {
         base.OnCreated();
         mHero.Add(mDiscount.At(TopRight, over: 2));
-        mButtonBuy.Add(mTextPrice_Original.With(new Picture("ui/blank") { Floats = true, Wide = true, Height = 3, Turn = -6 }.In(Middle)).At(TopRight, over: 16));
+        mButtonBuy.Add(mTextPrice_Original.With(new Picture("ui/blank") { Floats = true, Wide = true, Height = 4, Turn = -8, Tint = 0xff4a3d }.In(Middle)).At(TopRight, over: 16));
     }
 
     protected override void OnShown()

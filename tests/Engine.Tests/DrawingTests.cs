@@ -24,6 +24,19 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(1, Frame());
     }
 
+    [Theory]
+    [InlineData(.4f)]
+    [InlineData(1)]
+    public void What_is_lit_against_the_dark_stays_white_when_that_is_gone(float around)
+    {
+        using (game.Enter()) game.Screen.Add(new World(pixel: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
+        game.Step();
+        var list = new DrawList(game.Assets.Letters);
+        game.Screen.Show(list);
+
+        Assert.Equal(uint.MaxValue, list.Quads[0].Top);
+    }
+
     sealed class Broken(string where) : Node
     {
         void Enter(string place)

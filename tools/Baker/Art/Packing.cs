@@ -18,9 +18,9 @@ static class Packing
     public static IEnumerable<Page> Lay(IReadOnlyList<Size> items)
     {
         var order = Enumerable.Range(0, items.Count).OrderByDescending(i => items[i].Height).ThenByDescending(i => items[i].Width).ToList();
-        foreach (var item in order.Where(i => IsScenery(items[i]))) yield return Alone(items, item);
+        foreach (var item in order.Where(i => IsLarge(items[i]))) yield return Alone(items, item);
 
-        order.RemoveAll(i => IsScenery(items[i]));
+        order.RemoveAll(i => IsLarge(items[i]));
         while (order.Count > 0)
         {
             var page = order.Count > 1 ? Fill(items, order) : Alone(items, order[0]);
@@ -29,8 +29,8 @@ static class Packing
         }
     }
 
-    /// <summary>What is about as large as the screen would leave no room for others.</summary>
-    static bool IsScenery(Size item) => item.Width * item.Height >= 1 << 20 || Math.Max(item.Width, item.Height) > Usual - Gap;
+    /// <summary>Whoever shows a large picture should not have to hold other large ones in memory: it has a page of its own.</summary>
+    static bool IsLarge(Size item) => item.Width * item.Height >= 1 << 18 || Math.Max(item.Width, item.Height) > Usual - Gap;
 
     static Page Alone(IReadOnlyList<Size> items, int item) => new(Up(items[item].Width, 4), Up(items[item].Height, 4), [new(item, 0, 0)]);
 

@@ -45,7 +45,11 @@ sealed class PageTextures : IDisposable
         foreach (ref readonly var quad in quads) See(quad.Page);
         if (openings.Count > 0) See(openings[0].Opening.Page);        // all have the same
         if (reading.Count > 0) TakeRead();
-        if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet) TakeLetters(sheet, assets.Letters.Fresh);
+        if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet)
+        {
+            if (sheet.Height < assets.Letters.Bottom) pages[assets.Letters.Page] = sheet = Grow(sheet);
+            TakeLetters(sheet, assets.Letters.Fresh);
+        }
     }
 
     void See(int page)
@@ -75,7 +79,7 @@ sealed class PageTextures : IDisposable
     Texture2D Load(MipMaps pixels, bool withLetters)
     {
         var texture = withLetters
-            ? new Texture2D(device, Math.Max(pixels.Width, LetterSheet.Width), pixels.Height + LetterSheet.Height, true, SurfaceFormat.Color)
+            ? new Texture2D(device, Math.Max(pixels.Width, LetterSheet.Width), assets.Letters.Bottom, true, SurfaceFormat.Color)
             : new Texture2D(device, pixels.Width, pixels.Height, true, SurfaceFormat.Color);
         pixels.Upload(texture);
         return texture;
@@ -89,6 +93,17 @@ sealed class PageTextures : IDisposable
     }
 
     // ---- letters
+
+    /// <summary>Takes along all that is on it.</summary>
+    Texture2D Grow(Texture2D sheet)
+    {
+        var pixels = new byte[sheet.Width * sheet.Height * 4];
+        sheet.GetData(pixels);
+        var higher = new Texture2D(device, sheet.Width, assets.Letters.Bottom, true, SurfaceFormat.Color);
+        new MipMaps(pixels, sheet.Width, sheet.Height).Upload(higher);
+        sheet.Dispose();
+        return higher;
+    }
 
     /// <summary>
     /// The card waits for each upload to end, so a window full of new letters must not be hundreds of them:

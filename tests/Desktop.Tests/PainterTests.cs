@@ -1,3 +1,4 @@
+using Cubegrove.Engine.Lettering;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Desktop.Tests;
 
@@ -61,6 +62,21 @@ public sealed class PainterTests : IDisposable
         var picture = Look();
 
         Assert.Equal((Red, Green), (At(picture, -200, 0), At(picture, 0, 0)));
+    }
+
+    [Fact]
+    public void Letters_stay_when_their_sheet_grows()
+    {
+        game.Screen.Resize(720, 1280);
+        game.Screen.Add(new Text(new(100, Red)).Show("Cubegrove"));
+        var before = Look().Bytes;
+
+        var assets = game.Running.Assets;
+        var letter = assets.Typesetter.Set("A", Hand.Round, "en").Letters[0];
+        for (var (size, bottom) = (200, assets.Letters.Bottom); assets.Letters.Bottom == bottom; size++) assets.Letters.Get(letter, size);
+
+        Assert.Contains(before, value => value != 0);
+        Assert.Equal(before, Look().Bytes);
     }
 
     [Fact]

@@ -3,9 +3,11 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The least that the window library needs to show the same pictures.</summary>
+/// <summary>The least that the window library needs to show the pictures of the game's first frame.</summary>
 sealed class BareGame : Microsoft.Xna.Framework.Game
 {
+    static readonly string[] Files = ["app-icon", "app-logo", "actor", "scene-meadow"];
+
     readonly List<Texture2D> pages = [];
     SpriteBatch batch = null!;
 
@@ -14,9 +16,9 @@ sealed class BareGame : Microsoft.Xna.Framework.Game
     protected override void LoadContent()
     {
         batch = new(GraphicsDevice);
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "assets", "art"), "*.atlas"))
+        foreach (var file in Files)
         {
-            var pixels = AtlasFile.Read(file, out var width, out var height);
+            var pixels = AtlasFile.Read(Path.Combine(AppContext.BaseDirectory, "assets", "art", file + ".atlas"), out var width, out var height);
             var page = new Texture2D(GraphicsDevice, width, height);
             page.SetData(pixels);
             pages.Add(page);

@@ -6,7 +6,7 @@ namespace Cubegrove.Benchmarks;
 /// <summary>The least that the window library needs to show the pictures of the game's first frame.</summary>
 sealed class BareGame : Microsoft.Xna.Framework.Game
 {
-    static readonly string[] Files = ["app-icon", "app-logo", "actor", "scene-meadow"];
+    static readonly string[] Files = ["app-logo", "actor", "scene-meadow"];
 
     readonly List<Texture2D> pages = [];
     SpriteBatch batch = null!;

@@ -91,7 +91,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
 /// <summary>In the two weeks up to Christmas.</summary>
 public sealed class Anniversary2022Manager() : AnniversaryManager(
-    nameof(Anniversary2022Manager), CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(2022, 12, 12), new(2022, 12, 25)))
+    "Anniversary2022Manager", CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(2022, 12, 12), new(2022, 12, 25)))
 {
     public static Anniversary2022Manager Instance => RunningGame.Get<Anniversary2022Manager>();
     public override string Theme => "christmas";

@@ -39,7 +39,7 @@ sealed class AnniversarySamples : Samples
         EventGate.Open();
         EventSamples.Unlock();
         party.BeginNow(days: 5);
-        var (store, name) = (RunningGame.Current.Store, party == Christmas ? nameof(Anniversary2022Manager) : "Anniversary2022_NewYear_2023");
+        var (store, name) = (RunningGame.Current.Store, party == Christmas ? "Anniversary2022Manager" : "Anniversary2022_NewYear_2023");
         store.Set($"veko_KeyCurStage_{name}", stage);
         store.Set($"veko_KeyProgressInCurStage_{name}", collected);
         if (stage > 2) store.Set($"zvq_KeyDoubleEndTime_{name}", Clock.Now.AddMinutes(24));

@@ -13,7 +13,7 @@ namespace Cubegrove.Game.Events;
 /// For those who have won every level. Week after week they play the hardest ones again, round by round, and the ten players of a group who
 /// win most of them take prizes.
 /// </summary>
-public sealed class ClearanceManager() : RaceManager(nameof(ClearanceManager), category: 3), IOpensOnMap, IPaysByHardness
+public sealed class ClearanceManager() : RaceManager("ClearanceManager", category: 3), IOpensOnMap, IPaysByHardness
 {
     const int LeastMinutes = 11;
 

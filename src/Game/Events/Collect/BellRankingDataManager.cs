@@ -3,7 +3,7 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The ranking by collected bells.</summary>
-public sealed class BellRankingDataManager() : ActivityRanking(nameof(BellRankingDataManager), ActivityRankType.collect_activity)
+public sealed class BellRankingDataManager() : ActivityRanking("BellRankingDataManager", ActivityRankType.collect_activity)
 {
     public static BellRankingDataManager Instance => RunningGame.Get<BellRankingDataManager>();
 

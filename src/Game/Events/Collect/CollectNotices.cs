@@ -2,14 +2,14 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Whether players are told that the bells of September are coming.</summary>
 public sealed class CollectActivityNoticeManager() : NoticeManager(
-    nameof(CollectActivityNoticeManager), new("zvq_CollectActivityNotice_2023_9_6_to_9_7", new(2023, 9, 6), new(2023, 9, 7)))
+    "CollectActivityNoticeManager", new("zvq_CollectActivityNotice_2023_9_6_to_9_7", new(2023, 9, 6), new(2023, 9, 7)))
 {
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
 }
 
 /// <summary>The same for those of November.</summary>
 public sealed class ThanksgivingCollectNoticeManager() : NoticeManager(
-    nameof(ThanksgivingCollectNoticeManager), new("zvq_Notice_ID_2020_11_18_to_11_19", new(2020, 11, 18), new(2020, 11, 19)));
+    "ThanksgivingCollectNoticeManager", new("zvq_Notice_ID_2020_11_18_to_11_19", new(2020, 11, 18), new(2020, 11, 19)));
 
 /// <summary>For who has no bell yet. Whoever leaves may let the next days begin.</summary>
 public sealed class CollectActivityNoticeWindow() : NoticeWindow("CollectAnchors", "CollectAnchorsDesc", "collect/anchor", CollectActivityManager.Instance.Days)

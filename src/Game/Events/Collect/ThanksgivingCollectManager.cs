@@ -24,7 +24,7 @@ public sealed class ThanksgivingCollectManager() : BellContestManager(
 }
 
 /// <summary>Their ranking.</summary>
-public sealed class ThanksgivingCollectDataManager() : CreepingRanking(nameof(ThanksgivingCollectDataManager), ActivityRankType.collect_activity)
+public sealed class ThanksgivingCollectDataManager() : CreepingRanking("ThanksgivingCollectDataManager", ActivityRankType.collect_activity)
 {
     public static ThanksgivingCollectDataManager Instance => RunningGame.Get<ThanksgivingCollectDataManager>();
 

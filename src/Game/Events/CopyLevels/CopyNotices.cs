@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Whether players are told that a way through the garden will open.</summary>
 public sealed class FatherDayCopyNoticeManager() : NoticeManager(
-    nameof(FatherDayCopyNoticeManager), new("zvq_FatherDayCopyNotice_ID_2020_6_10_6_13", new(2020, 6, 10), new(2020, 6, 13)))
+    "FatherDayCopyNoticeManager", new("zvq_FatherDayCopyNotice_ID_2020_6_10_6_13", new(2020, 6, 10), new(2020, 6, 13)))
 {
     public static FatherDayCopyNoticeManager Instance => RunningGame.Get<FatherDayCopyNoticeManager>();
 
@@ -11,7 +11,7 @@ public sealed class FatherDayCopyNoticeManager() : NoticeManager(
 
 /// <summary>The same for that by the sea.</summary>
 public sealed class SummerDayCopyNoticeManager() : NoticeManager(
-    nameof(SummerDayCopyNoticeManager), new("zvq_SummerDayCopyNotice_ID_2020_6_29_to_7_2", new(2020, 6, 29), new(2020, 7, 2)));
+    "SummerDayCopyNoticeManager", new("zvq_SummerDayCopyNotice_ID_2020_6_29_to_7_2", new(2020, 6, 29), new(2020, 7, 2)));
 
 public sealed class FatherDayCopyNoticeWindow() : NoticeWindow("CollectFlowers", "FatherCopyFlowerDesc", "copy/garden", FatherDayCopyManager.Instance.Days);
 

@@ -7,7 +7,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Twice a week won levels bring cups, and the ten players of a group who have most of them win prizes. Who wins a level meanwhile plays on with unlimited lives for half an hour.</summary>
-public sealed class CupRaceManager() : RaceManager(nameof(CupRaceManager), category: 0), IOpensOnMap, IPaysByHardness
+public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0), IOpensOnMap, IPaysByHardness
 {
     static readonly PlacePrize[] Prizes =
     [

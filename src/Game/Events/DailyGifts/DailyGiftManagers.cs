@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>For everybody, in the days of the harbour festival. Its window opens by itself once a day.</summary>
 public sealed class FatherDayGiftManager() : DailyGiftManager(
-    nameof(FatherDayGiftManager), "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift, EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
+    "FatherDayGiftManager", "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift, EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
 {
     /// <summary>In minutes: so long it waits for a video.</summary>
     const int Patience = 10;
@@ -19,11 +19,11 @@ public sealed class FatherDayGiftManager() : DailyGiftManager(
 }
 
 public sealed class MotherDayGiftManager() : DailyGiftManager(
-    nameof(MotherDayGiftManager), "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity, EventDate.Each(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
+    "MotherDayGiftManager", "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity, EventDate.Each(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
 
 public sealed class ThanksgivingGiftManager() : DailyGiftManager(
-    nameof(ThanksgivingGiftManager), "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity, EventDate.Each(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
+    "ThanksgivingGiftManager", "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity, EventDate.Each(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
 
 public sealed class EasterEggManager() : DailyGiftManager(
-    nameof(EasterEggManager), "zvq_KeyOpenStatus_EasterEggManager", ItemChangeReason.activity,
+    "EasterEggManager", "zvq_KeyOpenStatus_EasterEggManager", ItemChangeReason.activity,
     [.. EventDate.Each(2021, 3, 29, 31, "veko_EasterEgg_2021_3_"), .. EventDate.Each(2021, 4, 1, 11, "veko_EasterEgg_2021_4_")]);

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Whether players are told that there will be two weeks full of gold levels.</summary>
 public sealed class GoldLevelActivityNoticeManager() : NoticeManager(
-    nameof(GoldLevelActivityNoticeManager), new("veko_GoldLevelActivityNotice_2021_6_24_to_6_27", new(2021, 6, 24), new(2021, 6, 27)), prefix: "veko")
+    "GoldLevelActivityNoticeManager", new("veko_GoldLevelActivityNotice_2021_6_24_to_6_27", new(2021, 6, 24), new(2021, 6, 27)), prefix: "veko")
 {
     protected override int FirstLevel => 30;
 }

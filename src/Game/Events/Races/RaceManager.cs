@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// Base of events in which the player races against a group of others, whom a server knows. Won levels bring points; at the end the
 /// place among the others brings a prize, once.
 /// </summary>
-/// <param name="name">That of the class: it is part of all saved keys.</param>
+/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
 /// <param name="category">Of the group.</param>
 public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysInGroup, ITakesTokens, IStandsOnHome
 {

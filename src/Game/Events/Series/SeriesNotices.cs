@@ -2,11 +2,11 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Whether players are told that there will be a series before Thanksgiving.</summary>
 public sealed class ThanksgivingSeriesNoticeManager() : NoticeManager(
-    nameof(ThanksgivingSeriesNoticeManager), new("zvq_SeriesPushLvNotice_ID_2020_11_9_to_11_15", new(2020, 11, 9), new(2020, 11, 15)));
+    "ThanksgivingSeriesNoticeManager", new("zvq_SeriesPushLvNotice_ID_2020_11_9_to_11_15", new(2020, 11, 9), new(2020, 11, 15)));
 
 /// <summary>The same for the two series around the turn of the year.</summary>
 public sealed class SeriesPushLvNoticeManager() : NoticeManager(
-    nameof(SeriesPushLvNoticeManager), new("veko_SeriesPushLvNotice_ID_2022_12_12_to_12_15", new(2022, 12, 12), new(2022, 12, 15)), prefix: "veko")
+    "SeriesPushLvNoticeManager", new("veko_SeriesPushLvNotice_ID_2022_12_12_to_12_15", new(2022, 12, 12), new(2022, 12, 15)), prefix: "veko")
 {
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
 }

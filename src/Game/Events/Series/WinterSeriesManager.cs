@@ -39,7 +39,7 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
 
 /// <summary>In the ten days up to Christmas.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
-    "zvq", nameof(SeriesPushLvManager), "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
+    "zvq", "SeriesPushLvManager", "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
     "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Each(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
 {
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();

@@ -6,7 +6,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Every second weekend five players fly to a finish, by one step for each level that they win. The first three with fifteen wins take prizes.</summary>
-public sealed class SkyRaceManager() : FlightManager(nameof(SkyRaceManager), category: 1, winners: 3, weeks: 0)
+public sealed class SkyRaceManager() : FlightManager("SkyRaceManager", category: 1, winners: 3, weeks: 0)
 {
     static readonly PlacePrize[] Prizes =
     [

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// Every second weekend five rockets fly to the Moon, and those who have won there on to Mars and to Saturn. Only levels won in a row lead
 /// up, and only the first one to land takes a prize.
 /// </summary>
-public sealed class SpaceMissionManager() : FlightManager(nameof(SpaceMissionManager), category: 2, winners: 1, weeks: 1), ILosesWithLevel, IHasStakes
+public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager", category: 2, winners: 1, weeks: 1), ILosesWithLevel, IHasStakes
 {
     public static readonly IReadOnlyList<MissionStage> Stages =
     [

@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Three great presents at Easter. Who has come far wins fewer levels a day, and has a shorter way to them.</summary>
-public sealed class EasterPushLvManager() : TrailManager(nameof(EasterPushLvManager), new("zvq_EasterPushLv_2021_3_29_to_4_11", new(2021, 3, 29), new(2021, 4, 11)))
+public sealed class EasterPushLvManager() : TrailManager("EasterPushLvManager", new("zvq_EasterPushLv_2021_3_29_to_4_11", new(2021, 3, 29), new(2021, 4, 11)))
 {
     const int Far = 1400;
 

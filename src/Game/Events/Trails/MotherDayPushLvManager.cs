@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Nine presents on the way through 51 levels, along the pumpkins.</summary>
 public sealed class MotherDayPushLvManager()
-    : TrailManager(nameof(MotherDayPushLvManager), new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
+    : TrailManager("MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
 {
     public static MotherDayPushLvManager Instance => RunningGame.Get<MotherDayPushLvManager>();
 

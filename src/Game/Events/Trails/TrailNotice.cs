@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Whether players are told that there will be a way along the pumpkins.</summary>
 public sealed class MotherDayPushLvNoticeManager() : NoticeManager(
-    nameof(MotherDayPushLvNoticeManager), new("zvq_MotherDayPushLv_Notice_ID_2020_10_19_10_22", new(2020, 10, 19), new(2020, 10, 22)))
+    "MotherDayPushLvNoticeManager", new("zvq_MotherDayPushLv_Notice_ID_2020_10_19_10_22", new(2020, 10, 19), new(2020, 10, 22)))
 {
     public static MotherDayPushLvNoticeManager Instance => RunningGame.Get<MotherDayPushLvNoticeManager>();
 }

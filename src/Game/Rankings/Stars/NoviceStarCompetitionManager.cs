@@ -4,7 +4,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>A first contest for stars. It comes once and ends tomorrow at midnight; on the way to 90 stars there are presents for everybody.</summary>
-public sealed class NoviceStarCompetitionManager() : StarContestManager(nameof(NoviceStarCompetitionManager),
+public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceStarCompetitionManager",
     [Goods.Of(coins: 300), Goods.Of(coins: 200), Goods.Of(coins: 100), Goods.Of(hammers: 3), Goods.Of(hammers: 2), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)]), IRunsAlone
 {
     const string Name = "zvq_NoviceStarCompetition_ID_2021_9_6";

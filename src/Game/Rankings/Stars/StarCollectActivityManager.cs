@@ -6,7 +6,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The star tournament: one follows the other, and they end on Tuesdays, Thursdays and Sundays at midnight.</summary>
-public sealed class StarCollectActivityManager() : StarContestManager(nameof(StarCollectActivityManager),
+public sealed class StarCollectActivityManager() : StarContestManager("StarCollectActivityManager",
     [Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(coins: 100), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)]), IStandsOnHome
 {
     public static StarCollectActivityManager Instance => RunningGame.Get<StarCollectActivityManager>();

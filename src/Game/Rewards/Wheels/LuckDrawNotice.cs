@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Whether players are told that the wheel with the jackpot is coming.</summary>
-public sealed class LuckDrawNoticeManager() : NoticeManager(nameof(LuckDrawNoticeManager), new("zvq_LuckDrawNotice_2021_3_29_to_4_1", new(2021, 3, 29), new(2021, 4, 1)))
+public sealed class LuckDrawNoticeManager() : NoticeManager("LuckDrawNoticeManager", new("zvq_LuckDrawNotice_2021_3_29_to_4_1", new(2021, 3, 29), new(2021, 4, 1)))
 {
     protected override int FirstLevel => 50;
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Comes every year, until it is bought once. Who has never paid gets the smaller one offered.</summary>
-public sealed class HalloweenPackManager() : HolidayPackManager(nameof(HalloweenPackManager))
+public sealed class HalloweenPackManager() : HolidayPackManager("HalloweenPackManager")
 {
     /// <summary>The years in which that was.</summary>
     readonly SavedSet<int> bought = new("zvq_KeyBuyStatus_HalloweenPackManager");

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Shop;
 /// Base of packs for the days around a holiday: what the player has paid so far decides which one he is offered. Most of them are
 /// finished, but wait for their day: nobody has decided yet what is in them, and then nothing is offered.
 /// </summary>
-/// <param name="name">That of the class: it is part of all saved keys.</param>
+/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
 public abstract class HolidayPackManager(string name, params EventDate[] dates)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenRecord_{name}", dates), ISeller
 {

@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Shop;
 
 public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>(
-    nameof(MotherDayPackManager), "shop/fireworks", new EventDate("zvq_MotherDayPack_2022_12_26_to_1_3", new(2022, 12, 26), new(2023, 1, 3))), IHasHolidayEntry, ICallsForEvents
+    "MotherDayPackManager", "shop/fireworks", new EventDate("zvq_MotherDayPack_2022_12_26_to_1_3", new(2022, 12, 26), new(2023, 1, 3))), IHasHolidayEntry, ICallsForEvents
 {
     public override string Discount => "";
 
@@ -15,7 +15,7 @@ public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow
 
 /// <summary>Also sold as the pack of Independence Day.</summary>
 public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow>(
-    nameof(SummerDayPackManager), "shop/summer", new EventDate("zvq_SummerDayPack_2020_7_30_to_8_16", new(2020, 7, 30), new(2020, 8, 16))), IHasHolidayEntry
+    "SummerDayPackManager", "shop/summer", new EventDate("zvq_SummerDayPack_2020_7_30_to_8_16", new(2020, 7, 30), new(2020, 8, 16))), IHasHolidayEntry
 {
     protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 7, 30), levels: 20) ? null : base.FindPeriod();
 
@@ -23,7 +23,7 @@ public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow
 }
 
 public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(
-    nameof(ThanksgivingPackManager), "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(2020, 11, 9), new(2020, 11, 29))), IHasHolidayEntry, ITakesPlaceOfGames
+    "ThanksgivingPackManager", "shop/thanksgiving", new EventDate("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(2020, 11, 9), new(2020, 11, 29))), IHasHolidayEntry, ITakesPlaceOfGames
 {
     protected override Period? FindPeriod() => IsNewcomer(since: new(2020, 11, 9)) ? null : base.FindPeriod();
 
@@ -32,4 +32,4 @@ public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPack
 
 /// <summary>Several packs at once.</summary>
 public sealed class ChristmasPackManager() : HolidayPackManager(
-    nameof(ChristmasPackManager), new EventDate("zvq_ChristmasPack_2019_12_20_1_1", new(2019, 12, 20), new(2020, 1, 1)));
+    "ChristmasPackManager", new EventDate("zvq_ChristmasPack_2019_12_20_1_1", new(2019, 12, 20), new(2020, 1, 1)));

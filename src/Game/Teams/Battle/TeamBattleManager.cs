@@ -7,7 +7,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Every weekend all teams play against each other. The members of the five best ones get coins, the three best members of each team get boosters.</summary>
-public sealed class TeamBattleManager() : TeamEventManager(nameof(TeamBattleManager), "_KeyRanking_InMyTeam_TeamBattleManager")
+public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", "_KeyRanking_InMyTeam_TeamBattleManager")
 {
     /// <summary>A smaller team doesn't play.</summary>
     const int FewestMembers = 10;

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Teams;
 /// Base of the two weekly events that a team plays together. Won levels bring points; a server adds up those of all members, and the best of
 /// them win something of their own. One event begins only when the other one is over.
 /// </summary>
-/// <param name="name">That of the class: it is part of all saved keys.</param>
+/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
 /// <param name="placeKey">Under it the player's place in the team is saved.</param>
 public abstract class TeamEventManager(string name, string placeKey) :
     EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysForTeam, IAddsToTeam, ITakesTokens, IPaysByHardness, IStandsOnHome, IOpensOnMap

@@ -6,7 +6,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>During the week the members of a team collect together. What they have opens three chests, one after the other, for each of them.</summary>
-public sealed class TeamTreasureManager() : TeamEventManager(nameof(TeamTreasureManager), "_KeyAinRanking_TeamTreasureManager")
+public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManager", "_KeyAinRanking_TeamTreasureManager")
 {
     public const int Chests = 3;
 

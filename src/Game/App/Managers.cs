@@ -1,4 +1,3 @@
-using System.Reflection;
 namespace Cubegrove.Game.App;
 
 /// <summary>
@@ -33,7 +32,7 @@ public static partial class Managers
     /// <summary>Of the table only these are a T in this game: others would disturb a test of one event. Guests always are.</summary>
     public static void LetOnly<T>(params string[] names) => RunningGame.Get<Guests>().Only[typeof(T)] = names;
 
-    /// <summary>Those that are a T, in the order of the table, or in that of the T: <see cref="HeardInOrderAttribute"/>.</summary>
+    /// <summary>Those that are a T, in the order of the table, or in one of their own: <see cref="Orders"/>.</summary>
     public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get());
 
     /// <summary>Tells all of them. One that fails is reported, and the others still hear it.</summary>
@@ -66,7 +65,7 @@ public static partial class Managers
     /// <summary>Who of the table has an interface is known for ever, so it is looked up once.</summary>
     static class Role<T>
     {
-        static readonly string[] order = typeof(T).GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? [];
+        static readonly string[] order = Orders.GetValueOrDefault(typeof(T)) ?? [];
         static readonly Line[] residents = InOrder(Table.Where(Has));
 
         public static Line[] Lines => RunningGame.Get<Guests>() is { AreNone: false } guests ? With(guests) : residents;
@@ -77,11 +76,4 @@ public static partial class Managers
 
         static Line[] InOrder(IEnumerable<Line> lines) => [.. lines.OrderBy(static line => Array.IndexOf(order, line.Name) is >= 0 and var place ? place : int.MaxValue)];
     }
-}
-
-/// <summary>Some moments have an order of their own. Whoever isn't named hears of them last.</summary>
-[AttributeUsage(AttributeTargets.Interface)]
-public sealed class HeardInOrderAttribute(params string[] names) : Attribute
-{
-    public string[] Names => names;
 }

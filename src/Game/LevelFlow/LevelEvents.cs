@@ -21,10 +21,6 @@ public interface ITakesTokens
 }
 
 /// <summary>Goes on with every level that is won for the first time.</summary>
-[HeardInOrder(
-    nameof(HallowCollectManager), nameof(EveryDayActivityManager), nameof(KeyActivityManager), nameof(SnowmanManager), nameof(Snowman2021Manager), nameof(Anniversary2022Manager),
-    nameof(Anniversary2022NewYear2023Manager), nameof(SeriesPushLvManager), nameof(SeriesPushLvNewYear2023Manager), nameof(ThanksgivingSeriesManager), nameof(PlantTreeManager),
-    nameof(DeepSeaManager), nameof(CollectActivityManager), nameof(CollectActivityNewYear2023Manager), nameof(ThanksgivingCollectManager), nameof(PuzzleActivityManager), nameof(LavaActivityManager))]
 public interface IWinsWithLevel
 {
     void OnLevelWon(int stars);
@@ -38,7 +34,6 @@ public interface IShowsGain
 }
 
 /// <summary>Collects stars that the player did not have before.</summary>
-[HeardInOrder(nameof(StarCollectActivityManager), nameof(NoviceStarCompetitionManager), nameof(PiggyBankManager))]
 public interface ICollectsStars
 {
     void OnStarsWon(int count);
@@ -74,8 +69,6 @@ public interface IPaysByHardness
 }
 
 /// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
-[HeardInOrder(nameof(Snowman2021Manager), nameof(MotherDayCopyManager), nameof(LuckTreasureBoxManager), nameof(LuckDrawManager), nameof(DeepSeaManager), nameof(CollectActivityManager),
-    nameof(Anniversary2022NewYear2023Manager), nameof(CollectActivityNewYear2023Manager), nameof(SeriesPushLvNewYear2023Manager))]
 public interface IStandsBeforeLevel
 {
     bool IsThere => true;

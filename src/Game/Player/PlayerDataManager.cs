@@ -59,9 +59,6 @@ public sealed partial class PlayerDataManager
 }
 
 /// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
-[HeardInOrder(
-    nameof(PushLevelManager), nameof(FeatureAndStrategyManager), nameof(SeriesPushLvManager), nameof(SeriesPushLvNewYear2023Manager), nameof(ThanksgivingSeriesManager), nameof(LuckDrawManager),
-    nameof(DeepSeaManager), nameof(CubePartyManager), nameof(SpaceMissionManager), nameof(LavaActivityManager), nameof(WinningStreakDataManager))]
 public interface ILosesWithLevel
 {
     /// <summary>Levels that are played again are nothing to it.</summary>

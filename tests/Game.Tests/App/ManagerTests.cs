@@ -1,4 +1,3 @@
-using System.Reflection;
 namespace Cubegrove.Game.Tests.App;
 
 public sealed class ManagerTests
@@ -7,11 +6,10 @@ public sealed class ManagerTests
     [Fact]
     public void Whoever_is_named_in_an_order_is_a_manager_of_the_game()
     {
-        var inOrders = typeof(Managers).Assembly.GetTypes().SelectMany(static type => type.GetCustomAttribute<HeardInOrderAttribute>()?.Names ?? []);
         var popUps = LevelMapLoaded.Steps.OfType<PopUp>().Select(static step => step.Manager);
         var keptUp = MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(static row => row.Manager);
 
-        Looking.AssertNone([.. inOrders.Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
+        Looking.AssertNone([.. Managers.Orders.Values.SelectMany(static names => names).Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
     }
 
     sealed class CupRaceManager : IKeptUp;

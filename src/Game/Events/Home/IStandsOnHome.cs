@@ -6,14 +6,6 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Has a place on the home screen, under the others on its side.</summary>
-[HeardInOrder(
-    nameof(PassManager), nameof(CupRaceManager), nameof(TeamTreasureManager), nameof(TeamBattleManager), nameof(SkyRaceManager),
-    nameof(SpaceMissionManager), nameof(ClearanceManager), nameof(LavaActivityManager), nameof(WinningStreakDataManager), nameof(PushLevelManager),
-    nameof(CubePartyManager), nameof(EveryDayActivityManager), nameof(KeyActivityManager), nameof(PlantTreeManager), nameof(PuzzleActivityManager),
-    nameof(PuzzleActivityNoticeManager), nameof(TurnTableManager), nameof(FreeRewardManager), nameof(SmallGameManager),
-    nameof(EndlessTreasureProManager), nameof(ShopManager), nameof(MotherDayPackManager), nameof(FatherDayPackManager),
-    nameof(ThanksgivingPackManager), nameof(SummerDayPackManager), nameof(WeekendGiftManager), nameof(PiggyBankManager), nameof(GiftPackageManager),
-    nameof(RankingDataManager))]
 public interface IStandsOnHome
 {
     /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>

@@ -56,7 +56,6 @@ partial class LevelMapLoaded
 }
 
 /// <summary>An event that is played in a group, whose scores a server keeps.</summary>
-[HeardInOrder(nameof(CupRaceManager), nameof(ClearanceManager), nameof(SkyRaceManager), nameof(SpaceMissionManager))]
 public interface IPlaysInGroup
 {
     int Category { get; }
@@ -75,7 +74,6 @@ public interface IPlaysInGroup
 }
 
 /// <summary>Has won something for the team that its server doesn't know yet.</summary>
-[HeardInOrder(nameof(TeamTreasureManager), nameof(TeamBattleManager))]
 public interface IAddsToTeam
 {
     string Field { get; }

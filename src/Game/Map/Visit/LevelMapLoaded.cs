@@ -52,7 +52,6 @@ public sealed partial class LevelMapLoaded : Node
 }
 
 /// <summary>Something from outside may have changed since the last visit: rules, rankings that may be asked for once.</summary>
-[HeardInOrder(nameof(OrderInquireManager), nameof(FeatureAndStrategyManager), nameof(StarRankingDataManager), nameof(BellRankingDataManager), nameof(ThanksgivingCollectDataManager))]
 public interface IPreparesForMap
 {
     void PrepareForMap();

@@ -129,7 +129,6 @@ public sealed record Occasion(string Name, Func<bool> IsDue)
 }
 
 /// <summary>Plays something on the home screen that was left over.</summary>
-[HeardInOrder(nameof(CubePartyManager), nameof(KeyActivityManager), nameof(PuzzleActivityManager), nameof(ShopManager))]
 public interface IPlaysOnMap
 {
     /// <summary>No, if there is nothing: then nobody is called.</summary>

@@ -18,9 +18,6 @@ public sealed record ShopProductInfo(int productIndex, RewardBundle goods)
 public enum ShopMark { none, Best, Hot, Value }
 
 /// <summary>Sells products: the shop, and each offer. Some offers share a product: the first that sells it now delivers it.</summary>
-[HeardInOrder(
-    nameof(ShopManager), nameof(GiftPackageManager), nameof(HalloweenPackManager), nameof(ChristmasPackManager), nameof(MotherDayPackManager), nameof(FatherDayPackManager), nameof(WeekendGiftManager),
-    nameof(ThanksgivingPackManager), nameof(SummerDayPackManager), nameof(RelivePackManager), nameof(HardPackManager))]
 public interface ISeller
 {
     /// <summary>None if it isn't sold here.</summary>
@@ -30,7 +27,6 @@ public interface ISeller
 }
 
 /// <summary>An event that adds something of its own to purchases: flowers, tickets.</summary>
-[HeardInOrder(nameof(CollectActivityManager), nameof(LuckDrawManager))]
 public interface IAddsToPurchases
 {
     /// <summary>None while it doesn't run.</summary>

@@ -1,0 +1,144 @@
+using Cubegrove.Game.Events;
+using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+using Cubegrove.Game.Teams;
+namespace Cubegrove.Game.App;
+
+partial class Managers
+{
+    /// <summary>Who is heard first, where that isn't the order of the table. Whoever has the role and isn't named here comes last.</summary>
+    public static readonly IReadOnlyDictionary<Type, string[]> Orders = new Dictionary<Type, string[]>
+    {
+        [typeof(IWinsWithLevel)] =
+        [
+            nameof(HallowCollectManager),
+            nameof(EveryDayActivityManager),
+            nameof(KeyActivityManager),
+            nameof(SnowmanManager),
+            nameof(Snowman2021Manager),
+            nameof(Anniversary2022Manager),
+            nameof(Anniversary2022NewYear2023Manager),
+            nameof(SeriesPushLvManager),
+            nameof(SeriesPushLvNewYear2023Manager),
+            nameof(ThanksgivingSeriesManager),
+            nameof(PlantTreeManager),
+            nameof(DeepSeaManager),
+            nameof(CollectActivityManager),
+            nameof(CollectActivityNewYear2023Manager),
+            nameof(ThanksgivingCollectManager),
+            nameof(PuzzleActivityManager),
+            nameof(LavaActivityManager),
+        ],
+        [typeof(ILosesWithLevel)] =
+        [
+            nameof(PushLevelManager),
+            nameof(FeatureAndStrategyManager),
+            nameof(SeriesPushLvManager),
+            nameof(SeriesPushLvNewYear2023Manager),
+            nameof(ThanksgivingSeriesManager),
+            nameof(LuckDrawManager),
+            nameof(DeepSeaManager),
+            nameof(CubePartyManager),
+            nameof(SpaceMissionManager),
+            nameof(LavaActivityManager),
+            nameof(WinningStreakDataManager),
+        ],
+        [typeof(ICollectsStars)] =
+        [
+            nameof(StarCollectActivityManager),
+            nameof(NoviceStarCompetitionManager),
+            nameof(PiggyBankManager),
+        ],
+        [typeof(IStandsOnHome)] =                           // from the top of the home screen down
+        [
+            nameof(PassManager),
+            nameof(CupRaceManager),
+            nameof(TeamTreasureManager),
+            nameof(TeamBattleManager),
+            nameof(SkyRaceManager),
+            nameof(SpaceMissionManager),
+            nameof(ClearanceManager),
+            nameof(LavaActivityManager),
+            nameof(WinningStreakDataManager),
+            nameof(PushLevelManager),
+            nameof(CubePartyManager),
+            nameof(EveryDayActivityManager),
+            nameof(KeyActivityManager),
+            nameof(PlantTreeManager),
+            nameof(PuzzleActivityManager),
+            nameof(PuzzleActivityNoticeManager),
+            nameof(TurnTableManager),
+            nameof(FreeRewardManager),
+            nameof(SmallGameManager),
+            nameof(EndlessTreasureProManager),
+            nameof(ShopManager),
+            nameof(MotherDayPackManager),
+            nameof(FatherDayPackManager),
+            nameof(ThanksgivingPackManager),
+            nameof(SummerDayPackManager),
+            nameof(WeekendGiftManager),
+            nameof(PiggyBankManager),
+            nameof(GiftPackageManager),
+            nameof(RankingDataManager),
+        ],
+        [typeof(IStandsBeforeLevel)] =                      // from left to right
+        [
+            nameof(Snowman2021Manager),
+            nameof(MotherDayCopyManager),
+            nameof(LuckTreasureBoxManager),
+            nameof(LuckDrawManager),
+            nameof(DeepSeaManager),
+            nameof(CollectActivityManager),
+            nameof(Anniversary2022NewYear2023Manager),
+            nameof(CollectActivityNewYear2023Manager),
+            nameof(SeriesPushLvNewYear2023Manager),
+        ],
+        [typeof(IPlaysOnMap)] =                             // one after the other
+        [
+            nameof(CubePartyManager),
+            nameof(KeyActivityManager),
+            nameof(PuzzleActivityManager),
+            nameof(ShopManager),
+        ],
+        [typeof(IPreparesForMap)] =
+        [
+            nameof(OrderInquireManager),
+            nameof(FeatureAndStrategyManager),
+            nameof(StarRankingDataManager),
+            nameof(BellRankingDataManager),
+            nameof(ThanksgivingCollectDataManager),
+        ],
+        [typeof(IPlaysInGroup)] =                           // as their servers hear it
+        [
+            nameof(CupRaceManager),
+            nameof(ClearanceManager),
+            nameof(SkyRaceManager),
+            nameof(SpaceMissionManager),
+        ],
+        [typeof(ISeller)] =                                 // some offers share a product: the first that sells it now delivers it
+        [
+            nameof(ShopManager),
+            nameof(GiftPackageManager),
+            nameof(HalloweenPackManager),
+            nameof(ChristmasPackManager),
+            nameof(MotherDayPackManager),
+            nameof(FatherDayPackManager),
+            nameof(WeekendGiftManager),
+            nameof(ThanksgivingPackManager),
+            nameof(SummerDayPackManager),
+            nameof(RelivePackManager),
+            nameof(HardPackManager),
+        ],
+        [typeof(IAddsToPurchases)] =                        // only the first that has something for a purchase adds it
+        [
+            nameof(CollectActivityManager),
+            nameof(LuckDrawManager),
+        ],
+    };
+}

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rewards;
 

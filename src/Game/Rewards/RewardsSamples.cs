@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
 sealed class RewardsSamples : Samples

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Settings;
 

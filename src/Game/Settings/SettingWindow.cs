@@ -1,3 +1,4 @@
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;

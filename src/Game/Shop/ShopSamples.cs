@@ -37,7 +37,7 @@ sealed class ShopSamples : Samples
         Scene("ShopPage", static level => ShowHome(level, static () => MainGroupWindow.Instance?.ShowShopTab()));
     }
 
-    static ShopProductInfo Pack(int index) => new(index, Rewards.Goods.Of(coins: 500, rockets: 2, bombs: 2, hammers: 1, lifeMinutes: 120));
+    static ShopProductInfo Pack(int index) => new(index, Goods.Of(coins: 500, rockets: 2, bombs: 2, hammers: 1, lifeMinutes: 120));
 
     /// <summary>The home screen while everything is on sale.</summary>
     static void ShowHome(int level, Action then)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tutorials;
 

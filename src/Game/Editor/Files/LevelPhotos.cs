@@ -1,4 +1,5 @@
 using Cubegrove.Engine.Pictures;
+using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Pictures of levels, for designers.</summary>

@@ -1,4 +1,5 @@
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 

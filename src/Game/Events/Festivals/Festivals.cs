@@ -8,8 +8,8 @@ public sealed record Festival(string Name, string Country = "", Period? Period =
     public static readonly Festival
         Christmas = new("christmas", "snow"), NewYear = new("new-year", "snow"), Halloween = new("halloween", "night"), Thanksgiving = new("thanksgiving", "orchard"),
         Harbour = new("harbour", "harbour"), Anniversary = new("anniversary"),
-        Blossom = new("blossom", "blossom", Events.Period.Days(new(2023, 3, 3), new(2023, 3, 19))),
-        Easter = new("easter", Period: Events.Period.Days(new(2023, 4, 7), new(2023, 4, 23)));
+        Blossom = new("blossom", "blossom", Calendar.Period.Days(new(2023, 3, 3), new(2023, 3, 19))),
+        Easter = new("easter", Period: Calendar.Period.Days(new(2023, 4, 7), new(2023, 4, 23)));
 
     /// <summary>Of two at once the first one counts.</summary>
     public static readonly Festival[] All = [Christmas, NewYear, Halloween, Thanksgiving, Harbour, Anniversary, Blossom, Easter];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;

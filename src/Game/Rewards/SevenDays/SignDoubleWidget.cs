@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>What was won, and what a video would add to it.</summary>

@@ -1,5 +1,6 @@
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;

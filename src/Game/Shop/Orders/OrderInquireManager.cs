@@ -54,7 +54,7 @@ public sealed record OrderInquireEntry(string Id, RewardBundle Goods, bool Remov
     public static OrderInquireEntry Read(GlboalConfigData order)
     {
         int Number(string key) => order[key].AsInt();
-        return new(order["OrderID"].AsString(), Rewards.Goods.Of(
+        return new(order["OrderID"].AsString(), Player.Goods.Of(
             Number("GoldNum"), Number("PreProp1"), Number("PreProp2"), Number("PreProp3"), Number("GameProp1"), Number("GameProp2"), Number("GameProp3"),
             lifeMinutes: Number("Life_Minute"), rocketMinutes: Number("PreProp1_Minute"), bombMinutes: Number("PreProp2_Minute"), colourBallMinutes: Number("PreProp3_Minute")),
             Number("HasRemoveAds") == 1, ProgressManager.Sane(Number("Level_Progress")));

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>A pack for the level that is played.</summary>
@@ -18,7 +19,7 @@ public sealed class RelivePackWindow() : LevelPackWindow("RelivePackTitle", Red,
     protected override ShopProductInfo? FindProduct() => RunningGame.Get<RelivePackManager>().CurrentPack;
 
     /// <summary>The shared pop-up shows it.</summary>
-    public override bool ShowPurchasedItems(IReadOnlyList<Rewards.PrizeShowItem> items, int goldBefore) => false;
+    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased()
     {

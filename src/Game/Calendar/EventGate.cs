@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>Keeps events closed that are finished, but wait for their day. A test opens it.</summary>
 public sealed class EventGate

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>Base of the days before an event, on which players are told that it is coming.</summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")

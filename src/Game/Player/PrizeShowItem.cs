@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Player;
 
 /// <summary>Something that the player just got, as the reward pop-up shows it.</summary>
 /// <param name="Index">Its place in the prizes of whoever shows it.</param>

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>Base of events that stand in the calendar. Each of their dates comes once for every player, however he sets his clock.</summary>
 public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates) : EventManager(isValidKey, endTimeKey)

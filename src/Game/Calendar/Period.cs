@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>A time in which an event runs.</summary>
 public readonly record struct Period(DateTime Start, DateTime End)

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Services;
+namespace Cubegrove.Game.Roles;
 
 /// <summary>Counts the adverts that a player has seen.</summary>
 public interface IFollowsAdverts

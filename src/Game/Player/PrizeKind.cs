@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Player;
 
 /// <summary>What can be won or bought. The names are part of saved keys.</summary>
 public enum PrizeKind

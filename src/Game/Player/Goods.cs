@@ -1,5 +1,4 @@
-using Cubegrove.Game.Player;
-namespace Cubegrove.Game.Rewards;
+namespace Cubegrove.Game.Player;
 
 /// <summary>Prizes: how tables write them, and how windows show them.</summary>
 public static class Goods

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>Days in the calendar on which an event runs.</summary>
 /// <param name="Name">Is saved.</param>

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>How often an event's windows were shown today. Reports tell it.</summary>
 public sealed class Showings(string countKey, string newDayKey)

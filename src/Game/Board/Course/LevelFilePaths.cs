@@ -1,5 +1,4 @@
-using Cubegrove.Game.Board;
-namespace Cubegrove.Game.Editor;
+namespace Cubegrove.Game.Board;
 
 /// <summary>Where level and guide files lie: beside the pictures and sounds, or in the folder in which designers work.</summary>
 public static class LevelFilePaths

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Roles;
 
 /// <summary>While it runs, some other events don't begin.</summary>
 public interface IRunsAlone

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.App;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>For whatever may be done so often a day: tells that a new one has begun, once, by the player's own clock.</summary>
 public sealed class NewDay(string key)

@@ -1,10 +1,12 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Calendar;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Roles;
 namespace Cubegrove.Server.Tests;
 
 public sealed class OlderServiceTests : InTown

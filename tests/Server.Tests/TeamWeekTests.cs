@@ -2,6 +2,7 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Roles;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 

@@ -5,6 +5,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Roles;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>What one player does, another one sees.</summary>

@@ -57,11 +57,3 @@ public sealed partial class PlayerDataManager
     /// <summary>A change of scene forgets all listeners.</summary>
     public void ClearListeners() => (mAc_Refresh, mAc_Banner, mAc_RefreshGold) = (null, null, null);
 }
-
-/// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
-public interface ILosesWithLevel
-{
-    /// <summary>Levels that are played again are nothing to it.</summary>
-    bool OnlyMindsCurrentLevel => false;
-    void OnLevelLost();
-}

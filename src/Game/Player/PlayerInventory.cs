@@ -89,9 +89,3 @@ public sealed partial class PlayerInventory
 
     static void CountGold(int before, int after) => Managers.Tell<IFollowsGold>(manager => manager.OnGoldChanged(after - before));
 }
-
-/// <summary>Counts the coins that come and go.</summary>
-public interface IFollowsGold
-{
-    void OnGoldChanged(int difference);
-}

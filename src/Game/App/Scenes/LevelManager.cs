@@ -60,9 +60,3 @@ public sealed class LevelManager
             ParticleMgr.Instance.Prewarm(effect, count, layer);
     }
 }
-
-/// <summary>Does something at each change of scene: takes a mark for the level that begins, forgets who listened.</summary>
-public interface IFollowsScenes
-{
-    void OnSceneSwitch(SceneId target);
-}

@@ -54,30 +54,3 @@ partial class LevelMapLoaded
     /// <summary>Also after a team was made or joined.</summary>
     public void QueryTeamData() => Servers.RefreshUserTeamData();
 }
-
-/// <summary>An event that is played in a group, whose scores a server keeps.</summary>
-public interface IPlaysInGroup
-{
-    int Category { get; }
-    LevelToken Token { get; }
-    /// <summary>It runs, and there is something to tell.</summary>
-    bool TakesPart { get; }
-    /// <summary>Only those meet who play in the same time.</summary>
-    DateTime StartTime { get; }
-    DateTime EndTime { get; }
-    bool HasGroup { get; }
-    JsonObject BuildScoreFields();
-    /// <summary>Nothing, if the player joins by a button.</summary>
-    JsonObject? BuildJoinFields() => null;
-    /// <summary>A server has said who is in it, and how far they are.</summary>
-    void OnGroupLoaded() { }
-}
-
-/// <summary>Has won something for the team that its server doesn't know yet.</summary>
-public interface IAddsToTeam
-{
-    string Field { get; }
-    int Pending { get; }
-    /// <summary>So many of them are counted there now. More may have come since.</summary>
-    void OnSent(int count);
-}

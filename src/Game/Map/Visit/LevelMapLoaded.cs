@@ -50,9 +50,3 @@ public sealed partial class LevelMapLoaded : Node
         });
     }
 }
-
-/// <summary>Something from outside may have changed since the last visit: rules, rankings that may be asked for once.</summary>
-public interface IPreparesForMap
-{
-    void PrepareForMap();
-}

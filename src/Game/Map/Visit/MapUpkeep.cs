@@ -117,12 +117,3 @@ public static class MapUpkeep
         if (tasks.HasFlag(More)) manager.OnMapEntered();
     }
 }
-
-/// <summary>Is brought up to date at every visit to the map: <see cref="MapUpkeep"/> says who, when and with what.</summary>
-public interface IKeptUp
-{
-    bool CheckExpire() => false;
-    void TryStart() { }
-    void ResetDaily() { }
-    void OnMapEntered() { }
-}

@@ -1,26 +1,4 @@
-using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Shop;
-using Cubegrove.Game.Teams;
-namespace Cubegrove.Game.Events;
-
-/// <summary>Has a place on the home screen, under the others on its side.</summary>
-public interface IStandsOnHome
-{
-    /// <summary>How it looks just now; without a sign nothing stands there. Asked once a second.</summary>
-    HomeSign? Sign { get; }
-    void OnTapped();
-    /// <summary>Once: it may get a movement of its own.</summary>
-    void Enliven(Node entry) { }
-
-    /// <summary>What flies there after a won level.</summary>
-    string TokenPicture => "";
-    /// <summary>What it says to that: a text, and the number in it.</summary>
-    (string Text, int Count)? Hint => null;
-    /// <summary>Offers stand on the right, events on the left.</summary>
-    bool IsOffer => false;
-}
+namespace Cubegrove.Game.Roles;
 
 /// <param name="SecondsLeft">Below 1 it says that it is over, or whatever else a player may do then. What always stands there has none.</param>
 public sealed record HomeSign(string Picture, int? SecondsLeft)
@@ -40,10 +18,4 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     public string Dates { get; init; } = "";
     /// <summary>The player's place, levels won in a row.</summary>
     public string Note { get; init; } = "";
-}
-
-/// <summary>While it runs, the small games have no place there.</summary>
-public interface ITakesPlaceOfGames
-{
-    bool IsValid { get; }
 }

@@ -1,0 +1,14 @@
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.Roles;
+
+/// <summary>An event that adds something of its own to purchases: flowers, tickets.</summary>
+public interface IAddsToPurchases
+{
+    /// <summary>None while it doesn't run.</summary>
+    int CountWith(ShopProductInfo product);
+    string Picture { get; }
+    void Take(int count);
+
+    /// <summary>Only the first that has something for it.</summary>
+    static IAddsToPurchases? To(ShopProductInfo product) => Managers.All<IAddsToPurchases>().FirstOrDefault(manager => manager.CountWith(product) > 0);
+}

@@ -5,6 +5,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;

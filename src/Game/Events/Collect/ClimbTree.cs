@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>

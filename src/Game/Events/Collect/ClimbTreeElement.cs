@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Somebody on a branch, and below it his prize. Branches grow to both sides in turn, so there is room for it.</summary>

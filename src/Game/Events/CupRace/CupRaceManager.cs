@@ -3,6 +3,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of windows that show the ranking of a race, and at its end the player's own place and prize.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>One of the planes.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 

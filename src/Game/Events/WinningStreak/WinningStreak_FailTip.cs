@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 

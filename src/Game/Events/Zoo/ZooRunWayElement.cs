@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A player as one of five animals, which is always the same for the same player. It runs to where he is.</summary>

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 partial class TeamBattleWindow

@@ -3,6 +3,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>

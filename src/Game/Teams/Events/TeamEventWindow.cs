@@ -1,6 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Base of windows that show how a team stands in an event, and in the end what the player has won.</summary>

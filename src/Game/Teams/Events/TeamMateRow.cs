@@ -1,4 +1,5 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>A member in the list of an event, or a line above the next ones.</summary>

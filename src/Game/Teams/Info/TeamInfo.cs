@@ -1,6 +1,7 @@
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>A team as a server has described it, with its members as players: those who got furthest come first.</summary>

@@ -1,6 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>A team and its members. From here players join it and leave it, and its captain looks after it.</summary>

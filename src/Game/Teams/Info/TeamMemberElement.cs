@@ -1,4 +1,5 @@
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>A member of a team: how far, and how helpful this week.</summary>

@@ -2,6 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class CupRaceTests : IDisposable

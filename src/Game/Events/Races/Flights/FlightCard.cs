@@ -1,4 +1,5 @@
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 

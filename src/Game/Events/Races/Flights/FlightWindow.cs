@@ -1,3 +1,4 @@
+using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of windows that show a flight: everybody has a lane, and flies on from where the player saw them last.</summary>

@@ -1,7 +1,8 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 /// <summary>A player of a ranking.</summary>
 /// <param name="Place">Counts from 0.</param>

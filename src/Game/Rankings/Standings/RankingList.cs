@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 /// <summary>Players by their places.</summary>
 public sealed class RankingList(Action<RankingElement, Ranked> fill) : RankingList<RankingElement, Ranked>(fill, static player => player.IsMe);

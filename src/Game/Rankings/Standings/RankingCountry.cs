@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 /// <summary>Base of countries in which everybody of a ranking has a place. They take the place of its list.</summary>
 public abstract class RankingCountry : Node

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 /// <summary>
 /// Base of windows that show players in a race, and in the end what the player has won. A server has to confirm the time before that

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Player;
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 /// <summary>Who is how far, and what that brings: all that a window asks which shows it.</summary>
 public interface IStandings

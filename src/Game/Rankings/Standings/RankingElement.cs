@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Rankings;
 
 partial class RankingElement
 {

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Player;
-namespace Cubegrove.Game.Settings;
+namespace Cubegrove.Game.Player;
 
 public static class OwnPortrait
 {

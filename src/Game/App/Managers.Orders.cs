@@ -1,8 +1,5 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.MiniGames;
-using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 

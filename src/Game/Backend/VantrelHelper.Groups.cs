@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.BackendSdk;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>Groups of players who are in the same event. Each event has a category of its own.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.BackendSdk;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;

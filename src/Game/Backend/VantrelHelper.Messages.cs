@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Backend;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>The player's copy on the servers. It is never sent again: the next one brings the newer values.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Calendar;

@@ -1,7 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The windows into a level and out of it.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>The goals of a level that isn't loaded yet.</summary>

@@ -1,7 +1,4 @@
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.MiniGames;
 

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 

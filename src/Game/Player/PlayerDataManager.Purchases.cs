@@ -1,5 +1,4 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 

@@ -1,7 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
 /// <summary>The player: what there is of coins, lives and boosters, how lives come and go, and how anything is given or bought.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Player;
 
 /// <summary>For some minutes a pre-level booster can cost nothing: one such time for each of the three.</summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>Lists every guide file for the designers. In a player's game it does nothing.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>New boosters fly to the play button: there they are needed.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>Presents a booster that the player has just unlocked, and hands some of them over. There is no other way out.</summary>

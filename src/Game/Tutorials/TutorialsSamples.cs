@@ -1,7 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>All guides over one quiet board. How they look in their own levels shows the scene level_GamePlay.</summary>

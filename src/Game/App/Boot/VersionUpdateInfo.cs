@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App;
 
 /// <summary>What a new version gives to those who update, as it comes from outside.</summary>

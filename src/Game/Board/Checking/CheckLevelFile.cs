@@ -1,5 +1,4 @@
 using System.Text;
-using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Reads every level file for the designers and writes what it found beside the game. In a player's game it does nothing.</summary>

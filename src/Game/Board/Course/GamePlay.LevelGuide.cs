@@ -1,6 +1,4 @@
-using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Editor;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;

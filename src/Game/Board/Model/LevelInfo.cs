@@ -1,4 +1,3 @@
-using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 

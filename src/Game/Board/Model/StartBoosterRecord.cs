@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Board;
 
 /// <summary>A booster taken into the level. A free one that no streak has won came from a video.</summary>

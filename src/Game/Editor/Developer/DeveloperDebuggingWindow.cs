@@ -1,6 +1,5 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The cherry tree, what its next bough asks for, and the prize for that. The day after, the next one begins.</summary>

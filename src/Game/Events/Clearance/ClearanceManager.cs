@@ -2,11 +2,8 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 

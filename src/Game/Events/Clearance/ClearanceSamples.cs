@@ -1,4 +1,3 @@
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 

@@ -1,9 +1,7 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of contests for bells. New cubes of the newest level carry some, and they belong to whoever wins it.</summary>

@@ -1,9 +1,7 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The bells of a New Year that is over. Nothing begins it again; one that is still saved as running ends, and its place is paid.</summary>

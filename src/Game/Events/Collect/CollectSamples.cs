@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 

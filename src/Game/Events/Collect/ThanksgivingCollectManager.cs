@@ -1,7 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The bells of the last days of November. They fill a basket with cranberries.</summary>

@@ -2,7 +2,6 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of the maps of events with levels of their own. <see cref="FatherDayCopyWindow"/> and its neighbours say what differs.</summary>

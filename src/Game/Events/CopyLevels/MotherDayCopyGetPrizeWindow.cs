@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Its chests show themselves what is in them: it flies out, one thing or four.</summary>

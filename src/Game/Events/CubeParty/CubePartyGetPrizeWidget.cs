@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 partial class CubePartyGetPrizeWidget

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A stage of a party: so much of something is to be collected, and that is the prize.</summary>

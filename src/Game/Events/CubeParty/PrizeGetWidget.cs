@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Something won swings into the middle, may become twice as much there, and makes room for what the party gives next. Nothing opens it yet.</summary>

@@ -1,10 +1,8 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Twice a week won levels bring cups, and the ten players of a group who have most of them win prizes. Who wins a level meanwhile plays on with unlimited lives for half an hour.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A closed present, and what is in it.</summary>

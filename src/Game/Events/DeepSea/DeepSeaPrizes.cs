@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>What lies in the deep sea, from the surface down. Who has come further with the levels finds more coins.</summary>

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The task of today and its three prizes. What was reached is taken at once, and doubled for a video.</summary>

@@ -1,6 +1,4 @@
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 sealed class EveryDaySamples : Samples

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The sweets of this Halloween, and four lanterns on the way to the last present. The little ghost likes to be tapped. Nothing opens it yet.</summary>

@@ -1,7 +1,4 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Ninety-nine others run along who don't exist. When a run begins it is drawn who of them falls at which stage.</summary>

@@ -1,5 +1,3 @@
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 sealed class LavaSamples : Samples

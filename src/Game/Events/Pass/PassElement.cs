@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A stage of the pass with its two prizes; at the very end, the bank.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 partial class PassManager : IOpensOnMap, IStandsOnHome

@@ -1,4 +1,3 @@
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
 sealed class PlantTreeSamples : Samples

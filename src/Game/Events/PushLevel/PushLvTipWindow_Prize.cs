@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>From the home screen: the way to three crowns, and how far the player is on it.</summary>

@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;

@@ -1,6 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of windows that show five wins in a row: each lights up more of a picture, and brings the player nearer to the present.</summary>

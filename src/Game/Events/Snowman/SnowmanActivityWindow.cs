@@ -1,7 +1,6 @@
 using Cubegrove.Engine.Figures;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The yard in which the snowman is built. Whoever takes the present of a stage sees him get the next thing; with the last one he leaves for the map.</summary>

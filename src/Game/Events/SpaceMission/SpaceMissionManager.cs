@@ -1,9 +1,7 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Nine presents on the way through 51 levels, along the pumpkins.</summary>

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Base of windows that show a trail: it winds from stone to stone up the screen, past the presents, and the player stands on it.</summary>

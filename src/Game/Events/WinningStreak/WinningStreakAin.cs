@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The player on the way up, with the number of wins in a row. Climbs with joy, and falls with pain.</summary>

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>What lies on the way. The short one ends at the eleventh.</summary>

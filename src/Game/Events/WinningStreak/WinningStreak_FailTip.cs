@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>For windows in which a player may give up: the piece of the way on which he stands, and what lies just before him.</summary>

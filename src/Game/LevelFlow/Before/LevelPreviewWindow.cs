@@ -1,7 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;

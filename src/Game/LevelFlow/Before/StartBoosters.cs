@@ -1,7 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>What the player takes into the next level. It is taken from the stock and put on the board once the level has begun.</summary>

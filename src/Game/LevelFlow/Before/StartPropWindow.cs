@@ -2,7 +2,6 @@ using System.Numerics;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 

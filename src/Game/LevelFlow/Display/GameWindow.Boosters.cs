@@ -1,7 +1,6 @@
 using System.Numerics;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;

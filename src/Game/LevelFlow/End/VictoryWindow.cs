@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;

@@ -1,6 +1,4 @@
-using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;

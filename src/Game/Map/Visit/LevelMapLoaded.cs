@@ -1,11 +1,8 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 

@@ -1,6 +1,5 @@
 using Cubegrove.Engine.Figures;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.MiniGames;
 

@@ -1,6 +1,4 @@
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.MiniGames;
 

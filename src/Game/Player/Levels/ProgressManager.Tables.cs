@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Player;
 
 /// <summary>Two tables beside the level files say how hard levels are. Both hold lines of a level's number, counted from 1, and a value.</summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;

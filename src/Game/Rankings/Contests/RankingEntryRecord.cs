@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 

@@ -1,7 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>A player of a ranking.</summary>

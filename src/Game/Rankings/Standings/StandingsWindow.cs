@@ -1,6 +1,5 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>

@@ -1,7 +1,4 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>A first contest for stars. It comes once and ends tomorrow at midnight; on the way to 90 stars there are presents for everybody.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>A player of that row.</summary>

@@ -1,8 +1,5 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The star tournament: one follows the other, and they end on Tuesdays, Thursdays and Sundays at midnight.</summary>

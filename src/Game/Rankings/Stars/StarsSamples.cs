@@ -1,6 +1,5 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Rewards;
 
 sealed class WeekSignSamples : Samples

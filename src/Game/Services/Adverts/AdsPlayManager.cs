@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 

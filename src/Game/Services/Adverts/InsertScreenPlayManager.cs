@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
 /// <summary>Decides at the end of a level whether an interstitial is due: not for beginners, not too many a day, not too soon after the last.</summary>

@@ -1,6 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>What is counted of a player, and when.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Services;
 
 /// <summary>Measures how somebody plays, and decides by that what the game does for this player.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Shop;
 
 public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>(

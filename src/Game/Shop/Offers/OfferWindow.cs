@@ -1,5 +1,4 @@
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Base of windows that sell one product: its price on the button, the purchase, and the way out with what was bought.</summary>

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Board;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 

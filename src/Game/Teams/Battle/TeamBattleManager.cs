@@ -1,10 +1,7 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Every weekend all teams play against each other. The members of the five best ones get coins, the three best members of each team get boosters.</summary>

@@ -1,6 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Teams;
 
 sealed class TeamEventSamples : Samples

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 

@@ -1,6 +1,5 @@
 using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 

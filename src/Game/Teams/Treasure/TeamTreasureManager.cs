@@ -1,9 +1,6 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>During the week the members of a team collect together. What they have opens three chests, one after the other, for each of them.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>

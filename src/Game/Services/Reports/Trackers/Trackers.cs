@@ -1,5 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>Counts for the reports: coins, payments, adverts, by the day and by the week. The game itself asks none of these counts.</summary>

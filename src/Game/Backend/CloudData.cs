@@ -47,7 +47,7 @@ public sealed class CloudData
         else firstAddUserState.Value = 0;
     });
 
-    /// <summary>When the game starts: the last time it didn't work.</summary>
+    /// <summary>Registers the player with the older service: at the start, until that has worked once.</summary>
     public void AddUserOnce()
     {
         if (firstAddUserState != 0 || !NativeSdkBridge.HasLoginFacebook()) return;
@@ -55,7 +55,7 @@ public sealed class CloudData
         GameInterfaceManager.Instance.AddUser();
     }
 
-    /// <summary>What has changed.</summary>
+    /// <summary>Sends what has changed about the player.</summary>
     public void UpdateUser(string data)
     {
         Log.InEditor($"仅在编辑器输出，UpdateUser：{data}");
@@ -89,7 +89,7 @@ public sealed class CloudData
         foreach (var ranking in Managers.All<IRanksActivity>().Where(ranking => ranking.Type == type)) ranking.MergeServerRanking([.. players], place);
     }, ("fbid", Facebook.Id), ("devicesid", NativeSdkBridge.GetUserUniqueId()), ("ostype", "android"), ("activeType", NameOf(type)), ("rankId", $"{GetRankId(level, type)}"), ("project", "7"));
 
-    /// <summary>When an activity ends or begins anew.</summary>
+    /// <summary>Forgets the ranking of an activity that ends or begins anew.</summary>
     public void ClearActivityRank(ActivityRankType type)
     {
         if (type == ActivityRankType.star) (starRankId.Value, starExpiry.Value) = (0, "");

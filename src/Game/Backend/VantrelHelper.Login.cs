@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>By which account the player comes.</summary>
+/// <summary>The account with which the player logs in.</summary>
 public enum LoginType { Device, Facebook, Apple }
 
 /// <summary>The player's account on the servers.</summary>
@@ -75,7 +75,7 @@ partial class VantrelHelper
         }
     }
 
-    /// <summary>What the player has on this device stays.</summary>
+    /// <summary>Logs the player out. What he has on this device stays.</summary>
     public void Logout() => userId.Value = "";
 
     /// <summary>The server is another one, or has forgotten everybody. One that forgets who has just logged in is asked again at the next visit to the map.</summary>

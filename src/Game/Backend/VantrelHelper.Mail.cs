@@ -98,7 +98,7 @@ partial class VantrelHelper
 
     EmailData? Find(string id) => mails.Values.SelectMany(static list => list.Value.Emails).FirstOrDefault(mail => mail.Id == id);
 
-    /// <summary>Once. Only lives of team mates are worth something.</summary>
+    /// <summary>Gives what a message brings, once. Only lives of team mates are worth something.</summary>
     void Pay(EmailData mail)
     {
         if (paid.Add(mail.Id) && mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
@@ -126,6 +126,6 @@ public sealed class EmailData
 
 public sealed class EmailTeamGiveLifeData
 {
-    /// <summary>Of the team mate who gave the life.</summary>
+    /// <summary>The team mate who gave the life.</summary>
     public string nickname = "";
 }

@@ -9,11 +9,11 @@ public enum TeamMsgType { None, Join, Leave, Kick, Help, Chat }
 /// <summary>What the members of the player's team write. The player's own lines stand there at once; the servers' answer takes their place.</summary>
 partial class VantrelHelper
 {
-    /// <summary>So many stand there until a server has answered.</summary>
+    /// <summary>The chat has at most so many lines until a server has answered.</summary>
     const int TeamChatMax = 10;
     /// <summary>So many lives can be had with one request.</summary>
     public const int HelpMax = 5;
-    /// <summary>For a life that the player gives.</summary>
+    /// <summary>Coins for a life that the player gives.</summary>
     public const int HelpReward = 2;
 
     readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
@@ -129,7 +129,7 @@ public sealed class TeamMessageData
     public TeamMsgType MsgType;
     public string SenderIdMd5 = "", SenderNickName = "", KickMemberMd5 = "", KickMemberNickName = "";
     public int HelpMax;
-    /// <summary>Who has given a life.</summary>
+    /// <summary>The team mates who have given a life.</summary>
     public List<string> HelpCur = [];
     public string Content = "";
     public long SendTimeUnix;

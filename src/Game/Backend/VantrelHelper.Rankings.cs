@@ -51,7 +51,7 @@ partial class VantrelHelper
 
     public IReadOnlyList<TeamTopInfo> GetTeamRank(RankType type) => teamTops[type].Value;
 
-    /// <summary>Nobody but the player.</summary>
+    /// <summary>Yes, if nobody but the player is in it.</summary>
     public bool IsRankEmpty(RankType type) => type is RankType.Team or RankType.TeamLocal ? GetTeamRank(type).Count == 0 : GetRank(type).All(static row => row.IsMe);
 }
 

@@ -109,7 +109,7 @@ public sealed class TeamBattleInfo
 {
     public string TeamBattleId = "";
     public long EndTimeUnix;
-    /// <summary>Of the player's own team.</summary>
+    /// <summary>The members of the player's own team.</summary>
     public List<TeamEventMember> TeamMemberList = [];
     public List<TeamBattleTeamData> GlobalTeamList = [];
 }

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Backend;
 /// <summary>Teams that the player could join, and the own one.</summary>
 partial class VantrelHelper
 {
-    /// <summary>What a new team costs, when there is one.</summary>
+    /// <summary>The price of a new team, in coins. It is paid when the team is there.</summary>
     public const int TeamPrice = 50;
 
     readonly Saved<string> teamId = new("Vantrel_TeamId"), teamLogo = new("Vantrel_TeamLogo"), teamName = new("Vantrel_TeamName");
@@ -22,7 +22,7 @@ partial class VantrelHelper
     public Team? MyTeamData { get; private set; }
     /// <summary>Whichever a server has described last.</summary>
     public Team? TempTeamData { get; private set; }
-    /// <summary>Those that were offered or found last.</summary>
+    /// <summary>The teams that were offered or found last.</summary>
     public IReadOnlyList<TeamBaseInfo> TeamList { get; private set; } = [];
 
     /// <summary>The player has come into another team, or is in none any more.</summary>
@@ -143,14 +143,14 @@ partial class VantrelHelper
         StartAnew();
     }
 
-    /// <summary>Also from the player's copy, which a log-in brings.</summary>
+    /// <summary>Remembers the player's team. It also comes with the player's copy from a server.</summary>
     public void SetTeam(string id, string logo, string name)
     {
         (teamId.Value, teamLogo.Value, teamName.Value) = (id, logo, name);
         TeamDataManager.Instance.SetHasJoinedTeam(id != "");
     }
 
-    /// <summary>Nothing of the old team counts in the new one.</summary>
+    /// <summary>Forgets what was won with the old team: it doesn't count in the new one.</summary>
     void StartAnew()
     {
         SaveData(RemoteDataFieldBuilder.BuildTeamFields());

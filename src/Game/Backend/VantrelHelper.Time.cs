@@ -4,12 +4,12 @@ namespace Cubegrove.Game.Backend;
 /// <summary>The servers' clock. Who sets the own one forward wins nothing by it.</summary>
 partial class VantrelHelper
 {
-    /// <summary>So far may the device's clock be from theirs.</summary>
+    /// <summary>The device's clock may differ by so much from that of the servers.</summary>
     static readonly TimeSpan Allowed = TimeSpan.FromMinutes(5);
 
     DateTime serverTime;
 
-    /// <summary>As it was last told; the minimum date if it wasn't.</summary>
+    /// <summary>What the server has told last; the minimum date if it hasn't told anything.</summary>
     public DateTime GetServerTime() => serverTime;
 
     public void QueryServerTime()

@@ -69,7 +69,7 @@ public sealed partial class GamePlay : World
     void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
-    /// <summary>No taps and no refill for a while.</summary>
+    /// <summary>Takes no taps and lets nothing fall in for so long.</summary>
     void LockInputFor(float seconds)
     {
         status.inputLocked = true;

@@ -9,7 +9,7 @@ public static class LauncherTargetPicker
 {
     public static Vector2 CellToWorld(int x, int y, int size) => GamePlay.CentreOf(x, y, size);
 
-    /// <summary>So many different targets, or as many as there are.</summary>
+    /// <summary>Up to so many different targets.</summary>
     public static List<LauncherTarget> PickTargets(EItemType goal, EColorType colour, int count)
     {
         var pool = goal is < EItemType.cube or > EItemType.nuclear_device ? [] : FindTargets(GamePlay.Instance!, goal, colour);

@@ -24,7 +24,7 @@ sealed class PieceSamples : Samples
         board.After(.1f, () => ShowAll(board));              // once the stage has its size
     });
 
-    /// <summary>As many as it has lost hits.</summary>
+    /// <summary>Empties as many slots as the piece has lost hits.</summary>
     static void StrikeColours(BoardPieceInfo piece)
     {
         if (piece.ColoursLeft == null) return;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Base of events that stand in the calendar. Each of their dates comes once for every player, however he sets his clock.</summary>
+/// <summary>Base of events that run on certain days of the calendar. Each of these dates comes once for every player, even if he sets back his clock.</summary>
 public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates) : EventManager(isValidKey, endTimeKey)
 {
     /// <summary>The names of the dates that have begun.</summary>
@@ -8,10 +8,10 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
 
     protected virtual IEnumerable<EventDate> Calendar => dates;
 
-    /// <summary>From the first day to the last one, as they are read everywhere: "9.8~9.17".</summary>
+    /// <summary>The first and the last day, written so that everybody can read it: "9.8~9.17".</summary>
     public virtual string Days => $"{dates[0].Period.Start:M.d}~{dates[^1].Period.End:M.d}";
 
-    /// <summary>It may begin again and again as long as its date lasts, which is noted only when it is past.</summary>
+    /// <summary>It may end and begin again while its date lasts. Such a date counts as used only when it is past.</summary>
     protected virtual bool BeginsOften => false;
 
     protected override Period? FindPeriod()

@@ -14,10 +14,10 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     readonly Saved<bool> isValid = new(isValidKey);
     readonly Saved<DateTime> endTime = new(endTimeKey);
 
-    /// <summary>It has begun and wasn't ended yet. Its time may be up: then a prize waits, or the player has still to see how it went.</summary>
+    /// <summary>It has begun and hasn't ended. Its time may be up already: then a prize waits, or the player hasn't seen yet how it went.</summary>
     public bool IsValid => isValid;
     public DateTime EndTime { get => endTime; protected set => endTime.Value = value; }
-    /// <summary>An end that is too far away was set by a clock that was ahead: nobody should wait for that.</summary>
+    /// <summary>Its time is up. An end that is too far away was set while the clock was wrong: nobody should wait for that.</summary>
     public bool IsEnded => Now >= EndTime || EndTime > Now.AddDays(MostDays + 1);
     public bool IsRunning => IsValid && !IsEnded;
 
@@ -25,18 +25,18 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
 
     /// <summary>Counted from 0. Events that no player meets yet give <see cref="EventGate.From"/>.</summary>
     protected abstract int FirstLevel { get; }
-    /// <summary>It never lasts longer.</summary>
+    /// <summary>The event never lasts longer than that.</summary>
     protected virtual int MostDays => 31;
-    /// <summary>The time that is open now; nothing between two.</summary>
+    /// <summary>From when to when it runs, if it can begin now.</summary>
     protected abstract Period? FindPeriod();
-    /// <summary>Everything that belongs to one time only. Called before it begins, and when it is over.</summary>
+    /// <summary>Forgets all that belongs to one run of the event. Called before it begins, and when it ends.</summary>
     protected abstract void Reset();
     /// <summary>Nothing can be won in it any more: its time is up, or all is decided.</summary>
     public virtual bool IsOver => IsEnded;
     /// <summary>As long as a prize waits, it doesn't end.</summary>
     public virtual bool CanClaimPrize => false;
     protected virtual bool HoldsOn => CanClaimPrize;
-    /// <summary>The player's own clock, or that of all players.</summary>
+    /// <summary>The player's own time. What is played against others goes by the time that all share.</summary>
     protected virtual DateTime Now => Clock.Now;
 
     // ---- at each visit to the map
@@ -56,10 +56,10 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
         Log.InEditor($"{GetType().Name} runs until {period.End}.");
     }
 
-    /// <summary>For so long, whatever the calendar says: only samples and tests call it.</summary>
+    /// <summary>Begins at once and lasts so long, whatever the calendar says: for samples and tests.</summary>
     public void BeginNow(double days = 0, double hours = 0) => Begin(new(Now, Now.AddDays(days).AddHours(hours)));
 
-    /// <summary>Yes, if this ended it.</summary>
+    /// <summary>Ends it if it is over and nothing waits to be claimed. Yes, if this call did.</summary>
     public bool CheckExpire()
     {
         if (!IsValid || !IsOver || HoldsOn) return false;
@@ -67,7 +67,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
         return true;
     }
 
-    /// <summary>Also before its time. The next visit to the map may begin it anew.</summary>
+    /// <summary>Whether its time is up or not. The next visit to the map may begin it anew.</summary>
     protected void End()
     {
         Reset();
@@ -84,7 +84,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     public virtual void ResetDaily() { }
     public virtual void OnMapEntered() { }
 
-    /// <summary>Whole seconds, −1 once there are none or while it doesn't run.</summary>
+    /// <summary>Whole seconds until its end; −1 when that has passed, or while it doesn't run.</summary>
     public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
 
     protected static void Give(RewardBundle prize, ItemChangeReason reason = ItemChangeReason.activity) => PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);

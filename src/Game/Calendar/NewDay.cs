@@ -1,17 +1,17 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>For whatever may be done so often a day: tells that a new one has begun, once, by the player's own clock.</summary>
+/// <summary>Tells that a new day has begun, once for each day, by the player's own clock. For whatever may be done so often a day.</summary>
 public sealed class NewDay(string key)
 {
     readonly Saved<DateTime> lastBeginning = new(key);
 
-    /// <summary>A clock that was set back brings no new day. Without this any other day is one.</summary>
+    /// <summary>A clock that was set back to an earlier day brings no new one.</summary>
     public bool OnlyForward { get; init; }
 
-    /// <summary>When that was; long ago, if it never was.</summary>
+    /// <summary>When the last new day was told; long ago, if none was yet.</summary>
     public DateTime Last => lastBeginning;
 
-    /// <summary>Yes, if it is another day than at the last yes. Then whoever asks sets back what he counts.</summary>
+    /// <summary>Yes, if the day is another one than at the last yes. Whoever asks begins to count anew then.</summary>
     public bool Begins()
     {
         var (now, last) = (Clock.Now, lastBeginning.Value);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Base of the days before an event, on which players are told that it is coming.</summary>
+/// <summary>Base of announcements: they run on the days before an event, and tell players that it is coming.</summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
 {

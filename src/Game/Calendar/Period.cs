@@ -1,21 +1,21 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>A time in which an event runs.</summary>
+/// <summary>From when to when an event runs.</summary>
 public readonly record struct Period(DateTime Start, DateTime End)
 {
     const int Hour = 8;
 
-    /// <summary>Neither its first moment nor its last one is in it.</summary>
+    /// <summary>Whether it is running then. Its first and its last moment are no longer part of it.</summary>
     public bool Holds(DateTime now) => now > Start && now < End;
 
-    /// <summary>Whole ones, both of these too.</summary>
+    /// <summary>Whole days, from the first to the last one.</summary>
     public static Period Days(DateTime first, DateTime last) => new(first, last.AddDays(1).AddSeconds(-1));
 
     public static Period Halloween(int year) => Days(new(year, 10, 30), new(year, 11, 2));
 
     public static int MinutesUntil(DateTime end, DateTime now) => (int)(end - now).TotalMinutes;
 
-    /// <summary>Events that come every week last from one of these days to the next, each time at eight. With too few minutes left none begins.</summary>
+    /// <summary>Of an event that comes every week: it lasts from one of these days to the next, each time until eight o'clock. With fewer minutes left none begins any more.</summary>
     public static Period? Weekly(DateTime now, int leastMinutes, params ReadOnlySpan<DayOfWeek> days)
     {
         for (var i = 1; i < days.Length; i++)

@@ -10,6 +10,6 @@ public sealed class DifficultyAdjustmentManager
     public bool GetShowInfo() => showsInfo;
     public void SetShowInfo(bool shows) => showsInfo.Value = shows;
 
-    /// <summary>Until the game ends.</summary>
+    /// <summary>Counts until the game ends.</summary>
     public float Factor { get; set; } = 1;
 }

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Editor;
 public sealed class EditorScreenshotTool : Behaviour
 {
     const string Folder = "ScreenshotPicture_Editor";
-    /// <summary>Until all cells have their edges.</summary>
+    /// <summary>After so many steps all cells have their edges.</summary>
     const int Steps = 3;
 
     bool isRunning;

@@ -19,7 +19,7 @@ public sealed class LevelGain
         if (Collect(found, wanted, count: 1)) AchievementTipWindow.Instance?.ShowTip(new(found, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
-    /// <summary>What has no place on the board: moves that are left.</summary>
+    /// <summary>Counts what isn't on the board: moves that are left.</summary>
     public bool Collect(CollectTipKind found, CollectTipKind wanted, int count)
     {
         if (found == CollectTipKind.none || found != wanted || GamePlay.mLevelInfo is not { kind: LevelKind.normal } level || level.index < ProgressManager.Instance.currentLevelIndex) return false;

@@ -53,7 +53,7 @@ public sealed partial class BuyPropWindow : WindowBase
         Close();
     }
 
-    /// <summary>From here on nothing more is said.</summary>
+    /// <summary>Tells the opener what was bought, once for each showing.</summary>
     void Answer(PrizeKind kind)
     {
         var call = onResult;

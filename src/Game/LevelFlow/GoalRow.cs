@@ -6,10 +6,10 @@ public sealed class GoalRow : Flow
 {
     public GoalRow() : base(down: false) => this.Gap(Large);
 
-    /// <summary>What is asked for.</summary>
+    /// <summary>Shows what the level asks for.</summary>
     public void Show(IEnumerable<LevelTarget> goals) => Fill(goals, static goal => Goal(goal, $"{goal.required}"));
 
-    /// <summary>What is missing; a tick for what is done.</summary>
+    /// <summary>Shows what is missing, and a tick for what is done.</summary>
     public void ShowMissing(IEnumerable<LevelTarget> goals) => Fill(goals, static goal =>
         goal.collected < goal.required ? Goal(goal, $"{goal.required - goal.collected}") : Goal(goal, "").With(Picture("ui/check", Normal).At(BottomRight)));
 

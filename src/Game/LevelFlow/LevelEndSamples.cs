@@ -49,7 +49,7 @@ sealed class LevelEndSamples : Samples
         RunningGame.Current.Screen.After(6, end);
     }
 
-    /// <summary>As if the last move had met all goals.</summary>
+    /// <summary>Plays on as if the last move had met all goals.</summary>
     static void Win()
     {
         foreach (var goal in GamePlay.Instance!.mTargetList) goal.collected = goal.arrived = goal.required;
@@ -80,7 +80,7 @@ sealed class LevelEndSamples : Samples
         PushLevelSamples.Win(2);
     }
 
-    /// <summary>Of a level, which lies behind the window.</summary>
+    /// <summary>Shows the end of a level, with that level behind the window.</summary>
     static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
     {
         if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());

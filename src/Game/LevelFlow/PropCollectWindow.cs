@@ -84,7 +84,7 @@ public sealed partial class PropCollectWindow : WindowBase
         SoundThrottle.Instance.Play("getCoin", .05f);
     }
 
-    /// <summary>Whoever waits is called in any case.</summary>
+    /// <summary>Whoever waits for the coins is called, even if the window is closed while they fly.</summary>
     protected override void OnHidden()
     {
         mSky.Clear();

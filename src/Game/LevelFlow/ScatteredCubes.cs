@@ -8,7 +8,7 @@ sealed class ScatteredCubes(List<BoardPieceInfo> cubes)
 
     readonly List<BoardPieceInfo> picked = [];
 
-    /// <summary>None when all are taken.</summary>
+    /// <summary>Picks a cube; none when all are taken.</summary>
     public BoardPieceInfo? Pick()
     {
         if (cubes.Count == 0) return null;

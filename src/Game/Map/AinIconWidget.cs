@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>Whoever is logged in with a social account is seen with the picture from there, if the program knows where such pictures are.</summary>
 public sealed class AinIconWidget(Action showUsual) : Behaviour
 {
-    /// <summary>It may have changed there.</summary>
+    /// <summary>The picture may have changed at its source: it is asked for again after so long.</summary>
     static readonly TimeSpan untilNextLook = TimeSpan.FromMinutes(1);
 
     readonly WebPicture picture = new();

@@ -58,10 +58,10 @@ public sealed partial class LevelMap : MapView
     /// <summary>On the map. A level that has no point has the place of the last block before it.</summary>
     public Vector2 GetLevelPointPosition(int level) => PlaceOf(level + ID_Offset);
 
-    /// <summary>On the stage.</summary>
+    /// <summary>The place of a level on the stage.</summary>
     public Vector2 GetLevelPointScreenPos(int level) => OnStageAt(GetLevelPointPosition(level));
 
-    /// <summary>To the level that the player has reached.</summary>
+    /// <summary>Scrolls to the level that the player has reached.</summary>
     public void FocusLevel(bool animate) => ScrollTo(GetLevelPointPosition(GamePlay.mGameStatus.mapTargetLevel).Y, animate);
 
     public void ScrollToLevel(int level) => ScrollTo(GetLevelPointPosition(level).Y, animate: true);

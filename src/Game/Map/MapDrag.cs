@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>A finger on the map pulls the map up and down, or the pages of the home screen sideways: whichever it does first.</summary>
 sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 {
-    /// <summary>So far it may do either.</summary>
+    /// <summary>A shorter drag isn't decided yet: it may still scroll the map, or turn the page.</summary>
     const float Undecided = 4;
 
     Vector2 moved;

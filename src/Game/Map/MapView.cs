@@ -43,7 +43,7 @@ public abstract partial class MapView : Node
         HideSides();
     }
 
-    /// <summary>What was looked at stays in view.</summary>
+    /// <summary>Keeps in view what was looked at when the stage changes.</summary>
     void Resize()
     {
         var focus = top - (mScrollRect.Offset + Focus * view.Y) / Zoom;
@@ -113,7 +113,7 @@ public abstract partial class MapView : Node
         bool IsNear(MapElement block) => block.Top >= from && block.Bottom <= to;
     }
 
-    /// <summary>What else depends on where one looks.</summary>
+    /// <summary>Called whenever the view has moved: for what depends on where one looks.</summary>
     /// <param name="upper">Up to there the map is seen.</param>
     protected virtual void Look(float upper, float height) { }
 

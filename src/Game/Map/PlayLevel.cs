@@ -10,7 +10,7 @@ static class PlayLevel
 {
     public const string None = "关卡数据无效，无法进入";
 
-    /// <summary>Who has won all levels finds another button there.</summary>
+    /// <summary>Yes, for players who have won all levels: another button leads them on.</summary>
     public static bool IsElsewhere => ClearanceManager.Instance.IsValid;
 
     public static LevelInfo? Find()

@@ -12,7 +12,7 @@ public static class Goods
         doubleMinutes = doubleMinutes,
     };
 
-    /// <summary>So many of all six boosters.</summary>
+    /// <summary>The same number of each of the six boosters.</summary>
     public static RewardBundle OfEach(int boosters, int coins = 0, int lives = 0, int lifeMinutes = 0) => Of(coins, boosters, boosters, boosters, boosters, boosters, boosters, lives, lifeMinutes);
 
     /// <summary>One kind of thing; lives without end count in minutes. What is no goods gives none.</summary>

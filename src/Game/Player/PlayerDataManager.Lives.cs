@@ -10,7 +10,7 @@ partial class PlayerDataManager
     public const int LiveRestoreTime = 900;
 
     const int UsualMaxLives = 5, MaxLivesWithPass = 8;
-    /// <summary>From this year on it is for ever.</summary>
+    /// <summary>An end in this year, or later, stands for lives without an end.</summary>
     const int Forever = 9000;
 
     /// <summary>The next life is due so many seconds after this.</summary>
@@ -45,7 +45,7 @@ partial class PlayerDataManager
 
     public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((Clock.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
 
-    /// <summary>From team mates; nobody has taken them yet.</summary>
+    /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
     public static int WaitingGifts => TeamLivesMailManager.Instance.GetRequests.Count;
 
     /// <summary>The price of a level that isn't won.</summary>

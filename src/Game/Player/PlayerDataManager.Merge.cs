@@ -21,7 +21,7 @@ partial class PlayerDataManager
     /// <summary>The end of unlimited lives, which the host delivers by itself.</summary>
     public void MergeInfiniteLifeEnd(string end) => Merge(answer: true, new() { ["Life_Infinite"] = end });
 
-    /// <summary>What a log-in brings.</summary>
+    /// <summary>Takes over what a log-in brings, where that is more.</summary>
     public void MergeCloudUserData(VantrelData copy) => Merge(answer: false, JsonUtil.ToObject(copy));
 
     static void Merge(bool answer, JsonObject copy) => RunningGame.Get<SharedValues>().Merge(copy, answer);

@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 
-/// <summary>What was paid, and who wants to know.</summary>
+/// <summary>Counts payments, and reports them.</summary>
 partial class PlayerDataManager
 {
     const int LivesWithoutEnd = 99;

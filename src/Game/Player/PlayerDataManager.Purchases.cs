@@ -40,7 +40,7 @@ partial class PlayerDataManager
         return true;
     }
 
-    /// <summary>Once for each purchase that was paid.</summary>
+    /// <summary>Called once for each purchase that was paid.</summary>
     public void OnPurchaseSuccess(int productIndex)
     {
         var goldBefore = inventory.gold.Value;

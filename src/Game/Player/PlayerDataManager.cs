@@ -6,7 +6,7 @@ public sealed partial class PlayerDataManager
 {
     const float LeastPayment = .1f;
 
-    /// <summary>What the star chest costs.</summary>
+    /// <summary>So many stars open the star chest.</summary>
     public const int StarPrizeRequireNum = 20;
 
     readonly Saved<bool> playerInLevel = new("zvq_KeyPlayerIsInGame");
@@ -17,19 +17,19 @@ public sealed partial class PlayerDataManager
 
     /// <summary>The progress was replaced, by a copy from a server or by a developer: whoever shows it shows it anew.</summary>
     public event Action? mAc_Refresh;
-    /// <summary>No more adverts.</summary>
+    /// <summary>The player will see no more adverts.</summary>
     public event Action? mAc_Banner;
     /// <summary>Gives the number of coins to show. While coins fly, it comes later than they.</summary>
     public event Action<int>? mAc_RefreshGold;
 
-    /// <summary>Once, at the start of the game.</summary>
+    /// <summary>Called once, at the start of the game.</summary>
     public void Load()
     {
         if (playerInLevel) LoseLevel();                      // the program ended in the middle of it
         StartLivesRegeneration();
     }
 
-    /// <summary>Also one that was quit or broken off.</summary>
+    /// <summary>A level is lost: also one that was quit or broken off.</summary>
     public void LoseLevel()
     {
         ConsumeLife();

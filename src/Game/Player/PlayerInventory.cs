@@ -76,7 +76,7 @@ public sealed partial class PlayerInventory
 
     public float GetUserTotalCash() => userTotalCash;
 
-    /// <summary>Who has paid enough never sees an advert again.</summary>
+    /// <summary>Sets what was paid in all. Who has paid enough never sees an advert again.</summary>
     public void SetUserTotalCash(float cash)
     {
         userTotalCash.Value = cash;

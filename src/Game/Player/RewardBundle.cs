@@ -11,7 +11,7 @@ public sealed record RewardBundle
     public int preProp1, preProp2, preProp3;
     public int gameProp1, gameProp2, gameProp3;
     public int livesBefore, livesAdded;
-    /// <summary>Of unlimited lives.</summary>
+    /// <summary>Minutes of unlimited lives.</summary>
     public int infiniteMinutesBefore, infiniteMinutesAdded;
     /// <summary>In which a pre-level booster costs nothing.</summary>
     public int preProp1Minutes, preProp2Minutes, preProp3Minutes;

@@ -30,7 +30,7 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
         if (!AskForName(MainTab.ranking, then: ShowRanking)) ShowRanking();
     }
 
-    /// <summary>At once what is known here, and soon what is new.</summary>
+    /// <summary>Shows at once what is known here, and the server's answer when it comes.</summary>
     void ShowRanking()
     {
         feed.Ask();

@@ -12,15 +12,15 @@ public sealed class RankingDataManager : IStandsOnHome
 
     public static RankingDataManager Instance => RunningGame.Get<RankingDataManager>();
 
-    /// <summary>Nobody, as long as no server knows the player.</summary>
+    /// <summary>The players that are listed. Nobody is, as long as no server knows the player.</summary>
     public IReadOnlyList<RankingEntry> Entries { get; private set; } = [];
     public RankingEntry? SelfEntry { get; private set; }
-    /// <summary>So many places are promised.</summary>
+    /// <summary>The top has so many places. A player beyond it is listed apart, below.</summary>
     public int RankMax { get; private set; }
 
     /// <summary>Which ranking the player looks at. Whoever comes back finds the same one.</summary>
     public RankType View { get; set; }
-    /// <summary>That of the players there.</summary>
+    /// <summary>The ranking of players in the same part of the world.</summary>
     public RankType PlayerView => View is RankType.Local or RankType.TeamLocal ? RankType.Local : RankType.Global;
 
     /// <summary>The highest level that anybody was seen at. If there is no such level here, this game is an old one.</summary>

@@ -37,7 +37,7 @@ public sealed class RankingFeed : Behaviour
         Servers.QueryRank();
     }
 
-    /// <summary>Until now the servers would have told nothing.</summary>
+    /// <summary>Asks anew: before the log-in the servers would have told nothing.</summary>
     void OnLoggedIn(bool isKnown)
     {
         if (!isAsked || !isKnown) return;

@@ -25,11 +25,11 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     sealed record Rewards(IReadOnlyList<PrizeShowItem> Items, int CoinsBefore, Action? OnClose)
     {
-        /// <summary>Also of items for which there was no room.</summary>
+        /// <summary>All coins together, also of items that weren't shown for want of room.</summary>
         public int Coins => Items.Where(static item => item.Kind == PrizeKind.gold).Sum(static item => item.Count);
     }
 
-    /// <summary>Who got nothing goes on at once.</summary>
+    /// <summary>Shows what the player got. If that is nothing, it goes on at once.</summary>
     /// <param name="coinsBefore">The balance before they were given: from there the counter counts up.</param>
     public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null)
     {
@@ -102,7 +102,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     public static bool IsCoinTargetShown() =>
         !Covering.Any(static name => PanelHelper.GetPanel(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
 
-    /// <summary>Whoever hides it: nobody waits for ever.</summary>
+    /// <summary>Whoever waits for the window is called, whoever has hidden it.</summary>
     protected override void OnHidden()
     {
         mRays.KillTweens();

@@ -4,11 +4,11 @@ namespace Cubegrove.Game.Roles;
 /// <summary>An event that adds something of its own to purchases: flowers, tickets.</summary>
 public interface IAddsToPurchases
 {
-    /// <summary>None while it doesn't run.</summary>
+    /// <summary>How many come with this product; 0 while the event doesn't run.</summary>
     int CountWith(ShopProductInfo product);
     string Picture { get; }
     void Take(int count);
 
-    /// <summary>Only the first that has something for it.</summary>
+    /// <summary>The event that adds to this purchase. Only the first that has something for it does.</summary>
     static IAddsToPurchases? To(ShopProductInfo product) => Managers.All<IAddsToPurchases>().FirstOrDefault(manager => manager.CountWith(product) > 0);
 }

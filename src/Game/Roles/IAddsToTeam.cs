@@ -1,10 +1,12 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Has won something for the team that its server doesn't know yet.</summary>
+/// <summary>Wins something for the player's team. The server is told at every visit to the map, until it has answered.</summary>
 public interface IAddsToTeam
 {
+    /// <summary>How the server calls what is won.</summary>
     string Field { get; }
+    /// <summary>How much the server hasn't counted yet.</summary>
     int Pending { get; }
-    /// <summary>So many of them are counted there now. More may have come since.</summary>
+    /// <summary>The server has counted so many. The player may have won more since they were sent.</summary>
     void OnSent(int count);
 }

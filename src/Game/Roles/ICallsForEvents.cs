@@ -1,11 +1,11 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>While it runs, players are shown what else there is.</summary>
+/// <summary>A holiday: while it runs, the events that belong to it are shown above the goals of a level. Those are <see cref="IStandsBeforeLevel"/>.</summary>
 public interface ICallsForEvents
 {
     bool IsValid { get; }
     Festival Festival => Festival.Harbour;
-    /// <summary>Stands above them, and says why they are there.</summary>
+    /// <summary>Stands above these events, and says what holiday it is.</summary>
     Node BuildBanner() => new();
 }

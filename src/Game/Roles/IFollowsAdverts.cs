@@ -3,8 +3,8 @@ namespace Cubegrove.Game.Roles;
 /// <summary>Counts the adverts that a player has seen.</summary>
 public interface IFollowsAdverts
 {
-    /// <summary>To its end, so that it pays.</summary>
-    /// <param name="network">Who has brought it; often nobody knows.</param>
+    /// <summary>A video was watched to its end, which is what players get something for.</summary>
+    /// <param name="network">The company that has shown it, if that is known.</param>
     void OnVideoWatched(string network) { }
     void OnInterstitialShown() { }
 }

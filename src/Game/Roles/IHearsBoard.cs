@@ -19,6 +19,6 @@ public interface IHearsBoard
     /// <summary>The goals are met; what the level brings is given later.</summary>
     void OnGoalsMet() { }
 
-    /// <summary>At a win, before they become rockets.</summary>
+    /// <summary>The level is won with so many moves left. They become rockets next.</summary>
     void OnMovesLeft(int count) { }
 }

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Roles;
 public interface IKeepsLevelStars
 {
     LevelKind Kind { get; }
-    /// <summary>Behind the board.</summary>
+    /// <summary>The picture behind the board.</summary>
     string Country { get; }
     /// <summary>The window with its map, to which players come back from its levels.</summary>
     string MapWindow { get; }

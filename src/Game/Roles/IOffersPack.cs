@@ -7,7 +7,7 @@ public interface IOffersPack
     bool ShouldPop();
     void MarkPopped();
 
-    /// <summary>The first of them that has an offer now opens it. Then the way goes on.</summary>
+    /// <summary>Opens the first pack that is on offer now. When it is closed, the way goes on; at once if there is none.</summary>
     static void Offer<T>(Action next) where T : class, IOffersPack
     {
         if (Managers.All<T>().FirstOrDefault(static manager => manager.ShouldPop()) is not { } offer)
@@ -20,8 +20,8 @@ public interface IOffersPack
     }
 }
 
-/// <summary>To players who stand before a hard level.</summary>
+/// <summary>Packs that are offered to players before a hard level.</summary>
 public interface IOffersBeforeLevel : IOffersPack;
 
-/// <summary>To players who are about to lose one.</summary>
+/// <summary>Packs that are offered to players who are about to lose a level.</summary>
 public interface IOffersBeforeLoss : IOffersPack;

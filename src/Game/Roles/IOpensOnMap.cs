@@ -7,17 +7,16 @@ public interface IOpensOnMap
     IEnumerable<Occasion> Occasions { get; }
 }
 
-/// <summary>A reason to open a window on the map.</summary>
-/// <param name="Name">That of the window, if it has but one.</param>
-/// <param name="IsDue">Asked when its turn has come.</param>
+/// <summary>A reason to open a window on the map, if it is due when its turn comes.</summary>
+/// <param name="Name">The name of the window. A window with several reasons gives each a name of its own.</param>
 public sealed record Occasion(string Name, Func<bool> IsDue)
 {
-    /// <summary>What is counted, marked or given with it.</summary>
+    /// <summary>Just before it opens: counts or marks that it was shown, gives what it shows.</summary>
     public Action? Before { get; init; }
-    /// <summary>When the window is closed, the next one may come. Who leads elsewhere from it calls <see cref="LevelMapLoaded.FinishChainStay"/>.</summary>
+    /// <summary>Fills the window. When it is closed, the next one comes; a button that leads elsewhere calls <see cref="LevelMapLoaded.FinishChainStay"/>, and none does.</summary>
     public Action<WindowBase, LevelMapLoaded>? SetUp { get; init; }
-    /// <summary>What it has changed, or what follows from it.</summary>
+    /// <summary>After it was closed.</summary>
     public Action? After { get; init; }
-    /// <summary>Another window than that of the register.</summary>
+    /// <summary>Opened in place of the window that <see cref="LevelMapLoaded.Steps"/> names.</summary>
     public Template? Template { get; init; }
 }

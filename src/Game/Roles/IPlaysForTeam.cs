@@ -1,9 +1,10 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event for which teams play. What was won for one team is nothing to another.</summary>
+/// <summary>An event in which teams play against each other, or together for a prize.</summary>
 public interface IPlaysForTeam
 {
+    /// <summary>The player has joined or left a team: what was won for the last one counts for it alone.</summary>
     void OnTeamChanged() { }
-    /// <summary>A server has told how the teams stand, or could not be reached: then nothing is new.</summary>
+    /// <summary>The server has told how the teams stand. If it could not be reached, nothing is new.</summary>
     void OnStandingsReceived(bool isNew) { }
 }

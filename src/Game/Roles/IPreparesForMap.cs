@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Something from outside may have changed since the last visit: rules, rankings that may be asked for once.</summary>
+/// <summary>Is called first at every visit to the map, to look for what may have changed outside of the game: rules, rankings.</summary>
 public interface IPreparesForMap
 {
     void PrepareForMap();

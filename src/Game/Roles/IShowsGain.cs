@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Shows over the window of a won level what that has brought it.</summary>
+/// <summary>An event that shows, over the window of a won level, what that level has brought it.</summary>
 public interface IShowsGain
 {
-    /// <summary>Begins when it is shown, and goes by itself. None, if there is nothing to show.</summary>
+    /// <summary>Plays as soon as it is added to the window, and removes itself at the end. None if there is nothing to show.</summary>
     Node? ShowGain();
 }

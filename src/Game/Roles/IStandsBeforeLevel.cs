@@ -1,25 +1,25 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Has a place in the window before a level, beside others, while <see cref="ICallsForEvents"/> asks for them.</summary>
+/// <summary>An event that has a place above the goals of a level, as long as its holiday runs. That is an <see cref="ICallsForEvents"/>.</summary>
 public interface IStandsBeforeLevel
 {
     bool IsThere => true;
-    /// <summary>Only what belongs to it calls for this event.</summary>
+    /// <summary>The holiday to which it belongs.</summary>
     Festival Festival => Festival.Harbour;
     string Picture { get; }
-    /// <summary>When it is, as players read it.</summary>
+    /// <summary>The days on which it runs, as players read them.</summary>
     string Days { get; }
-    /// <summary>How long it still runs, where that stands in their place.</summary>
+    /// <summary>Until it ends, if that is to be shown in place of the days.</summary>
     int? SecondsLeft => null;
 
-    /// <summary>Below its picture, once a second.</summary>
+    /// <summary>Writes what stands below its picture. Called once a second.</summary>
     void Name(Text caption)
     {
         if (SecondsLeft is { } seconds) caption.ShowTimeLeft(seconds); else caption.Show(Days);
     }
 
-    /// <summary>From 0 to 1, how far the player is, if a bar shows it.</summary>
+    /// <summary>How far the player is, from 0 to 1. A bar shows it, unless it is 0.</summary>
     float Part => 0;
     void OnTapped();
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>While it runs, the small games have no place there.</summary>
+/// <summary>While it runs, the small games have no place on the home screen.</summary>
 public interface ITakesPlaceOfGames
 {
     bool IsValid { get; }

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event that collects tokens of won levels.</summary>
+/// <summary>An event for which every won level brings tokens.</summary>
 public interface ITakesTokens
 {
     LevelToken Token { get; }
-    /// <summary>It runs, has room for more, and the player takes part.</summary>
+    /// <summary>It runs, the player takes part, and can still win something.</summary>
     bool IsOpen { get; }
-    /// <summary>At every win that counts; 0 if it isn't open.</summary>
+    /// <summary>Called for every new level that is won, with 0 while it isn't open.</summary>
     void AddTokens(int count);
 }

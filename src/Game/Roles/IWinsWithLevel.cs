@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Goes on with every level that is won for the first time.</summary>
+/// <summary>Hears of every level that is won for the first time.</summary>
 public interface IWinsWithLevel
 {
     void OnLevelWon(int stars);

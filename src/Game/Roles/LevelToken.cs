@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>What a won level brings to events, in the order in which they get it.</summary>
+/// <summary>The events that get tokens for a won level, in the order in which they get them.</summary>
 public enum LevelToken { pass, skyRace, spaceMission, teamTreasure, teamBattle, cupRace, clearance, winningStreak }

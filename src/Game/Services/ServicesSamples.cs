@@ -17,7 +17,7 @@ sealed class ServicesSamples : Samples
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
     }
 
-    /// <summary>As if a server had sent them in an earlier run.</summary>
+    /// <summary>Sets the rules as if a server had sent them in an earlier run.</summary>
     static void KnowRules()
     {
         foreach (var name in (string[])["FeatureInfo", "StrategiesInfo"])

@@ -46,7 +46,7 @@ public sealed partial class LogInFailWindow : WindowBase
         mButtonIOSLogIn.Clicked += () => TryAgain(NativeSdkBridge.IsAppleLoggedIn, NativeSdkBridge.StartAppleLogin);
     }
 
-    /// <summary>It may have worked meanwhile.</summary>
+    /// <summary>Logs in, unless that has worked meanwhile.</summary>
     void TryAgain(Func<bool> isIn, Action logIn)
     {
         PlayClick();

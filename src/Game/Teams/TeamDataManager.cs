@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Teams;
 /// <summary>Whether the player is in a team, and what waits for the player there. Who is in none is invited once.</summary>
 public sealed class TeamDataManager : IOpensOnMap
 {
-    /// <summary>As players count their levels.</summary>
+    /// <summary>Teams open at this level, as players count them.</summary>
     public const int TeamOpenLevel = 20;
 
     readonly Saved<bool> hasJoinedTeam = new("_KeyHasJoinedTeam_TeamDataManager"), joinTipShown = new("_KeyJoinTeamTip_TeamDataManager");

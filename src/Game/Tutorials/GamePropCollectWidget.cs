@@ -16,7 +16,7 @@ public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.P
 
     public void Play(PrizeKind booster, Action? done) => Run(Fly(booster, done));
 
-    /// <summary>Whoever waits is called in any case.</summary>
+    /// <summary>Whoever waits for the flight is called in any case.</summary>
     IEnumerator<Wait> Fly(PrizeKind booster, Action? done)
     {
         try

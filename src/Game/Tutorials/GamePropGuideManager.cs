@@ -25,7 +25,7 @@ public sealed class GamePropGuideManager : IOpensOnMap
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
         [new(nameof(GamePropGuideWindow), () => FindNewBooster() is { } booster && !isDone[Array.IndexOf(Boosters, booster)]) { SetUp = static (window, _) => ((GamePropGuideWindow)window).Setup(FindNewBooster()!.Value) }];
 
-    /// <summary>Whoever has more keeps it.</summary>
+    /// <summary>Fills the stock up to what the guide gives. Whoever has more keeps it.</summary>
     public void Claim(PrizeKind booster)
     {
         PlayerDataManager.Instance.inventory.FillUp(booster, Present);

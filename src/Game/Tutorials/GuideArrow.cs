@@ -14,7 +14,7 @@ public sealed class GuideArrow : Node
         Add(arrow);
     }
 
-    /// <summary>What it needs of the stage.</summary>
+    /// <summary>The part of the stage that the arrow needs.</summary>
     public Rect Reach => new(OnStage - new Vector2(Size / 2, Size + High), new(Size, Size + High));
 
     protected override void OnShown() => arrow.MoveYTo(High, .35f).Ease(Ease.OutSine).Swing();

@@ -19,7 +19,7 @@ public abstract partial class GuideWindow : WindowBase
     float light = 1, wantedLight = 1;
     /// <summary>This step waits for a tap on a lit cell.</summary>
     bool wantsTap;
-    /// <summary>What this step waits for has happened.</summary>
+    /// <summary>The player has done what this step waits for.</summary>
     bool isTold;
     /// <summary>The lit cells were found on a board at rest.</summary>
     bool isSettled;
@@ -119,7 +119,7 @@ public abstract partial class GuideWindow : WindowBase
         Display?.PauseIsBlocked = true;
     }
 
-    /// <summary>What was lit stays so until all is.</summary>
+    /// <summary>Makes everything light again. What the guide has lit stays so until then.</summary>
     void LetLightIn()
     {
         (wantedLight, wantsTap, isSettled) = (1, false, false);
@@ -154,7 +154,7 @@ public abstract partial class GuideWindow : WindowBase
         PlaceParts();
     }
 
-    /// <summary>When it comes to rest, the board may have moved on.</summary>
+    /// <summary>Looks again when the board has come to rest: it may have changed.</summary>
     void LookAgain(GamePlay board)
     {
         isSettled = board.IsAtRest;

@@ -7,14 +7,14 @@ public sealed class TestBGuideManager
 
     public static TestBGuideManager Instance => RunningGame.Get<TestBGuideManager>();
 
-    /// <summary>That a first one can be fired.</summary>
+    /// <summary>The player has been told that a special piece can be fired.</summary>
     public bool frontPropDone => frontProp;
-    /// <summary>That two of them go off together.</summary>
+    /// <summary>The player has been told that two of them go off together.</summary>
     public bool combinationPropDone => combinationProp;
 
     public void SetFrontPropDone(bool value) => frontProp.Value = value;
     public void SetCombinationPropDone(bool value) => combinationProp.Value = value;
 
-    /// <summary>For a robot or a test that plays at once.</summary>
+    /// <summary>Marks all of them as told, for a robot or a test that plays at once.</summary>
     public void SkipAll() => (frontProp.Value, combinationProp.Value) = (true, true);
 }

@@ -60,7 +60,7 @@ public sealed partial class LoadScene : GameScene
         yield return Wait.Until(() => PanelHelper.GetPanel<T>() is not { Active: true });
     }
 
-    /// <summary>Who has won nothing yet need not see the map first.</summary>
+    /// <summary>Who has won no level yet begins with the first one, without seeing the map.</summary>
     static bool ShouldEnterFirstLevel() =>
         GameInterfaceManager.Instance.EntersFirstLevel && NativeSdkBridge.AllowsDirectFirstLevel() && ProgressManager.Instance.currentLevelIndex == 0;
 

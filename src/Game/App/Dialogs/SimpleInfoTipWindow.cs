@@ -13,7 +13,7 @@ public sealed partial class SimpleInfoTipWindow : WindowBase
         if (LocalizationManager.Instance.GetText(key) != null) Say(RunningGame.Current.Assets.Words.Say(key, values));
     }
 
-    /// <summary>To designers, who read one language.</summary>
+    /// <summary>Text for designers, who all read Chinese.</summary>
     public static void Say(string text)
     {
         if (PanelHelper.Instance != null) PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(text));

@@ -5,7 +5,7 @@ public abstract class ParticlePoolEntry
 {
     internal bool released;
 
-    /// <summary>When it goes back to its pool.</summary>
+    /// <summary>Called when it goes back to its pool.</summary>
     public abstract void Reset();
 }
 
@@ -22,7 +22,7 @@ public sealed class EntryPool<T> where T : ParticlePoolEntry, new()
         return entry;
     }
 
-    /// <summary>What is back already stays as it is.</summary>
+    /// <summary>Gives an entry back. One that is back already stays as it is.</summary>
     public void Release(T entry)
     {
         if (entry.released) return;

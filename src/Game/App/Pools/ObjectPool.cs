@@ -57,7 +57,7 @@ public sealed class ObjectPool : Node
     public static IEnumerable<Node> GetPooled(Template template) => Instance.pooledObjects.GetValueOrDefault(template) ?? [];
     public static IEnumerable<Node> GetSpawned(Template template) => Instance.spawnedObjects.Where(spawned => spawned.Value == template).Select(spawned => spawned.Key);
 
-    /// <summary>Those that are in use stay, and still come back.</summary>
+    /// <summary>Destroys the copies that wait. Those that are in use stay, and still come back.</summary>
     public static void DestroyPooled(Template template)
     {
         if (!Instance.pooledObjects.TryGetValue(template, out var free)) return;

@@ -62,7 +62,7 @@ sealed class Vista : Node
     /// <summary>The whole wide picture, in units of that on the stage.</summary>
     const float Across = 2800 / 1.5f, Down = 1536 / 1.5f;
 
-    /// <summary>From left to right; every other one is a mirror.</summary>
+    /// <summary>The parts of the picture from left to right; every other one is mirrored.</summary>
     readonly Picture[] mParts = [.. Enumerable.Range(-2, 5).Select(static place => new Picture("scene/meadow-wide") { Scale = new(place % 2 == 0 ? 1 : -1, 1) })];
 
     public Vista() => Add(mParts);

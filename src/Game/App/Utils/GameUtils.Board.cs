@@ -66,7 +66,7 @@ public static partial class GameUtils
     public static GridPoint FindTeleportExit(List<LevelCellData> cells, TeleportMark entry) =>
         GetTeleportRole(entry) == TeleportKind.tpIn && cells.Find(cell => cell.teleportMark == entry + 1) is { } exit ? new(exit.x, exit.y) : default;
 
-    /// <summary>Of the score by the full score.</summary>
+    /// <summary>How many stars a score brings, as a part of the full score.</summary>
     public static int StarsFromRatio(float ratio) => ratio switch
     {
         < .32f => 0,

@@ -17,7 +17,7 @@ partial class GameUtils
         _ => 0xffffff,
     };
 
-    /// <summary>Nothing for what is no booster.</summary>
+    /// <summary>The picture of a booster; empty for anything else.</summary>
     public static string GetBoosterSpriteName(PrizeKind kind) => kind switch
     {
         PrizeKind.prop_hammer => "zvq_shopItem_Hammer",

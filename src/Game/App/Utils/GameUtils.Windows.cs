@@ -41,7 +41,7 @@ partial class GameUtils
         }
     }
 
-    /// <summary>As it was before it was sent away.</summary>
+    /// <summary>Sets back what <see cref="HideFade"/> has done to a panel.</summary>
     internal static void Show(Node panel)
     {
         panel.KillTweens();

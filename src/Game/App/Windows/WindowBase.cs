@@ -126,7 +126,7 @@ public abstract partial class WindowBase : Node
         LeaveWithItems(claim().ToItems(), coinsBefore);
     }
 
-    /// <summary>The same with what the player has got already.</summary>
+    /// <summary>The same for what the player has got already.</summary>
     protected void LeaveWithItems(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
     {
         var then = TakeOnClosed();

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>The way into a level. After the board stands, one window follows the other; each hands over to the next when it closes.</summary>
 partial class GamePlay
 {
-    /// <summary>Until the player has the word.</summary>
+    /// <summary>From the start of a level until the player can make the first move.</summary>
     bool isBeginning;
     bool startsInPlace;
 

@@ -5,7 +5,7 @@ public partial class GamePlay
 {
     /// <summary>Columns and rows that a board can have.</summary>
     public const int GridSize = LevelCheck.GridSize;
-    /// <summary>No piece.</summary>
+    /// <summary>Stands for no piece.</summary>
     public const int NullNum = -1;
     /// <summary>How far apart the cells stand, in board units.</summary>
     public const float Scale_X = .76f, Scale_Y = .76f;

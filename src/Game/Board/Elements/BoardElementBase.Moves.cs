@@ -6,7 +6,7 @@ partial class BoardElementBase
 {
     static readonly Func<float, float> ShuffleEase = Ease.InOutBackBy(1.56f);
 
-    /// <summary>To another cell, when the board is shuffled.</summary>
+    /// <summary>Moves to another cell when the board is shuffled.</summary>
     public void ShuffleToCell()
     {
         ComeToFront();
@@ -38,7 +38,7 @@ partial class BoardElementBase
             .Finally(() => status.movingPieces--);
     }
 
-    /// <summary>To its new cell, when the board scrolls.</summary>
+    /// <summary>Moves to its new cell when the board scrolls.</summary>
     public void ScrollToCell(float seconds)
     {
         UpdateDepth();

@@ -79,7 +79,7 @@ public sealed record PieceLooks
     public bool Glints { get; private init; }
     /// <summary>A tap presses it together; others say no.</summary>
     public bool Springs { get; private init; }
-    /// <summary>Of a machine, when it works.</summary>
+    /// <summary>What is heard when a machine works.</summary>
     public string Sound { get; private init; } = "";
 
     public string PictureOf(BoardPieceInfo piece) => which(piece) is >= 0 and var place && place < pictures.Length ? pictures[place] : "";

@@ -69,7 +69,7 @@ partial class GamePlay
         SortByStep(status.presetDrops);
     }
 
-    /// <summary>Those with the same step keep their order.</summary>
+    /// <summary>Sorts by the step on the path. Pieces with the same step keep their order.</summary>
     static void SortByStep(List<BoardPieceInfo> drops)
     {
         BoardPieceInfo[] sorted = [.. drops.OrderBy(static piece => piece.pathStep)];

@@ -44,7 +44,7 @@ public sealed class LevelCellData
             _ => color == EColorType.autoMax,
         };
 
-    /// <summary>The same for whoever looks at the level, each time.</summary>
+    /// <summary>The cell without anything random: it looks the same each time, for editors and pictures.</summary>
     public LevelCellData WithoutChance()
     {
         var cell = (LevelCellData)MemberwiseClone();

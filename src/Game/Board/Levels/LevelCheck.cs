@@ -177,7 +177,7 @@ public static class LevelCheck
         }
     }
 
-    /// <summary>Only blasts would help, while players look for cubes.</summary>
+    /// <summary>Refuses pieces that want a colour which no cube of the level has: blasts would help, but players look for cubes.</summary>
     static void CheckColours(LevelData level)
     {
         HashSet<EColorType> cubes =

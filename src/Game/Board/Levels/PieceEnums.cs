@@ -19,7 +19,7 @@ static class PieceWords
 {
     extension(EColorType colour)
     {
-        /// <summary>One of the six that cubes come in.</summary>
+        /// <summary>One of the six colours of cubes.</summary>
         public bool IsOfCubes => colour is > EColorType.none and < EColorType.autoMax;
     }
 

@@ -19,7 +19,7 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
 
     /// <summary>Steps after a hit in which it takes no other: 0, only that step; −1, it takes every hit.</summary>
     public int HitGuard { get; init; }
-    /// <summary>When a goal is credited, and when the score.</summary>
+    /// <summary>When a goal counts the piece, and when it scores.</summary>
     public PieceHitMode HitMode { get; init; }
     public PieceHitMode ScoreMode { get; init; }
     /// <summary>It has slots that goals count one by one; each hit scores.</summary>

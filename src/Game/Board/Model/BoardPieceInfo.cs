@@ -31,7 +31,7 @@ public sealed class BoardPieceInfo
     public int layers;
     public int size = 1;
 
-    /// <summary>When a goal is credited, and when the score.</summary>
+    /// <summary>When a goal counts the piece, and when it scores.</summary>
     public PieceHitMode hitMode, scoreMode;
     public int score;
     public bool takesDirectHits, takesSideHits;
@@ -50,7 +50,7 @@ public sealed class BoardPieceInfo
     public bool hasBread, hasCake;
     /// <summary>The hits since the last move without one: a cannon shoots so many bubbles.</summary>
     public int charge;
-    /// <summary>What a big rocket has collected.</summary>
+    /// <summary>The power that a big rocket has collected.</summary>
     public int power;
 
     public bool canFall;
@@ -62,7 +62,7 @@ public sealed class BoardPieceInfo
     public bool activatable = true;
     /// <summary>How many cubes its group has: what a tap would make of them.</summary>
     public int groupSize;
-    /// <summary>While it falls nobody knows.</summary>
+    /// <summary>The size of a group that isn't known, since the piece still falls.</summary>
     public const int UnknownGroup = -1;
     /// <summary>What it can stand together with, during a search for groups.</summary>
     public GroupCellKind groupKind;

@@ -15,7 +15,7 @@ public sealed class GameStatus
     // what keeps the board still
     /// <summary>Effects that run. Never below 0, however often they let go.</summary>
     public int busyCount { get; set => field = Math.Max(0, value); }
-    /// <summary>What must end before the level may. Never below 0.</summary>
+    /// <summary>What still has to end before the level may end. Never below 0.</summary>
     public int settleHoldCount { get; set => field = Math.Max(0, value); }
     public int doubleColorBallEffects;
     /// <summary>No taps: a shuffle, a scroll, a merge or walking pieces. Whoever sets it lets it go.</summary>
@@ -63,7 +63,7 @@ public sealed class GameStatus
     public int reliveCount;
     public bool relivedByVideo, relivedWithCoins;
     public bool timeBombExploded;
-    /// <summary>What the win brings was given.</summary>
+    /// <summary>The player has been given what the win brings.</summary>
     public bool isRewarded;
 
     // what the level holds
@@ -81,7 +81,7 @@ public sealed class GameStatus
     public int hammerUses, crossRocketUses, ferrisWheelUses;
     public int videoStartBoosterUsed, startRocketUsed, startBombUsed, startColorBallUsed;
     public bool videoGiftPlayed;
-    /// <summary>So many special pieces bring the gift box.</summary>
+    /// <summary>The gift box comes after so many special pieces.</summary>
     public int giftBoxThreshold;
     public int specialsMade;
     /// <summary>Large groups make special pieces.</summary>

@@ -18,7 +18,7 @@ public sealed class LevelInfo
     public bool isGoldLevel;
     public LevelKind kind;
     public LevelDifficulty difficulty;
-    /// <summary>In seconds; −1 without one.</summary>
+    /// <summary>Seconds to play; −1 without a limit.</summary>
     public int timeLimit = -1;
     /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
     public bool isClearanceCopy;

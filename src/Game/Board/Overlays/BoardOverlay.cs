@@ -24,7 +24,7 @@ public abstract class BoardOverlay : WindowBase
     /// <summary>The board may be larger in this window.</summary>
     protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.AirScale ?? 1);
 
-    /// <summary>What the board waits for.</summary>
+    /// <summary>How many flights the board waits for.</summary>
     public virtual int InFlight
     {
         get

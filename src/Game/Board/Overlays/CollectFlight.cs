@@ -52,9 +52,9 @@ enum FlightWay
 {
     /// <summary>Down, then up to the goal, larger half-way.</summary>
     Arch,
-    /// <summary>The same, faster and growing steadily.</summary>
+    /// <summary>Like the one before, but faster, and growing steadily.</summary>
     Cube,
-    /// <summary>The same, in a narrower fan.</summary>
+    /// <summary>Like the one before, in a narrower fan.</summary>
     Gold,
     /// <summary>A hop aside, one after the other, then straight on.</summary>
     Hop,

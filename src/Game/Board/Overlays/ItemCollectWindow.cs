@@ -16,7 +16,7 @@ public sealed class ItemCollectWindow : BoardOverlay
 
     public static ItemCollectWindow? Instance => RunningGame.Find<ItemCollectWindow>();
 
-    /// <summary>From the moment in which they are taken.</summary>
+    /// <summary>Counts things from the moment in which they are taken off the board.</summary>
     public override int InFlight
     {
         get

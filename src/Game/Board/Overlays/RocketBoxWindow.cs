@@ -43,7 +43,7 @@ public sealed class RocketBoxWindow : BoardOverlay
         return targets[0];
     }
 
-    /// <summary>Of gold there is never enough.</summary>
+    /// <summary>The targets that serve a goal. Of gold it takes all that there are.</summary>
     static List<LauncherTarget> TargetsOf(LevelTarget goal) =>
         LauncherTargetPicker.PickTargets(goal.itemType, goal.color, goal.itemType == EItemType.gold_element ? 100 : goal.required - goal.collected);
 

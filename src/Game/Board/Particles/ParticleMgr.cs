@@ -25,7 +25,7 @@ public sealed class ParticleMgr
         return instance;
     }
 
-    /// <summary>What is left of a cube of that colour, and its light.</summary>
+    /// <summary>The colour of the splinters of a cube, and of its light.</summary>
     public static uint LightOf(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xffe63c,
@@ -73,7 +73,7 @@ public sealed class ParticleMgr
 
     public int CountWaiting => pools.Values.Sum(pool => pool.Count);
 
-    /// <summary>What waits goes; what plays in a scene goes with that.</summary>
+    /// <summary>Forgets all effects that wait. Those that play end with their scene.</summary>
     public void ClearAll()
     {
         pools.Clear();

@@ -11,7 +11,7 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 
     public Template? template { get; private set; }
     public Node? instance { get; private set; }
-    /// <summary>In seconds; without one it plays until it is recycled.</summary>
+    /// <summary>Seconds after which it ends; without them it plays until it is recycled.</summary>
     public float lifetime { get; private set; }
 
     public void Init(Template template, Node parent, float x, float y, int sortingLayer, float lifetime)

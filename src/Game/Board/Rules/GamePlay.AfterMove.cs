@@ -46,7 +46,7 @@ partial class GamePlay
         allowedColors.RebuildEnabled();
     }
 
-    /// <summary>Yes: it looks different now.</summary>
+    /// <summary>Changes a piece as its kind does after each move. Yes, if it looks different now.</summary>
     bool ChangeAfterMove(BoardPieceInfo piece)
     {
         switch (piece.type)

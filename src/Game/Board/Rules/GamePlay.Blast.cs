@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>What a tap on a cube does: its group goes, and a large one leaves a special piece where it was tapped.</summary>
 partial class GamePlay
 {
-    /// <summary>No: the cube is alone, and only wiggles.</summary>
+    /// <summary>Bursts the group of a cube. No, if the cube is alone: then it only wiggles.</summary>
     bool BlastGroup(BoardPieceInfo tapped)
     {
         if (GetGroupOfPiece(tapped.index) is not { Count: > 1 } group)

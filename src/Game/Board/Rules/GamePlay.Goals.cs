@@ -104,7 +104,7 @@ partial class GamePlay
             if (goal.itemType == type) goal.required += by;
     }
 
-    /// <summary>Those on the board and in the air are not enough yet.</summary>
+    /// <summary>Yes, if the goals need more bubbles than there are on the board and in the air.</summary>
     bool NeedsMoreBubbles()
     {
         var coming = cells.Count(static cell => cell.bubble > 0) + (BubbleCannonWindow.Instance?.InFlight ?? 0);
@@ -120,7 +120,7 @@ partial class GamePlay
         return mTargetList.Exists(goal => goal is { itemType: EItemType.balloon, color: EColorType.none } && coming + goal.collected < goal.required);
     }
 
-    /// <summary>From 1 at the start down to nearly 0.</summary>
+    /// <summary>How much of all goals is left: 1 at the start, nearly 0 at the end.</summary>
     public float GetGoalsRemainingFraction()
     {
         var collected = mTargetList.Sum(static goal => (float)Math.Min(goal.collected, goal.required));

@@ -9,10 +9,10 @@ partial class GamePlay
     readonly List<CubeGroup> hintGroups = [], restingGroups = [], shuffleGroups = [];
     int piecesInGroups;
 
-    /// <summary>What goes together when it is tapped.</summary>
+    /// <summary>The groups that burst when one of them is tapped.</summary>
     public List<CubeGroup> tapGroups { get; private set; } = [];
 
-    /// <summary>What a group of so many cubes becomes.</summary>
+    /// <summary>The special piece that a group of so many cubes leaves.</summary>
     public static EItemType SpecialOf(int cubes) => cubes switch
     {
         < RocketGroup => EItemType.none,

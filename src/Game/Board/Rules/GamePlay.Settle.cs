@@ -12,7 +12,7 @@ partial class GamePlay
         else if (!FinishElements()) GoOnOrWin();
     }
 
-    /// <summary>Also when the same move has met the last goal.</summary>
+    /// <summary>A time bomb has gone off. The level is lost even if the same move has met the last goal.</summary>
     void LoseByTimeBomb()
     {
         if (status.endWindowShown) return;

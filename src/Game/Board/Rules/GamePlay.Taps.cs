@@ -23,7 +23,7 @@ partial class GamePlay
     /// <summary>A tap there does something: it is a move, or uses the booster that waits for one.</summary>
     public bool CanTap(GridPoint place) => status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
 
-    /// <summary>What would go with the piece that a finger holds down.</summary>
+    /// <summary>The cubes that would burst if the finger were lifted now.</summary>
     public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
 
     /// <summary>The cell at a point of the stage, if there is one.</summary>
@@ -42,7 +42,7 @@ partial class GamePlay
         cellGrid[place] is { curtain: 0, TopLayer: EItemType.none } cell && pieces[cell.pieceIndex] is { falling: false } piece
         && (IsSimpleSpecial(piece.type) || GetGroupOfPiece(piece.index) is { Count: > 1 });
 
-    /// <summary>Yes: it was a move.</summary>
+    /// <summary>Plays the piece that was tapped. Yes, if that was a move.</summary>
     bool Play(BoardCell cell)
     {
         if (cell.curtain > 0) return false;
@@ -104,7 +104,7 @@ partial class GamePlay
         SpendBooster();
     }
 
-    /// <summary>Its whole colour goes.</summary>
+    /// <summary>Takes all cubes of the colour of this one.</summary>
     void UseFerrisWheel(BoardPieceInfo cube)
     {
         AddBusy();

@@ -40,7 +40,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Not one that has gone already.</summary>
+    /// <summary>Yes, if all parts of the shelf are worn down, and it hasn't gone yet.</summary>
     bool IsWorn(CubeGroup shelves)
     {
         foreach (var index in shelves.members)

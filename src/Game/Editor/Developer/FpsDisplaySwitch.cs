@@ -15,7 +15,7 @@ public sealed class FpsDisplaySwitch
         if (isShown) ShowIfWanted(); else if (PanelHelper.GetPanel<FPSWindow>() is { } window) window.Active = false;
     }
 
-    /// <summary>By every scene that begins.</summary>
+    /// <summary>Shows the counter if the developer wants it. Every scene calls it when it begins.</summary>
     public static void ShowIfWanted()
     {
         if (Instance.IsShown) PanelHelper.ShowPanel<FPSWindow>();

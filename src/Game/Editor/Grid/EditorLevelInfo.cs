@@ -13,7 +13,7 @@ public sealed class EditorLevelInfo
     public List<GoalCountRecord> goals = [];
     public List<DropEntry> drops = [];
     public int maxScore, moves, warmUpMoves;
-    /// <summary>Of every time bomb that is placed from now on.</summary>
+    /// <summary>The countdown of every time bomb that is placed from now on.</summary>
     public byte timeBombMoves = 10;
     /// <summary>Carried through files.</summary>
     public int reservedValue;

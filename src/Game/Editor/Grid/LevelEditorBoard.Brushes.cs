@@ -107,7 +107,7 @@ partial class LevelEditorBoard
                 if (CellAt(x, y) is { } cell) yield return cell;
     }
 
-    /// <summary>Also a large piece of which this is only one cell.</summary>
+    /// <summary>Deletes the piece on a cell, also a large one of which this is only one cell.</summary>
     public void DeleteItem(int x, int y)
     {
         if (CellAt(x, y) is not { } cell)

@@ -66,7 +66,7 @@ partial class LevelEditorBoard
         foreach (var (slot, goal) in block.goals.Index()) cell.curtainGoals[slot] = new() { itemType = goal.itemType, color = goal.color, count = goal.required };
     }
 
-    /// <summary>As many as reach the outermost pieces.</summary>
+    /// <summary>Counts the groups of rows above and below the board: as many as reach the outermost pieces.</summary>
     void FindGroups(List<LevelCellData> placed)
     {
         var board = new BoardBorder();
@@ -79,7 +79,7 @@ partial class LevelEditorBoard
         static int Groups(int rows, int inOne) => (Math.Max(0, rows) + inOne - 1) / inOne;
     }
 
-    /// <summary>As its file holds it: every cell that says something.</summary>
+    /// <summary>The level as its file holds it.</summary>
     public LevelData ToLevel()
     {
         var level = new LevelData

@@ -17,7 +17,7 @@ public sealed partial class LevelEditorBoard
     public EditorLevelInfo Info { get; } = new();
     /// <summary>Which variant of the level is edited; 0 is the level itself.</summary>
     public int mFailNum;
-    /// <summary>That of the cells on the board.</summary>
+    /// <summary>The border around the cells of the board.</summary>
     public BoardBorder Bounds { get; } = new();
     /// <summary>Something has changed that can be seen.</summary>
     public event Action? Changed;
@@ -37,7 +37,7 @@ public sealed partial class LevelEditorBoard
     public IReadOnlyList<LevelCellData> Cells => cells;
     public LevelCellData? CellAt(int x, int y) => IsInside(x, y) ? cells[IndexOf(x, y)] : null;
 
-    /// <summary>Nothing is on the sheet.</summary>
+    /// <summary>Clears the whole sheet.</summary>
     public void ResetBoard()
     {
         foreach (var cell in cells) Clear(cell);

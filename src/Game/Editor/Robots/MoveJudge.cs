@@ -7,13 +7,13 @@ namespace Cubegrove.Game.Editor;
 /// </summary>
 sealed class MoveJudge
 {
-    /// <summary>What stands in the way is worth a little, too.</summary>
+    /// <summary>What the removal of an obstacle is worth that no goal asks for.</summary>
     const float Nuisance = .003f;
 
     readonly GamePlay board;
     readonly Skill skill;
     readonly BoardBorder border;
-    /// <summary>What a cube's going brings those that have to sink.</summary>
+    /// <summary>For each cell, what it brings animals above it if the cube there goes.</summary>
     readonly Dictionary<GridPoint, float> sinking = [];
     readonly float usualHit;
 
@@ -111,7 +111,7 @@ sealed class MoveJudge
     IEnumerable<GridPoint> CubesOf(EColorType colour) =>
         board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place);
 
-    /// <summary>What one on the board promises.</summary>
+    /// <summary>What a special piece on the board is worth for later moves.</summary>
     float WorthOfSpecial(EItemType type) => usualHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
 
     float WorthOfBlast(GridPoint at)

@@ -102,7 +102,7 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     // ---- trying it
 
-    /// <summary>As it was last saved.</summary>
+    /// <summary>Plays the level as it was last saved.</summary>
     void OnPlayClick()
     {
         var index = Info.levelId - 1;
@@ -123,7 +123,7 @@ public sealed partial class LevelEditorWindow : WindowBase
             kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
         };
 
-    /// <summary>Those against the clock count from 0 again.</summary>
+    /// <summary>The number by which designers call a level. Those of levels against the clock begin at 0 again.</summary>
     public static int NumberOf(LevelInfo level) => level.index + (level.kind == LevelKind.time_limited_level ? FirstTimedLevel : 1);
 
     void OnExitClick()

@@ -17,7 +17,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     /// <summary>The picture of what is collected.</summary>
     public string Target => CollectTipPictures.Of(collects)[0];
-    /// <summary>Of the party, in its country's folder.</summary>
+    /// <summary>The name of the party in the folders of its drawings.</summary>
     public abstract string Theme { get; }
 
     // ---- its time
@@ -46,7 +46,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     /// <summary>Counted from 0; as many as there are, when all are done.</summary>
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
-    /// <summary>None, when all are done.</summary>
+    /// <summary>The stage that the player is at; none when all are done.</summary>
     public AnniversaryStage? CurrentStage => AnniversaryStage.All.ElementAtOrDefault(curStage);
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
@@ -84,7 +84,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     Node? IShowsGain.ShowGain() => gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
 
-    /// <summary>Its window is shown.</summary>
+    /// <summary>Counts that its window was shown.</summary>
     public void IncrementPopCount() => reports.OnShown(curStage);
 }
 
@@ -96,7 +96,7 @@ public sealed class Anniversary2022Manager() : AnniversaryManager(
     public override string Theme => "christmas";
 }
 
-/// <summary>From then into the first days of the new year.</summary>
+/// <summary>The party of New Year: it begins when that of Christmas ends.</summary>
 public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
     "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), IStandsBeforeLevel
 {

@@ -13,7 +13,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 {
     readonly Saved<int> curStage = new("veko_KeyCurStage_Sakura20220302"), progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
     readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
-    /// <summary>Of the stage.</summary>
+    /// <summary>When the stage was completed.</summary>
     readonly Saved<DateTime> completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
     readonly StageReports reports = new("veko_KeyStartTime_Snowman2021Manager", new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
     readonly LevelGain gain = new();
@@ -108,7 +108,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     Node? IShowsGain.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
 
-    /// <summary>Its window is shown.</summary>
+    /// <summary>Counts that its window was shown.</summary>
     public void CountPop() => reports.OnShown(curStage);
 
     // ---- before a level

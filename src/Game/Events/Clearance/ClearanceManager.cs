@@ -83,7 +83,7 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
 
     // ---- where it shows
 
-    /// <summary>Yes, if there was a new round to show.</summary>
+    /// <summary>Shows a new round. No, if there is none.</summary>
     public bool ShowProgress()
     {
         if (Round == Progress) return false;

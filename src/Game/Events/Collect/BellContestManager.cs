@@ -14,7 +14,7 @@ public abstract class BellContestManager(string keys, string openedKey, string r
     int bellsOfLevel;
 
     public override string TokenPicture => "collect/bell";
-    /// <summary>On the cubes.</summary>
+    /// <summary>The picture that cubes carry which have a bell.</summary>
     protected virtual string Mark => ICollectsBells.Bell;
     protected virtual CollectTipKind Tip => CollectTipKind.bell;
     protected override ItemChangeReason PrizeReason => ItemChangeReason.CollectActivity;

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>
 public sealed class ClimbTree : RankingCountry
 {
-    /// <summary>Also for few players it is higher than the screen.</summary>
+    /// <summary>The tree has room for so many players at least, so that it is always higher than the screen, and for so many at most.</summary>
     const int Least = 10, Most = 100;
     const float Step = 150, Ground = 250;
     /// <summary>Where the player's own branch is on the screen, from above.</summary>
@@ -29,7 +29,7 @@ public sealed class ClimbTree : RankingCountry
 
     protected override void OnCreated() => country.Way.Moved += ShowHeight;
 
-    /// <summary>What is out of sight isn't drawn.</summary>
+    /// <summary>Shows the part of the tree that can be seen; the rest isn't drawn.</summary>
     void ShowHeight()
     {
         var way = country.Way;

@@ -34,7 +34,7 @@ public sealed class ClimbTreeElement : Node
         mIcon.Attach(new Hopping());
     }
 
-    /// <summary>Nobody is there yet.</summary>
+    /// <summary>Empties the place.</summary>
     public void Leave() => mGroup.Active = false;
 
     public void Show(Ranked player, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)

@@ -12,7 +12,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     new("veko_CollectActivity_2023_9_13_to_9_14", new(2023, 9, 13), new(2023, 9, 14)),
     new("veko_CollectActivity_2023_9_15_to_9_17", new(2023, 9, 15), new(2023, 9, 17))), IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
 {
-    /// <summary>By place; at New Year they are the same.</summary>
+    /// <summary>The prizes by place. They are the same at New Year.</summary>
     internal static readonly RewardBundle[] Prizes =
         [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)];
 
@@ -26,7 +26,7 @@ public sealed class CollectActivityManager() : BellContestManager(
 
     // ---- bells that were not won in levels
 
-    /// <summary>Nothing while it doesn't run.</summary>
+    /// <summary>Adds bells. Nothing happens while it doesn't run.</summary>
     public void AddProgress(int count)
     {
         if (IsValid) AddProgress(count, ProgressManager.Instance.currentLevelIndex - 1);
@@ -49,7 +49,7 @@ public sealed class CollectActivityManager() : BellContestManager(
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }
 
-    /// <summary>Who has no bell yet is told how it goes.</summary>
+    /// <summary>Opens the ranking; who has no bell yet is told first how it goes.</summary>
     void Open(Action? play)
     {
         if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();

@@ -35,7 +35,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }
 
-    /// <summary>Who has no bell yet is told how it goes.</summary>
+    /// <summary>Opens the ranking; who has no bell yet is told first how it goes.</summary>
     void Open(Action? play)
     {
         if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNotice_NewYear_2023>();

@@ -7,7 +7,7 @@ public sealed class CollectActivityNoticeManager() : NoticeManager(
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
 }
 
-/// <summary>The same for those of November.</summary>
+/// <summary>Announces the bells of November.</summary>
 public sealed class ThanksgivingCollectNoticeManager() : NoticeManager(
     "ThanksgivingCollectNoticeManager", new("zvq_Notice_ID_2020_11_18_to_11_19", new(2020, 11, 18), new(2020, 11, 19)));
 

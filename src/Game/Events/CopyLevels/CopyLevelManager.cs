@@ -51,7 +51,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
     /// <summary>The one after the last that was won. It counts from 0, and so there is none when all are won.</summary>
     public int CurrentLevelIndex => Levels.Count - Levels.Reverse().TakeWhile(static level => level.stars == 0).Count();
 
-    /// <summary>Up to there the player has seen himself on its map.</summary>
+    /// <summary>The level at which the player has last seen himself on its map.</summary>
     public int? SeenLevelIndex { get; set; }
 
     /// <summary>The best result counts.</summary>
@@ -89,7 +89,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
     public override bool CanClaimPrize => IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
     protected override bool HoldsOn => false;
 
-    /// <summary>Nothing, if none waits.</summary>
+    /// <summary>Gives the prize that waits; nothing if none does.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
@@ -102,7 +102,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
         return prize;
     }
 
-    /// <summary>Once for each player.</summary>
+    /// <summary>Tells analytics, once for each player.</summary>
     public void ReportMapSeen() => AdjustEventTable.TrackOnce(Moments.EnterKey, "copy_map_first_seen");
 
     private protected abstract CopyMoments Moments { get; }

@@ -9,7 +9,7 @@ public sealed class FatherDayCopyNoticeManager() : NoticeManager(
     protected override int FirstLevel => 0;
 }
 
-/// <summary>The same for that by the sea.</summary>
+/// <summary>Announces the levels by the sea.</summary>
 public sealed class SummerDayCopyNoticeManager() : NoticeManager(
     "SummerDayCopyNoticeManager", new("zvq_SummerDayCopyNotice_ID_2020_6_29_to_7_2", new(2020, 6, 29), new(2020, 7, 2)));
 

@@ -29,7 +29,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
         mButtonPlay.OnTap(OnPlay);
     }
 
-    /// <summary>By whoever opens it, each time.</summary>
+    /// <summary>Called by whoever opens the window, at every showing.</summary>
     public void SetLevel(LevelInfo level)
     {
         this.level = level;

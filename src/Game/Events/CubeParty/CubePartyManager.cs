@@ -55,7 +55,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>Counted from 0; as many as there are, when all are done.</summary>
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
-    /// <summary>None, when all are done.</summary>
+    /// <summary>The stage that the player is at; none when all are done.</summary>
     public CubePartyRecord? CurrentStage => Stages.ElementAtOrDefault(curStage);
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
@@ -131,7 +131,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
             Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
         };
 
-    /// <summary>Who has collected nothing yet is told how it goes.</summary>
+    /// <summary>Opens its window; who has collected nothing yet is told first how it goes.</summary>
     void IStandsOnHome.OnTapped()
     {
         if (curStage > 0 || progressInCurStage > 0) PanelHelper.ShowPanel<CubePartyWindow>();

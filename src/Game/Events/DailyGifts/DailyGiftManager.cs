@@ -26,7 +26,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>What was drawn stays known until the next day.</summary>
+    /// <summary>Forgets nothing: what was drawn stays known until the next day.</summary>
     protected override void Reset() { }
 
     public override void Begin(Period period)

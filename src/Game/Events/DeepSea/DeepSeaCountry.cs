@@ -19,7 +19,7 @@ public sealed class DeepSeaCountry : Node
     readonly Figure mFigure = new("turtle") { Scale = new(.95f) };
     readonly Picture mGlow = new Picture("fx/glow") { Width = 460 }.At(Middle);
 
-    /// <summary>From the surface down.</summary>
+    /// <summary>The steps of the dive, from the surface down.</summary>
     public DeepSeaElement[] Steps { get; } = [.. Enumerable.Range(1, DeepSeaPrizes.Steps).Select(static step => new DeepSeaElement(step))];
 
     public DeepSeaCountry()
@@ -44,10 +44,10 @@ public sealed class DeepSeaCountry : Node
         return Math.Clamp((int)MathF.Floor((depth + nearly - AtFirstStep) / Apart) + 1, 0, DeepSeaPrizes.Steps);
     }
 
-    /// <summary>Of the turtle when it is there: 1 is to the right.</summary>
+    /// <summary>On which side the turtle is at a step: 1 is to the right.</summary>
     static int SideOf(int step) => step % 2 == 0 ? -1 : 1;
 
-    /// <summary>Its middle stands there.</summary>
+    /// <summary>Puts the middle of a part there.</summary>
     static Node Put(Node part, float aside, float depth)
     {
         const float room = 400;

@@ -21,7 +21,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     /// <summary>Steps that the turtle has reached.</summary>
     public int Progress => progress;
-    /// <summary>So many of them the player has seen.</summary>
+    /// <summary>The step at which the player has last seen the turtle.</summary>
     public int ShownProgress { get; set; }
     /// <summary>What lies at each step of this dive.</summary>
     public IReadOnlyList<RewardBundle> StepPrizes => DeepSeaPrizes.Table(prizeType);
@@ -38,7 +38,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     public bool IsDiveOver => CanClaimPrize && (progress == DeepSeaPrizes.Steps || IsEnded);
 
     public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null;
-    /// <summary>Once a day.</summary>
+    /// <summary>The first dive of a day costs nothing.</summary>
     public bool IsFree => freeCount > 0;
 
     public override void ResetDaily()
@@ -61,7 +61,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
         return true;
     }
 
-    /// <summary>No, for who has too few coins.</summary>
+    /// <summary>Starts a dive for coins. No, if the player has too few.</summary>
     public bool StartForCoins()
     {
         if (!CanStart || !PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.activity)) return false;
@@ -113,7 +113,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
         else PanelHelper.ShowPanel<DeepSeaNoticeWindow>();
     }
 
-    /// <summary>Whoever has started a dive sees it begin.</summary>
+    /// <summary>Shows a player who has started a dive how it begins.</summary>
     void GoOn()
     {
         if (diveIsNew) PanelHelper.ShowPanel<DeepSeaWindow>();

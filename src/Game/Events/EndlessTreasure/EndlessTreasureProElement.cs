@@ -61,7 +61,7 @@ public sealed class EndlessTreasureProElement : Node
 
     // ---- what happens to it
 
-    /// <summary>What was in it flies off.</summary>
+    /// <summary>Fades: what was in it flies off.</summary>
     public void GiveAway() => (mButton.IsNumb, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
 
     public void Tick()

@@ -27,7 +27,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     protected override DateTime Now => Clock.UtcNow;
     protected override int FirstLevel => MiscConfigManager.GetEndlessTreasureUnlockLevel();
 
-    /// <summary>Once a week.</summary>
+    /// <summary>It runs once a week.</summary>
     protected override Period? FindPeriod()
     {
         var daysLeft = (DayOfWeek.Monday - Now.DayOfWeek + 7) % 7;
@@ -53,7 +53,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     public float PayCashNum => payCashNum;
     public bool IsOpen => IsUnlocked && IsRunning && progress < Stages.Count;
 
-    /// <summary>So many can be taken before one has to be bought.</summary>
+    /// <summary>How many stages can be taken before one has to be bought.</summary>
     public int CountClaimableFreeStages() => IsOpen ? Stages.Skip(progress).TakeWhile(static stage => stage.IsFree).Count() : 0;
 
     /// <summary>Takes the next gift. No, if it isn't free or the time is up.</summary>

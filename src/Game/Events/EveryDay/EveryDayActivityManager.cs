@@ -17,14 +17,14 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
 
     public EveryDayActivityTask? CurrentTask => EveryDayActivityTask.All.ElementAtOrDefault(currentID);
     public int Progress => currentProgress;
-    /// <summary>Of its three prizes.</summary>
+    /// <summary>How many of its three prizes were taken.</summary>
     public int PrizesTaken => hasGetPrizeCount;
     /// <summary>The next target to reach; the last one, if there is none.</summary>
     public int NextTarget => CurrentTask is not { } task ? 0 : task.Targets.FirstOrDefault(target => target > currentProgress, task.Targets[^1]);
 
     // ---- a day
 
-    /// <summary>Who is new has enough to learn on the first day.</summary>
+    /// <summary>Doesn't begin on the player's first day, who has enough to learn then.</summary>
     public void Load()
     {
         if (EndTime == default) EndTime = EndOfToday;
@@ -36,7 +36,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
 
     protected override int FirstLevel => MiscConfigManager.GetEveryDayActivityUnlockLevel();
     protected override int MostDays => 1;
-    /// <summary>Who is done early waits for the next day.</summary>
+    /// <summary>It ends at midnight. Who is done early waits for the next day.</summary>
     protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
     public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;
     protected override void Reset() => (currentID.Value, currentProgress.Value, hasGetPrizeCount.Value) = (None, 0, 0);
@@ -79,7 +79,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
         return prize;
     }
 
-    /// <summary>For a video.</summary>
+    /// <summary>Gives a prize a second time, for a video.</summary>
     public static void GiveAgain(RewardBundle prize) => Give(prize, ItemChangeReason.EveryDayActivity);
 
     // ---- where it shows

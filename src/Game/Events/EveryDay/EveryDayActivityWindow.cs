@@ -28,7 +28,7 @@ public sealed partial class EveryDayActivityWindow : BonusWindow
 
     protected override RewardBundle ClaimPrize() => Today.ClaimPrize();
 
-    /// <summary>The same once more.</summary>
+    /// <summary>Gives the same prize once more.</summary>
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
     {
         EveryDayActivityManager.GiveAgain(claimed);

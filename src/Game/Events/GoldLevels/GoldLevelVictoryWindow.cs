@@ -40,7 +40,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         mSky.Clear();
     }
 
-    /// <summary>Its goal counts downwards, from nothing.</summary>
+    /// <summary>How much gold was found: its goal counts downwards from 0.</summary>
     static int CountGold() =>
         GamePlay.Instance?.mTargetList.FirstOrDefault(static goal => goal.itemType == EItemType.gold_element) is { } gold ? gold.required - gold.collected : 0;
 

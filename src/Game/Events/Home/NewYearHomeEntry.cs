@@ -7,7 +7,7 @@ public sealed class NewYearHomeEntry : HolidayHomeEntry
 
     public NewYearHomeEntry(MotherDayPackManager pack) : base("HappyNewYear", pack, pack) => mGroup.Add(mFireworks);
 
-    /// <summary>As long as bells are collected for it.</summary>
+    /// <summary>Shows its place as long as bells are collected for the holiday.</summary>
     protected override void Refresh()
     {
         base.Refresh();

@@ -16,7 +16,7 @@ partial class LavaActivityManager
 
     /// <summary>Who is still there after a stage. The player is number 0.</summary>
     public IReadOnlyList<int> GetRoundListA(int stage) => Read(passIds, stage);
-    /// <summary>Who falls in it.</summary>
+    /// <summary>Who falls in this round.</summary>
     public IReadOnlyList<int> GetRoundListB(int stage) => Read(knockOutIds, stage);
 
     /// <summary>Those who share the coins. The player is one of them, whatever has become of the others.</summary>

@@ -127,7 +127,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         if (isStart) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(GoOn));
     }
 
-    /// <summary>Whoever has started a run sees who else does.</summary>
+    /// <summary>Shows a player who has started a run who else takes part.</summary>
     void GoOn()
     {
         if (!runIsNew) return;

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed partial class LavaActivityWindow : WindowBase
 {
-    /// <summary>So many of those who take part are seen.</summary>
+    /// <summary>How many of the others are seen, and how many of them fall.</summary>
     const int Companions = 9, Falls = 3;
 
     readonly List<LavaUserElement> passed = [], knockedOut = [];

@@ -70,7 +70,7 @@ public sealed class LavaStoneElement : Node
         Add(crowd);
     }
 
-    /// <summary>As it was before everybody came.</summary>
+    /// <summary>Takes away everybody who stands there.</summary>
     public void Empty()
     {
         mBG.KillTweens();

@@ -21,7 +21,7 @@ public sealed class LavaUserElement : Node
         if (user.IsMe) Add(new Picture("lava/here") { Width = width * .4f }.At(Top, over: width * .34f));
     }
 
-    /// <summary>That of a head over a cup.</summary>
+    /// <summary>The size of somebody who looks out of a cup.</summary>
     public static Vector2 SizeOf(float width) => new(width, width * 206 / 140);
 
     protected override void OnCreated() => friend.Attach(new Hopping());

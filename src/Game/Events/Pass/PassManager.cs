@@ -49,7 +49,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     /// <summary>All that were won in this season.</summary>
     public int StarNum => starNum;
-    /// <summary>So many of them the player has seen arrive.</summary>
+    /// <summary>How many tickets the player has seen arrive.</summary>
     public int ShownStarNum { get; private set; }
     public PassStage Stage => PassStage.At(starNum);
     public bool IsMaxed => starNum >= PassStage.TicketTotal + MostBankCoins;
@@ -80,7 +80,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     public override bool CanClaimPrize => Claimable.Any() || PayableCoins > 0;
 
-    /// <summary>Nothing, if there is nothing to take.</summary>
+    /// <summary>Gives a prize; nothing if it can't be taken.</summary>
     public RewardBundle Claim(PassTrack track, int stage)
     {
         if (!CanClaim(track, stage)) return new();
@@ -107,11 +107,11 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     int PayableCoins => IsValid && hasBuy ? BankCoins(starNum) : 0;
 
-    /// <summary>What lies there, for cards and bubbles.</summary>
+    /// <summary>The prizes of a stage, as cards and bubbles show them.</summary>
     public IReadOnlyList<Prize> ListPrizes(PassTrack track, int stage) =>
         track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizes()];
 
-    /// <summary>Only the very first season has to be explained.</summary>
+    /// <summary>Yes, once for each player: only the first season is explained.</summary>
     public bool TakeGuide()
     {
         if (hasFirstGuide || IsEnded) return false;

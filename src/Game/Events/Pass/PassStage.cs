@@ -10,7 +10,7 @@ public readonly record struct PassStage(int StageIndex, int Progress, int Target
 
     public bool IsBonus => StageIndex >= Count;
     public float Part => (float)Progress / Target;
-    /// <summary>Of those with prizes.</summary>
+    /// <summary>How many stages with prizes the player has reached.</summary>
     public int Reached => Math.Min(StageIndex, Count);
 
     public static PassStage At(int tickets)

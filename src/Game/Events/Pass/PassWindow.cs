@@ -40,7 +40,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow
         Run(ShowProgress());
     }
 
-    /// <summary>As the player has last seen it.</summary>
+    /// <summary>Shows the pass as the player has last seen it.</summary>
     void ShowStanding()
     {
         var stage = PassStage.At(Pass.ShownStarNum);

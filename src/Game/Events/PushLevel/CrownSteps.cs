@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>What each crown brings, beside each other. The one that the player has reached shines.</summary>
+/// <summary>The bombs that each crown brings, side by side. The crown that the player has reached shines.</summary>
 public sealed class CrownSteps : Grid
 {
     readonly Picture[] mBgList;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What crowns are good for, in the colours of the level that is about to be played.</summary>
+/// <summary>Explains what crowns are good for, in the colours of the level that is about to be played.</summary>
 public sealed class PushLevelDetailWindow : LevelWindow
 {
     readonly CrownSteps mStageList = new();

@@ -20,7 +20,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     /// <summary>Levels won in a row, however many.</summary>
     public int WinCount => winCount;
-    /// <summary>What the player has last seen of them before a level.</summary>
+    /// <summary>How many wins in a row the player has last seen before a level.</summary>
     public int LastShownWinCount { get; private set; }
 
     /// <summary>For them.</summary>

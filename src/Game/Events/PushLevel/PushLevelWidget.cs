@@ -17,10 +17,10 @@ public sealed class PushLevelWidget : Picture
         mButtonDetail.OnTap(OnDetailClicked);
     }
 
-    /// <summary>What the window around it does to play.</summary>
+    /// <summary>Sets what the play button does: the window around it knows that.</summary>
     public void SetPlayAction(Action call) => onPlay = call;
 
-    /// <summary>By the window around it, whenever that shows a level.</summary>
+    /// <summary>Called by the window around it, whenever that shows a level.</summary>
     public void Show(LevelDifficulty difficulty)
     {
         this.difficulty = difficulty;

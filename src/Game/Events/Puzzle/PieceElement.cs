@@ -90,7 +90,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         }
     }
 
-    /// <summary>Else the finger pulls the tray.</summary>
+    /// <summary>Yes, if the finger lifts a piece. Otherwise it pulls the tray.</summary>
     bool IsLifted(Finger finger)
     {
         moved += finger.Moved;

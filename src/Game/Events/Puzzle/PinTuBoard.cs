@@ -29,7 +29,7 @@ public sealed class PinTuBoard : Node
         (mImageDecolor.Active, mImageNormal.Active) = (true, false);
     }
 
-    /// <summary>At once, or so that one sees how the seams vanish.</summary>
+    /// <summary>Shows the finished picture; the seams vanish in so many seconds.</summary>
     public void ShowWhole(string picture, float seconds = 0)
     {
         mImageNormal.Image = picture;

@@ -16,7 +16,7 @@ public sealed class PinTuTray : Scroll
         Add(row.With(content.In(Corner.Left)));
     }
 
-    /// <summary>Of all slots together.</summary>
+    /// <summary>The length of all slots together.</summary>
     public float Long => row.Width;
 
     public bool Holds(PieceElement piece) => piece.Parent == content;

@@ -87,7 +87,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
 
     public bool CanClaim(int prize) => IsPrizeUnclaimed(prize) && CurrentPuzzle!.GotPieces.Count >= Prizes[prize].Pieces;
 
-    /// <summary>Nothing is in it, if it can't be taken.</summary>
+    /// <summary>Gives a prize of the puzzle. Nothing is in it if it can't be taken.</summary>
     public RewardBundle ClaimPrize(int prize)
     {
         if (!CanClaim(prize)) return new();

@@ -15,7 +15,7 @@ static class PuzzlePhotos
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{puzzle.IconName}: {error.Message}"); }
     }
 
-    /// <summary>None, if the player has never opened it.</summary>
+    /// <summary>The photo of a finished puzzle; none if the player has never opened it.</summary>
     public static string? Find(PuzzlePieceStore puzzle)
     {
         var icons = IconContainer.Instance;

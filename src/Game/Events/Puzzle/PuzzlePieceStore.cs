@@ -17,7 +17,7 @@ public sealed class PuzzlePieceStore(int id, string picture, PuzzleTabs tabs)
     /// <summary>The picture as the player last left it, which is kept in a file of that name.</summary>
     public string IconName => $"zvq_puzzle_{id}";
 
-    /// <summary>None has a date yet. A test gives it one.</summary>
+    /// <summary>When it runs. No puzzle has a date yet; a test gives it one.</summary>
     public EventDate Date { get; set; } = new($"{id}", new(DateTime.MaxValue, DateTime.MinValue));
     /// <summary>Its time has begun, and may be over: it stays with the player.</summary>
     public bool IsOpen => Date.Period.Start < Clock.Now;

@@ -5,10 +5,10 @@ namespace Cubegrove.Game.Events;
 /// <summary>Tells analytics, once for each race, that the player has joined and how it ended.</summary>
 partial class RaceManager
 {
-    /// <summary>Who comes back into a group has joined it before.</summary>
+    /// <summary>The player has joined a group. One who comes back into it did so before.</summary>
     bool hasJoined = VantrelHelper.Instance.GetGroupId(category) != "";
 
-    /// <summary>With it all its reports begin.</summary>
+    /// <summary>The first word in the names of all its reports.</summary>
     protected virtual string ReportName => "cup";
     /// <summary>How it went; nothing until that is clear.</summary>
     protected virtual string? Result => CanClaimPrize ? "end" : null;

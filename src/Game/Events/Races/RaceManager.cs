@@ -87,7 +87,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         if (HasGroup) Report();
     }
 
-    /// <summary>Who has as many points as another stays behind him, in the order in which they came.</summary>
+    /// <summary>The best first. Players with as many points as each other stay in the order in which the server sent them.</summary>
     protected virtual IEnumerable<GroupMember> Sort(IEnumerable<GroupMember> members) => members.OrderByDescending(ScoreOf);
 
     protected virtual void OnRanked() { }
@@ -100,7 +100,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     /// <summary>Some races are joined by a tap. Others by the first point.</summary>
     protected virtual bool JoinsByTap => false;
-    /// <summary>Only those meet who are at the same one.</summary>
+    /// <summary>Players meet only others who are at the same stage.</summary>
     public virtual int Stage => 0;
 
     /// <param name="answer">Whether the player is in. Who isn't has been told why.</param>
@@ -123,7 +123,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- the prize
 
-    /// <summary>Nobody can take the player's place any more.</summary>
+    /// <summary>The player's place is final: nobody can take it any more.</summary>
     protected virtual bool IsPlaceSettled => IsEnded;
     public override bool CanClaimPrize => IsUnlocked && IsValid && IsPlaceSettled && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
     protected bool HasClaimed => hasReceivePrize;

@@ -46,7 +46,7 @@ public abstract partial class SeriesWindow : PrizeWindow
         }
     }
 
-    /// <summary>Those of the wins.</summary>
+    /// <summary>Lights a lamp for each level that was won.</summary>
     void ShowLamps(bool areBright)
     {
         foreach (var (i, lamp) in mNodes.Index()) lamp.Image = i >= series.Progress ? "series/lamp-off" : areBright ? "series/lamp-bright" : "series/lamp-on";

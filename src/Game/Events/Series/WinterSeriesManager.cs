@@ -22,7 +22,7 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
         if (IsUnlocked && IsValid) showings.BeginDay();
     }
 
-    /// <summary>Its window is shown.</summary>
+    /// <summary>Counts that its window was shown.</summary>
     public void IncrementPopCount()
     {
         if (showings.Add() == 1) AdjustEventTable.TrackMoment("series_shown");
@@ -44,7 +44,7 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
 
-/// <summary>From then into the first days of the new year.</summary>
+/// <summary>The series of New Year: it begins when that of Christmas ends.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
     "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")]), IStandsBeforeLevel

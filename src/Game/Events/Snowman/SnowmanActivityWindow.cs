@@ -8,7 +8,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow
 {
     const float Lands = .34f, JumpSeconds = 1, JumpHeight = 500, OnMap = .4f, Fades = .3f;
 
-    /// <summary>Until he stands still again, for each stage.</summary>
+    /// <summary>How long the snowman grows, for each stage.</summary>
     static readonly float[] GrowSeconds = [0, 1, .867f, .7f, .7f, .933f, 1.233f, 1, .9f, 1.233f, 1.233f];
 
     /// <summary>He was finished before the player's eyes.</summary>

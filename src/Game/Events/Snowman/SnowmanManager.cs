@@ -74,7 +74,7 @@ public sealed class SnowmanManager() : DatedEventManager(
         }
     }
 
-    /// <summary>Nothing, when he is done.</summary>
+    /// <summary>The prize of the stage; none when the snowman is done.</summary>
     public RewardBundle? StagePrize => IsDone ? null : Stages[curStage].Prize;
 
     void IWinsWithLevel.OnLevelWon(int stars)

@@ -10,7 +10,7 @@ public abstract partial class TrailWindow : BonusWindow
     /// <summary>Counted from 0, as all stones are.</summary>
     protected abstract int StoneAt(int levelsPassed);
     protected abstract int StoneOf(int step);
-    /// <summary>What stands on some of them.</summary>
+    /// <summary>The number on a stone of the way; most have none.</summary>
     protected virtual string NumberOn(int stone) => "";
     /// <summary>The level that a present waits for, where that is said.</summary>
     protected virtual int? LevelOf(int step) => null;

@@ -22,7 +22,7 @@ public abstract class BonusWindow : PrizeWindow
     protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
         (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
 
-    /// <summary>As it is offered and shown.</summary>
+    /// <summary>The prize as the window shows it.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems();
 
     /// <summary>Gives what the video brings, and tells what to show then.</summary>

@@ -19,9 +19,9 @@ public abstract class InvitationWindow : WindowBase
 
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
-    /// <summary>What is put into that text.</summary>
+    /// <summary>The values in the text of the rules.</summary>
     protected virtual object[] RulesAbout => [];
-    /// <summary>What is said before the rules.</summary>
+    /// <summary>A line above the rules.</summary>
     protected virtual string Greeting => "";
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
@@ -56,7 +56,7 @@ public abstract class InvitationWindow : WindowBase
         mButtonPlay.Caption.Say(Play);
     }
 
-    /// <summary>For an answer: it takes the place of the button.</summary>
+    /// <summary>Shows that an answer is on the way, in place of the button.</summary>
     protected bool IsWaiting
     {
         get => mLoading.Active;

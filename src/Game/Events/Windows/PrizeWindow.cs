@@ -37,7 +37,7 @@ public abstract class PrizeWindow : WindowBase
     protected virtual string Play => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
-    /// <summary>What waits is the player's from then on.</summary>
+    /// <summary>Gives the prize that waits.</summary>
     protected abstract RewardBundle ClaimPrize();
 
     /// <summary>Some show first how a present opens.</summary>
@@ -59,7 +59,7 @@ public abstract class PrizeWindow : WindowBase
         });
     }
 
-    /// <summary>Its time may be up, and the next one may begin.</summary>
+    /// <summary>Called when the window was left with the prize: the event may end now, and the next one begin.</summary>
     protected virtual void OnLeft() => owner.Renew();
 
     protected virtual void Leave(Action? then) => Close(then);

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What lies on the way. The short one ends at the eleventh.</summary>
+/// <summary>The prizes on the way. The short way ends at the eleventh.</summary>
 partial class WinningStreakDataManager
 {
     public static readonly IReadOnlyList<WinningStreakPrize> Prizes =

@@ -26,7 +26,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     public int ShownProgress { get; set; }
     /// <summary>The last step of this way.</summary>
     public int MaxProgress => maxProgress;
-    /// <summary>So many prizes of this way are taken.</summary>
+    /// <summary>How many prizes of this way were taken.</summary>
     public int GetPrizeCount => getPrizeCount;
     public int MaxPrizeCount => maxPrizeCount;
 

@@ -26,7 +26,7 @@ public sealed class WinningStreakLvPoint : Node
         mTextNum.Style = Styles.Label(passed ? Gold : Green, Large);
     }
 
-    /// <summary>The same before the player's eyes.</summary>
+    /// <summary>Changes its look before the player's eyes.</summary>
     public void Change(bool passed)
     {
         SetPassed(passed);

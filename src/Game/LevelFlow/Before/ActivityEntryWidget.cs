@@ -16,7 +16,7 @@ public sealed class ActivityEntryWidget : Element
 
     public ActivityEntryWidget() => Fill(Column([.. festivals.Select(static festival => festival.Group)]));
 
-    /// <summary>By the window that it stands in, at each showing.</summary>
+    /// <summary>Called by the window in which it stands, at every showing.</summary>
     public void RefreshVisibility()
     {
         foreach (var (pack, group, _) in festivals) group.Active = pack.IsValid;
@@ -33,7 +33,7 @@ public sealed class ActivityEntryWidget : Element
         }
     }
 
-    /// <summary>While the window closes.</summary>
+    /// <summary>Called while the window closes.</summary>
     public void HideEntries()
     {
         foreach (var (_, _, entries) in festivals)
@@ -41,7 +41,7 @@ public sealed class ActivityEntryWidget : Element
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>The place of one event above the goals.</summary>
 public sealed class ActivityEntryDrop : Button
 {
     const float UnderPicture = 14, UnderBar = 24;
@@ -78,7 +78,7 @@ static class EntryFall
 {
     const float Above = 195;
 
-    /// <summary>A little too far at first.</summary>
+    /// <summary>They fall a little too far, and bounce.</summary>
     static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
 
     public static void FallIntoPlace(this Node entry)

@@ -31,7 +31,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     static GuideWindow_PropUnlock? Guide => PanelHelper.GetPanel<GuideWindow_PropUnlock>();
 
-    /// <summary>Those that the player may take along.</summary>
+    /// <summary>The boosters that the player may take into the level.</summary>
     public Node Boosters => mPropList;
 
     /// <summary>For the guide: leaves so much light on all but these.</summary>
@@ -58,7 +58,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
     }
 
-    /// <summary>By whoever opens it, each time.</summary>
+    /// <summary>Called by whoever opens the window, at every showing.</summary>
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
@@ -99,7 +99,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, ReturnFromBuyWindow));
     }
 
-    /// <summary>What was bought is taken along.</summary>
+    /// <summary>Chooses the boosters that were just bought.</summary>
     void ReturnFromBuyWindow(PrizeKind bought)
     {
         Active = true;

@@ -62,7 +62,7 @@ public sealed partial class MissionTargetWindow : WindowBase
 
     void Finish() => Active = false;
 
-    /// <summary>Not in the very first level.</summary>
+    /// <summary>A tap sends the window away early, but not in the very first level.</summary>
     void OnSpeedUp()
     {
         if (ProgressManager.Instance.currentLevelIndex < 1)

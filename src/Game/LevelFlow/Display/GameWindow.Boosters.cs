@@ -61,7 +61,7 @@ partial class GameWindow
         else After(1, () => IsBlocked = false);
     }
 
-    /// <summary>While its guide is open, the first one is free.</summary>
+    /// <summary>Takes a booster from the stock. The one that its guide explains is free.</summary>
     static void Spend(PrizeKind kind)
     {
         var cost = PanelHelper.Open<BoosterGuide>().Any() ? 0 : 1;

@@ -21,7 +21,7 @@ partial class GameWindow
         if (mPendingReaction == CharacterReaction.none) mCharacter.Figure.Play("idle", loops: true);
     }
 
-    /// <summary>Only what goes deeper than what he feels now.</summary>
+    /// <summary>Shows a feeling, unless he shows a stronger one already.</summary>
     public void RequestCharacterReaction(CharacterReaction reaction)
     {
         if (reaction <= mPendingReaction) return;
@@ -62,7 +62,7 @@ partial class GameWindow
         return 2.667f;
     }
 
-    /// <summary>Once, then something else until further notice.</summary>
+    /// <summary>Plays one movement once, then another one until something else comes.</summary>
     float Play(string first, string then, float after)
     {
         mCharacter.Figure.Play(first);

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class GameWindow
 {
-    /// <summary>So much lower our friend stands on the bar.</summary>
+    /// <summary>Our friend stands so much lower, on the bar.</summary>
     const float OnBar = 13;
 
     readonly Node mMovesPanel, mTargetPanel, mGiftPlace;

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>What stands around the board lies in the dark while the player should look elsewhere: for a booster that waits for its tap, or for a guide.</summary>
 partial class GameWindow
 {
-    /// <summary>What a chosen booster leaves of the light.</summary>
+    /// <summary>How much light is left around the board while a booster waits for its tap.</summary>
     const float UsingProp_Black = .2f;
     const float FadeSeconds = .15f;
 
@@ -14,13 +14,13 @@ partial class GameWindow
     /// <summary>Where goals are counted.</summary>
     public Node GoalPanel => mTargetPanel;
 
-    /// <summary>While a guide has the word nobody can pause.</summary>
+    /// <summary>Set while a guide is shown: the level can't be paused then.</summary>
     public bool PauseIsBlocked { private get; set; }
 
     /// <summary>For a guide: leaves so much light on everything but one part.</summary>
     public void Dim(float light, Node? except = null) => (mGuideLight, mGuidedPart) = (light, except);
 
-    /// <summary>In every step, so that it comes and goes softly.</summary>
+    /// <summary>Called in every step: the light comes and goes softly.</summary>
     void UpdateLight()
     {
         mButtonConfig.IsNumb = PauseIsBlocked || Status.selectedBooster != InLevelBoosterKind.none;

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed partial class GameWindow : WindowBase, ILevelDisplay
 {
-    /// <summary>Of the whole bar in a second.</summary>
+    /// <summary>The part of the bar that can fill in a second.</summary>
     const float FillSpeed = .2f;
 
     readonly List<TargetElement> mTargetElementList = [];
@@ -104,7 +104,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
 
     // ---- for those who fly to it
 
-    /// <summary>On the stage; nowhere for a goal that there isn't.</summary>
+    /// <summary>Where a goal is counted, on the stage. (0, 0) for a goal that there isn't.</summary>
     public Vector2 GetTargetScreenPosition(int index) => CounterAt(index)?.OnStage ?? default;
 
     TargetElement? CounterAt(int goal) => goal >= 0 && goal < mTargetElementList.Count && mTargetElementList[goal].Active ? mTargetElementList[goal] : null;

@@ -65,7 +65,7 @@ public sealed class PropElement : Node
     public static int GetUnlockLevel(PrizeKind kind) =>
         kind == PrizeKind.prop_hammer && GamePlay.mLevelInfo is { kind: LevelKind.gold_level } ? 10 : GamePropGuideManager.GetUnlockLevel(kind);
 
-    /// <summary>In every step.</summary>
+    /// <summary>Called in every step.</summary>
     public void Refresh()
     {
         var chosen = GamePlay.mGameStatus.selectedBooster;

@@ -17,7 +17,7 @@ public sealed class AddMovesManager : IDelivers
 
     public static AddMovesManager Instance => RunningGame.Get<AddMovesManager>();
 
-    /// <summary>For a video.</summary>
+    /// <summary>How many moves a video brings.</summary>
     public int VideoMoves { get; private set; } = UsualMoves;
 
     /// <summary>For designers: the texts of the offers name the number of moves in every language.</summary>

@@ -84,7 +84,7 @@ public sealed partial class EndRocketWindow : WindowBase
         }
     }
 
-    /// <summary>As many as there are moves, or cubes.</summary>
+    /// <summary>Chooses a cube for each move that is left, as far as there are cubes.</summary>
     void ChooseCubes(int count)
     {
         var cubes = Board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: false);

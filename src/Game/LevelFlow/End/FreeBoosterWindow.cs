@@ -8,7 +8,7 @@ public sealed partial class FreeBoosterWindow : WindowBase
     readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain") { Tapped = "2_fail3time_ad_click", Watched = "2_fail3time_ad_imp" };
     Action? onReward, onDeclined;
 
-    /// <summary>One of them is called, once.</summary>
+    /// <summary>One of the two is called, once.</summary>
     public void SetCallbacks(Action reward, Action close) => (onReward, onDeclined) = (reward, close);
 
     protected override void OnCreated()

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>The ways on from the end of a level.</summary>
 static class LevelExits
 {
-    /// <summary>Who runs over the lava sees first how that has gone on.</summary>
+    /// <summary>Goes on from a level. A player who runs over the lava is shown first how that stands.</summary>
     public static void After(Action exit)
     {
         if (LavaActivityManager.Instance.IsStarted) PanelHelper.ShowPanel<LavaActivityWindow>(window => window.SetOnClosed(exit), exit);

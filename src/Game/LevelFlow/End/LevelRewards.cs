@@ -24,10 +24,10 @@ static class LevelRewards
         _ => 0,
     };
 
-    /// <summary>So many of each event's tokens a level brings.</summary>
+    /// <summary>How many tokens a level brings to each event.</summary>
     public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (DoublePrizeManager.Instance.IsRunning ? 2 : 1);
 
-    /// <summary>Who wins has one star at least.</summary>
+    /// <summary>The stars of a won level: one at least.</summary>
     public static int StarsOf(GameStatus status) => Math.Max(1, GameUtils.StarsFromRatio((float)status.score / Math.Max(1, status.targetScore)));
 
     /// <param name="Coins">For a hard level.</param>

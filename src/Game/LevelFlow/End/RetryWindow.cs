@@ -21,7 +21,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         mPropList.Missed += OpenBuyBooster;
     }
 
-    /// <summary>What was bought is taken along.</summary>
+    /// <summary>Offers boosters; those that are bought are chosen at once.</summary>
     void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
 
     protected override void OnShown()
@@ -51,7 +51,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected virtual void TryAgain() => RetryLevel();
 
-    /// <summary>Who has no life is offered some; this window waits.</summary>
+    /// <summary>No, if the player has no life: then lives are offered, and this window waits.</summary>
     static bool CanPlay()
     {
         if (PlayerDataManager.Instance.HasLife) return true;

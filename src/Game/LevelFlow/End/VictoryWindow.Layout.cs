@@ -10,7 +10,7 @@ partial class VictoryWindow
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
-    /// <summary>What events show.</summary>
+    /// <summary>Here events show what the level has brought them.</summary>
     readonly Node mGains = new() { Floats = true, Wide = true, Tall = true };
     readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
@@ -32,7 +32,7 @@ partial class VictoryWindow
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 
-    /// <summary>What stands behind the panel goes with it.</summary>
+    /// <summary>Keeps the light and the laurels behind the stars, wherever those move.</summary>
     protected override void OnLateUpdate()
     {
         mRays.Position = mRays.PositionOn(mStars);

@@ -124,7 +124,7 @@ public sealed partial class VictoryWindow : LevelWindow
 
     // ---- and on
 
-    /// <summary>No: nothing waits any more.</summary>
+    /// <summary>Opens what follows the victory. No, if nothing does.</summary>
     bool ShowsFollowUp()
     {
         if (followUp == null) return false;

@@ -6,7 +6,7 @@ public sealed class ChapterList : Node
     const int LinesOfLevels = ChapterRecord.Levels / ChapterLine.PerLine;
 
     readonly UIWarpContent<ChapterLine> mScrollRect = List<ChapterLine>();
-    /// <summary>None after a tap on the open one.</summary>
+    /// <summary>The chapter whose levels are listed; none after a tap on it.</summary>
     ChapterRecord? open = ChapterRecord.Current;
 
     public Scroll Scroll => mScrollRect;

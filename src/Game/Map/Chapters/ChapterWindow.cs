@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The same as a window.</summary>
+/// <summary>The list of all chapters in a window of its own.</summary>
 public sealed class ChapterWindow : WindowBase
 {
     readonly ChapterList mContent = new();

@@ -4,9 +4,9 @@ namespace Cubegrove.Game.Map;
 /// <summary>A swipe turns the page; a drag up or down scrolls what is on it.</summary>
 partial class MainGroupWindow
 {
-    /// <summary>So far a drag may become either.</summary>
+    /// <summary>A shorter drag isn't decided yet: it may still turn the page, or scroll it.</summary>
     const float AxisThreshold = 10;
-    /// <summary>So far a page has to be pulled to turn.</summary>
+    /// <summary>A page turns when it was pulled so far.</summary>
     const float SwitchThreshold = 30;
 
     Vector2 dragDelta;

@@ -105,7 +105,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     public bool IsHomeOrShopShown() => mHome.Active || mShop.Active;
 
-    /// <summary>On the page that is seen.</summary>
+    /// <summary>Where coins are counted on the page that is seen.</summary>
     public Vector2 GetCoinScreenPos() => (currentTab == MainTab.shop && mShop.Active ? mShop.mTopBarWidget : mHome.mTopBarWidget).CoinIcon.OnStage;
 
     static void OnBackKey()

@@ -79,7 +79,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    /// <summary>Who has won all levels has rounds instead.</summary>
+    /// <summary>Who has won all levels plays rounds: their button stands in the place of this one.</summary>
     public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsElsewhere, PlayLevel.IsElsewhere);
 
     /// <summary>The map has shown the new level: the button follows.</summary>

@@ -43,7 +43,7 @@ public sealed class TabBar : Picture
 
     float FromMiddle(float fromLeft) => fromLeft - Box.Width / 2;
 
-    /// <summary>At once.</summary>
+    /// <summary>Shows a tab as selected, without moving there.</summary>
     public void Show(MainTab tab)
     {
         mSelectBG.Width = Box.Width * Wider;
@@ -75,7 +75,7 @@ public sealed class TabBar : Picture
         mSelectBG.Position.X = -pages * Narrow * Box.Width;
     }
 
-    /// <summary>Its symbol jumps.</summary>
+    /// <summary>Selects a tab: its symbol jumps.</summary>
     public void Select(MainTab tab)
     {
         Mark(tab);

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>A list on a page of the home screen would keep drags for itself: now they may turn the page, too.</summary>
 sealed class TurnsPage : Behaviour, IDraggable
 {
-    /// <summary>Nothing where the page is shown alone.</summary>
+    /// <summary>The home screen around the page; none where the page is shown alone.</summary>
     MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
     Scroll List => (Scroll)Node;
 

@@ -51,7 +51,7 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     static MapRegion? OfFestival => Festivals.Instance.Now is { Country: not "" } festival ? Called(festival.Country) : null;
     static MapRegion? Called(string name) => Array.Find(All, region => region.Name == name);
 
-    /// <summary>By a height on the map.</summary>
+    /// <summary>The region at a height on the map.</summary>
     public static MapRegion At(float height)
     {
         var (rounds, rest) = ((int)(height / roundOfShapes), height % roundOfShapes);

@@ -12,7 +12,7 @@ sealed class MapThing : Sprite
 
     public MapThing() => Add(part);
 
-    /// <summary>Its drawing's middle is the point on which it stands.</summary>
+    /// <summary>Shows a drawing so that its middle stands on the place.</summary>
     public void Show(string name, Vector2 place, bool mirrored, float size = 1, uint light = 0xffffff)
     {
         life = Liveliness.Of(name);

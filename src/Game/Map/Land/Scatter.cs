@@ -36,7 +36,7 @@ sealed class Scatter
             if (piece.Place.Y < 250) road.Add(next.Mirror(piece.Place) + new Vector2(0, height));
     }
 
-    /// <summary>Nothing stands there.</summary>
+    /// <summary>Keeps a place free: nothing else will stand there.</summary>
     public void KeepFree(Vector2 middle, Vector2 half) => taken.Add((middle, half, false));
 
     /// <summary>One after the other, so that the same ones stand far apart; each block goes on where the last one ended.</summary>

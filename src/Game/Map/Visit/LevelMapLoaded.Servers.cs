@@ -49,6 +49,6 @@ partial class LevelMapLoaded
         MainGroup_Home.Instance?.UpdatePlayButton();
     }
 
-    /// <summary>Also after a team was made or joined.</summary>
+    /// <summary>Asks how the team stands; also after one was made or joined.</summary>
     public void QueryTeamData() => Servers.RefreshUserTeamData();
 }

@@ -6,7 +6,7 @@ static class Angles
 {
     public const float Radian = MathF.PI / 180;
 
-    /// <summary>No direction at all counts as right.</summary>
+    /// <summary>The angle of a direction: 0 is upwards.</summary>
     public static float Of(Vector2 way) => MathF.Atan2(way.Y, way.X) / Radian - 90;
 
     public static Vector2 Turned(Vector2 way, float by)

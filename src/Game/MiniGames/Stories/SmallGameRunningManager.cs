@@ -7,7 +7,7 @@ public sealed class SmallGameRunningManager : World
     /// <summary>A second to look at the end of the way, and one to come to its beginning.</summary>
     const float Delay = 1, MoveDuration = 1;
 
-    /// <summary>By the number of their small game.</summary>
+    /// <summary>The stories, by the number of their small game.</summary>
     static readonly Func<Story>[] Stories = [static () => new StoneStory(), static () => new FireStory(), static () => new WolfStory()];
 
     readonly Backdrop country;

@@ -10,7 +10,7 @@ public abstract class Story : Node
 
     internal readonly Bodies Bodies = new();
 
-    /// <summary>What lies far behind it.</summary>
+    /// <summary>The picture far behind the story.</summary>
     public abstract string Country { get; }
     /// <summary>Where the camera looks first, and where the story begins.</summary>
     public abstract (Vector2 First, Vector2 Then) Sights { get; }
@@ -18,11 +18,11 @@ public abstract class Story : Node
     protected abstract bool? Outcome { get; }
     protected abstract IEnumerable<StoryActor> Heroes { get; }
 
-    /// <summary>So many sticks move.</summary>
+    /// <summary>How many sticks are moving.</summary>
     internal int Busy;
     /// <summary>The camera still looks round.</summary>
     internal bool IsLookingRound = true;
-    /// <summary>Nobody sets out now.</summary>
+    /// <summary>Yes, while nobody may start: something moves, or the camera looks round.</summary>
     public bool IsInputBlocked => IsLookingRound || Busy > 0;
 
     /// <summary>Something has happened that cannot be mended.</summary>

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.MiniGames;
 /// </summary>
 public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThiefManager", "zvq_KeyEndTime_CatchThiefManager")
 {
-    /// <summary>So many catches open a piggy bank.</summary>
+    /// <summary>After so many catches a piggy bank is opened.</summary>
     public const int CatchesForBank = 15;
     const int Coins = 25, Lives = 1;
     /// <summary>So many levels before the player he waits first, and there he runs on to his last hiding place.</summary>

@@ -78,7 +78,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         PanelHelper.ShowPanel<SmallGameFailWindow>();
     }
 
-    /// <summary>Nobody reads against the clock.</summary>
+    /// <summary>Yes, while a guide explains something: the clock stands still then.</summary>
     static bool IsExplained => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
 
     void ShowTime(float seconds)

@@ -15,7 +15,7 @@ public sealed class GoldLevelSchedule : IOpensOnMap
     /// <summary>So many levels lie between the last one and the next; the first comes sooner.</summary>
     public int GetGoldLevelInterval() => GetNextGoldLevel() == goldLevels[0] ? 10 : 20;
 
-    /// <summary>So many of them are done when that level is reached.</summary>
+    /// <summary>How many levels of the way to the next gold level are won when the player has reached this one.</summary>
     public int GetProgress(int level) => Math.Clamp(level + GetGoldLevelInterval() - GetNextGoldLevel(), 0, GetGoldLevelInterval());
 
     /// <summary>The first one beyond the last chest that the player has opened; 0 after the last.</summary>

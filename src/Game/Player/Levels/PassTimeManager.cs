@@ -29,7 +29,7 @@ public sealed class PassTimeManager
         LogSummary();
     }
 
-    /// <summary>What is saved may be damaged: any values have a sum.</summary>
+    /// <summary>Added as long numbers: a damaged save may hold any values.</summary>
     long TotalSeconds => passTimes.Values.Sum(static seconds => (long)seconds);
 
     void LogSummary() => Log.InEditor(

@@ -20,7 +20,7 @@ public sealed class UserNameManager
     public bool HasInputName => hasInputName;
     public int ChangeNameTimes => changeNameTimes;
 
-    /// <summary>Who has no name yet gets one.</summary>
+    /// <summary>Gives a name to a player who has none yet.</summary>
     public void Load()
     {
         if (userName == "") userName.Value = RandomPlayerName.Generate();

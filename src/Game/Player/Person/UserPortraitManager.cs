@@ -16,7 +16,7 @@ public sealed class UserPortraitManager
 
     public event Action? Changed;
 
-    /// <summary>Who has none yet gets one.</summary>
+    /// <summary>Gives a portrait to a player who has none yet.</summary>
     public void Load()
     {
         if (portraitId == None) SetPortraitId(Dice.Game.Below(Entries.Count));

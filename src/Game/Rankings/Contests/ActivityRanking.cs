@@ -29,7 +29,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
 
     // ---- what each of them says
 
-    /// <summary>That share it. Only one of them runs at a time.</summary>
+    /// <summary>The contests that share this ranking. Only one of them runs at a time.</summary>
     protected abstract IEnumerable<ContestManager> Contests { get; }
 
     public bool IsInUse => Contests.Any(static contest => contest.IsValid);

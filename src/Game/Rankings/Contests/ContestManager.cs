@@ -21,7 +21,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     protected abstract ActivityRanking Players { get; }
     public virtual IReadOnlyList<Milestone> Milestones => [];
 
-    /// <summary>What was collected so far.</summary>
+    /// <summary>How much the player has collected.</summary>
     public int Progress => progress;
     /// <summary>So many of the presents on the way the player has taken.</summary>
     public int Claimed => claimed;
@@ -53,7 +53,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     // ---- the ranking
 
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
-    /// <summary>Its newest state is on the way.</summary>
+    /// <summary>Yes, while the server's answer is on the way.</summary>
     public bool IsRankingAwaited => Players.IsAwaited;
 
     event Action? IStandings.RankingChanged

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>Base of windows that show a contest. The player's own clock counts there, but a prize waits for the newest ranking.</summary>
 public abstract class ContestWindow : RaceWindow
 {
-    /// <summary>In seconds: then the ranking counts that is known here.</summary>
+    /// <summary>After so many seconds without an answer the window shows the ranking that is known here.</summary>
     const float Patience = 5;
 
     readonly ContestManager contest;

@@ -9,7 +9,7 @@ public sealed class RankingEntryRecord
 
     /// <summary>Counts from 0.</summary>
     public int place;
-    /// <summary>That of a social account, or that of a device.</summary>
+    /// <summary>The id of a social account, or of a device.</summary>
     public string userId = "";
     public string name = "";
     /// <summary>Shown in place of the name, if there is one.</summary>
@@ -33,7 +33,7 @@ public sealed class RankingEntryRecord
         };
     }
 
-    /// <summary>As all rankings of events show their players.</summary>
+    /// <summary>The entry as the rankings of events show it.</summary>
     public Ranked ToRanked(bool isMe)
     {
         var portrait = avatar.StartsWith(Portraits) && int.TryParse(avatar[Portraits.Length..], out var id) ? id : NameHash.Md5ByteSum(userId) % UserPortraitManager.Instance.Entries.Count;

@@ -7,12 +7,12 @@ public interface IStandings
     /// <summary>The best one first.</summary>
     IReadOnlyList<Ranked> Ranking { get; }
     event Action? RankingChanged;
-    /// <summary>From what is known here.</summary>
+    /// <summary>Reads the ranking that is known here.</summary>
     void LoadRankList();
     /// <summary>Asks a server for the newest.</summary>
     void Query();
 
-    /// <summary>That of what is counted.</summary>
+    /// <summary>The picture of what is counted.</summary>
     string TokenPicture { get; }
     int GetRemainingSeconds();
     /// <summary>Nobody can win or lose anything any more.</summary>
@@ -21,9 +21,9 @@ public interface IStandings
 
     /// <summary>Counts from 0. Nothing, as long as it isn't known.</summary>
     int? OwnPlace { get; }
-    /// <summary>Nothing for a place without one.</summary>
+    /// <summary>The prize of a place, if it has one.</summary>
     PlacePrize? GetPlacePrize(int place);
     bool CanClaimPrize { get; }
-    /// <summary>What the player got: nothing, if nothing was due.</summary>
+    /// <summary>Gives the player the prize; nothing if none was due.</summary>
     RewardBundle ClaimPrize();
 }

@@ -18,7 +18,7 @@ public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
         Add(mLoading);
     }
 
-    /// <summary>So many are listed.</summary>
+    /// <summary>So many places are listed at most.</summary>
     public int Most { get; init; } = 50;
     /// <summary>There may be an answer still.</summary>
     public bool IsWaiting { get; set; } = true;

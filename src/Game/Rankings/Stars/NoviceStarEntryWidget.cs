@@ -22,7 +22,7 @@ public sealed class NoviceStarEntryWidget : Button
         else PanelHelper.ShowPanel<NoviceStarCompetitionWindow>();
     });
 
-    /// <summary>By the window that it stands in, at each showing.</summary>
+    /// <summary>Called by the window in which it stands, at every showing.</summary>
     public void RefreshVisibility() => Active = Contest.IsValid;
 
     protected override void OnShown()

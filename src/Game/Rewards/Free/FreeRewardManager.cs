@@ -16,7 +16,7 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
     readonly Saved<int> progress = new("zvq_KeyProgress_FreeRewardManager");
     /// <summary>Since the game started.</summary>
     int popupCount;
-    /// <summary>On the home screen that is there now.</summary>
+    /// <summary>The offer of a video, on the home screen that is there now.</summary>
     VideoOffer? video;
 
     public static FreeRewardManager Instance => RunningGame.Get<FreeRewardManager>();

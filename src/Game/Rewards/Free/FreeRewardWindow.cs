@@ -53,7 +53,7 @@ public sealed partial class FreeRewardElement : Element
 
     public void Reset() => mButtonGet.Active = false;
 
-    /// <summary>Yes, if its video can be watched from now on.</summary>
+    /// <summary>Shows how the present stands. Yes, if its video can be watched from now on.</summary>
     public bool Refresh(int progress, int secondsUntilUnlock)
     {
         var (isCurrent, wasOpen) = (Place == progress + 1, mButtonGet.Active);

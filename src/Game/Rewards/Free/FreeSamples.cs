@@ -12,7 +12,7 @@ sealed class FreeSamples : Samples
         Window<FaceBookPrizeWindow>();
     }
 
-    /// <summary>So many; after the second one the player waits.</summary>
+    /// <summary>Begins as if so many were taken today; after the second one the player waits.</summary>
     static void HadToday(int count)
     {
         GameStart.Reach(20);

@@ -34,7 +34,7 @@ public abstract class LuckEventManager(string keys, EventDate date) : DatedEvent
 
     public bool CanWatchAd() => IsUnlocked && IsValid && (Clock.Now - lastAdsTime).Duration() > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
 
-    /// <summary>Nothing, for who has too few coins.</summary>
+    /// <summary>Draws for coins; nothing if the player has too few.</summary>
     public Drawn? DrawForCoins() => PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, Reason) ? Draw(SpinCostKind.gold) : null;
 
     public Drawn DrawForVideo()

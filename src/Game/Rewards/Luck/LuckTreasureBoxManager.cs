@@ -57,7 +57,7 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
         return drawn;
     }
 
-    /// <summary>No, for who has too little luck.</summary>
+    /// <summary>Gives the big prize. No, if the player hasn't enough luck yet.</summary>
     public bool ClaimBigPrize()
     {
         if (luckyValue < BigPrize) return false;

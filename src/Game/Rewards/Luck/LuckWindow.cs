@@ -17,14 +17,14 @@ public abstract class LuckWindow(string title) : WindowBase(title)
 
     /// <summary>The buttons that begin a draw; they stand in the dark meanwhile.</summary>
     protected abstract Node Stakes { get; }
-    /// <summary>What leads elsewhere.</summary>
+    /// <summary>The buttons that lead out of the window.</summary>
     protected abstract IEnumerable<Node> WaysOut { get; }
 
-    /// <summary>Until it stands there.</summary>
+    /// <summary>Plays the draw until it stands at that place.</summary>
     protected abstract IEnumerator<Wait> Play(int place);
     protected abstract void Rejoice(int place);
 
-    /// <summary>Who has too few coins comes into the shop.</summary>
+    /// <summary>A button that draws for coins. Who has too few is led into the shop.</summary>
     protected void DrawsForCoins(CoinButton button, int price, Func<Drawn?> draw, string? shopCode = null)
     {
         button.Price.Show(price);

@@ -19,7 +19,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 
     public static SevenDayPrizeManager Instance => RunningGame.Get<SevenDayPrizeManager>();
 
-    /// <summary>Once at each start.</summary>
+    /// <summary>Called once at each start.</summary>
     public void Load() => appOpenCount.Value++;
 
     void IKeptUp.OnMapEntered() => CountMapEntry();
@@ -52,7 +52,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
         return true;
     }
 
-    /// <summary>By whoever opens the window.</summary>
+    /// <summary>Called by whoever opens the window.</summary>
     public void IncrementPopCount()
     {
         showings.BeginDay();
@@ -63,7 +63,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 
     // ---- what it brings
 
-    /// <summary>Once a day. Gives what the player got.</summary>
+    /// <summary>Gives the present of the day, once a day.</summary>
     public RewardBundle ClaimToday(bool twice = false)
     {
         var day = FirstUnclaimedDay();

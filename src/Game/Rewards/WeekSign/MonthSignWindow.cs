@@ -84,7 +84,7 @@ public sealed partial class MonthSignGifts : Button
     static WeekSignManager Manager => WeekSignManager.Instance;
 
     public bool IsReady => Manager.CanClaim(day, isPaid);
-    /// <summary>Its day has come, but the gift bag is missing.</summary>
+    /// <summary>The day has come, but its gift is only for those who have bought the gift bag.</summary>
     public bool IsLocked => isPaid && !Manager.HasBought && day < Manager.SignProgress;
 
     public void Refresh()

@@ -39,7 +39,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>To the end of the coming Sunday, which may be today.</summary>
+    /// <summary>From now to the end of the coming Sunday, which may be today.</summary>
     protected override Period? FindPeriod() => new(Now, Now.Date.AddDays((7 - (int)Now.DayOfWeek) % 7 + 1).AddSeconds(-1));
 
     protected override void Reset()

@@ -46,7 +46,7 @@ public sealed class LuckDrawManager() : LuckEventManager(
         new(PrizeKind.prop_RandomPosRocket, 1, Weight: 200),
     ];
 
-    /// <summary>Nothing without a ticket.</summary>
+    /// <summary>Draws for a ticket; nothing if the player has none.</summary>
     public Drawn? DrawForTicket()
     {
         if (ticketNum < 1) return null;
@@ -72,7 +72,7 @@ public sealed class LuckDrawManager() : LuckEventManager(
     public int Progress => progress;
     public int GetTicketNum() => ticketNum;
 
-    /// <summary>So many steps bring a ticket.</summary>
+    /// <summary>So many steps of its progress bring a ticket.</summary>
     public int GetStageTarget() => PlayerFacts.CurrentLevelIndex switch { < 500 => 5, < 1500 => 3, _ => 2 };
 
     /// <summary>Yes, if it brought a ticket. Nothing in the game counts as a step yet.</summary>

@@ -27,7 +27,7 @@ public sealed class TurnTableManager : IStandsOnHome
 
     public static TurnTableManager Instance => RunningGame.Get<TurnTableManager>();
 
-    /// <summary>Nothing, for who has too few coins.</summary>
+    /// <summary>Draws for coins; nothing if the player has too few.</summary>
     public Drawn? DrawForCoins() => PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.wheel) ? Draw() : null;
 
     public Drawn DrawForVideo()

@@ -18,7 +18,7 @@ public sealed class AdsPlayManager : IKeptUp
 
     public static AdLimitConfig GetLimit(VideoPlacement placement) => GetLimit(PlayerFacts.IsNonPayer ? "free" : "pay", placement);
 
-    /// <summary>What the table does not know is never offered.</summary>
+    /// <summary>How often a video may be offered. One that the table doesn't know never is.</summary>
     static AdLimitConfig GetLimit(string players, VideoPlacement placement)
     {
         var limit = OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_video, players, $"{placement}");

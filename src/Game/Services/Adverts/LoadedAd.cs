@@ -17,7 +17,7 @@ sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
         retry = RunningGame.Current.Screen.After(0, Load);
     }
 
-    /// <summary>At once: a retry that waits is not needed any more.</summary>
+    /// <summary>Loads at once: a retry that waits is not needed any more.</summary>
     public void Load()
     {
         retry?.Stop();

@@ -14,7 +14,7 @@ partial class NativeSdkBridge
     public static void SaveCloudGameProp3(int count) => SaveCloud(new() { ["GameProp3"] = count });
     public static void SaveCloudHasRate(int flag) => SaveCloud(new() { ["HasRate"] = flag });
     public static void SaveCloudHasRemoveAds(int flag) => SaveCloud(new() { ["HasRemoveAds"] = flag });
-    /// <summary>When unlimited lives end.</summary>
+    /// <summary>Keeps in the cloud when unlimited lives end.</summary>
     public static void SaveCloudLifeTime(string end) => SaveCloud(new() { ["LifeTime"] = end });
 
     public static void SaveCloudUserProgress(int level, int starNumber, int starCount) =>

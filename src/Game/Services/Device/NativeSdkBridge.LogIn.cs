@@ -10,7 +10,7 @@ partial class NativeSdkBridge
     public static bool HasLoginFacebook() => CallStaticInt("HasLoginFacebook") == 1;
     public static string GetSelfFacebookInfo() => CallStaticString("GetSelfFacebookInfo");
 
-    /// <summary>What is not known stays as it is.</summary>
+    /// <summary>Reads the account. What isn't known stays as it is.</summary>
     public static void GetFacebookInfo(ref string id, ref string name)
     {
         var parts = GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries);

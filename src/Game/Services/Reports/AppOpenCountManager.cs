@@ -13,7 +13,7 @@ public sealed class AppOpenCountManager
 
     public static AppOpenCountManager Instance => RunningGame.Get<AppOpenCountManager>();
 
-    /// <summary>Once at each start.</summary>
+    /// <summary>Called once at each start.</summary>
     public void RecordAppOpen()
     {
         var now = Clock.Now;
@@ -43,9 +43,9 @@ public sealed class AppOpenCountManager
     public bool IsInDay6() => Age is >= 5 * Day and < 6 * Day;
     public bool IsInDay7() => Age is >= 6 * Day and < 7 * Day;
 
-    /// <summary>By the calendar, and not in its very first moment.</summary>
+    /// <summary>Yes on the day after the first start, by the calendar, but not in its very first moment.</summary>
     public bool IsSecondCalendarDay() => Clock.Now - firstRunTime.Value.Date is var since && since > TimeSpan.FromDays(1) && since < TimeSpan.FromDays(2);
 
-    /// <summary>In seconds since the first start.</summary>
+    /// <summary>Seconds since the first start.</summary>
     double Age => (Clock.Now - firstRunTime).TotalSeconds;
 }

@@ -6,7 +6,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
     const float Minute = 60;
 
     readonly StrategyTemplates templates = new();
-    /// <summary>Of one day.</summary>
+    /// <summary>The messages that were sent today.</summary>
     readonly SavedSet<string> sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
     readonly NewDay newDay = new("zvq_KeyLastOpenTime_FeatureAndStrategyManager");
     StrategyId[] activeStrategies = [];
@@ -15,7 +15,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
 
     public StrategyUserStats mUserInfo { get; } = new();
 
-    /// <summary>Once, at the start of the game.</summary>
+    /// <summary>Called once, at the start of the game.</summary>
     public void Load()
     {
         ResetDailyCounters();

@@ -11,7 +11,7 @@ public sealed class GameConfigTypeManager
 
     public static GameConfigTypeManager Instance => RunningGame.Get<GameConfigTypeManager>();
 
-    /// <summary>Once at each start, before levels and player are read.</summary>
+    /// <summary>Called once at each start, before levels and player are read.</summary>
     public void InitFromHost()
     {
         configType = NativeSdkBridge.GetAbTestConfigType();
@@ -26,7 +26,7 @@ public sealed class GameConfigTypeManager
     }
 
     public int GetConfigType() => configType;
-    /// <summary>As analytics know it.</summary>
+    /// <summary>The group as analytics know it.</summary>
     public string GetGroupName() => configType == GroupB ? "B" : "A";
     public AbLevelSettings GetAbLevelSettings() => settings;
 

@@ -26,7 +26,7 @@ public sealed class StrategyUserStats
     /// <summary>Above 0 for who wins all the time, below for who loses.</summary>
     public int FlowValue => SeriesWinNum > 0 ? SeriesWinNum * 100 : SeriesFailNum * -100;
 
-    /// <summary>None for what can't be measured.</summary>
+    /// <summary>What the player has of it; none for what can't be measured.</summary>
     public double? Measure(FeatureType feature) => feature switch
     {
         FeatureType.total_day_num => DaysSinceInstall,

@@ -72,7 +72,7 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
     /// <summary>Something else was bought that is offered for a time: one offer is enough.</summary>
     public void PostponeGift() => Withdraw(nextAfter: Clock.Now + Pause);
 
-    /// <summary>Its place in the sequence.</summary>
+    /// <summary>The place of the gift in the sequence.</summary>
     public int CurrentPlace => currentGift;
     public ShopProductInfo? GetCurrentGift() => Gifts.ElementAtOrDefault(currentGift);
 

@@ -33,7 +33,7 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     void IPurchaseWindow.OnPurchased() => Refresh();
 }
 
-/// <summary>One of them.</summary>
+/// <summary>One of the packs.</summary>
 public sealed class ChristmasPackElement : PackRow
 {
     static readonly PackLook[] Looks = [.. ((Paint[])[Green, Red, Blue, Violet]).Select(static (paint, place) => new PackLook("ChristmasPackTitle", paint, $"shop/christmas-{place + 1}"))];

@@ -8,7 +8,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
 {
     readonly Badge mDiscount = new(Red, "", "") { Scale = new(1.4f) }, mTextPrice_Original = Badge(Violet);
 
-    /// <summary>What it cost once, if that is told.</summary>
+    /// <summary>The price before the discount, if there was one.</summary>
     protected virtual string OldPrice => "";
 
     protected override void OnCreated()

@@ -54,7 +54,7 @@ sealed class HolidaySamples : Samples
 
     static void Pay() => PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
 
-    /// <summary>As if somebody had decided what is in them.</summary>
+    /// <summary>Fills packs as if somebody had decided what is in them.</summary>
     static void Fill<T>() where T : HolidayPackManager, new()
     {
         EventGate.Open();

@@ -97,7 +97,7 @@ partial class GameInterfaceManager
         Player.NotifyRefresh();
     }
 
-    /// <summary>The same from the game's own servers, after a log-in.</summary>
+    /// <summary>Takes over the copy from the game's own servers, after a log-in.</summary>
     public static void RefreshProgress_Vantrel(VantrelData copy)
     {
         if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);

@@ -34,7 +34,7 @@ public abstract class SlideInBar : Element
 
     protected void Slide(float to) => mBG.MoveYTo(to, Seconds).Ease(Ease.OutSine);
 
-    /// <summary>Once they are gone, nobody has to be asked any more.</summary>
+    /// <summary>Closes the bar once adverts are gone: nobody has to be asked any more.</summary>
     IEnumerator<Wait> WatchRemoveAdsTask()
     {
         while (!PlayerFacts.IsAdsRemoved) yield return Wait.Seconds(1);

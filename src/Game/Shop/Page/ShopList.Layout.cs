@@ -5,7 +5,7 @@ partial class ShopList
     readonly MainGroup_PassElement mPassElement = new();
     readonly TextButton mButtonShowAll = Button(Violet, "ShowAll", size: Large);
 
-    /// <summary>By product.</summary>
+    /// <summary>The rows, by product.</summary>
     readonly Dictionary<int, ShopRow> rows = [];
 
     /// <param name="owner">Each place where the shop is shown has a list of its own.</param>

@@ -32,7 +32,7 @@ public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 
     // ---- no more adverts
 
-    /// <summary>Only to players who know what they get rid of.</summary>
+    /// <summary>Yes, for players who have seen adverts, and know what they get rid of.</summary>
     static bool OffersNoAds => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetRemoveAdsUnlockLevel() && !PlayerFacts.IsAdsRemoved;
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>

@@ -10,7 +10,7 @@ public sealed record PiggyBankLevel(int Name, int FullAmount, bool IsFree = fals
 
     public static readonly IReadOnlyList<PiggyBankLevel> All = [.. Group(800, next: 1000), .. Group(1000, next: 1200), .. Group(1200, next: 1200)];
 
-    /// <summary>From there on it can be opened.</summary>
+    /// <summary>With so many coins it can be opened.</summary>
     public int CanBuyAmount => 500;
 
     static PiggyBankLevel[] Group(int full, int next) => [new(1, full), new(2, full), new(3, full), new(4, full), new(5, full, IsFree: true), new(6, next, IsLevelUp: next > full)];

@@ -48,7 +48,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     public bool CanBuy => IsUnlocked && IsValid && progress >= Level.CanBuyAmount;
     public string Picture => $"piggy/bank-{Math.Clamp(progress * Fullest / Level.FullAmount, progress > 0 ? 1 : 0, Fullest)}";
 
-    /// <summary>Only while it runs.</summary>
+    /// <summary>Puts coins into the bank while it runs.</summary>
     public void AddProgress(int coins)
     {
         if (!IsValid) return;

@@ -52,7 +52,7 @@ public sealed class IapProductCatalog
 /// <summary>Buttons that cost money say how much.</summary>
 static class PriceTag
 {
-    /// <summary>Who sees no price is told it by the store.</summary>
+    /// <summary>Writes the price on a button. Where it isn't known here, the store tells it before the player pays.</summary>
     public static void ShowPrice(this TextButton button, int product)
     {
         var price = IapProductCatalog.Instance.GetPriceText(product);

@@ -7,7 +7,7 @@ public sealed record ShopProductInfo(int productIndex, RewardBundle goods)
 {
     /// <summary>Only for the event that is on.</summary>
     public int luckDrawTickets, eventItems;
-    /// <summary>What the shop says of it.</summary>
+    /// <summary>The label that it has in the shop.</summary>
     public ShopMark mark;
 
     public bool RemovesAds => productIndex == Products.RemoveAds;

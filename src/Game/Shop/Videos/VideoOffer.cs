@@ -35,7 +35,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
         if (isOffered && !wasOffered) ReportOffered();
     }
 
-    /// <summary>For a button that comes in a way of its own.</summary>
+    /// <summary>Reports that a video is offered, for a button that comes in a way of its own.</summary>
     public void ReportOffered()
     {
         Report(Offered);

@@ -73,7 +73,7 @@ partial class TeamMessage
         return kept;
     }
 
-    /// <summary>At once: only then it is known how long the list is.</summary>
+    /// <summary>Scrolls to the end at once: only then it is known how long the list is.</summary>
     void ScrollToEnd()
     {
         RunningGame.Current.Screen.Layout();

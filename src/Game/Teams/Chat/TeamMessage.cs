@@ -5,9 +5,9 @@ namespace Cubegrove.Game.Teams;
 /// <summary>The player's own team: what its members say to each other, and lives that they ask for and give.</summary>
 public sealed partial class TeamMessage : Element
 {
-    /// <summary>So many seconds later there may be something new.</summary>
+    /// <summary>After so many seconds the game asks the server again.</summary>
     const double AskAgainAfter = 30;
-    /// <summary>Who has so many lives waiting takes those first.</summary>
+    /// <summary>Who has so many lives waiting has to take those before asking for more.</summary>
     const int MostLives = 10;
 
     /// <summary>Whose lines are known, and since when. Whoever comes to the map has asked for them there.</summary>

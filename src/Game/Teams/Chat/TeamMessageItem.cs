@@ -6,7 +6,7 @@ public abstract class TeamMessageItem : Element
 {
     public TeamMessageData mData { get; private set; } = new();
 
-    /// <summary>Nothing for a kind that only a later release knows.</summary>
+    /// <summary>The row for a message; none for a kind that only a later release knows.</summary>
     public static TeamMessageItem? For(TeamMessageData line) => line.MsgType switch
     {
         TeamMsgType.Chat => new TeamMessage_Chat(line.IsMe),
@@ -25,6 +25,6 @@ public abstract class TeamMessageItem : Element
         Refresh();
     }
 
-    /// <summary>Also once a second: it says how old it is.</summary>
+    /// <summary>Called once a second, too: the row says how old it is.</summary>
     public abstract void Refresh();
 }

@@ -30,10 +30,10 @@ public abstract class TeamEventManager(string name, string placeKey) :
     public abstract string Field { get; }
     /// <summary>It lasts from one to the other, each time at eight.</summary>
     protected abstract (DayOfWeek From, DayOfWeek To) Days { get; }
-    /// <summary>Of the player's team, as far as a server has told.</summary>
+    /// <summary>The members of the player's team, as far as the server has told.</summary>
     protected abstract IReadOnlyList<TeamEventMember> Members { get; }
     protected abstract int ScoreOf(VantrelData player);
-    /// <summary>For a place among those who have helped.</summary>
+    /// <summary>The prize of a place among the members who have helped.</summary>
     public abstract PlacePrize? GetPlacePrize(int place);
     /// <summary>That of the server, which still knows it when the next one runs. Empty until it has told.</summary>
     protected abstract string EventId { get; set; }
@@ -54,7 +54,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected override Period? FindPeriod() =>
         Managers.All<TeamEventManager>().Any(static other => other.IsValid) ? null : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
 
-    /// <summary>Also while the player looks at it.</summary>
+    /// <summary>It also lasts while the player looks at its ranking.</summary>
     protected override bool HoldsOn => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()

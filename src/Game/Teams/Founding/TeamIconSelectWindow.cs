@@ -22,7 +22,7 @@ public sealed partial class TeamIconSelectWindow : WindowBase
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>A sign that can be chosen.</summary>
 public sealed class TeamIconSelectElement : Element
 {
     readonly Button mButtonSelect = new("ui/plate-cream") { Wide = true, Height = 130 };

@@ -54,7 +54,7 @@ public sealed class TeamTerms : Element
         Refresh();
     }
 
-    /// <summary>Nobody may ask for more than the player has reached.</summary>
+    /// <summary>Raises the level that members need. Nobody may ask for more than he has reached himself.</summary>
     void RaiseLevel()
     {
         var next = MinLevel + Level_Step;

@@ -29,7 +29,7 @@ public sealed partial class TeamInfoWindow : WindowBase
     protected override void OnShown() => Servers.TeamInfoReceived += OnTeamInfoLoaded;
     protected override void OnHidden() => Servers.TeamInfoReceived -= OnTeamInfoLoaded;
 
-    /// <summary>Nothing is seen of the team that was shown before.</summary>
+    /// <summary>Shows a team. Until the answer comes nothing is seen of the last one.</summary>
     public void ShowTeam(string teamId)
     {
         (id, team) = (teamId, null);

@@ -15,7 +15,7 @@ public sealed class TeamOffers : Node
 
     public IDraggable Scrolled => mScrollRect;
 
-    /// <summary>Those that are there stay until others come.</summary>
+    /// <summary>Shows that others are on the way. Those that are there stay until they come.</summary>
     public void Await() => mLoading.Active = true;
 
     /// <param name="teams">Nothing, if no server has answered.</param>
@@ -30,7 +30,7 @@ public sealed class TeamOffers : Node
     protected override void OnHidden() => mLoading.Active = false;
 }
 
-/// <summary>One of them.</summary>
+/// <summary>A team that can be joined.</summary>
 public sealed class TeamJoinElement : Element
 {
     readonly TeamIcon mTeamIcon = new(Large);

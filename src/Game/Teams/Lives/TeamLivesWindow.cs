@@ -47,7 +47,7 @@ public sealed partial class TeamLivesWindow : WindowBase
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>A gift of a team mate.</summary>
 public sealed class TeamLivesElement : Element
 {
     readonly Picture mHeart = Picture("ui/heart", Normal);

@@ -77,7 +77,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
 
     public bool HasOpened(int chest) => int.TryParse(opened.Value.Split(',').ElementAtOrDefault(chest), out var mark) && mark != 0;
 
-    /// <summary>Whoever has helped may take from it.</summary>
+    /// <summary>Yes, if enough was collected for the chest, and the player has helped.</summary>
     public bool CanClaimStagePrize(int chest) =>
         IsUnlocked && IsValid && AinStatus == TeamEventStatus.normal && !HasOpened(chest) && GetCappedProgress() >= StageThresholds[chest];
 

@@ -15,7 +15,7 @@ public sealed class Pages : Node
         Add(pages);
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Without turning pages before the player's eyes.</summary>
     public void Show(Node page)
     {
         KillTweens();

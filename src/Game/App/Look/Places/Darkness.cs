@@ -40,7 +40,7 @@ public sealed class Darkness : Picture
         return deepest;
     }
 
-    /// <summary>That of its window.</summary>
+    /// <summary>The order of the window that stands in the dark.</summary>
     int Standing => Nearest<WindowBase>()?.Order ?? 0;
 
     /// <summary>How dark a country is: its own window may darken it, one that lies lower does not.</summary>

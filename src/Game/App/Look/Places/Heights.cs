@@ -17,7 +17,7 @@ public sealed class Heights : Node
 
     protected override void OnCreated() => Way.Moved += Sink;
 
-    /// <summary>Also when the way has got another length.</summary>
+    /// <summary>Moves the skies behind the way as it is scrolled, also after its length has changed.</summary>
     public void Sink()
     {
         var height = 1 - Way.Offset / Math.Max(1, Way.Furthest);

@@ -20,7 +20,7 @@ public sealed class PrizeDetailLayout : Flow
         }
     }
 
-    /// <summary>What has no end for a while says so by a sign.</summary>
+    /// <summary>A prize with its number. What has no end for a while has a sign for that.</summary>
     public static Item CellOf(Prize prize, Size size = Large)
     {
         var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), size);

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Board;
 public sealed class IceBreakerElement : BoardElementBase
 {
     const float CellsPerSecond = 2;
-    /// <summary>So much of a cell may still be covered when it is free.</summary>
+    /// <summary>A cell counts as free while up to so much of it is still covered.</summary>
     const float Early = .3f;
 
     readonly Node track = new();
@@ -21,7 +21,7 @@ public sealed class IceBreakerElement : BoardElementBase
 
     public IceBreakerElement() => mSpriteGroup.Add(track, machine);
 
-    /// <summary>From the machine along its track.</summary>
+    /// <summary>The direction from the machine along its track.</summary>
     Vector2 Behind => mData.type switch
     {
         EItemType.ice_breaker_up => -Vector2.UnitY,
@@ -83,7 +83,7 @@ public sealed class IceBreakerElement : BoardElementBase
         while (held > MathF.Ceiling(shown - Early)) FreeCell(held--);
     }
 
-    /// <summary>Also when a long step has passed several at once.</summary>
+    /// <summary>Frees the cells that the breaker has left; there may be several after a long step.</summary>
     void FreeCell(int distance)
     {
         Board.SetCellsTrackLocked([CellAt(distance)], release: true);

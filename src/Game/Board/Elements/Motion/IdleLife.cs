@@ -21,7 +21,7 @@ static class IdleLives
 
     public static void Roll(Node picture, float half, float time) => picture.Position = new(.035f * Wave(time, 2.3f), 0);
 
-    /// <summary>Of a heart: two beats, and a rest.</summary>
+    /// <summary>A heart's movement: two beats, and a rest.</summary>
     public static void Beat(Node picture, float half, float time) =>
         picture.Scale = new(1 + .06f * (Once(time, 1.6f, .22f) + Once(time + .3f, 1.6f, .22f)));
 
@@ -36,7 +36,7 @@ static class IdleLives
     /// <summary>Now and then something stirs in it.</summary>
     public static void Rattle(Node picture, float half, float time) => Lean(picture, half, 4 * Once(time, 6.1f, .6f) * Wave(time, .15f));
 
-    /// <summary>The same, but it takes a long look to see.</summary>
+    /// <summary>Leans now and then, so slowly that it takes a long look to see.</summary>
     public static void Creak(Node picture, float half, float time) => Lean(picture, half, 1.5f * Once(time, 13.7f, .5f) * Wave(time, .17f));
 
     /// <summary>The turn of one of several things that stir one after the other.</summary>

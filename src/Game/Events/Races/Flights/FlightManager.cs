@@ -12,7 +12,7 @@ public abstract partial class FlightManager(string name, int category, int winne
 {
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
-    /// <summary>Who has arrived keeps the place, whatever the others tell later.</summary>
+    /// <summary>The players who have arrived, in this order. They keep their places, whatever the others tell later.</summary>
     readonly Saved<string>[] finishers = [.. Places.Take(winners).Select(place => new Saved<string>($"_Key_{place}_UserId_{name}"))];
     /// <summary>Of two with as many wins the one is ahead who had them first.</summary>
     readonly Saved<DateTime> wonAt = new($"_KeyProgressTime_{name}");
@@ -20,7 +20,7 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     // ---- what each flight says
 
-    /// <summary>So many wins lead to the finish.</summary>
+    /// <summary>So many won levels lead to the finish.</summary>
     public abstract int Target { get; }
     /// <summary>The names of the window that invites, and of the one that shows the flight.</summary>
     public abstract (string Invitation, string Flight) Windows { get; }
@@ -102,7 +102,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     /// <summary>The last steps are counted.</summary>
     (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
 
-    /// <summary>Once for each flight.</summary>
+    /// <summary>The player is invited once for each flight.</summary>
     bool MayInvite => IsRunning && !HasGroup && !wasOffered;
 
     protected override void OnTapped()

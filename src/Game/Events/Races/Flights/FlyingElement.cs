@@ -11,7 +11,7 @@ public abstract class FlyingElement : Element
     /// <summary>The prize, until somebody lands there: a part of the way.</summary>
     const float Waits = .93f;
 
-    /// <summary>Who flies, and in what.</summary>
+    /// <summary>The player, and what he flies in.</summary>
     protected readonly Flow mPlaneGroup = Column().Gap(Small);
     protected readonly Flow mPrizeElement;
     protected readonly PlayerName mTextName = new(Styles.Label(Violet, Normal));
@@ -29,7 +29,7 @@ public abstract class FlyingElement : Element
     Action<Node, PlacePrize> onPrize = static (_, _) => { };
     float wins, way;
 
-    /// <summary>It has crossed the line.</summary>
+    /// <summary>Yes, once it has crossed the finish line.</summary>
     public bool IsThere { get; private set; }
     public event Action? Landed;
 

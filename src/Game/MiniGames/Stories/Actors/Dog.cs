@@ -5,6 +5,6 @@ public sealed class Dog : Walker
 {
     public Dog(Gait gait, params RoadPoint[] road) : base(skin: "hound", gait, road) => AttachBody(SolidLayer.SmallGameDog);
 
-    /// <summary>That was too much.</summary>
+    /// <summary>Ends the story: the dog has been hurt.</summary>
     public void Fail() => Nearest<Story>()!.End(won: false);
 }

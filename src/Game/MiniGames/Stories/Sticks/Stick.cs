@@ -56,7 +56,7 @@ public abstract class Stick : Node
 
     // ---- how it answers
 
-    /// <summary>No.</summary>
+    /// <summary>Shakes: the stick can't be moved now.</summary>
     protected void Refuse(float seconds = .5f)
     {
         mGroup.KillTweens();

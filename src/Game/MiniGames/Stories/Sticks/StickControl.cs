@@ -23,7 +23,7 @@ public sealed class StickControl : Stick
         (turns, this.byRotate) = (true, byRotate);
     }
 
-    /// <summary>To the ring.</summary>
+    /// <summary>The direction from the stick to its ring.</summary>
     Vector2 Direction => Angles.Turned(Vector2.UnitY, Turn);
 
     public override void OnReleased(Vector2 swipe, Vector2 from)

@@ -22,7 +22,7 @@ public sealed class Ground : Node
         Attach(new Solid(SolidLayer.Ground, size));
     }
 
-    /// <summary>The same places always have the same.</summary>
+    /// <summary>Lays pictures on the ground. The same places always get the same ones.</summary>
     void Scatter(string[] pictures, float from, float apart, Vector2 size, Func<int, float> aboveTop)
     {
         var number = (int)(7 * (Position.X + Position.Y) + 700);

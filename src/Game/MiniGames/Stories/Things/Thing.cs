@@ -12,7 +12,7 @@ public abstract class Thing : Node
         Attach(new Solid(layer, new(width, float.IsNaN(height) ? width : height)) { IsRound = float.IsNaN(height), Falls = falls, IsAir = !falls });
     }
 
-    /// <summary>What it does to others is seen where it is.</summary>
+    /// <summary>Plays an effect and a sound where the thing stands.</summary>
     public void Show(string effect, string sound = "") => Nearest<Story>()!.Show(effect, Position, sound);
 }
 

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Services;
 /// <summary>Counts for the reports: coins, payments, adverts, by the day and by the week. The game itself asks none of these counts.</summary>
 public sealed partial class Trackers : IFollowsGold, IFollowsPayments, IFollowsAdverts
 {
-    /// <summary>Once, at the start of the game.</summary>
+    /// <summary>Called once, at the start of the game.</summary>
     public void Load()
     {
         foreach (var tracker in table)

@@ -63,7 +63,7 @@ public sealed class VictoryTests : FlowTests
         game.Step();
 
         Assert.Equal((10, 10, 1, 0), (pass.Count, cups.Count, sky.Count, treasure.Count));
-        Assert.Equal((10, 10, 1, 0, 0), (game.Status.passTicketsWon, game.Status.cupRaceTokensWon, game.Status.skyRaceTokensWon, game.Status.teamTreasureTokensWon, game.Status.teamBattleTokensWon));
+        Assert.Equal((10, 10, 1, 0, 0), (game.Status.TokensWon(LevelToken.pass), game.Status.TokensWon(LevelToken.cupRace), game.Status.TokensWon(LevelToken.skyRace), game.Status.TokensWon(LevelToken.teamTreasure), game.Status.TokensWon(LevelToken.teamBattle)));
         Assert.Single(Told("TrackEvent level_success "));
     }
 

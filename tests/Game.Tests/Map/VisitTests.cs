@@ -39,7 +39,7 @@ public sealed class VisitTests : IDisposable
     sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
     sealed class PassManager(VisitTests test) : Offers(test, "PassWindow")
     {
-        protected override void AfterClosing() => Status.passTicketsWon = 7;
+        protected override void AfterClosing() => Status.TokensWon(LevelToken.pass) = 7;
     }
 
     sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
@@ -90,7 +90,7 @@ public sealed class VisitTests : IDisposable
     public void What_was_won_flies_in_one_after_the_other_before_the_way_goes_on_and_windows_open()
     {
         game.Reach(51);
-        (Status.mapShownLevel, Status.passTicketsWon, Status.cupRaceTokensWon, Status.winningStreakTokensWon) = (50, 2, 5, 1);
+        (Status.mapShownLevel, Status.TokensWon(LevelToken.pass), Status.TokensWon(LevelToken.cupRace), Status.TokensWon(LevelToken.winningStreak)) = (50, 2, 5, 1);
         foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
         Managers.Join(new LavaActivityManager(this));
         ComeToMap();
@@ -108,7 +108,7 @@ public sealed class VisitTests : IDisposable
 
         Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "LavaActivityWindow"], log);
         Assert.Equal(4.9, Seconds, .1);
-        Assert.Equal(0, Status.cupRaceTokensWon);
+        Assert.Equal(0, Status.TokensWon(LevelToken.cupRace));
         Assert.False(MapGame.IsOpen<LevelPreviewWindow>());  // the tap came too soon
     }
 
@@ -123,7 +123,7 @@ public sealed class VisitTests : IDisposable
 
         Assert.Equal(["TreasureChestWindow", "PassWindow", "CupRaceDetailWindow"], log);
         Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
-        Assert.Equal(7, Status.passTicketsWon);
+        Assert.Equal(7, Status.TokensWon(LevelToken.pass));
     }
 
     [Fact]

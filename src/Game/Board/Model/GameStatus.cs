@@ -103,9 +103,10 @@ public sealed class GameStatus
     /// <summary>The editor takes pictures of the levels.</summary>
     public bool screenshotMode;
 
-    // for the map: what was won is shown there and set back to 0
-    public int passTicketsWon, cupRaceTokensWon, clearanceTokensWon, skyRaceTokensWon, spaceMissionTokensWon;
-    public int teamTreasureTokensWon, teamBattleTokensWon, winningStreakTokensWon;
+    // for the map
+    readonly int[] tokensWon = new int[Enum.GetValues<LevelToken>().Length];
+    /// <summary>What the last level has brought to an event. On the map they fly to its entry; then there are none.</summary>
+    public ref int TokensWon(LevelToken token) => ref tokensWon[(int)token];
     /// <summary>Where the avatar stands, and the level to which it walks.</summary>
     public int mapShownLevel, mapTargetLevel = -1;
     public bool autoOpenNextLevel;

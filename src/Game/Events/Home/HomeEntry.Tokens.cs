@@ -1,5 +1,5 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Won tokens come one after the other out of the middle of the screen. Each lets the entry jump.</summary>
@@ -63,7 +63,7 @@ partial class HomeEntry
     /// <summary>One less is still to come, and the entry may show what it has brought.</summary>
     void CountLanded()
     {
-        if (owner is ITakesTokens { Token: var token } && LevelRewards.Won(token) > 0) LevelRewards.Won(token)--;
+        if (owner is ITakesTokens { Token: var token } && GamePlay.mGameStatus.TokensWon(token) > 0) GamePlay.mGameStatus.TokensWon(token)--;
         Refresh();
     }
 

@@ -1,4 +1,4 @@
-using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
 partial class PassManager : IOpensOnMap, IStandsOnHome
@@ -13,6 +13,6 @@ partial class PassManager : IOpensOnMap, IStandsOnHome
 
     HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, Math.Max(GetRemainingSeconds(), 0)) { Waiting = CountClaimable(), Part = ArrivedStage.Part } : null;
     /// <summary>Without the tickets that are still on their way there.</summary>
-    PassStage ArrivedStage => PassStage.At(Math.Max(starNum - LevelRewards.Won(LevelToken.pass), 0));
+    PassStage ArrivedStage => PassStage.At(Math.Max(starNum - GamePlay.mGameStatus.TokensWon(LevelToken.pass), 0));
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PassWindow>();
 }

@@ -1,6 +1,5 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
@@ -25,7 +24,7 @@ public static class Rivals
     {
         GameStart.Reach(level);
         begin();
-        LevelRewards.Won(token) = count;
+        GamePlay.mGameStatus.TokensWon(token) = count;
         GamePlay.mGameStatus.mapShownLevel--;
         RunningGame.Current.Screen.Add(new MapScene());
     }

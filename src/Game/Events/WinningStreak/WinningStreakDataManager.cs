@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
@@ -112,7 +112,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
 
     /// <summary>A step that still flies there doesn't count yet.</summary>
-    int Arrived => progress - LevelRewards.Won(LevelToken.winningStreak);
+    int Arrived => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
 
     HomeSign? IStandsOnHome.Sign => IsValid && getPrizeCount < maxPrizeCount
         ? new("ui/event-streak", GetRemainingSeconds()) { Calls = CanClaimPrize, Note = Arrived > 0 ? $"{Arrived}" : "" }

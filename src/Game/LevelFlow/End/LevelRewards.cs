@@ -92,32 +92,15 @@ static class LevelRewards
         var many = TokensFor(difficulty);
         var takers = Managers.All<ITakesTokens>().OrderBy(static taker => taker.Token)
             .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsSteps(taker.Token) ? 1 : many : 0)).ToArray();
-        foreach (var token in Enum.GetValues<LevelToken>()) Won(token) = 0;
+        foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
         foreach (var (taker, count) in takers)
         {
-            Won(taker.Token) = count;
+            Status.TokensWon(taker.Token) = count;
             taker.AddTokens(count);
         }
     }
 
     static bool CountsSteps(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
-
-    /// <summary>The map shows them on their way to the events.</summary>
-    public static ref int Won(LevelToken token)
-    {
-        var status = Status;
-        switch (token)
-        {
-            case LevelToken.pass: return ref status.passTicketsWon;
-            case LevelToken.skyRace: return ref status.skyRaceTokensWon;
-            case LevelToken.spaceMission: return ref status.spaceMissionTokensWon;
-            case LevelToken.teamTreasure: return ref status.teamTreasureTokensWon;
-            case LevelToken.teamBattle: return ref status.teamBattleTokensWon;
-            case LevelToken.cupRace: return ref status.cupRaceTokensWon;
-            case LevelToken.clearance: return ref status.clearanceTokensWon;
-            default: return ref status.winningStreakTokensWon;
-        }
-    }
 
     /// <summary>After a full success that needed no video. Else one level later.</summary>
     static bool IsTimeForRating(int level, int stars)

@@ -1,5 +1,5 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
@@ -33,7 +33,7 @@ partial class LevelMapLoaded
             if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
-        var isNewsFlying = LevelRewards.Won(manager.Token) > 0;
+        var isNewsFlying = GamePlay.mGameStatus.TokensWon(manager.Token) > 0;
         Servers.SaveGroupData(manager.Category, manager.BuildScoreFields(), _ =>
         {
             if (!isNewsFlying) Servers.QueryGroupMember(manager.Category);                 // not before: a question can overtake what was told

@@ -26,12 +26,12 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
-        var count = LevelRewards.Won(Token);
+        var count = GamePlay.mGameStatus.TokensWon(Token);
         if (count < 1 || RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
         map.ExtendFlyWait(count * SecondsEach);
         target.Play(count, () =>
         {
-            LevelRewards.Won(Token) = 0;
+            GamePlay.mGameStatus.TokensWon(Token) = 0;
             if (Group is { } category) VantrelHelper.Instance.QueryGroupMember(category);
         });
         yield return Wait.Seconds(NextAfter);

@@ -52,7 +52,7 @@ public sealed class CopyLevelTests : IDisposable
         game.Step(3 * Second);
         var coins = Inventory.gold.Value;
         Assert.InRange(Father.Levels[9].stars, 1, 3);
-        Assert.Equal((9, 0, 0), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.passTicketsWon));
+        Assert.Equal((9, 0, 0), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.TokensWon(LevelToken.pass)));
 
         Tap("Next");
         game.WaitFor("FatherDayCopyWindow");

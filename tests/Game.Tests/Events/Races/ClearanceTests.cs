@@ -54,7 +54,7 @@ public sealed class ClearanceTests : IDisposable
         GamePlay.mLevelInfo = first;
         game.Screen.Add(new PanelHelper());
         PanelHelper.ShowPanel<VictoryWindow>();
-        Assert.Equal((0, 1, 1), (League.Round, League.Progress, GamePlay.mGameStatus.clearanceTokensWon));
+        Assert.Equal((0, 1, 1), (League.Round, League.Progress, GamePlay.mGameStatus.TokensWon(LevelToken.clearance)));
         Assert.NotEqual(first.index, League.GetCurrentLevelInfo()!.index);
 
         var count = ProgressManager.Instance.BuildHardLevelList().Count;
@@ -67,7 +67,7 @@ public sealed class ClearanceTests : IDisposable
     {
         Begin(20, 0, 3);
         League.AddTokens(1);
-        GamePlay.mGameStatus.clearanceTokensWon = 1;
+        GamePlay.mGameStatus.TokensWon(LevelToken.clearance) = 1;
         Assert.Equal(0, League.Round);
         game.Visit();
         Assert.Equal("Round 2", Play().Caption.Value);

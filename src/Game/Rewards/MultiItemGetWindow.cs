@@ -1,8 +1,6 @@
 using System.Numerics;
-using Cubegrove.Game.Events;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
-using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
@@ -12,13 +10,6 @@ namespace Cubegrove.Game.Rewards;
 public sealed partial class MultiItemGetWindow : WindowBase
 {
     const float BetweenItems = .1f;
-
-    /// <summary>Behind these no counter of coins can be seen.</summary>
-    static readonly string[] Covering =
-    [
-        nameof(WinningStreakWindow), nameof(LuckDrawWindow), nameof(LuckTreasureBoxWindow), nameof(SnowmanActivityWindow), nameof(Snowman2021Window), nameof(ChrismasZooWindow), nameof(NewYear2023ZooWindow), nameof(DeepSeaWindow),
-        nameof(ClimbTreeWindow), nameof(CupRaceWindow), nameof(TeamTreasureWindow), nameof(FatherDayCopyWindow), nameof(SummerDayCopyWindow), nameof(IndependenceCopyWindow), nameof(PinTuWindow), nameof(PassWindow),
-    ];
 
     readonly Queue<Rewards> waiting = [];
     Rewards? shown;
@@ -100,7 +91,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     }
 
     public static bool IsCoinTargetShown() =>
-        !Covering.Any(static name => PanelHelper.GetPanel(name) is { Shown: true }) && PropCollectWindow.FindCounter() != null;
+        !PanelHelper.Open<WindowBase>().Any(static window => window is ICoversCoins) && PropCollectWindow.FindCounter() != null;
 
     /// <summary>Whoever waits for the window is called, whoever has hidden it.</summary>
     protected override void OnHidden()

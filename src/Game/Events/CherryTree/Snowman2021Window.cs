@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The cherry tree, what its next bough asks for, and the prize for that. The day after, the next one begins.</summary>
-public sealed partial class Snowman2021Window : BonusWindow
+public sealed partial class Snowman2021Window : BonusWindow, ICoversCoins
 {
     static Snowman2021Manager Tree => Snowman2021Manager.Instance;
 

@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The same bells lead up a tree, on which everybody has a branch.</summary>
-public sealed class ClimbTreeWindow : ContestWindow
+public sealed class ClimbTreeWindow : ContestWindow, ICoversCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
 

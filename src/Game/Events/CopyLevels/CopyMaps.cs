@@ -1,11 +1,11 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-public sealed class FatherDayCopyWindow() : CopyMapWindow("CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow));
+public sealed class FatherDayCopyWindow() : CopyMapWindow("CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow)), ICoversCoins;
 
-public sealed class SummerDayCopyWindow() : CopyMapWindow("SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow));
+public sealed class SummerDayCopyWindow() : CopyMapWindow("SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
 
-public sealed class IndependenceCopyWindow() : CopyMapWindow("IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow));
+public sealed class IndependenceCopyWindow() : CopyMapWindow("IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
 
 /// <summary>All its chests stand above the map, too, and its levels have an entrance of their own.</summary>
 public sealed class MotherDayCopyWindow : CopyMapWindow

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-public sealed class CupRaceWindow() : RaceWindow("CupTittle", CupRaceManager.Instance)
+public sealed class CupRaceWindow() : RaceWindow("CupTittle", CupRaceManager.Instance), ICoversCoins
 {
     protected override Action Detail => () => PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
 }

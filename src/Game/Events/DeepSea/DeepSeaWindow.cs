@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The dive. It opens as it was last seen; then the turtle swims down to where it has come since, and what it passes flies to its finds.</summary>
-public sealed partial class DeepSeaWindow : WindowBase
+public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
 {
     const float Pace = 350, PrizePace = 640;
 

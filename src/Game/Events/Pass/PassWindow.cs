@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// The season's pass: tickets lead from stage to stage, and each has a prize for everybody and one for those who have the golden pass. It opens as it
 /// was last seen, and then shows what has been won since.
 /// </summary>
-public sealed partial class PassWindow : WindowBase, IPurchaseWindow
+public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoins
 {
     static PassManager Pass => PassManager.Instance;
 

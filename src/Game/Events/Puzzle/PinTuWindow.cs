@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>A picture in pieces. Those that were found lie in the tray, and are pulled from there to their place.</summary>
-public sealed partial class PinTuWindow : WindowBase
+public sealed partial class PinTuWindow : WindowBase, ICoversCoins
 {
     PuzzlePieceStore? puzzle;
     PictureSlicer? slicer;

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>The yard in which the snowman is built. Whoever takes the present of a stage sees him get the next thing; with the last one he leaves for the map.</summary>
-public sealed partial class SnowmanActivityWindow : PrizeWindow
+public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
 {
     const float Lands = .34f, JumpSeconds = 1, JumpHeight = 500, OnMap = .4f, Fades = .3f;
 

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// Each level won in a row leads one step up a stalk that grows from the garden to the stars. It opens as it was last seen, and then
 /// shows what has happened since: the player climbs to new gifts, or falls.
 /// </summary>
-public sealed partial class WinningStreakWindow : WindowBase
+public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
 {
     const float Step = 150;
     /// <summary>In units a second.</summary>

@@ -25,7 +25,7 @@ public abstract class ZooWindow : ContestWindow
 }
 
 /// <summary>That of the bells. Nothing opens it yet.</summary>
-public sealed class ChrismasZooWindow : ZooWindow
+public sealed class ChrismasZooWindow : ZooWindow, ICoversCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
 
@@ -38,7 +38,7 @@ public sealed class ChrismasZooWindow : ZooWindow
     }
 }
 
-public sealed class NewYear2023ZooWindow : ZooWindow
+public sealed class NewYear2023ZooWindow : ZooWindow, ICoversCoins
 {
     readonly HomePackButton<MotherDayPackWindow> mButtonPack = new(Packs);
 

@@ -3,7 +3,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Twelve prizes around a chest. A light runs over them, ever more slowly.</summary>
-public sealed partial class LuckTreasureBoxWindow : LuckWindow
+public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
 {
     /// <summary>Prizes a second.</summary>
     const float Speed = 20, Brakes = 10, SlowestSpeed = 2;

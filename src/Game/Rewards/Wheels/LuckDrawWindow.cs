@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>A wheel that turns for tickets, with a jackpot that grows. Beside the tickets it takes a video, or coins.</summary>
-public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow
+public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICoversCoins
 {
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
     float shownJackpot;

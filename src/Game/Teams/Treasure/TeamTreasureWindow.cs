@@ -4,7 +4,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>What a team has collected, the three chests that it opens with that, and who has brought how much.</summary>
-public sealed partial class TeamTreasureWindow : TeamEventWindow
+public sealed partial class TeamTreasureWindow : TeamEventWindow, ICoversCoins
 {
     /// <summary>In which the bar grows to what is new.</summary>
     const float Growing = 1;

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Roles;
 
 /// <summary>A holiday: while it runs, the events that belong to it are shown above the goals of a level. Those are <see cref="IStandsBeforeLevel"/>.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Roles;
 
 /// <summary>An event that has a place above the goals of a level, as long as its holiday runs. That is an <see cref="ICallsForEvents"/>.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Events to go to before a level, while a festival calls for them. They fall into their places one after the other.</summary>

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Map;
 
 /// <summary>A country on the way. Its drawings are named after it; one that stands twice in a list comes twice as often.</summary>

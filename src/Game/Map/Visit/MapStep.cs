@@ -1,7 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
-using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Map;
 
 /// <summary>One step of a visit to the map. None begins before the last one is over.</summary>

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Events;
+namespace Cubegrove.Game.Calendar;
 
 /// <summary>Something that the game dresses up for.</summary>
 /// <param name="Name">Its drawings are named after it: "christmas/logo" is worn by whatever shows "app/logo".</param>

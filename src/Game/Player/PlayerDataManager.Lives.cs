@@ -10,6 +10,8 @@ partial class PlayerDataManager
     public const int LiveRestoreTime = 900;
 
     const int UsualMaxLives = 5, MaxLivesWithPass = 8;
+    /// <summary>Set by the season pass once it has brought room for more lives.</summary>
+    public const string HasRoomForMoreKey = "_KeyHasReceive_Live_8_PassManager";
     /// <summary>An end in this year, or later, stands for lives without an end.</summary>
     const int Forever = 9000;
 
@@ -24,7 +26,7 @@ partial class PlayerDataManager
     readonly Shared<DateTime> infiniteLifeEnd = new("zvq_KeyLiveInfiniteTime", "Life_Infinite") { Upload = end => NativeSdkBridge.SaveCloudLifeTime(VantrelData.Dt2Str(end)) };
 
     /// <summary>The season pass may have brought room for more. It starts later than the player, so its flag is read here.</summary>
-    public static int GetMaxLives() => RunningGame.Current.Store.Get("_KeyHasReceive_Live_8_PassManager", false) ? MaxLivesWithPass : UsualMaxLives;
+    public static int GetMaxLives() => RunningGame.Current.Store.Get(HasRoomForMoreKey, false) ? MaxLivesWithPass : UsualMaxLives;
 
     public void StartLivesRegeneration()
     {

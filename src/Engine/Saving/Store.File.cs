@@ -4,7 +4,7 @@ namespace Cubegrove.Engine.Saving;
 /// <summary>The file behind it.</summary>
 partial class Store
 {
-    const int NoSuchColumn = 1, Damaged = 11, Full = 13, NoDatabase = 26, FullBeside = 4874;    // SQLite's own numbers
+    const int NoSuchColumn = 1, Damaged = 11, Full = 13, NoDatabase = 26, TooShort = 522, FullBeside = 4874;    // SQLite's own numbers
     const int HeldOnWindows = unchecked((int)0x80070020), HeldOnLinux = 11, HeldOnMac = 35;     // and those of the systems
     const int FullOnWindows = unchecked((int)0x80070070), FullOnOthers = 28;
 
@@ -39,13 +39,18 @@ partial class Store
         try
         {
             OpenFile();
-            return Read(file!);
+            var found = Read(file!);
+            Check(file!);
+            if (found.Count == 0) return Rescue();           // the game begins for the first time, or the file was gone
+            KeepCopy();
+            return found;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
+            var found = Rescue();
+            WasDamaged = true;
             SetAside();
-            OpenFile();
-            return [];
+            return found;
         }
     }
 
@@ -75,11 +80,16 @@ partial class Store
     static Dictionary<string, object> Read(SqliteConnection file)
     {
         var found = new Dictionary<string, object>();
-        using var all = file.CreateCommand();
-        all.CommandText = "SELECT key, value FROM saved";
-        using var rows = all.ExecuteReader();
-        while (rows.Read()) found[rows.GetValue(0) as string ?? throw new SqliteException("A key is missing.", Damaged)] = rows.GetValue(1);
+        foreach (var (key, value) in Rows(file)) found[IsWhole(key, value) ? (string)key : throw new SqliteException("A part of it is damaged.", Damaged)] = value;
         return found;
+    }
+
+    static IEnumerable<(object Key, object Value)> Rows(SqliteConnection file, string order = "ASC")
+    {
+        using var all = file.CreateCommand();
+        all.CommandText = $"SELECT key, value FROM saved ORDER BY key {order}";
+        using var rows = all.ExecuteReader();
+        while (rows.Read()) yield return (rows.GetValue(0), rows.GetValue(1));
     }
 
     /// <summary>
@@ -131,23 +141,11 @@ partial class Store
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Its log goes with it, or the new file would take that for its own.</summary>
-    void SetAside()
-    {
-        Close();
-        var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-        foreach (var part in (string[])["", "-wal", "-shm"])
-            if (File.Exists(path + part)) File.Move(path + part, aside + part, overwrite: true);
-        tellAside(aside);
-    }
-
     void Close()
     {
         file?.Dispose();
         file = null;
     }
-
-    static bool IsDamage(SqliteException error) => error.SqliteErrorCode is NoSuchColumn or Damaged or NoDatabase;
 
     static SavingTrouble TroubleOf(Exception error) => error switch
     {

@@ -1,19 +1,26 @@
 namespace Cubegrove.Game.Tests.App;
 
-public class SavingNoticeTests
+public sealed class SavingNoticeTests : IDisposable
 {
-    [Fact]
-    public void Who_plays_unsaved_is_told_so_once()
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("its folder", true)]
+    [InlineData("was damaged", false)]
+    public void Who_plays_unsaved_or_lost_something_is_told_so_once(string says, bool isUnsaved)
     {
-        var noFolder = Path.GetTempFileName();
-        using var game = TestGame.Start(store: Store.Open(Path.Combine(noFolder, "saved.db"), _ => { }));
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "no database");
+        using var game = TestGame.Start(store: Store.Open(isUnsaved ? Path.Combine(file, "saved.db") : file, static _ => { }));
         game.Running.Report = static (_, _) => { };
         game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
         GameStart.Begin();
         game.Step(60);
 
         var notice = PanelHelper.GetPanel<InfoTipWindow>()!;
-        Assert.True(SaysWhy(notice));
+        Assert.True(Says(notice));
         game.Tap(notice.Visible<TextButton>().Single());
         game.Step(600);
         Assert.Contains("GameWindow", game.Windows);
@@ -21,9 +28,8 @@ public class SavingNoticeTests
 
         PanelHelper.ShowPanel<ExitConfirmWindow>();
         game.Step();
-        Assert.True(SaysWhy(PanelHelper.GetPanel<ExitConfirmWindow>()!));
-        File.Delete(noFolder);
-    }
+        Assert.Equal(isUnsaved, Says(PanelHelper.GetPanel<ExitConfirmWindow>()!));
 
-    static bool SaysWhy(WindowBase window) => window.Visible<Text>().Any(static text => text.Value.Contains("its folder"));
+        bool Says(WindowBase window) => window.Visible<Text>().Any(text => text.Value.Contains(says));
+    }
 }

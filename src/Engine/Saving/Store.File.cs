@@ -122,6 +122,11 @@ partial class Store
 
     void WriteChanges()
     {
+        if (!File.Exists(path))                              // somebody has deleted it, or it is new
+        {
+            Close();
+            changed.UnionWith(values.Keys);
+        }
         if (file == null) OpenFile();
         if (isUnread && Read(file!).Count > 0) throw new IOException("What is saved here could not be read when the game began, and stays as it is.");
         isUnread = false;

@@ -29,12 +29,13 @@ public sealed class Shared<T> : IShared where T : struct, IComparable<T>
     /// <summary>What a number in a copy means here, if it isn't the same.</summary>
     public Func<T, T>? FromCopy { get; init; }
 
+    /// <summary>A damaged save may say that there is less than nothing: then there is nothing.</summary>
     public T Value
     {
-        get => saved;
+        get => saved.Value is var value && value.CompareTo(default) > 0 ? value : default;
         set
         {
-            var before = saved.Value;
+            var before = Value;
             if (value.CompareTo(before) == 0) return;
             saved.Value = value;
             Upload?.Invoke(value);
@@ -53,9 +54,9 @@ public sealed class Shared<T> : IShared where T : struct, IComparable<T>
         var theirs = saved.Read(long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : text);
         if (FromCopy != null) theirs = FromCopy(theirs);
 
-        var larger = theirs.CompareTo(saved);
+        var larger = theirs.CompareTo(Value);
         if (larger > 0) saved.Value = theirs;
-        else if (larger < 0 && answer) Upload?.Invoke(saved);
+        else if (larger < 0 && answer) Upload?.Invoke(Value);
     }
 }
 

@@ -21,6 +21,16 @@ public sealed class PlayerTests : IDisposable
         Assert.True(ProgressManager.Instance.levels[29].isGoldLevel);
     }
 
+    [Fact]
+    public void A_damaged_save_leaves_nobody_with_debts()
+    {
+        game.Running.Store.Set("zvq_KeyGold", int.MinValue);
+
+        PlayerDataManager.Instance.inventory.gold.Value += 70;
+
+        Assert.Equal(70, PlayerDataManager.Instance.inventory.gold);
+    }
+
     [Theory]
     [InlineData(0, 9)]
     [InlineData(9, 29)]

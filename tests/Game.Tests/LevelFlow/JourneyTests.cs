@@ -102,7 +102,7 @@ public sealed class JourneyTests : IDisposable
         Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
     }
 
-    /// <summary>It takes up to eight seconds, and nobody has to wait for its end.</summary>
+    /// <summary>It takes up to eight seconds, and nobody has to wait for its end: all that the level brings is there at the next start, once.</summary>
     [Fact]
     public void A_level_stays_won_when_the_program_ends_in_the_firework()
     {
@@ -112,10 +112,14 @@ public sealed class JourneyTests : IDisposable
         MeetGoals();
         game.WaitFor("EndRocketWindow");
 
-        using var next = TestGame.Start(store: game.Running.Store);
-        GameStart.Begin();
-        next.Step(5 * Second);
+        for (var starts = 1; starts <= 2; starts++)
+        {
+            using var next = TestGame.Start(store: game.Running.Store);
+            GameStart.Begin();
+            next.Step(5 * Second);
 
-        Assert.Equal((10, 2, 5), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, PlayerDataManager.Instance.inventory.live));
+            Assert.Equal((10, 2, 5), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, PlayerDataManager.Instance.inventory.live));
+            Assert.Equal(2, PlayerDataManager.Instance.inventory.collectStarNum);
+        }
     }
 }

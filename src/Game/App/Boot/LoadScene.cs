@@ -1,5 +1,6 @@
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -45,6 +46,7 @@ public sealed partial class LoadScene : GameScene
 
         AnalyticsSdkBridge.MarkReady();
         Managers.Start();
+        UncountedWin.Instance.Count();
         CloudData.Instance.AddUserOnce();
         PassTimeManager.Instance.Load();                     // a new player wins the first levels before seeing the map
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);

@@ -95,7 +95,7 @@ partial class GamePlay
         PlayerDataManager.Instance.SetPlayerInLevel(false);
         if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
         if (mLevelInfo is not { IsOfEvent: false } level) return;
-        if (level.kind == LevelKind.normal) ProgressManager.Instance.KeepWin(level.index, LevelRewards.StarsOf(status));
+        if (level.kind == LevelKind.normal) UncountedWin.Instance.Keep(level);
         PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
     }
 

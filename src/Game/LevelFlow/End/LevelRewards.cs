@@ -37,6 +37,7 @@ static class LevelRewards
 
     public static Result Grant(LevelInfo level)
     {
+        UncountedWin.Instance.Forget();
         var stars = StarsOf(Status);
         var coins = level.kind == LevelKind.normal && level.index == Progress.currentLevelIndex ? CoinsFor(level.difficulty) : 0;
         GrantCoins(coins, doubled: false);

@@ -67,19 +67,6 @@ public sealed partial class ProgressManager
         SaveStars();
     }
 
-    /// <summary>
-    /// The goals are met, the stars are counted only after the firework. Whoever ends the program before has won all the same:
-    /// the next start finds the stars that there were, while this game goes on without them.
-    /// </summary>
-    public void KeepWin(int index, int count)
-    {
-        if (GetLevelInfo(index) is not { } level) return;
-        var known = level.stars;
-        level.stars = Math.Max(known, count);
-        Save(stars);
-        level.stars = known;
-    }
-
     public void UpdateLevelScore(int index, int score)
     {
         if (GetLevelInfo(index) is { } level) level.bestScore = Math.Max(level.bestScore, score);

@@ -37,6 +37,7 @@ partial class PlayerDataManager
     /// <summary>One by one, up to the maximum, also for the time in which the game didn't run. What is left over counts for the next.</summary>
     void LivesRegenerationTask()
     {
+        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;                  // set by a clock that was ahead: nobody should wait for that
         var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
         if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;
 

@@ -27,7 +27,7 @@ public sealed class LivesTests : IDisposable
     [InlineData(4, 901, 5, 900)]
     [InlineData(0, 1000, 1, 900)]
     [InlineData(7, 9000, 7, 0)]                              // more than there is room for
-    [InlineData(3, -5000, 3, 0)]                             // the clock was set back
+    [InlineData(3, -5000, 3, -5000)]                         // the clock was set back, or the player has flown west
     public void Time_brings_lives_back_and_the_rest_of_it_counts(int before, int secondsAgo, int lives, int clockMoves)
     {
         var player = Start(before, secondsAgo);

@@ -63,8 +63,19 @@ sealed class PageTextures : IDisposable
     void Read(int page)
     {
         if (reading.Exists(other => other.Page == page)) return;
-        var file = assets.Pictures.Pages[page].File;
-        reading.Add((page, Task.Run(() => new MipMaps(AtlasFile.Read(file, out var width, out var height), width, height))));
+        var info = assets.Pictures.Pages[page];
+        reading.Add((page, Task.Run(() => Unpack(info))));
+    }
+
+    /// <summary>A damaged page costs its own pictures: nothing is seen of them.</summary>
+    static MipMaps Unpack(PageInfo page)
+    {
+        try { return new(AtlasFile.Read(page.File, out var width, out var height), width, height); }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"The pictures of {page.File} can't be read: {error.Message}");
+            return new(new byte[page.Width * page.Height * 4], page.Width, page.Height);
+        }
     }
 
     void TakeRead()

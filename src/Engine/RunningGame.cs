@@ -23,7 +23,7 @@ public sealed partial class RunningGame : IDisposable
     public Scenes Scenes { get; }
     public Store Store { get; }
     /// <summary>Pictures, letters and texts, read when the first of them is needed.</summary>
-    public Assets Assets => assets ??= new(AssetFolder);
+    public Assets Assets => assets ??= ReadAssets();
     /// <summary>What travels with the program.</summary>
     public string AssetFolder { get; }
 
@@ -68,6 +68,13 @@ public sealed partial class RunningGame : IDisposable
     {
         var text = $"{what} failed: {error}";
         if (told.Add(text)) Logged(LogKind.Error, text);
+    }
+
+    /// <summary>The program asks for them first, and they may have something to tell.</summary>
+    Assets ReadAssets()
+    {
+        using var entry = Enter();
+        return new(AssetFolder);
     }
 
     /// <summary>Another game that starts from nothing, but shares what this one has read from its files.</summary>

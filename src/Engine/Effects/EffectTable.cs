@@ -4,10 +4,21 @@ namespace Cubegrove.Engine.Effects;
 public sealed class EffectTable(string folder)
 {
     readonly HashSet<string> missed = [];
-    readonly Dictionary<string, EffectLayer[]> effects = !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").SelectMany(EffectFile.Read).ToDictionary();
+    readonly Dictionary<string, EffectLayer[]> effects = !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").SelectMany(Read).ToDictionary();
 
     public IEnumerable<string> Names => effects.Keys;
     public bool Has(string name) => effects.ContainsKey(name);
+
+    /// <summary>A damaged file costs its own effects.</summary>
+    static Dictionary<string, EffectLayer[]> Read(string file)
+    {
+        try { return EffectFile.Read(file); }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+            return [];
+        }
+    }
 
     public EffectLayer[] this[string name]
     {

@@ -45,8 +45,8 @@ public sealed class FigureTable
     {
         if (!File.Exists(file)) return;
         Rig rig = new();
-        Movement movement = null!;
-        foreach (var line in File.ReadLines(file))
+        Movement movement = new(0, false, []);
+        BakedList.Read(file, line =>
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             switch (words[0])
@@ -57,7 +57,7 @@ public sealed class FigureTable
                 case "anim": rig.Movements[words[1]] = movement = new(Number(words[2]), words[3] == "1", []); break;
                 case "k": movement.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
             }
-        }
+        });
     }
 
     static Track ReadTrack(int bone, string[] words)

@@ -8,13 +8,16 @@ public sealed record SoundClip(string Name, string File, float Seconds, int[] Cl
     public bool IsLong => Seconds > 20;
 
     /// <summary>All that were baked. Their samples stay in the files until a program with a loudspeaker wants them.</summary>
-    public static SoundClip[] ReadAll(string folder) =>
-    [
-        .. from line in System.IO.File.ReadLines(Path.Combine(folder, "sounds.txt"))
-           where line[0] != '#'
-           let words = line.Split(' ')
-           select new SoundClip(words[0], Path.Combine(folder, words[0] + ".sound"), float.Parse(words[1], CultureInfo.InvariantCulture), Steps(words[2])),
-    ];
+    public static SoundClip[] ReadAll(string folder)
+    {
+        var clips = new List<SoundClip>();
+        BakedList.Read(Path.Combine(folder, "sounds.txt"), line =>
+        {
+            var words = line.Split(' ');
+            if (words[0] != "#") clips.Add(new(words[0], Path.Combine(folder, words[0] + ".sound"), float.Parse(words[1], CultureInfo.InvariantCulture), Steps(words[2])));
+        });
+        return [.. clips];
+    }
 
     /// <summary>A baked file from elsewhere.</summary>
     public static SoundClip Of(string name, string file) => new(name, file, SoundFile.ReadSeconds(file), []);

@@ -22,7 +22,7 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
     ];
 
     /// <summary>The place of the next one in the sequence; beyond its end they come at random.</summary>
-    readonly Saved<int> progress = new("keyCurrentProgress_GiftPackage");
+    readonly SavedCount progress = new("keyCurrentProgress_GiftPackage");
     readonly Saved<int> currentGift = new("keyCurrentGiftID_GiftPackage", None);
     /// <summary>Of the one on sale; between two, when the next may appear.</summary>
     readonly Saved<DateTime> appearTime = new("keyGiftAppearTime_GiftPackage");

@@ -42,7 +42,11 @@ public sealed class AdjustEventTable
     }
 
     /// <summary>Only the attribution service hears of it.</summary>
-    public static void TrackMoment(string name) => NativeSdkBridge.SendAdjustEvent(RunningGame.Get<AdjustEventTable>().momentIds[name]);
+    public static void TrackMoment(string name)
+    {
+        if (RunningGame.Get<AdjustEventTable>().momentIds.TryGetValue(name, out var id)) NativeSdkBridge.SendAdjustEvent(id);
+        else Log.Error($"The moment '{name}' has no id.");
+    }
 
     /// <summary>A moment, or else an event.</summary>
     public static void Track(string name)

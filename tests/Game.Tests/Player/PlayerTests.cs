@@ -22,13 +22,15 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_save_leaves_nobody_with_debts()
+    public void A_damaged_save_leaves_nobody_with_debts_or_more_stars_than_there_are()
     {
         game.Running.Store.Set("zvq_KeyGold", int.MinValue);
+        game.Running.Store.Set("zvq_KeyGameProgress", $"{int.MaxValue},2,-7,1,");
 
         PlayerDataManager.Instance.inventory.gold.Value += 70;
 
         Assert.Equal(70, PlayerDataManager.Instance.inventory.gold);
+        Assert.Equal(6, ProgressManager.Instance.GetTotalStars());
     }
 
     [Theory]

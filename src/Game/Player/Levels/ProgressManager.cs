@@ -27,6 +27,7 @@ public sealed partial class ProgressManager
     public ProgressManager()
     {
         foreach (var numbers in (SavedLevelNumbers[])[stars, scores, movesLeft, fails]) numbers.LoadInto(levels);
+        foreach (var level in levels) level.stars = Math.Clamp(level.stars, 0, 3);             // a damaged save may say anything
         UpdateCurrentLevel();
     }
 

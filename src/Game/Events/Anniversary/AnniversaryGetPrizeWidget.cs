@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Hands over the prize of a stage: it flies out of its place before the player's eyes. After a tap the next stage's prize comes, and takes that
-/// place. The player has got it before.
+/// Animation for a claimed prize: it flies out of its slot to the middle of the screen. After a tap, the prize of the next stage appears
+/// and flies into the slot. The claimed prize is granted before the animation begins.
 /// </summary>
 public sealed class AnniversaryGetPrizeWidget : Node
 {
@@ -23,13 +23,14 @@ public sealed class AnniversaryGetPrizeWidget : Node
 
     protected override void OnHidden() => mSky.Clear();
 
-    /// <param name="next">Nothing after the last stage.</param>
-    /// <param name="place">Where the prizes lie.</param>
+    /// <param name="next">Prize of the next stage; null after the last one.</param>
+    /// <param name="place">Slot that shows the prize of the current stage.</param>
+    /// <param name="then">Called when the animation has ended.</param>
     public void Show(Prize claimed, Prize? next, Node place, Action then)
     {
         (Active, canContinue) = (true, false);
-        RunningGame.Current.Screen.Layout();                 // it had no place before
-        Run(HandOver(claimed, next, place, then));
+        RunningGame.Current.Screen.Layout();                 // a hidden node has no position yet
+        Run(PlayAnimation(claimed, next, place, then));
     }
 
     void OnContinue()
@@ -39,11 +40,11 @@ public sealed class AnniversaryGetPrizeWidget : Node
         canContinue = mTextContinue.Active = false;
     }
 
-    IEnumerator<Wait> HandOver(Prize claimed, Prize? next, Node place, Action then)
+    IEnumerator<Wait> PlayAnimation(Prize claimed, Prize? next, Node place, Action then)
     {
         mTextContinue.Active = false;
         FadeIn();
-        var prize = Bring(claimed);
+        var prize = AddPrize(claimed);
         prize.Position = prize.PositionOn(place);
         place.Clear();
         prize.ScaleTo(Grown, .5f).Ease(Ease.OutSine);
@@ -54,12 +55,12 @@ public sealed class AnniversaryGetPrizeWidget : Node
         yield return Wait.Until(() => !canContinue);
 
         yield return prize.ScaleTo(0, .2f).Ease(Ease.OutSine);
-        if (next is { } following) yield return Wait.For(Place(Bring(following), place)); else yield return FadeOut();
+        if (next is { } following) yield return Wait.For(FlyInto(AddPrize(following), place)); else yield return FadeOut();
         Active = false;
         then();
     }
 
-    IEnumerator<Wait> Place(Sheet prize, Node place)
+    IEnumerator<Wait> FlyInto(Sheet prize, Node place)
     {
         prize.Scale = default;
         prize.ScaleTo(Grown, .2f).Ease(Ease.OutBack);
@@ -71,7 +72,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
         yield return prize.FlyTo(target, new(0, target.Y), .5f);
     }
 
-    Sheet Bring(Prize prize)
+    Sheet AddPrize(Prize prize)
     {
         var sheet = new Sheet().With(Item(prize.Picture, prize.Count, Large));
         mSky.Add(sheet);

@@ -4,30 +4,35 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of the two parties around the turn of the year: cubes of one colour are collected in new levels, stage after stage, each with a prize. Some
-/// prizes are minutes in which they count twice.
+/// Base of the Christmas and the New Year party. Players collect cubes of one colour in new levels to complete stages, each with a prize.
+/// Some prizes are minutes during which the cubes count twice.
 /// </summary>
 public abstract class AnniversaryManager(string name, CollectTipKind collects, EventDate date)
-    : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date), IHearsBoard, IWinsWithLevel, IShowsGain
+    : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date),
+    IHearsBoard, IWinsWithLevel, IShowsGain
 {
     readonly Saved<int> curStage = new($"veko_KeyCurStage_{name}"), progressInCurStage = new($"veko_KeyProgressInCurStage_{name}");
     readonly Saved<DateTime> doubleEndTime = new($"zvq_KeyDoubleEndTime_{name}");
     readonly StageReports reports = new($"veko_KeyStartTime_{name}", new($"veko_KeyPopCount_{name}", $"veko_KeyLastPopResetTime_{name}"));
     readonly LevelGain gain = new();
 
-    /// <summary>The picture of what is collected.</summary>
+    /// <summary>Picture of the cubes to collect.</summary>
     public string Target => CollectTipPictures.Of(collects)[0];
-    /// <summary>The name of the party in the folders of its drawings.</summary>
+    /// <summary>Name of the party in the names of its pictures and effects.</summary>
     public abstract string Theme { get; }
 
-    // ---- its time
+    // ---- when it runs
 
     protected override int FirstLevel => EventGate.From(0);
     public override bool IsOver => Now > EndTime;
     protected override void Reset() => curStage.Value = progressInCurStage.Value = 0;
 
-    /// <summary>There is one party at a time.</summary>
-    protected override Period? FindPeriod() => IRunsAlone.Any || Managers.All<AnniversaryManager>().Any(static party => party.IsValid) ? null : base.FindPeriod();
+    /// <summary>Only one party runs at a time.</summary>
+    protected override Period? FindPeriod()
+    {
+        var isBlocked = IRunsAlone.Any || Managers.All<AnniversaryManager>().Any(static party => party.IsValid);
+        return isBlocked ? null : base.FindPeriod();
+    }
 
     public override void Begin(Period period)
     {
@@ -41,38 +46,45 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
         if (IsUnlocked && IsValid && CurrentStage != null) reports.BeginDay();
     }
 
-    // ---- its stages
+    // ---- stages
 
-    /// <summary>Counted from 0; as many as there are, when all are done.</summary>
+    /// <summary>Zero-based index of the current stage; the number of stages when all are done.</summary>
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
-    /// <summary>The stage that the player is at; none when all are done.</summary>
+    /// <summary>Current stage; null when all are done.</summary>
     public AnniversaryStage? CurrentStage => AnniversaryStage.All.ElementAtOrDefault(curStage);
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
 
-    /// <summary>The next stage begins with nothing.</summary>
+    /// <summary>Gives the prize of the completed stage. The next stage begins with a progress of 0.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
         var prize = CurrentStage!.Prize;
         Give(prize with { doubleMinutes = 0 });
-        if (prize.doubleMinutes > 0) doubleEndTime.Value = (doubleEndTime < Now ? Now : doubleEndTime).AddMinutes(prize.doubleMinutes);       // for this party alone
+        AddDoubleMinutes(prize.doubleMinutes);
         reports.OnClaimed(curStage);
         (curStage.Value, progressInCurStage.Value) = (curStage + 1, 0);
         reports.BeginStage();
         return prize;
     }
 
-    /// <summary>Whole seconds in which all counts twice; −1 without any.</summary>
+    /// <summary>Extends the time in which cubes count twice, for this party only.</summary>
+    void AddDoubleMinutes(int minutes)
+    {
+        if (minutes > 0) doubleEndTime.Value = (doubleEndTime < Now ? Now : doubleEndTime).AddMinutes(minutes);
+    }
+
+    /// <summary>Whole seconds for which cubes still count twice; −1 if they don't.</summary>
     public int GetDoubleRemainingSeconds() => IsUnlocked && IsValid && Now < doubleEndTime ? (int)(doubleEndTime - Now).TotalSeconds : -1;
 
-    // ---- what is collected for them
+    // ---- cubes collected in levels
 
     CollectTipKind Wanted => IsUnlocked && IsValid && CurrentStage != null && !CanClaimPrize ? collects : CollectTipKind.none;
 
     void IHearsBoard.OnLevelLoaded() => gain.Clear();
-    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) => gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
+    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) =>
+        gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
     void IHearsBoard.OnCombined(EItemType combination, int x, int y) => gain.Collect(CollectTipKinds.Of(combination), Wanted, x, y);
 
     void IWinsWithLevel.OnLevelWon(int stars)
@@ -82,13 +94,14 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
         if (CanClaimPrize) reports.OnFinished(curStage);
     }
 
-    Node? IShowsGain.ShowGain() => gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
+    Node? IShowsGain.ShowGain() =>
+        gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
 
-    /// <summary>Counts that its window was shown.</summary>
+    /// <summary>Called each time the party's window is shown. Analytics count it.</summary>
     public void IncrementPopCount() => reports.OnShown(curStage);
 }
 
-/// <summary>In the two weeks up to Christmas.</summary>
+/// <summary>Christmas party, in the two weeks up to Christmas.</summary>
 public sealed class Anniversary2022Manager() : AnniversaryManager(
     "Anniversary2022Manager", CollectTipKind.cube_blue, new("zvq_Anniversary2022_12_12_To_12_25", new(2022, 12, 12), new(2022, 12, 25)))
 {
@@ -96,9 +109,10 @@ public sealed class Anniversary2022Manager() : AnniversaryManager(
     public override string Theme => "christmas";
 }
 
-/// <summary>The party of New Year: it begins when that of Christmas ends.</summary>
+/// <summary>New Year party. It begins on the day after the Christmas party.</summary>
 public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
-    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red, new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), IStandsBeforeLevel
+    "Anniversary2022_NewYear_2023", CollectTipKind.cube_red,
+    new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), IStandsBeforeLevel
 {
     public static Anniversary2022NewYear2023Manager Instance => RunningGame.Get<Anniversary2022NewYear2023Manager>();
     public override string Theme => "new-year";
@@ -116,6 +130,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
 
     void IStandsBeforeLevel.OnTapped()
     {
-        if (IsValid) PanelHelper.ShowPanel<Anniversary2022Window_NewYear_2023>(); else PanelHelper.ShowPanel<Anniversary2022DetailWindow_NewYear_2023>();
+        if (IsValid) PanelHelper.ShowPanel<Anniversary2022Window_NewYear_2023>();
+        else PanelHelper.ShowPanel<Anniversary2022DetailWindow_NewYear_2023>();
     }
 }

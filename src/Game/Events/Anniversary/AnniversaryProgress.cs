@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>How much of the stage is collected, and the prize that waits at its end.</summary>
+/// <summary>Progress bar of the party's current stage, with the prize at its end.</summary>
 public sealed class AnniversaryProgress : Element
 {
     readonly AnniversaryManager party;
     readonly Picture mTarget = Picture("ui/blank", Large);
     readonly Bar mImageProgress = Bar();
 
-    /// <summary>The prize lies in it.</summary>
+    /// <summary>Slot that shows the prize.</summary>
     public Node Place { get; } = new Picture("ui/slot-blue") { Width = 112 };
 
     public AnniversaryProgress(AnniversaryManager party)

@@ -26,7 +26,8 @@ sealed class AnniversarySamples : Samples
         Window<Anniversary2022DetailWindow_NewYear_2023>();
     }
 
-    /// <summary>In a level that is won while all counts twice.</summary>
+    /// <summary>Lets a won level bring cubes to the Christmas party, while they count twice.</summary>
+    /// <param name="play">Shows the end of a won level.</param>
     internal static void Collect(int cubes, Action play)
     {
         Begin(Christmas, stage: 3, collected: 0);

@@ -1,7 +1,8 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>So many cubes are to be collected, and that is the prize.</summary>
+/// <summary>One stage of a party.</summary>
+/// <param name="Target">Number of cubes to collect.</param>
 public sealed record AnniversaryStage(int Target, RewardBundle Prize)
 {
     public static readonly IReadOnlyList<AnniversaryStage> All =

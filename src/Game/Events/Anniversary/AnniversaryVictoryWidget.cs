@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>So much was collected, perhaps it counts twice, and it flies into the party's globe.</summary>
+/// <summary>Shown over a won level: the collected cubes, doubled if they count twice, fly into the party's globe.</summary>
 public sealed class AnniversaryVictoryWidget : GainWidget
 {
     const float Aside = 110;
@@ -9,7 +9,8 @@ public sealed class AnniversaryVictoryWidget : GainWidget
     readonly Sheet mDouble = new Sheet().With(Picture("zvq_shopItem_Double", Huge));
     float displayedCount;
 
-    public AnniversaryVictoryWidget(AnniversaryManager party, int count, bool isDoubled) : base(party.Target, new Picture($"anniversary/{party.Theme}-2") { Width = 260 })
+    public AnniversaryVictoryWidget(AnniversaryManager party, int count, bool isDoubled)
+        : base(party.Target, new Picture($"anniversary/{party.Theme}-2") { Width = 260 })
     {
         (this.isDoubled, displayedCount) = (isDoubled, count);
         mSky.Add(mDouble);

@@ -1,10 +1,11 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of the windows of both parties: a globe fills with what is collected, and when it is full there is a prize.</summary>
+/// <summary>Base of the windows of both parties. A globe fills with collected cubes; when it is full, the prize can be claimed.</summary>
 public abstract partial class AnniversaryWindow : PrizeWindow
 {
-    const int Fullest = 4;
+    /// <summary>Number of the picture that shows the full globe; 0 is the empty one.</summary>
+    const int FullGlobe = 4;
 
     readonly AnniversaryManager party;
     readonly string rules;
@@ -29,12 +30,12 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         mProgress.Refresh();
         mTextAllIsComplete.Active = party.CurrentStage == null;
         var part = party.CurrentStage is { } stage ? Math.Min(1, party.ProgressInCurStage / (float)stage.Target) : 1;
-        mGlobe.Image = $"anniversary/{party.Theme}-{(int)MathF.Ceiling(part * Fullest)}";
+        mGlobe.Image = $"anniversary/{party.Theme}-{(int)MathF.Ceiling(part * FullGlobe)}";
     }
 
     protected override RewardBundle ClaimPrize() => party.ClaimPrize();
 
-    /// <summary>The window stays: the prize of the next stage takes the place of this one.</summary>
+    /// <summary>Claims the prize without closing the window, which then shows the next stage.</summary>
     protected override void OnClaim()
     {
         var claimed = party.CurrentStage;
@@ -44,12 +45,14 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         mGetPrizeWidget.Show(claimed.Shown, party.CurrentStage?.Shown, mProgress.Place, Refresh);
     }
 
-    /// <summary>The back key also leaves a prize behind, which waits; but not one that is just handed over.</summary>
+    /// <summary>The back key closes the window even if a prize can be claimed, but not during the animation of a claimed one.</summary>
     protected override bool MayLeave => !mGetPrizeWidget.Active;
 }
 
-/// <summary>Blue cubes, in a room where Christmas is near.</summary>
-public sealed class Anniversary2022Window() : AnniversaryWindow("CrazyChrismas", nameof(Anniversary2022DetailWindow), Anniversary2022Manager.Instance);
+/// <summary>Window of the Christmas party.</summary>
+public sealed class Anniversary2022Window() : AnniversaryWindow(
+    "CrazyChrismas", nameof(Anniversary2022DetailWindow), Anniversary2022Manager.Instance);
 
-/// <summary>Red cubes, on the last night of the year.</summary>
-public sealed class Anniversary2022Window_NewYear_2023() : AnniversaryWindow("CrazyNewYear", nameof(Anniversary2022DetailWindow_NewYear_2023), Anniversary2022NewYear2023Manager.Instance);
+/// <summary>Window of the New Year party.</summary>
+public sealed class Anniversary2022Window_NewYear_2023() : AnniversaryWindow(
+    "CrazyNewYear", nameof(Anniversary2022DetailWindow_NewYear_2023), Anniversary2022NewYear2023Manager.Instance);

@@ -1,7 +1,10 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of what stands for a party on a screen: how far the stage is. A tap opens its window, and that leads to the next level. No screen has one yet.</summary>
+/// <summary>
+/// Base of widgets that show the progress of a party's current stage. A tap opens the party's window, from which the player can start the
+/// next level. No screen uses them yet.
+/// </summary>
 public abstract class MainAnniversaryWidget<TWindow> : Element where TWindow : AnniversaryWindow, new()
 {
     readonly AnniversaryManager party;
@@ -29,4 +32,5 @@ public abstract class MainAnniversaryWidget<TWindow> : Element where TWindow : A
 
 public sealed class MainAnniversary2022Widget() : MainAnniversaryWidget<Anniversary2022Window>(Anniversary2022Manager.Instance);
 
-public sealed class MainAnniversary2022Widget_NewYear_2023() : MainAnniversaryWidget<Anniversary2022Window_NewYear_2023>(Anniversary2022NewYear2023Manager.Instance);
+public sealed class MainAnniversary2022Widget_NewYear_2023() : MainAnniversaryWidget<Anniversary2022Window_NewYear_2023>(
+    Anniversary2022NewYear2023Manager.Instance);

@@ -9,7 +9,8 @@ sealed class CherryTreeSamples : Samples
     {
         Window<Snowman2021Window>(static window => window.Setup(static () => { }), before: static () => Begin(stage: 2, collected: 310));
         Window<Snowman2021Window>(look: "Prize", before: static () => Begin(stage: 4, collected: 800));
-        Window<Snowman2021Window>(static window => window.OfferBonus(Tree.ClaimStagePrize()), "Double", static () => Begin(stage: 4, collected: 800));
+        Window<Snowman2021Window>(
+            static window => window.OfferBonus(Tree.ClaimStagePrize()), "Double", static () => Begin(stage: 4, collected: 800));
         Window<Snowman2021Window>(look: "Tomorrow", before: static () =>
         {
             Begin(stage: 1, collected: 50);
@@ -17,7 +18,8 @@ sealed class CherryTreeSamples : Samples
         });
     }
 
-    /// <summary>In a level that is won.</summary>
+    /// <summary>Lets a won level bring green cubes to the event.</summary>
+    /// <param name="play">Shows the end of a won level.</param>
     internal static void Collect(int cubes, Action play)
     {
         Begin(stage: 0, collected: 180);
@@ -25,7 +27,7 @@ sealed class CherryTreeSamples : Samples
         for (var i = 0; i < cubes; i++) ((IHearsBoard)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts the event, whatever its dates are.</summary>
     static void Begin(int stage, int collected)
     {
         EventSamples.Unlock();

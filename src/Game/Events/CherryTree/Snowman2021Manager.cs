@@ -4,25 +4,31 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A cherry tree with five boughs. For each of them something is collected on the board, one bough a day at most, and a video doubles its prize. It
-/// keeps the name of the snowman who was built like that before. It waits for its spring.
+/// Cherry blossom event with five stages, each a branch of a tree. A stage asks players to collect pieces of one kind in levels, and a
+/// video doubles its prize. The next stage begins on another day. The class is named after an earlier event with the same rules, in which
+/// players built a snowman. <see cref="EventGate"/> keeps it closed for players so far.
 /// </summary>
 public sealed class Snowman2021Manager() : DatedEventManager(
     "veko_KeyIsValid_Snowman2021Manager", "veko_KeyEndTime_Snowman2021Manager", "veko_KeyOpenStatus_Snowman2021Manager",
-    new EventDate("veko_Snowman_2023_4_7_To_4_23", new(2023, 4, 7), new(2023, 4, 23))), IHearsBoard, IWinsWithLevel, IShowsGain, IStandsBeforeLevel
+    new EventDate("veko_Snowman_2023_4_7_To_4_23", new(2023, 4, 7), new(2023, 4, 23))),
+    IHearsBoard, IWinsWithLevel, IShowsGain, IStandsBeforeLevel
 {
-    readonly Saved<int> curStage = new("veko_KeyCurStage_Sakura20220302"), progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
+    readonly Saved<int>
+        curStage = new("veko_KeyCurStage_Sakura20220302"),
+        progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
     readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
     /// <summary>When the stage was completed.</summary>
     readonly Saved<DateTime> completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
-    readonly StageReports reports = new("veko_KeyStartTime_Snowman2021Manager", new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
+    readonly StageReports reports = new(
+        "veko_KeyStartTime_Snowman2021Manager",
+        new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
     readonly LevelGain gain = new();
-    /// <summary>It was claimed just now; the same once more may follow.</summary>
+    /// <summary>Prize that was claimed last, as long as a video can still double it.</summary>
     RewardBundle? lastPrize;
 
     public static Snowman2021Manager Instance => RunningGame.Get<Snowman2021Manager>();
 
-    // ---- its time
+    // ---- when it runs
 
     protected override int FirstLevel => EventGate.From(0);
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
@@ -40,15 +46,15 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         if (IsUnlocked && IsValid && !IsDone) reports.BeginDay();
     }
 
-    // ---- its stages
+    // ---- stages
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>Zero-based index of the current stage.</summary>
     public int CurStage => curStage;
     public Snowman2021Stage Stage => Snowman2021Stage.All[Math.Clamp(curStage, 0, Snowman2021Stage.All.Count - 1)];
     public int ProgressInCurStage => Math.Min(progressInCurStage, Stage.Target);
     public bool IsCompleted => progressInCurStage >= Stage.Target;
     public bool HasGetPrize => hasGetPrize;
-    /// <summary>The last prize is taken.</summary>
+    /// <summary>True when the prize of the last stage is claimed.</summary>
     public bool IsDone => hasGetPrize && curStage >= Snowman2021Stage.All.Count - 1;
 
     void BeginStage(int stage)
@@ -57,7 +63,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         reports.BeginStage();
     }
 
-    /// <summary>The next one begins on another day. Yes, if it did.</summary>
+    /// <summary>Begins the next stage if the last prize is claimed, but not on the day of its completion. Returns true if it did.</summary>
     public bool AdvanceStage()
     {
         if (!IsUnlocked || !IsValid || !hasGetPrize || IsDone || Now < completedTime || Now.Date == completedTime.Value.Date) return false;
@@ -77,7 +83,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         return lastPrize;
     }
 
-    /// <summary>For a video, once for each prize, and without its coins. Tells what there is of it now in all.</summary>
+    /// <summary>Gives the last prize again after a video, but not its coins. Returns the sum of both, for the window to show.</summary>
     public RewardBundle ClaimStagePrizeAgain()
     {
         if (lastPrize is not { } prize) return new();
@@ -85,16 +91,20 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         Give(prize with { gold = 0 });
         return prize with
         {
-            infiniteMinutesAdded = 2 * prize.infiniteMinutesAdded, preProp1Minutes = 2 * prize.preProp1Minutes, preProp2Minutes = 2 * prize.preProp2Minutes, preProp3Minutes = 2 * prize.preProp3Minutes,
+            infiniteMinutesAdded = 2 * prize.infiniteMinutesAdded,
+            preProp1Minutes = 2 * prize.preProp1Minutes,
+            preProp2Minutes = 2 * prize.preProp2Minutes,
+            preProp3Minutes = 2 * prize.preProp3Minutes,
         };
     }
 
-    // ---- what is collected for them
+    // ---- pieces collected in levels
 
     CollectTipKind Wanted => IsUnlocked && IsValid && !IsCompleted ? Stage.Kind : CollectTipKind.none;
 
     void IHearsBoard.OnLevelLoaded() => gain.Clear();
-    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) => gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
+    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) =>
+        gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
 
     void IWinsWithLevel.OnLevelWon(int stars)
     {
@@ -108,7 +118,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     Node? IShowsGain.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
 
-    /// <summary>Counts that its window was shown.</summary>
+    /// <summary>Called each time the event's window is shown. Analytics count it.</summary>
     public void CountPop() => reports.OnShown(curStage);
 
     // ---- before a level

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The cherry tree, what its next bough asks for, and the prize for that. The day after, the next one begins.</summary>
+/// <summary>Window of the cherry blossom event: the tree, the progress of the current stage, and its prize.</summary>
 public sealed partial class Snowman2021Window : BonusWindow, ICoversCoins
 {
     static Snowman2021Manager Tree => Snowman2021Manager.Instance;
@@ -34,7 +34,7 @@ public sealed partial class Snowman2021Window : BonusWindow, ICoversCoins
 
     protected override bool IsDone => Tree.IsDone;
 
-    // ---- the prize of a stage
+    // ---- prizes
 
     protected override RewardBundle ClaimPrize() => Tree.ClaimStagePrize();
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => Tree.ClaimStagePrizeAgain().ToItems();
@@ -42,17 +42,17 @@ public sealed partial class Snowman2021Window : BonusWindow, ICoversCoins
     protected override void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
     {
         EndOffer();
-        ShowPrize(items, coinsBefore, GoOn);
+        ShowPrize(items, coinsBefore, Continue);
     }
 
     protected override void Decline(RewardBundle claimed, int coinsBefore)
     {
         EndOffer();
-        GoOn();
+        Continue();
     }
 
-    /// <summary>The spring may be over.</summary>
-    void GoOn()
+    /// <summary>Called after a prize was shown. Closes the window if the event has ended meanwhile.</summary>
+    void Continue()
     {
         if (!Tree.IsValid)
         {

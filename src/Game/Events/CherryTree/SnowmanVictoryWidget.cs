@@ -1,22 +1,29 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>What a level has brought flies to the bar of its stage, and that grows with each that arrives.</summary>
+/// <summary>Shown over a won level: the collected pieces fly to the progress bar of the stage, which grows with each arrival.</summary>
 public sealed class SnowmanVictoryWidget : GainWidget
 {
     readonly Bar mProgressFG;
-    readonly int goal, end, step, count;
-    float shown, aimed;
+    /// <summary>Target of the stage, and progress at the end of the animation.</summary>
+    readonly int goal, end;
+    /// <summary>Pieces for which each flying copy stands, and pieces in all.</summary>
+    readonly int step, count;
+    /// <summary>Progress that the bar shows, and progress with all copies that have arrived. The bar grows up to that.</summary>
+    float shown, arrived;
 
-    /// <param name="progress">With what the level has brought.</param>
-    public SnowmanVictoryWidget(Snowman2021Stage stage, int count, int progress) : this(stage, count, progress, Picture(stage.Picture, Large), Bar()) { }
+    /// <param name="count">Pieces that were collected in the level.</param>
+    /// <param name="progress">Progress of the stage, including these pieces.</param>
+    public SnowmanVictoryWidget(Snowman2021Stage stage, int count, int progress)
+        : this(stage, count, progress, Picture(stage.Picture, Large), Bar()) { }
 
-    SnowmanVictoryWidget(Snowman2021Stage stage, int count, int progress, Picture icon, Bar bar) : base(stage.Picture, new Node { Width = 560 }.With(Plate(Cream, icon, bar)), icon)
+    SnowmanVictoryWidget(Snowman2021Stage stage, int count, int progress, Picture icon, Bar bar)
+        : base(stage.Picture, new Node { Width = 560 }.With(Plate(Cream, icon, bar)), icon)
     {
         (mProgressFG, this.count, goal, end) = (bar, count, stage.Target, Math.Min(progress, stage.Target));
         var start = progress - count;
         Copies = end - start;
         step = (end - start + Copies - 1) / Copies;
-        shown = aimed = start;
+        shown = arrived = start;
         mTextNum.Show($"×{count}");
         mProgressFG.Show(start, goal);
     }
@@ -26,13 +33,13 @@ public sealed class SnowmanVictoryWidget : GainWidget
         yield return Wait.Seconds(.3f);
     }
 
-    protected override void OnArrived() => aimed = Math.Min(aimed + step, end);
+    protected override void OnArrived() => arrived = Math.Min(arrived + step, end);
     protected override bool IsCounted => shown >= end;
 
     protected override void OnUpdate()
     {
-        if (shown >= aimed) return;
-        shown = Math.Min(shown + Clock.Passed * count, aimed);
+        if (shown >= arrived) return;
+        shown = Math.Min(shown + Clock.Passed * count, arrived);
         mProgressFG.Show((int)shown, goal);
     }
 }

@@ -8,11 +8,12 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// For those who have won every level. Week after week they play the hardest ones again, round by round, and the ten players of a group who
-/// win most of them take prizes.
+/// Race for players who have won every level of the game. They play the hardest levels again, one in each round, and the ten players of a
+/// group with the highest scores win prizes.
 /// </summary>
 public sealed class ClearanceManager() : RaceManager("ClearanceManager", category: 3), IOpensOnMap, IPaysByHardness
 {
+    /// <summary>Minutes that must be left for a race to begin.</summary>
     const int LeastMinutes = 11;
 
     static readonly PlacePrize[] Prizes =
@@ -35,20 +36,28 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
     protected override JsonObject BuildScoreFields() => new() { ["RoundCompCnt"] = collectNum.Value };
     protected override bool JoinsByTap => true;
 
-    // ---- its time
+    // ---- when it runs
 
-    /// <summary>Who is in it stays when new levels come.</summary>
+    /// <summary>Players who take part already may go on when the game gets new levels.</summary>
     protected override int FirstLevel => IsValid ? 0 : ProgressManager.LevelCount;
     public override bool IsOver => base.IsOver || !HasGroup && ProgressManager.Instance.currentLevelIndex < ProgressManager.LevelCount;
 
     protected override int MostDays => 366;
-    protected override Period? FindPeriod() =>
-        BuildPeriods().Where(cycle => cycle.Start < Now && Now < cycle.End && Period.MinutesUntil(cycle.End, Now) >= LeastMinutes).Cast<Period?>().FirstOrDefault();
+    protected override Period? FindPeriod()
+    {
+        foreach (var period in BuildPeriods())
+            if (period.Start < Now && Now < period.End && Period.MinutesUntil(period.End, Now) >= LeastMinutes) return period;
+        return null;
+    }
 
-    /// <summary>Weeks, from the day on which this version came out. The year before was a single one.</summary>
+    /// <summary>
+    /// Periods of the race, counted from the time that the online configuration gives for this version of the game: the year before that
+    /// time, then one period for each week.
+    /// </summary>
     static IEnumerable<Period> BuildPeriods()
     {
-        var version = OnlineConfigStore.Instance.GetValue(ConfigTableId.graduate_activity_endtime, $"{NativeSdkBridge.GetAppVersionCode()}");
+        var code = $"{NativeSdkBridge.GetAppVersionCode()}";
+        var version = OnlineConfigStore.Instance.GetValue(ConfigTableId.graduate_activity_endtime, code);
         if (!DateTime.TryParse(version["end_time"].AsString(), CultureInfo.InvariantCulture, out var day)) yield break;
         var start = day.AddHours(8);
         yield return new(start.AddYears(-1), start);
@@ -61,13 +70,13 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         (collectNum.Value, shownRound) = (0, null);
     }
 
-    // ---- its levels: the next event goes on where the last one stopped
+    // ---- levels: each race continues where the last one stopped
 
     List<LevelInfo> Levels => field ??= ProgressManager.Instance.BuildHardLevelList();
 
     public LevelInfo? GetCurrentLevelInfo() => HasGroup ? Levels[levelIndex % Levels.Count] : null;
 
-    /// <summary>The map shows a new one a little later than it is reached.</summary>
+    /// <summary>Zero-based round that the map shows: still the old one until <see cref="ShowProgress"/> has been called.</summary>
     public int Round => shownRound ?? Progress;
 
     protected override bool TakesPoints => IsRunning && HasGroup;
@@ -81,9 +90,9 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         levelIndex.Value = (levelIndex + 1) % Levels.Count;
     }
 
-    // ---- where it shows
+    // ---- on the map
 
-    /// <summary>Shows a new round. No, if there is none.</summary>
+    /// <summary>Plays the animation for a new round. Returns false if the player hasn't reached one.</summary>
     public bool ShowProgress()
     {
         if (Round == Progress) return false;

@@ -20,6 +20,7 @@ sealed class ClearanceSamples : Samples
     static void Race(int hoursLeft, int ownPlace)
     {
         Rivals.Begin(League, hoursLeft);
-        Rivals.Join(League, Enumerable.Range(0, 50).Select(static i => 90 - i), ownPlace, static (player, rounds) => player.RoundCompCnt = rounds);
+        var scores = Enumerable.Range(0, 50).Select(static i => 90 - i);
+        Rivals.Join(League, scores, ownPlace, static (player, rounds) => player.RoundCompCnt = rounds);
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>There are no more levels, but there is this.</summary>
+/// <summary>Invites players who have won all levels to the race.</summary>
 public sealed class ClearanceStartWindow() : JoinWindow("ClearanceTitle", "clearance/invitation", ClearanceManager.Instance)
 {
     protected override string Greeting => "ClearanceDesc1";
@@ -8,6 +8,6 @@ public sealed class ClearanceStartWindow() : JoinWindow("ClearanceTitle", "clear
     protected override string Play => "Enter";
     protected override void ShowRace() => PanelHelper.ShowPanel<ClearanceWindow>();
 
-    /// <summary>The way back stays open, and the next showing lets the player try again.</summary>
+    /// <summary>Leaves the window open if the player couldn't join. He can close it, and try again when it is opened next time.</summary>
     protected override void OnFailed() { }
 }

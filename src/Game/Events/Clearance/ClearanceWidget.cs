@@ -1,7 +1,7 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Stands on the home screen in place of the play button: the next round, or the way into the event.</summary>
+/// <summary>Replaces the play button on the home screen. Starts the next round, or opens the invitation to join the race.</summary>
 public sealed class ClearanceWidget : Node
 {
     readonly TextButton mButtonPlay = PlayButton.New();
@@ -19,7 +19,7 @@ public sealed class ClearanceWidget : Node
 
     protected override void OnShown()
     {
-        Event.RankingChanged += RefreshJoinState;            // somebody has joined
+        Event.RankingChanged += RefreshJoinState;            // raised also when the player has joined
         RefreshJoinState();
     }
 

@@ -4,17 +4,21 @@ using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of contests for bells. New cubes of the newest level carry some, and they belong to whoever wins it.</summary>
-/// <param name="reports">How its moments are called for the attribution service: "bells" has "bells_begun".</param>
-/// <param name="paidKey">Under which it is saved what a player spends meanwhile, if somebody wants to know that.</param>
-public abstract class BellContestManager(string keys, string openedKey, string reports, string? paidKey, RewardBundle[] prizes, params EventDate[] dates)
+/// <summary>
+/// Base of contests in which players collect bells. Some cubes carry one. Bells count when the level is won, and only in levels that the
+/// player hasn't won before.
+/// </summary>
+/// <param name="reports">Prefix of the names under which the attribution service hears of the contest, as in "bells_begun".</param>
+/// <param name="paidKey">Key under which the money that the player spends during the contest is saved; null if it isn't reported.</param>
+public abstract class BellContestManager(
+    string keys, string openedKey, string reports, string? paidKey, RewardBundle[] prizes, params EventDate[] dates)
     : ContestManager(keys, openedKey, prizes, dates), ICollectsBells, IHearsBoard, IWinsWithLevel, IFollowsPayments
 {
     readonly Saved<float>? paid = paidKey == null ? null : new(paidKey);
     int bellsOfLevel;
 
     public override string TokenPicture => "collect/bell";
-    /// <summary>The picture that cubes carry which have a bell.</summary>
+    /// <summary>Picture on the cubes that carry a bell.</summary>
     protected virtual string Mark => ICollectsBells.Bell;
     protected virtual CollectTipKind Tip => CollectTipKind.bell;
     protected override ItemChangeReason PrizeReason => ItemChangeReason.CollectActivity;
@@ -70,6 +74,7 @@ public abstract class BellContestManager(string keys, string openedKey, string r
     protected override void OnPlacePaid(int place)
     {
         base.OnPlacePaid(place);
-        if (paid != null) AnalyticsSdkBridge.TrackEvent("marathon_reward", new() { ["marathon_rank"] = place + 1, ["marathon_cost_amount"] = paid.Value });
+        if (paid == null) return;
+        AnalyticsSdkBridge.TrackEvent("marathon_reward", new() { ["marathon_rank"] = place + 1, ["marathon_cost_amount"] = paid.Value });
     }
 }

@@ -7,5 +7,6 @@ public sealed class BellRankingDataManager() : ActivityRanking("BellRankingDataM
 {
     public static BellRankingDataManager Instance => RunningGame.Get<BellRankingDataManager>();
 
-    protected override IEnumerable<ContestManager> Contests => [CollectActivityNewYear2023Manager.Instance, CollectActivityManager.Instance];
+    protected override IEnumerable<ContestManager> Contests =>
+        [CollectActivityNewYear2023Manager.Instance, CollectActivityManager.Instance];
 }

@@ -1,15 +1,17 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A tree with a branch for each player of a ranking. The best one sits right below its crown.</summary>
+/// <summary>Shows a ranking as a tree with a branch for each player, the best one at the top.</summary>
 public sealed class ClimbTree : RankingCountry
 {
-    /// <summary>The tree has room for so many players at least, so that it is always higher than the screen, and for so many at most.</summary>
+    /// <summary>Smallest and largest number of branches. With the smallest one the tree is still higher than the screen.</summary>
     const int Least = 10, Most = 100;
+    /// <summary>Height of a branch, and of the ground below the tree.</summary>
     const float Step = 150, Ground = 250;
-    /// <summary>Where the player's own branch is on the screen, from above.</summary>
+    /// <summary>Where the player's own branch is shown, as a part of the screen's height from the top.</summary>
     const float Eye = .45f;
-    const float FromBelow = 6 * Step, ClimbSeconds = 1.2f;
+    /// <summary>Distance and duration of the scrolling when the window opens.</summary>
+    const float ScrollDistance = 6 * Step, ScrollSeconds = 1.2f;
 
     readonly ClimbTreeElement[] mElementList = Many<ClimbTreeElement>(Most);
     readonly Heights country = new("tree-air", "collect/foot", "collect/heights");
@@ -29,12 +31,15 @@ public sealed class ClimbTree : RankingCountry
 
     protected override void OnCreated() => country.Way.Moved += ShowHeight;
 
-    /// <summary>Shows the part of the tree that can be seen; the rest isn't drawn.</summary>
+    /// <summary>Distance of a branch's middle from the top of the tree.</summary>
+    float OffsetOf(int place) => mCrown.Height + (place + .5f) * Step;
+
+    /// <summary>Draws only the branches that are on the screen or close to it.</summary>
     void ShowHeight()
     {
         var way = country.Way;
         foreach (var (place, branch) in mElementList.Index())
-            branch.Seen = MathF.Abs(mCrown.Height + (place + .5f) * Step - way.Offset - way.Box.Height / 2) < way.Box.Height / 2 + 2 * Step;
+            branch.Seen = MathF.Abs(OffsetOf(place) - way.Offset - way.Box.Height / 2) < way.Box.Height / 2 + 2 * Step;
     }
 
     protected override void OnHidden()
@@ -53,20 +58,20 @@ public sealed class ClimbTree : RankingCountry
             if (place < ranking.Count) mElementList[place].Show(ranking[place], race.TokenPicture, race.GetPlacePrize(place), onPrize);
             else mElementList[place].Leave();
         }
-        RunningGame.Current.Screen.Layout();                 // now the way has its length
+        RunningGame.Current.Screen.Layout();                 // computes how far the tree can be scrolled
         country.Sink();
         ShowHeight();
         if (!isNew || ranking.Count == 0) return;
         isNew = false;
-        ClimbTo(race.OwnPlace ?? 0);
+        ScrollUpTo(race.OwnPlace ?? 0);
     }
 
-    /// <summary>The eye climbs up to the player.</summary>
-    void ClimbTo(int place)
+    void ScrollUpTo(int place)
     {
         var way = country.Way;
-        var there = Math.Clamp(mCrown.Height + (place + .5f) * Step - way.Box.Height * Eye, 0, way.Furthest);
-        (way.Offset, way.CanBePulled) = (Math.Min(there + FromBelow, way.Furthest), false);
-        Tween.To(way, ClimbSeconds, float.Lerp, () => way.Offset, offset => way.Offset = offset, there).Ease(Ease.OutCubic).Then(() => way.CanBePulled = true);
+        var target = Math.Clamp(OffsetOf(place) - way.Box.Height * Eye, 0, way.Furthest);
+        (way.Offset, way.CanBePulled) = (Math.Min(target + ScrollDistance, way.Furthest), false);
+        Tween.To(way, ScrollSeconds, float.Lerp, () => way.Offset, offset => way.Offset = offset, target)
+            .Ease(Ease.OutCubic).Then(() => way.CanBePulled = true);
     }
 }

@@ -1,12 +1,16 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Somebody on a branch, and below it his prize. Branches grow to both sides in turn, so there is room for it.</summary>
+/// <summary>Branch with a player of the ranking and his prize. Branches alternate between left and right to make room.</summary>
 public sealed class ClimbTreeElement : Node
 {
+    /// <summary>Distances from the trunk.</summary>
     const float BranchAt = 206, FriendAt = 296, WordsAt = 162, PrizeAt = 176;
 
-    readonly Picture mBranch = new("collect/branch") { Width = 330 }, mRays = new("ui/rays-day") { Width = 300, Floats = true }, mToken = Picture("ui/star", Small);
+    readonly Picture
+        mBranch = new("collect/branch") { Width = 330 },
+        mRays = new("ui/rays-day") { Width = 300, Floats = true },
+        mToken = Picture("ui/star", Small);
     readonly Friend mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
     readonly Medal mRanking = new() { Width = 80 };
     readonly Text mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
@@ -34,7 +38,7 @@ public sealed class ClimbTreeElement : Node
         mIcon.Attach(new Hopping());
     }
 
-    /// <summary>Empties the place.</summary>
+    /// <summary>Shows only the trunk, for a place without a player.</summary>
     public void Leave() => mGroup.Active = false;
 
     public void Show(Ranked player, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)

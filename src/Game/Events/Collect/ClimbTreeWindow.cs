@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The same bells lead up a tree, on which everybody has a branch.</summary>
+/// <summary>Window of the September bell contests that shows the ranking as a tree.</summary>
 public sealed class ClimbTreeWindow : ContestWindow, ICoversCoins
 {
     readonly FatherDayPackButton mButtonPack = new();

@@ -4,29 +4,41 @@ using Cubegrove.Game.Rankings;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The bells of ten days in September. They let a meadow bloom, and lead up a tree.</summary>
+/// <summary>
+/// Four bell contests on ten days in September. <see cref="ClimbTreeWindow"/> shows the ranking, <see cref="CollectActivityWindow"/> also
+/// the presents on the way.
+/// </summary>
 public sealed class CollectActivityManager() : BellContestManager(
-    "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells", "zvq_KeyCashNum_CollectActivityManager", Prizes,
+    "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells",
+    "zvq_KeyCashNum_CollectActivityManager", Prizes,
     new("veko_CollectActivity_2023_9_8_to_9_10", new(2023, 9, 8), new(2023, 9, 10)),
     new("veko_CollectActivity_2023_9_11_to_9_12", new(2023, 9, 11), new(2023, 9, 12)),
     new("veko_CollectActivity_2023_9_13_to_9_14", new(2023, 9, 13), new(2023, 9, 14)),
-    new("veko_CollectActivity_2023_9_15_to_9_17", new(2023, 9, 15), new(2023, 9, 17))), IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
+    new("veko_CollectActivity_2023_9_15_to_9_17", new(2023, 9, 15), new(2023, 9, 17))),
+    IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
 {
-    /// <summary>The prizes by place. They are the same at New Year.</summary>
+    /// <summary>Prizes by place, best first. The New Year contest has the same.</summary>
     internal static readonly RewardBundle[] Prizes =
-        [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)];
+    [
+        Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250),
+        Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5),
+    ];
 
     public static CollectActivityManager Instance => RunningGame.Get<CollectActivityManager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
-        [new(50, Goods.Of(lifeMinutes: 30)), new(250, Goods.Of(lifeMinutes: 30, rocketMinutes: 30)), new(600, Goods.Of(lifeMinutes: 30, hammers: 1))];
+    [
+        new(50, Goods.Of(lifeMinutes: 30)),
+        new(250, Goods.Of(lifeMinutes: 30, rocketMinutes: 30)),
+        new(600, Goods.Of(lifeMinutes: 30, hammers: 1)),
+    ];
 
     protected override ActivityRanking Players => BellRankingDataManager.Instance;
     protected override Period? FindPeriod() => IRunsAlone.Any || Players.IsInUse ? null : base.FindPeriod();
 
-    // ---- bells that were not won in levels
+    // ---- bells from purchases
 
-    /// <summary>Adds bells. Nothing happens while it doesn't run.</summary>
+    /// <summary>Adds bells; does nothing while no contest runs.</summary>
     public void AddProgress(int count)
     {
         if (IsValid) AddProgress(count, ProgressManager.Instance.currentLevelIndex - 1);
@@ -36,7 +48,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.eventItems : 0;
     void IAddsToPurchases.Take(int count) => AddProgress(count);
 
-    // ---- where it stands
+    // ---- on the home screen and before a level
 
     HomeSign? IStandsOnHome.Sign => IsValid ? new("icon_flower", GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
     void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
@@ -49,7 +61,7 @@ public sealed class CollectActivityManager() : BellContestManager(
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }
 
-    /// <summary>Opens the ranking; who has no bell yet is told first how it goes.</summary>
+    /// <summary>Opens the ranking, or an explanation of the contest if the player has no bells yet.</summary>
     void Open(Action? play)
     {
         if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();

@@ -4,17 +4,25 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The bells of a New Year that is over. Nothing begins it again; one that is still saved as running ends, and its place is paid.</summary>
+/// <summary>
+/// Bell contest of New Year 2023. It has no dates any more, so it never begins again. If a saved game still has it running, it ends here
+/// and pays the prize of the player's place.
+/// </summary>
 public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
-    "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells", "veko_KeyCashNum_CollectActivity_NewYear2023",
-    CollectActivityManager.Prizes), IStandsOnHome, IStandsBeforeLevel
+    "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells",
+    "veko_KeyCashNum_CollectActivity_NewYear2023", CollectActivityManager.Prizes), IStandsOnHome, IStandsBeforeLevel
 {
+    /// <summary>More bells than anybody can collect.</summary>
     const int Never = 999999;
 
     public static CollectActivityNewYear2023Manager Instance => RunningGame.Get<CollectActivityNewYear2023Manager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
-        [new(Never, Goods.Of(coins: 25, rockets: 1)), new(Never, Goods.Of(coins: 50, rockets: 1, hammers: 1)), new(Never, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1))];
+    [
+        new(Never, Goods.Of(coins: 25, rockets: 1)),
+        new(Never, Goods.Of(coins: 50, rockets: 1, hammers: 1)),
+        new(Never, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1)),
+    ];
 
     public override string Days => "12.26~1.3";
     public override string TokenPicture => "collect/cracker";
@@ -35,7 +43,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }
 
-    /// <summary>Opens the ranking; who has no bell yet is told first how it goes.</summary>
+    /// <summary>Opens the ranking, or an explanation of the contest if the player has no bells yet.</summary>
     void Open(Action? play)
     {
         if (Progress < 1) PanelHelper.ShowPanel<CollectActivityNotice_NewYear_2023>();

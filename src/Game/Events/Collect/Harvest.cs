@@ -1,24 +1,35 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A bed of plants that grow ripe, one after the other, up to the last present.</summary>
+/// <summary>Bed of plants that ripen one after the other as the player collects. All are ripe when the last present is reached.</summary>
 public sealed class Harvest : ContestScenery
 {
     const int Plants = 12;
+    /// <summary>Seconds between the animations of two plants.</summary>
     const float BetweenPlants = .06f;
 
     readonly string young;
     readonly string[] ripe;
-    readonly Picture[] plants = [.. Enumerable.Range(0, Plants).Select(static i => new Picture("ui/blank") { Floats = true, Width = 64, Anchor = new((i + .7f) / (Plants + .4f), i % 2 == 0 ? .62f : .94f) })];
+    readonly Picture[] plants = [.. Enumerable.Range(0, Plants).Select(NewPlant)];
+    /// <summary>Number of plants that are shown as ripe.</summary>
     int shown;
 
-    /// <param name="ripe">What becomes of them, in turn.</param>
+    /// <param name="young">Picture of a plant that isn't ripe.</param>
+    /// <param name="ripe">Pictures of ripe plants, used in turn.</param>
     public Harvest(string ground, string young, params string[] ripe)
     {
         (this.young, this.ripe) = (young, ripe);
-        Fill(new Picture(ground) { Wide = true, Height = 150 }.With([.. plants.Where(static (_, i) => i % 2 == 0), .. plants.Where(static (_, i) => i % 2 != 0)]));
+        var backRow = plants.Where(static (_, i) => i % 2 == 0);
+        var frontRow = plants.Where(static (_, i) => i % 2 != 0);
+        Fill(new Picture(ground) { Wide = true, Height = 150 }.With([.. backRow, .. frontRow]));
         Reset();
     }
+
+    /// <summary>Creates a plant of one of two rows. Plants with an even index stand in the back one.</summary>
+    static Picture NewPlant(int index) => new("ui/blank")
+    {
+        Floats = true, Width = 64, Anchor = new((index + .7f) / (Plants + .4f), index % 2 == 0 ? .62f : .94f),
+    };
 
     protected override void OnHidden() => Reset();
 
@@ -32,7 +43,7 @@ public sealed class Harvest : ContestScenery
         }
     }
 
-    /// <summary>Those that the player has not seen yet grow ripe before his eyes.</summary>
+    /// <summary>Animates the plants that have become ripe since the last call.</summary>
     public override void Show(float part)
     {
         var (first, now) = (shown, Math.Clamp((int)MathF.Ceiling(part * Plants), 0, Plants));
@@ -40,7 +51,9 @@ public sealed class Harvest : ContestScenery
         {
             var (plant, picture) = (plants[shown], ripe[shown % ripe.Length]);
             new Sequence(plant).Pause(.3f + (shown - first) * BetweenPlants)
-                .Append(plant.ScaleTo(.5f, .1f).Ease(Ease.InSine)).Call(() => plant.Image = picture).Append(plant.ScaleTo(1, .3f).Ease(Ease.OutBackBy(3)));
+                .Append(plant.ScaleTo(.5f, .1f).Ease(Ease.InSine))
+                .Call(() => plant.Image = picture)
+                .Append(plant.ScaleTo(1, .3f).Ease(Ease.OutBackBy(3)));
         }
     }
 }

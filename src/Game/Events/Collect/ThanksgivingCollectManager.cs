@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The bells of the last days of November. They fill a basket with cranberries.</summary>
+/// <summary>Four bell contests at the end of November. Nothing opens their window yet.</summary>
 public sealed class ThanksgivingCollectManager() : BellContestManager(
     "zvq_Key*_ThanksgivingCollectManager", "zvq_KeyOpenStatus_ThanksgivingCollectManager_20201026", "thanksgiving_bells", paidKey: null,
     [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), .. Enumerable.Repeat(Goods.Of(hammers: 3), 7)],
@@ -15,14 +15,18 @@ public sealed class ThanksgivingCollectManager() : BellContestManager(
     public static ThanksgivingCollectManager Instance => RunningGame.Get<ThanksgivingCollectManager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
-        [new(100, Goods.Of(coins: 25, rockets: 1)), new(300, Goods.Of(coins: 50, rockets: 1, hammers: 1)), new(600, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1))];
+    [
+        new(100, Goods.Of(coins: 25, rockets: 1)),
+        new(300, Goods.Of(coins: 50, rockets: 1, hammers: 1)),
+        new(600, Goods.Of(coins: 100, rockets: 1, hammers: 1, crossRockets: 1)),
+    ];
 
     protected override ActivityRanking Players => ThanksgivingCollectDataManager.Instance;
     protected override bool PaysLessToFew => false;
     protected override ItemChangeReason PrizeReason => ItemChangeReason.activity;
 }
 
-/// <summary>Their ranking.</summary>
+/// <summary>Ranking of the November bell contests.</summary>
 public sealed class ThanksgivingCollectDataManager() : CreepingRanking("ThanksgivingCollectDataManager", ActivityRankType.collect_activity)
 {
     public static ThanksgivingCollectDataManager Instance => RunningGame.Get<ThanksgivingCollectDataManager>();
@@ -30,6 +34,7 @@ public sealed class ThanksgivingCollectDataManager() : CreepingRanking("Thanksgi
     protected override IEnumerable<ContestManager> Contests => [ThanksgivingCollectManager.Instance];
 }
 
-/// <summary>A bog in which cranberries grow ripe. Nothing opens it yet.</summary>
+/// <summary>Window of the November bell contests. Cranberries ripen as the player collects bells.</summary>
 public sealed class ThanksgivingCollectWindow() : ContestWindow(
-    "HappyThanksgiving", "CollectCranberryDesc", ThanksgivingCollectManager.Instance, new Harvest("collect/bog", "collect/berries-green", "collect/berries"));
+    "HappyThanksgiving", "CollectCranberryDesc", ThanksgivingCollectManager.Instance,
+    new Harvest("collect/bog", "collect/berries-green", "collect/berries"));

@@ -1,16 +1,18 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows in which a chest of the way falls down and waits for a tap. Nobody leaves it closed.</summary>
+/// <summary>Base of windows in which the player taps a chest to open it. They can't be closed before.</summary>
 public abstract class CopyChestWindow : WindowBase
 {
+    /// <summary>Seconds after which the chest takes taps.</summary>
     const float UntilTapped = .2f;
 
     readonly Text mText_1 = Label(Violet, "MotherDayCopyGetPrizeDesc", Large).Wide();
     private protected readonly Actor mEffectObj = new("treasure", width: 460, height: 330);
     private protected readonly Space mSky = Sky();
 
-    /// <param name="above">Stands over the chest; "below" takes the place of the hint, once that has gone.</param>
+    /// <param name="above">Shown over the chest.</param>
+    /// <param name="below">Shown below the chest, in the same place as the hint to tap it.</param>
     private protected CopyChestWindow(CopyLevelManager manager, Node? above = null, Node? below = null)
     {
         Manager = manager;
@@ -41,7 +43,7 @@ public abstract class CopyChestWindow : WindowBase
 
     bool CanBeOpened { set => (mEffectObj.IsNumb, mText_1.Seen) = (!value, value); }
 
-    /// <summary>The reward pop-up shows what is in it.</summary>
+    /// <summary>Called when the chest is tapped. Shows its content in the reward pop-up.</summary>
     private protected virtual void Open()
     {
         AudioManager.Instance.PlaySound("sound_create");

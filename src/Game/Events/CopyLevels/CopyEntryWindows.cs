@@ -1,16 +1,19 @@
 namespace Cubegrove.Game.Events;
 
-// What the ways of the holidays are about, for who comes while they are open.
+public sealed class FatherDayCopyEntryWindow() : CopyEntryWindow(
+    "CollectFlowers", "FatherCopyFlowerDesc", "copy/garden-card", FatherDayCopyManager.Instance);
 
-public sealed class FatherDayCopyEntryWindow() : CopyEntryWindow("CollectFlowers", "FatherCopyFlowerDesc", "copy/garden-card", FatherDayCopyManager.Instance);
+public sealed class SummerDayCopyEntryWindow() : CopyEntryWindow(
+    "SummerDay", "SummerCopyDesc", "copy/seaside-card", SummerDayCopyManager.Instance);
 
-public sealed class SummerDayCopyEntryWindow() : CopyEntryWindow("SummerDay", "SummerCopyDesc", "copy/seaside-card", SummerDayCopyManager.Instance);
+public sealed class IndependenceCopyEntryWindow() : CopyEntryWindow(
+    "IndependenceDay", "SummerCopyDesc", "copy/fireworks-card", SummerDayCopyManager.Instance);
 
-public sealed class IndependenceCopyEntryWindow() : CopyEntryWindow("IndependenceDay", "SummerCopyDesc", "copy/fireworks-card", SummerDayCopyManager.Instance);
-
+/// <summary>Base of windows that explain a holiday event with levels of its own, and lead to its map.</summary>
 public abstract class CopyEntryWindow : InvitationWindow
 {
-    private protected CopyEntryWindow(string title, string rules, string picture, CopyLevelManager owner) : base(title, picture, owner, GameUtils.FormatDaysAndHours) => Rules = rules;
+    private protected CopyEntryWindow(string title, string rules, string picture, CopyLevelManager owner)
+        : base(title, picture, owner, GameUtils.FormatDaysAndHours) => Rules = rules;
 
     protected override string Rules { get; }
     protected override string Play => base.Play == "Play" ? "MotherDayPushLvPlay" : base.Play;

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The lands through which the ways of events lead. Scene "CopyLand" shows all that each of them has.</summary>
+/// <summary>Landscapes for the maps of events with levels of their own. The sample scene "CopyLand" shows all pictures of each.</summary>
 static class CopyLands
 {
     public static readonly MapRegion
@@ -17,7 +17,11 @@ static class CopyLands
                 "bench, pot -86 -4, rose-amber 92 -10, /orchard-bunny 12 -44 .8",
             ],
             Woods = ["blossom-cherry-rose", "meadow-tree", "blossom-cherry", "orchard-cherry", "garden-rose"],
-            Small = ["garden-tulips", "garden-tulips-ruby", "garden-tulips-lemon", "garden-tulips-violet", "meadow-marguerite", "garden-rose-violet"],
+            Small =
+            [
+                "garden-tulips", "garden-tulips-ruby", "garden-tulips-lemon", "garden-tulips-violet",
+                "meadow-marguerite", "garden-rose-violet",
+            ],
             Flat = ["blossom-petals", "meadow-tuft", "blossom-petals"],
             Fliers = ["butterfly", "butterfly-rose", "orchard-bee"],
         },

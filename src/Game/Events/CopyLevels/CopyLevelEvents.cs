@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A meadow full of levels, and one chest on it.</summary>
+/// <summary>Father's Day event: thirty levels in a garden, with one chest.</summary>
 public sealed class FatherDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_FatherDayCopyManager", "zvq_KeyEndTime_FatherDayCopyManager", "zvq_KeyOpenStatus_FatherDayCopyManager",
     "zvq_KeyGetPrizeCount_FatherDayCopyManager", "zvq_KeyStarNum_FatherDayCopyManager",
@@ -14,9 +14,12 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
 
     public override string MapWindow => nameof(FatherDayCopyWindow);
     public override IReadOnlyList<CopyChest> Chests { get; } = CopyLevelEvents.OneChest;
-    private protected override CopyMoments Moments { get; } = new("zvq_key_father_day_copy_fail_") { Begun = "father_copy_begun", FirstChest = "father_copy_chest", ChestOpened = "" };
+    private protected override CopyMoments Moments { get; } = new("zvq_key_father_day_copy_fail_")
+    {
+        Begun = "father_copy_begun", FirstChest = "father_copy_chest", ChestOpened = "",
+    };
 
-    // ---- on the home screen, also while it is only announced
+    // ---- on the home screen, also while the event is only announced
 
     static FatherDayCopyNoticeManager Notice => FatherDayCopyNoticeManager.Instance;
 
@@ -27,13 +30,14 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
 
     void IStandsOnHome.OnTapped()
     {
-        if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(static () => PanelHelper.ShowPanel<FatherDayCopyWindow>()));
-        else if (!Notice.IsValid) return;
-        else if (!EventGate.Refuses(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
+        if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(ShowMap));
+        else if (Notice.IsValid && !EventGate.Refuses(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
+
+        static void ShowMap() => PanelHelper.ShowPanel<FatherDayCopyWindow>();
     }
 }
 
-/// <summary>Sixteen hard levels for those who want it hard, with five chests.</summary>
+/// <summary>Mother's Day event: sixteen hard levels with five chests.</summary>
 public sealed class MotherDayCopyManager() : CopyLevelManager(
     "veko_KeyIsValid_MotherDayCopyManager", "veko_KeyEndTime_MotherDayCopyManager", "veko_KeyOpenStatus_MotherDayCopyManager",
     "veko_KeyGetPrizeCount_MotherDayCopyManager", "veko_KeyStarNum_MotherDayCopyManager",
@@ -53,14 +57,15 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
     ];
     public override bool CountsStars => false;
     protected override bool EndsWithChest => false;
-    private protected override CopyMoments Moments { get; } = new("veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy", ChestOpened: "gift_opened");
+    private protected override CopyMoments Moments { get; } = new(
+        "veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy", ChestOpened: "gift_opened");
 
     bool IStandsBeforeLevel.IsThere => IsValid;
     string IStandsBeforeLevel.Picture => "copy/nut";
     void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
 }
 
-/// <summary>Levels by the sea, with one chest. In the United States they celebrate Independence Day.</summary>
+/// <summary>Summer event: thirty levels by the sea, with one chest. In the United States it is decorated for Independence Day.</summary>
 public sealed class SummerDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_SummerDayCopyManager", "zvq_KeyEndTime_SummerDayCopyManager", "zvq_KeyOpenStatus_SummerDayCopyManager",
     "zvq_KeyGetPrizeCount_SummerDayCopyManager", "zvq_KeyStarNum_SummerDayCopyManager",
@@ -82,6 +87,7 @@ public sealed class SummerDayCopyManager() : CopyLevelManager(
 
 static class CopyLevelEvents
 {
-    /// <summary>After the tenth level.</summary>
-    public static readonly IReadOnlyList<CopyChest> OneChest = [new(9, Goods.Of(coins: 500, rockets: 2, bombs: 2, colourBalls: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2))];
+    /// <summary>A single chest after the tenth level.</summary>
+    public static readonly IReadOnlyList<CopyChest> OneChest =
+        [new(9, Goods.Of(coins: 500, rockets: 2, bombs: 2, colourBalls: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2))];
 }

@@ -4,23 +4,29 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of events that have levels of their own, on a way beside that through the game. Each level opens the next one, and behind some
-/// of them stands a chest. <see cref="CopyLevelEvents"/> holds what differs.
+/// Base of events that have levels of their own, on a map of their own. Winning a level unlocks the next one, and after some levels there
+/// is a chest with a prize. The events themselves are in <c>CopyLevelEvents.cs</c>.
 /// </summary>
 public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
 {
     readonly SavedLevelNumbers starNum;
     readonly SavedCount getPrizeCount;
 
-    /// <param name="firstFile">The number of the first level's file; the others follow.</param>
+    /// <param name="levels">Number of levels.</param>
+    /// <param name="firstFile">Number in the file name of the first level. Those of the other levels follow it.</param>
     private protected CopyLevelManager(
         string isValidKey, string endTimeKey, string openedKey, string prizeCountKey, string starsKey, EventDate date,
-        LevelKind kind, int levels, int firstFile, LevelDifficulty difficulty = LevelDifficulty.normal) : base(isValidKey, endTimeKey, openedKey, date)
+        LevelKind kind, int levels, int firstFile, LevelDifficulty difficulty = LevelDifficulty.normal)
+        : base(isValidKey, endTimeKey, openedKey, date)
     {
         (Kind, getPrizeCount, starNum) = (kind, new(prizeCountKey), new(starsKey, static level => ref level.stars));
         Levels = [.. Enumerable.Range(0, levels).Select(index => new LevelInfo
         {
-            index = index, displayName = $"{index + 1}", fileName = $"zvq_level_{firstFile + index:00000}", kind = kind, difficulty = difficulty,
+            index = index,
+            displayName = $"{index + 1}",
+            fileName = $"zvq_level_{firstFile + index:00000}",
+            kind = kind,
+            difficulty = difficulty,
         })];
         starNum.LoadInto(Levels);
     }
@@ -30,7 +36,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
     public abstract string MapWindow { get; }
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>Stars and chests can be seen until another time begins.</summary>
+    /// <summary>Keeps stars and opened chests when the event ends. <see cref="Begin"/> clears them.</summary>
     protected override void Reset() { }
 
     public override void Begin(Period period)
@@ -42,19 +48,19 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
         AdjustEventTable.TrackMoment(Moments.Begun);
     }
 
-    // ---- the way
+    // ---- levels
 
     public IReadOnlyList<LevelInfo> Levels { get; }
-    /// <summary>Else only its chests are won, and one star is as good as three.</summary>
+    /// <summary>False if the map doesn't show the stars of won levels.</summary>
     public virtual bool CountsStars => true;
 
-    /// <summary>The one after the last that was won. It counts from 0, and so there is none when all are won.</summary>
+    /// <summary>Zero-based index of the level after the last one that was won; the number of levels when all are won.</summary>
     public int CurrentLevelIndex => Levels.Count - Levels.Reverse().TakeWhile(static level => level.stars == 0).Count();
 
-    /// <summary>The level at which the player has last seen himself on its map.</summary>
+    /// <summary>Level at which the map showed the player last; null if the map hasn't been opened yet.</summary>
     public int? SeenLevelIndex { get; set; }
 
-    /// <summary>The best result counts.</summary>
+    /// <summary>Saves the stars of a won level, unless the player has had more there before.</summary>
     public void UpdateLevelStars(int index, int stars)
     {
         if (index >= 0 && index < Levels.Count) Levels[index].stars = Math.Max(Levels[index].stars, stars);
@@ -77,19 +83,21 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
         if (index < reported) AdjustEventTable.TrackOnce($"{Moments.FailKey}{index + 1}", $"copy_level_{index + 1}_first_lost");
     }
 
-    // ---- its chests
+    // ---- chests
 
-    /// <summary>In the order of the way.</summary>
+    /// <summary>All chests, in the order of their levels.</summary>
     public abstract IReadOnlyList<CopyChest> Chests { get; }
-    /// <summary>There is nothing more to win then.</summary>
+    /// <summary>True if the event ends as soon as a chest is opened.</summary>
     protected virtual bool EndsWithChest => true;
     public int ChestsTaken => getPrizeCount;
 
-    /// <summary>Its level is won. It is lost, if nobody opens it before the event has ended.</summary>
-    public override bool CanClaimPrize => IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
+    /// <summary>True if the next chest can be opened, because its level is won.</summary>
+    public override bool CanClaimPrize =>
+        IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
+    /// <summary>Lets the event end on time even if a chest can still be opened. The chest is lost then.</summary>
     protected override bool HoldsOn => false;
 
-    /// <summary>Gives the prize that waits; nothing if none does.</summary>
+    /// <summary>Opens the next chest and gives its prize; returns an empty bundle if that isn't possible yet.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
@@ -102,14 +110,21 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
         return prize;
     }
 
-    /// <summary>Tells analytics, once for each player.</summary>
+    /// <summary>Called each time the map is shown. Only the player's first time is reported.</summary>
     public void ReportMapSeen() => AdjustEventTable.TrackOnce(Moments.EnterKey, "copy_map_first_seen");
 
     private protected abstract CopyMoments Moments { get; }
 }
 
-/// <param name="Level">After which it stands; it counts from 0.</param>
+/// <param name="Level">Zero-based index of the level after which the chest stands.</param>
 public sealed record CopyChest(int Level, RewardBundle Prize);
 
-/// <summary>What the attribution service is told by which name, and the keys that remember what it hears once. Some events share theirs.</summary>
-sealed record CopyMoments(string FailKey, string EnterKey = "veko_first_enter_father_day_copy", string Begun = "copy_begun", string FirstChest = "copy_chest_1", string ChestOpened = "copy_chest_opened");
+/// <summary>Names under which the attribution service hears of an event.</summary>
+/// <param name="FailKey">Prefix of the keys that save which levels were reported as lost. The number of the level follows.</param>
+/// <param name="EnterKey">Key that saves that the map was reported as seen. Some events share it.</param>
+sealed record CopyMoments(
+    string FailKey,
+    string EnterKey = "veko_first_enter_father_day_copy",
+    string Begun = "copy_begun",
+    string FirstChest = "copy_chest_1",
+    string ChestOpened = "copy_chest_opened");

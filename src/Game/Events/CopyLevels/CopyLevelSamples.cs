@@ -12,7 +12,8 @@ sealed class CopyLevelSamples : Samples
 
     public CopyLevelSamples()
     {
-        Scene("CopyLand", static number => RunningGame.Current.Screen.Add(new RegionSheet([CopyLands.Garden, CopyLands.Nutwood, CopyLands.Seaside, CopyLands.Fireworks], number)));
+        Scene("CopyLand", static number => RunningGame.Current.Screen.Add(new RegionSheet(
+            [CopyLands.Garden, CopyLands.Nutwood, CopyLands.Seaside, CopyLands.Fireworks], number)));
         Scene("CopyLevel", static number => Play(Father.Levels[(number - 1) % Father.Levels.Count]));
         Scene("SummerCopyLevel", static number => Play(Summer.Levels[(number - 1) % Summer.Levels.Count]));
         Window<FatherDayCopyWindow>(before: static () => Begin(Father, won: 6));
@@ -51,7 +52,7 @@ sealed class CopyLevelSamples : Samples
         EventGate.Open();
         manager.BeginNow(days: 5, hours: 7);
         for (var level = 0; level < won; level++) manager.UpdateLevelStars(level, 3 - level % 3);
-        manager.SeenLevelIndex = won - 1;                    // the last win is new: the player walks on
+        manager.SeenLevelIndex = won - 1;                    // lets the map animate the step to the next level
         for (var chest = 0; chest < chests; chest++) manager.ClaimPrize();
     }
 }

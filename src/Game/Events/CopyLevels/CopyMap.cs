@@ -2,25 +2,28 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The way of an event through a land of its own.</summary>
+/// <summary>Scrolling map of an event with levels of its own.</summary>
 sealed class CopyMap : MapView
 {
-    /// <summary>Levels fade over that way before they come below what stands over the map.</summary>
-    const float FadesOver = 30, HalfLevel = 36;
+    /// <summary>Distance over which levels fade out before they reach the header.</summary>
+    const float FadesOver = 30;
+    const float HalfLevel = 36;
 
     readonly CopyLevelManager manager;
     readonly List<CopyLevelElement> levels;
     readonly MapAvatar mAinIcon = new() { Order = MapLand.Above };
 
-    /// <param name="choose">A level is to be played.</param>
-    /// <param name="look">At what is in the chest of a level that is still locked.</param>
-    public CopyMap(CopyLevelManager manager, MapRegion region, Action<LevelInfo> choose, Action<Node, CopyChest> look)
-        : this(manager, CopyWay.Lay(manager.Levels.Count, region), [], choose, look) { }
+    /// <param name="choose">Called when the player wants to play a level.</param>
+    /// <param name="preview">Called when the chest of a locked level is tapped, to show its content.</param>
+    public CopyMap(CopyLevelManager manager, MapRegion region, Action<LevelInfo> choose, Action<Node, CopyChest> preview)
+        : this(manager, CopyPath.Build(manager.Levels.Count, region), [], choose, preview) { }
 
-    CopyMap(CopyLevelManager manager, List<MapElement> blocks, List<CopyLevelElement> levels, Action<LevelInfo> choose, Action<Node, CopyChest> look)
+    CopyMap(
+        CopyLevelManager manager, List<MapElement> blocks, List<CopyLevelElement> levels,
+        Action<LevelInfo> choose, Action<Node, CopyChest> preview)
         : base(blocks[0].Way, blocks, 0, blocks[^1].Top, () =>
         {
-            levels.Add(new(manager, choose, look));
+            levels.Add(new(manager, choose, preview));
             return levels[^1];
         }, lessHaze: 170)
     {
@@ -33,7 +36,7 @@ sealed class CopyMap : MapView
         mContent.Add(mAinIcon);
     }
 
-    /// <summary>The lowest of what stands over its upper end.</summary>
+    /// <summary>Lowest control that covers the upper end of the map. Levels fade out below it.</summary>
     public Node? Header { private get; set; }
 
     protected override void OnUpdate()
@@ -55,29 +58,30 @@ sealed class CopyMap : MapView
         mAinIcon.Active = seen < manager.Levels.Count;
     }
 
-    /// <summary>To the level that was reached since the map was last seen.</summary>
-    public void GoOn()
+    /// <summary>Moves the player's figure to the current level, if that has changed since the map was last shown.</summary>
+    public void WalkToCurrentLevel()
     {
         var current = manager.CurrentLevelIndex;
-        if (manager.SeenLevelIndex < current) mAinIcon.WalkTo(PlaceOf(current), PlaceOf(current + 1), () => mAinIcon.Active = current < manager.Levels.Count);
+        if (manager.SeenLevelIndex < current)
+            mAinIcon.WalkTo(PlaceOf(current), PlaceOf(current + 1), () => mAinIcon.Active = current < manager.Levels.Count);
         manager.SeenLevelIndex = current;
     }
 }
 
-/// <summary>How the ways of events wind.</summary>
-static class CopyWay
+/// <summary>Shapes of the path on the maps of events with levels of their own.</summary>
+static class CopyPath
 {
     const float Height = 1100;
 
-    /// <summary>Without levels: below the first and above the last one there is room for what stands over the map.</summary>
+    /// <summary>Blocks without levels, which leave room for the controls over the lower and the upper end of the map.</summary>
     static readonly MapShape Beginning = new(0, 170), End = new(0, 300);
 
-    /// <summary>Ten levels and the chest are seen at once.</summary>
+    /// <summary>Blocks with ten or eight levels each. A whole block fits on the screen.</summary>
     static readonly MapShape[]
         Long = [new(10, Height, 205, -130, -205, 120), new(10, Height, -190, 165, 190, -150), new(10, Height, 200, 60, -200, -60)],
         Short = [new(8, Height, 205, -80, -200), new(8, Height, -200, 100, 190)];
 
-    public static List<MapElement> Lay(int levels, MapRegion region)
+    public static List<MapElement> Build(int levels, MapRegion region)
     {
         var way = new MapWay([Beginning, .. levels > 16 ? Long : Short, End], region);
         var blocks = new List<MapElement> { new(0, 0, 0, 0) { Way = way } };
@@ -86,9 +90,10 @@ static class CopyWay
     }
 }
 
-/// <summary>A level of the event. Where a chest waits, it takes the level's place until it is opened.</summary>
-sealed class CopyLevelElement(CopyLevelManager manager, Action<LevelInfo> choose, Action<Node, CopyChest> look) : MapPoint
+/// <summary>Level on the map of an event. A chest that isn't opened yet is shown in its place.</summary>
+sealed class CopyLevelElement(CopyLevelManager manager, Action<LevelInfo> choose, Action<Node, CopyChest> preview) : MapPoint
 {
+    /// <summary>Chest that stands after this level; null if there is none, or if it is opened.</summary>
     CopyChest? chest;
 
     protected override bool HasStars => manager.CountsStars;
@@ -97,17 +102,18 @@ sealed class CopyLevelElement(CopyLevelManager manager, Action<LevelInfo> choose
     {
         var (level, current) = (manager.Levels.ElementAtOrDefault(slot), slot == manager.CurrentLevelIndex);
         chest = manager.IsValid ? manager.Chests.Skip(manager.ChestsTaken).FirstOrDefault(chest => chest.Level == slot) : null;
-        Show(level, level == null || slot > manager.CurrentLevelIndex ? Locked : LevelPoint.LookOf(level.difficulty, current), current, hasPrize: chest != null);
+        var look = level == null || slot > manager.CurrentLevelIndex ? Locked : LevelPoint.LookOf(level.difficulty, current);
+        Show(level, look, current, hasPrize: chest != null);
     }
 
-    /// <summary>Who can't come to a chest yet may look what is in it.</summary>
+    /// <summary>Shows what is in the chest, if there is one.</summary>
     protected override void OnLockedTapped()
     {
         if (chest == null) base.OnLockedTapped();
         else
         {
             PlayClick();
-            look(this, chest);
+            preview(this, chest);
         }
     }
 

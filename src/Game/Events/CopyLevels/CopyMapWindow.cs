@@ -4,20 +4,23 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of the maps of events with levels of their own. <see cref="FatherDayCopyWindow"/> and its neighbours say what differs.</summary>
+/// <summary>Base of windows with the map of an event that has levels of its own, such as <see cref="FatherDayCopyWindow"/>.</summary>
 public abstract class CopyMapWindow : WindowBase
 {
+    /// <summary>Seconds before the map moves on to a new level, at least.</summary>
     const float LeastWait = .5f;
 
     readonly CopyLevelManager manager;
     readonly string chestWindow;
     readonly CopyMap mMap;
-    /// <summary>Lies on a level of the map, where a bubble points at it.</summary>
+    /// <summary>Invisible node that is placed over a level of the map, so that a bubble can point at it.</summary>
     readonly Node mMark = new() { Floats = true, Width = 80, Height = 70 };
 
-    /// <param name="chestWindow">In which its chests are opened.</param>
-    /// <param name="above">Stands over the upper end of the map, "below" over its lower one.</param>
-    private protected CopyMapWindow(string title, CopyLevelManager manager, MapRegion region, string chestWindow, Node? above = null, Node? below = null) : base(title)
+    /// <param name="chestWindow">Name of the window in which chests are opened.</param>
+    /// <param name="above">Control over the upper end of the map.</param>
+    /// <param name="below">Control over the lower end of the map.</param>
+    private protected CopyMapWindow(
+        string title, CopyLevelManager manager, MapRegion region, string chestWindow, Node? above = null, Node? below = null) : base(title)
     {
         (this.manager, this.chestWindow) = (manager, chestWindow);
         var time = Countdown.New(manager.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
@@ -43,13 +46,13 @@ public abstract class CopyMapWindow : WindowBase
         Run(ShowPendingChest());
     }
 
-    /// <summary>Whoever comes from a level he has won finds its chest here, once the clouds have gone.</summary>
+    /// <summary>Waits for the end of the loading screen. Then moves the player to a new level, and opens the window for a chest.</summary>
     IEnumerator<Wait> ShowPendingChest()
     {
         yield return Wait.Seconds(LeastWait);
         yield return Wait.Until(static () => !LoadingWindow.mIsLoading);
         IsBlocked = false;
-        mMap.GoOn();
+        mMap.WalkToCurrentLevel();
         if (manager.CanClaimPrize) PanelHelper.ShowPanel(chestWindow, window => window.SetOnClosed(OnChestTaken));
     }
 

@@ -1,19 +1,24 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-public sealed class FatherDayCopyWindow() : CopyMapWindow("CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow)), ICoversCoins;
+public sealed class FatherDayCopyWindow() : CopyMapWindow(
+    "CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow)), ICoversCoins;
 
-public sealed class SummerDayCopyWindow() : CopyMapWindow("SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
+public sealed class SummerDayCopyWindow() : CopyMapWindow(
+    "SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
 
-public sealed class IndependenceCopyWindow() : CopyMapWindow("IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
+public sealed class IndependenceCopyWindow() : CopyMapWindow(
+    "IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
 
-/// <summary>All its chests stand above the map, too, and its levels have an entrance of their own.</summary>
+/// <summary>Map of the Mother's Day event. It also lists all chests above the map, and opens a window of its own before a level.</summary>
 public sealed class MotherDayCopyWindow : CopyMapWindow
 {
     readonly MotherDayCopyPrizeElement[] mPrizeDetail_List;
     readonly TextButton mButtonContinue;
 
-    public MotherDayCopyWindow() : this([.. MotherDayCopyManager.Instance.Chests.Select(static chest => new MotherDayCopyPrizeElement(chest))], Button(Green, "Continue", size: Large)) { }
+    public MotherDayCopyWindow() : this(
+        [.. MotherDayCopyManager.Instance.Chests.Select(static chest => new MotherDayCopyPrizeElement(chest))],
+        Button(Green, "Continue", size: Large)) { }
 
     MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton goOn) : base(
         "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyLands.Nutwood, nameof(MotherDayCopyGetPrizeWindow),
@@ -44,7 +49,7 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
     }
 }
 
-/// <summary>One of the chests, and the level after which it stands.</summary>
+/// <summary>Chest in the list above the map, with the number of the level after which it stands.</summary>
 public sealed class MotherDayCopyPrizeElement : Button
 {
     readonly Picture mHasGet = Picture("ui/check", Normal);

@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The way into a hard level: what was won in it, and which boosters to take along.</summary>
+/// <summary>Starts a level of the Mother's Day event. Shows the stars won there before, and lets the player choose boosters.</summary>
 public sealed class MotherDayCopyEntryWindow : WindowBase
 {
     readonly Picture[] mStarList = [.. Enumerable.Range(0, 3).Select(static _ => Picture("ui/star-hollow", Large))];
@@ -29,7 +29,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
         mButtonPlay.OnTap(OnPlay);
     }
 
-    /// <summary>Called by whoever opens the window, at every showing.</summary>
+    /// <summary>Must be called each time the window is opened.</summary>
     public void SetLevel(LevelInfo level)
     {
         this.level = level;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Its chests show themselves what is in them: it flies out, one thing or four.</summary>
+/// <summary>Opens a chest of the Mother's Day event. Its items, up to four, fly out in this window instead of the reward pop-up.</summary>
 public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
 {
     const float UntilPrize = .3f, UntilClaim = .4f;
@@ -12,8 +12,9 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
 
     public MotherDayCopyGetPrizeWindow() : this(Many<MotherDayCopyGetPrizeElement>(4), Button(Green, "Claim", size: Huge)) { }
 
-    MotherDayCopyGetPrizeWindow(MotherDayCopyGetPrizeElement[] prizes, Button claim) :
-        base(MotherDayCopyManager.Instance, above: new Node { Height = 150 }.With(Row(prizes).Gap(Large)), below: Buttons(claim)) => (mElementList, mButtonClaim) = (prizes, claim);
+    MotherDayCopyGetPrizeWindow(MotherDayCopyGetPrizeElement[] prizes, Button claim) : base(
+        MotherDayCopyManager.Instance, above: new Node { Height = 150 }.With(Row(prizes).Gap(Large)), below: Buttons(claim)) =>
+        (mElementList, mButtonClaim) = (prizes, claim);
 
     protected override void OnCreated()
     {
@@ -38,14 +39,14 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
         mSky.Burst("chest-opens");
         var prizes = Manager.ClaimPrize().ToItems();
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].Active = i < prizes.Count;
-        RunningGame.Current.Screen.Layout();                 // they have to know where they land
+        RunningGame.Current.Screen.Layout();                 // computes where the items land
         for (var i = 0; i < prizes.Count; i++) mElementList[i].FlyFrom(mEffectObj, prizes[i]);
         yield return Wait.Seconds(UntilClaim);
         mButtonClaim.Active = true;
         mButtonClaim.ShakeScale(.3f, .12f);
     }
 
-    /// <summary>Its coins have no way to go. Elsewhere the counters still show what was before.</summary>
+    /// <summary>Updates the coin counters of other windows. No coins fly there, which would update them otherwise.</summary>
     protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
 }
 

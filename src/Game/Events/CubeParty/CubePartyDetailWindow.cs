@@ -17,14 +17,14 @@ partial class CubePartyDetailWindow
         Buttons(mButtonToPlay));
 }
 
-/// <summary>What the party is about just now, and what waits at its end.</summary>
+/// <summary>Explains the current stage of the party, and shows the prize of the last one.</summary>
 public sealed partial class CubePartyDetailWindow : WindowBase
 {
     static CubePartyManager Party => CubePartyManager.Instance;
 
     protected override void OnCreated() => mButtonToPlay.OnTap(() =>
     {
-        SetOnClosed(null);                                   // the level takes the place of whoever has opened it
+        SetOnClosed(null);                                   // a level begins instead of what should follow this window
         Close(static () => MainGroup_Home.Instance?.PlayNextLevel());
     });
 

@@ -6,13 +6,15 @@ partial class CubePartyElement
     readonly Text mTextIndex = Label(Violet, size: Large), mTextTarget = Text(size: Large).Left().Wide();
     readonly Node mPrize = new() { Width = 72, Height = 72 };
 
-    public CubePartyElement() => Fill(mBG = Plate(Cream, Picture("ui/place", Normal, mTextIndex), mTarget, mTextTarget, mPrize, new Node { Width = 56 }.With(mComplete, mLock)));
+    public CubePartyElement() => Fill(mBG = Plate(
+        Cream, Picture("ui/place", Normal, mTextIndex), mTarget, mTextTarget, mPrize,
+        new Node { Width = 56 }.With(mComplete, mLock)));
 }
 
-/// <summary>A stage of the party: done, on, or still to come.</summary>
+/// <summary>Line of the list of stages. The stage is done, current or locked.</summary>
 public sealed partial class CubePartyElement : Element
 {
-    /// <param name="place">Counted from 0.</param>
+    /// <param name="place">Zero-based index of the stage.</param>
     public void Show(int place)
     {
         var (stage, current) = (CubePartyManager.Instance.Stages[place], CubePartyManager.Instance.CurStage);

@@ -4,6 +4,7 @@ namespace Cubegrove.Game.Events;
 
 partial class CubePartyGetPrizeWidget
 {
+    /// <summary>Distances of the collected pieces from the middle of the screen, while they stand beside the sign for doubling.</summary>
     const float Aside = 130, Low = -190;
 
     readonly CubePartyProgress mCubePartyProgress = new();
@@ -25,11 +26,13 @@ partial class CubePartyGetPrizeWidget
 }
 
 /// <summary>
-/// What a level has brought to the party goes into its bar, twice as much if that counts double. Each stage that it fills gives its prize.
+/// Animation over the map after a level: the collected pieces, doubled if they count twice, fly into the progress bar of the party. Each
+/// stage that they complete gives its prize.
 /// </summary>
 public sealed partial class CubePartyGetPrizeWidget : WindowBase
 {
-    const float Before = .5f, Fade = .3f, ToRead = .5f, Meeting = .3f, Flight = .25f, Growth = .5f, Joy = .9f;
+    /// <summary>Lengths of the steps of the animation, in seconds.</summary>
+    const float Before = .5f, Fade = .3f, ToRead = .5f, Doubling = .3f, Flight = .25f, Growth = .5f, PrizeShown = .9f;
 
     static CubePartyManager Party => CubePartyManager.Instance;
 
@@ -59,8 +62,8 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         yield return Wait.Seconds(ToRead);
         if (mDouble.Active)
         {
-            foreach (var part in (Node[])[mGain, mDouble]) part.MoveTo(Beside(0), Meeting).Ease(Ease.InBack);
-            yield return Wait.Seconds(Meeting);
+            foreach (var part in (Node[])[mGain, mDouble]) part.MoveTo(Beside(0), Doubling).Ease(Ease.InBack);
+            yield return Wait.Seconds(Doubling);
             mDouble.Active = false;
             mTextNum.Show($"×{gain.Total}");
             mSky.Celebrate(mGain, "sound_StarArrival");
@@ -74,8 +77,8 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
             yield return Wait.Seconds(Growth);
             if (!Party.CanClaimPrize) break;
             ClaimPrize();
-            yield return Wait.Seconds(Joy);
-            mCubePartyProgress.Show(0);                      // what is left over comes into the next stage
+            yield return Wait.Seconds(PrizeShown);
+            mCubePartyProgress.Show(0);                      // the surplus is added to the next stage
         }
         Leave();
     }
@@ -98,7 +101,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 
-    /// <summary>What comes next on the map doesn't wait until it has faded.</summary>
+    /// <summary>Fades out. The map goes on at once, without waiting for the end of the fade.</summary>
     void Leave()
     {
         var then = TakeOnClosed();

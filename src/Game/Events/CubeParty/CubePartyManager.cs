@@ -4,23 +4,27 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// All week long cubes of one colour are collected, stage after stage, each with a prize. What a level brings is kept until the player is
-/// back on the map: a lost one brings nothing.
+/// Weekly event in which players collect cubes of one colour to complete stages, each with a prize. What a level brings is added to the
+/// stage when the player returns to the map; a lost level brings nothing.
 /// </summary>
 public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubePartyManager", "veko_KeyEndTime_CubePartyManager"),
     IHearsBoard, ILosesWithLevel, IHasStakes, IPaysByHardness, IPlaysOnMap, IStandsOnHome
 {
-    /// <summary>Above it players have to save fewer moves.</summary>
+    /// <summary>Last level index with beginners' targets, which ask for more surplus moves.</summary>
     const int LastBeginnerLevel = 199;
 
-    readonly Saved<int> targetNum = new("mo_KeyTargetNum_CubePartyManager", (int)CubePartyTargetKind.surplus_moves), periodNum = new("mo_KeyPeriodNum_CubePartyManager"),
-        curStage = new("veko_KeyCurStage_CubePartyManager"), progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager"),
-        tempNum = new("_KeyTempNum_CubePartyManager");
+    readonly Saved<int>
+        targetNum = new("mo_KeyTargetNum_CubePartyManager", (int)CubePartyTargetKind.surplus_moves),
+        periodNum = new("mo_KeyPeriodNum_CubePartyManager"),
+        curStage = new("veko_KeyCurStage_CubePartyManager"),
+        progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager");
+    /// <summary>Pieces that the last level brought, until they are added to the stage.</summary>
+    readonly Saved<int> tempNum = new("_KeyTempNum_CubePartyManager");
     readonly StageReports reports = new("veko_KeyStartTime_CubePartyManager");
 
     public static CubePartyManager Instance => RunningGame.Get<CubePartyManager>();
 
-    // ---- a week
+    // ---- when it runs
 
     protected override int FirstLevel => MiscConfigManager.GetCubePartyUnlockLevel();
 
@@ -37,30 +41,32 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         AdjustEventTable.TrackMoment("cube_party_begun");
     }
 
-    // ---- its stages
+    // ---- stages
 
+    /// <summary>What the list of stages was built for. It is built anew when one of these changes.</summary>
     (CubePartyVariant, CubePartyTargetKind, bool)? builtFor;
 
     public IReadOnlyList<CubePartyRecord> Stages
     {
         get
         {
-            var (variant, kind, isBeginner) = ((CubePartyVariant)periodNum.Value, (CubePartyTargetKind)targetNum.Value, ProgressManager.Instance.currentLevelIndex <= LastBeginnerLevel);
+            var (variant, kind) = ((CubePartyVariant)periodNum.Value, (CubePartyTargetKind)targetNum.Value);
+            var isBeginner = ProgressManager.Instance.currentLevelIndex <= LastBeginnerLevel;
             if (builtFor == (variant, kind, isBeginner)) return field;
             builtFor = (variant, kind, isBeginner);
             return field = CubePartyRecord.StagesOf(variant, kind, isBeginner);
         }
     } = [];
 
-    /// <summary>Counted from 0; as many as there are, when all are done.</summary>
+    /// <summary>Zero-based index of the current stage; the number of stages when all are done.</summary>
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
-    /// <summary>The stage that the player is at; none when all are done.</summary>
+    /// <summary>Current stage; null when all are done.</summary>
     public CubePartyRecord? CurrentStage => Stages.ElementAtOrDefault(curStage);
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && progressInCurStage >= CurrentStage?.Target;
 
-    /// <summary>The next stage begins with what was collected beyond this one.</summary>
+    /// <summary>Gives the prize of the completed stage. What was collected beyond its target counts for the next one.</summary>
     public RewardBundle ClaimStagePrize()
     {
         if (!CanClaimPrize) return new();
@@ -72,20 +78,25 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return stage.Prize;
     }
 
-    // ---- what is collected for them
+    // ---- pieces collected in levels
 
     void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y)
     {
-        var kind = CubePartyTargets.Of(type, colour);
-        if (CollectFromBoard(kind, 1) is > 0 and var count) AchievementTipWindow.Instance?.ShowTip(new(CollectTipKinds.Of(type, colour), count, GamePlay.Instance!.GetCellOnStage(x, y)));
+        var count = CollectFromBoard(CubePartyTargets.Of(type, colour), 1);
+        if (count == 0) return;
+        AchievementTipWindow.Instance?.ShowTip(new(CollectTipKinds.Of(type, colour), count, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
     void IHearsBoard.OnMovesLeft(int count) => CollectFromBoard(CubePartyTargetKind.surplus_moves, count);
 
-    /// <summary>Harder levels bring more. Those that were won before bring nothing, but for the copies that clearance plays.</summary>
+    /// <summary>
+    /// Counts collected pieces if the current stage asks for them, and returns how many were counted: in harder levels each counts several
+    /// times. Levels that were won before don't count, except in the race of <see cref="ClearanceManager"/>.
+    /// </summary>
     public int CollectFromBoard(CubePartyTargetKind kind, int count)
     {
-        if (!IsUnlocked || !IsValid || CurrentStage?.Kind != kind || CanClaimPrize || GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
+        if (!IsUnlocked || !IsValid || CurrentStage?.Kind != kind || CanClaimPrize) return 0;
+        if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
         if (level.index < ProgressManager.Instance.currentLevelIndex && !level.isClearanceCopy) return 0;
         count *= 2 * (int)level.difficulty + 1;
         tempNum.Value += count;
@@ -96,7 +107,10 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     IEnumerable<Stake> IHasStakes.GetStakes() => tempNum > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{tempNum.Value}")] : [];
 
-    /// <summary>It belongs to the stage from now on, so that nothing counts twice, whenever the game may end.</summary>
+    /// <summary>
+    /// Adds what the last level brought to the stage, and returns it for the animation. Called before the animation begins, so that nothing
+    /// is counted twice if the game is closed meanwhile.
+    /// </summary>
     public CubePartyGain ApplyTempNum()
     {
         var gain = new CubePartyGain(IsValid ? tempNum : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
@@ -107,12 +121,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return gain;
     }
 
-    // ---- where it shows
+    // ---- on the map
 
     public string TokenPicture => CubePartyTargets.PictureOf(CurrentStage?.Kind ?? Stages[^1].Kind);
     bool IPaysByHardness.IsRunning => IsValid && CurrentStage != null;
 
-    /// <summary>What the last level brought is counted, and every stage that it ends gives its prize.</summary>
+    /// <summary>Shows how the last level's pieces are added to the stage, and gives the prize of each completed stage.</summary>
     bool IPlaysOnMap.Play(Action done)
     {
         if (tempNum < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
@@ -131,7 +145,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
             Note = CurrentStage != null && DoublePrizeManager.Instance.IsRunning ? "×2" : "",
         };
 
-    /// <summary>Opens its window; who has collected nothing yet is told first how it goes.</summary>
+    /// <summary>Opens the list of stages, or the rules if the player has collected nothing yet.</summary>
     void IStandsOnHome.OnTapped()
     {
         if (curStage > 0 || progressInCurStage > 0) PanelHelper.ShowPanel<CubePartyWindow>();
@@ -139,7 +153,8 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     }
 }
 
-/// <summary>What a level has brought. It may count twice.</summary>
+/// <summary>Pieces that a level has brought.</summary>
+/// <param name="IsDoubled">True if they count twice.</param>
 public readonly record struct CubePartyGain(int Count, bool IsDoubled)
 {
     public int Total => IsDoubled ? 2 * Count : Count;

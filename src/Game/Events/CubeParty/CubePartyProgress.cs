@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A stage of the party: what is collected, how much there is of it, and for which prize.</summary>
+/// <summary>Progress bar of the party's current stage, with the piece to collect on its left and the prize on its right.</summary>
 public sealed class CubePartyProgress : Node
 {
     readonly Bar mCubePartyProgress = Bar();
     float shown;
 
     public readonly Picture Target = Picture("ui/blank", Huge);
-    /// <summary>Holds the prize.</summary>
+    /// <summary>Slot that shows the prize.</summary>
     public readonly Node Prize = new() { Width = 90, Height = 90 };
 
     public CubePartyProgress()
@@ -20,7 +20,7 @@ public sealed class CubePartyProgress : Node
 
     public void Show() => Show(Party.ProgressInCurStage);
 
-    /// <param name="progress">So far it was seen, if the rest is still to come.</param>
+    /// <param name="progress">Progress to show; less than the real one if an animation adds the rest afterwards.</param>
     public void Show(int progress)
     {
         var stage = Party.CurrentStage;
@@ -37,7 +37,7 @@ public sealed class CubePartyProgress : Node
         Count(progress);
     }
 
-    /// <summary>It grows to where it is now, and as long as it moves it is read like a large number.</summary>
+    /// <summary>Animates the bar up to the current progress. The number has thousands separators while it changes.</summary>
     public void Grow(float seconds)
     {
         if (Party.CurrentStage is not { } stage) return;

@@ -18,8 +18,11 @@ sealed class CubePartySamples : Samples
             Begin(collected: 20, then: 60);
             DoublePrizeManager.Instance.AddMinutes(15);
         });
-        Window<PrizeGetWidget>(static widget => widget.Show(Goods.Of(coins: 50).ToItems(), Goods.Of(coins: 100).ToItems(), isDoubled: true, onClose: null), before: static () => Begin(collected: 20));
-        Scene("CubeParty", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
+        Window<PrizeGetWidget>(
+            static widget => widget.Show(Goods.Of(coins: 50).ToItems(), Goods.Of(coins: 100).ToItems(), isDoubled: true, onClose: null),
+            before: static () => Begin(collected: 20));
+        Scene("CubeParty", static level => Rivals.ShowMap(
+            Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
         Scene("CubePartyLevel", static level =>
         {
             GameStart.Reach(Math.Max(level, 60));
@@ -28,8 +31,9 @@ sealed class CubePartySamples : Samples
         });
     }
 
-    /// <summary>On any day.</summary>
-    /// <param name="then">Cubes of the last level.</param>
+    /// <summary>Starts a party, whatever day it is.</summary>
+    /// <param name="collected">Cubes that are counted already.</param>
+    /// <param name="then">Cubes of the last level, which the map still has to count.</param>
     static void Begin(int collected, int then = 0)
     {
         EventSamples.Unlock();
@@ -42,7 +46,8 @@ sealed class CubePartySamples : Samples
 
     static void Collect(int cubes)
     {
-        GamePlay.mLevelInfo = ProgressManager.Instance.levels.First(static level => level.index >= ProgressManager.Instance.currentLevelIndex && level.difficulty == LevelDifficulty.normal);
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels.First(static level =>
+            level.index >= ProgressManager.Instance.currentLevelIndex && level.difficulty == LevelDifficulty.normal);
         if (Party.CurrentStage is { } stage) Party.CollectFromBoard(stage.Kind, cubes);
     }
 }

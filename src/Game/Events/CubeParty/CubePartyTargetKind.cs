@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What a party collects. The numbers are saved; those of the cubes are their colours.</summary>
+/// <summary>Pieces that a party collects. The numeric values are saved; those of cubes equal their <see cref="EColorType"/>.</summary>
 public enum CubePartyTargetKind { none, cube_yellow, cube_red, cube_blue, cube_green, rocket, bomb, surplus_moves = 14 }
 
 static class CubePartyTargets
@@ -14,7 +14,7 @@ static class CubePartyTargets
         _ => $"cube-party/guest-{kind.ToString()["cube_".Length..]}",
     };
 
-    /// <summary>The text of the rules.</summary>
+    /// <summary>Key of the text that explains the stage.</summary>
     public static string RulesOf(CubePartyTargetKind kind) => kind switch
     {
         CubePartyTargetKind.cube_red => "CollectText_CubeRed",

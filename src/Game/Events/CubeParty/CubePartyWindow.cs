@@ -8,12 +8,15 @@ partial class CubePartyWindow
     readonly UIWarpContent<CubePartyElement> mScrollRect = List<CubePartyElement>();
 
     public CubePartyWindow() : base("CubeParty") => Fill(
-        new Node { Wide = true }.With(new DoubleTime(DoublePrizeManager.Instance.GetRemainingSeconds).In(Left), Countdown.New(CubePartyManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
+        new Node { Wide = true }.With(
+            new DoubleTime(DoublePrizeManager.Instance.GetRemainingSeconds).In(Left),
+            Countdown.New(CubePartyManager.Instance.GetRemainingSeconds),
+            mButtonDetail.In(Right)),
         mCubePartyProgress,
         Well(mScrollRect).Tall());
 }
 
-/// <summary>All stages of the party, the last one on top, and how far the player is.</summary>
+/// <summary>Shows the player's progress and a list of all stages, the last one on top.</summary>
 public sealed partial class CubePartyWindow : WindowBase
 {
     static CubePartyManager Party => CubePartyManager.Instance;
@@ -24,17 +27,19 @@ public sealed partial class CubePartyWindow : WindowBase
         mButtonDetail.OnTap(() =>
         {
             Active = false;
-            PanelHelper.ShowPanel<CubePartyDetailWindow>(static window => window.SetOnClosed(static () => PanelHelper.ShowPanel<CubePartyWindow>()));
+            PanelHelper.ShowPanel<CubePartyDetailWindow>(static window =>
+                window.SetOnClosed(static () => PanelHelper.ShowPanel<CubePartyWindow>()));
         });
     }
 
+    /// <summary>Converts the number of a line to that of its stage, and the other way round.</summary>
     static int StageIn(int line) => Party.Stages.Count - 1 - line;
 
     protected override void OnShown()
     {
         mCubePartyProgress.Show();
         mScrollRect.RefreshList(Party.Stages.Count);
-        RunningGame.Current.Screen.Layout();                 // only then it knows how long it is
+        RunningGame.Current.Screen.Layout();                 // computes the length of the list
         mScrollRect.ScrollTo(Math.Max(0, StageIn(Party.CurStage)));
         AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "cube_party" });
     }

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>For some minutes all that levels bring to events counts twice. Minutes that are won while it runs are added to it.</summary>
+/// <summary>Time during which everything that levels bring to events counts twice. Minutes won meanwhile extend it.</summary>
 public sealed class DoublePrizeManager
 {
     const int Over = -1;
 
-    /// <summary>When minutes were won last. Whoever sets the clock back before that must wait for it.</summary>
+    /// <summary>When minutes were added last. If the clock is set back to an earlier time, nothing counts twice until then.</summary>
     readonly Saved<DateTime> startTime = new("_KeyStartTime_DoublePrizeManager", DateTime.MaxValue);
     readonly Saved<DateTime> endTime = new("_KeyEndTime_DoublePrizeManager");
 

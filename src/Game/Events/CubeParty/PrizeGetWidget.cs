@@ -2,10 +2,17 @@ using System.Numerics;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Something won swings into the middle, may become twice as much there, and makes room for what the party gives next. Nothing opens it yet.</summary>
+/// <summary>
+/// Animation for a won item: it flies to the middle of the screen and may be doubled there. Then the next prize of the cube party appears
+/// and flies into the progress bar. Nothing opens the window yet.
+/// </summary>
 public sealed class PrizeGetWidget : WindowBase
 {
-    const float Flight = .5f, Meeting = .3f, ToRead = .5f, Shrink = .2f, ToSee = .6f, Fade = .3f, Grown = 3;
+    /// <summary>Lengths of the steps of the animation, in seconds.</summary>
+    const float Flight = .5f, Doubling = .3f, ToRead = .5f, Shrink = .2f, ToSee = .6f, Fade = .3f;
+    /// <summary>Scale of an item in the middle of the screen.</summary>
+    const float Grown = 3;
+    /// <summary>Distances from the middle of the screen. <c>Bend</c> shapes the curves on which items fly.</summary>
     const float Aside = 130, Low = -330, Bend = 160;
 
     readonly CubePartyProgress mRoot = new();
@@ -21,7 +28,8 @@ public sealed class PrizeGetWidget : WindowBase
 
     protected override void PopIn() { }
 
-    /// <param name="doubled">What is shown once the two have met.</param>
+    /// <param name="items">Won items, of which the first one is shown.</param>
+    /// <param name="doubled">The same items, with their doubled amounts.</param>
     public void Show(IReadOnlyList<PrizeShowItem> items, IReadOnlyList<PrizeShowItem> doubled, bool isDoubled, Action? onClose)
     {
         SetOnClosed(onClose);
@@ -47,8 +55,8 @@ public sealed class PrizeGetWidget : WindowBase
             if (isDoubled)
             {
                 yield return Wait.Seconds(ToRead);
-                foreach (var part in (Node[])[mPrize, mDoubleObj]) part.MoveTo(default, Meeting).Ease(Ease.InBack);
-                yield return Wait.Seconds(Meeting);
+                foreach (var part in (Node[])[mPrize, mDoubleObj]) part.MoveTo(default, Doubling).Ease(Ease.InBack);
+                yield return Wait.Seconds(Doubling);
                 mDoubleObj.Active = false;
                 Put(doubled, default, Grown);
             }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>The first won level of a race: the player is in it, and has unlimited lives for a while.</summary>
+/// <summary>Shown after the first level won in a race: the player takes part now, and gets unlimited lives for half an hour.</summary>
 public sealed class CupRaceLife30Window() : RevealWindow("CupTittle",
     new Picture("cup-race/podium") { Width = 560 },
     new Picture("zvq_heart_Infinite") { Width = 130 }.With(Label(Violet, size: Huge).Show("30m").At(Bottom, over: 20)),

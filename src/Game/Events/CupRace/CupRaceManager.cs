@@ -5,18 +5,26 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Twice a week won levels bring cups, and the ten players of a group who have most of them win prizes. Who wins a level meanwhile plays on with unlimited lives for half an hour.</summary>
+/// <summary>
+/// Race that runs twice a week: won levels bring cups, and the ten players of a group with the most cups win prizes. The first level won in
+/// a race also gives half an hour of unlimited lives.
+/// </summary>
 public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0), IOpensOnMap, IPaysByHardness
 {
     static readonly PlacePrize[] Prizes =
     [
-        new("ui/chest-gold", Goods.Of(lifeMinutes: 180, rockets: 3, bombs: 3, colourBalls: 3, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+        new(
+            "ui/chest-gold",
+            Goods.Of(lifeMinutes: 180, rockets: 3, bombs: 3, colourBalls: 3, hammers: 1, crossRockets: 1, ferrisWheels: 1)),
         new("ui/chest-silver", Goods.Of(lifeMinutes: 120, rockets: 2, bombs: 2, colourBalls: 2, hammers: 1, ferrisWheels: 1)),
         new("ui/chest-bronze", Goods.Of(lifeMinutes: 60, rockets: 2, bombs: 2, colourBalls: 2)),
         .. Enumerable.Repeat(new PlacePrize("ui/chest-wood", Goods.Of(hammers: 1, crossRockets: 1, ferrisWheels: 1)), 7),
     ];
 
-    readonly Saved<bool> hasTip = new("_KeyHasTip_CupRaceManager"), firstWin = new("_KeyFirstWin_CupRaceManager"), hasLives = new("_Key_Life_30_Minute_CupRaceManager");
+    readonly Saved<bool>
+        hasTip = new("_KeyHasTip_CupRaceManager"),
+        firstWin = new("_KeyFirstWin_CupRaceManager"),
+        hasLives = new("_Key_Life_30_Minute_CupRaceManager");
 
     public static CupRaceManager Instance => RunningGame.Get<CupRaceManager>();
 

@@ -3,5 +3,6 @@ namespace Cubegrove.Game.Events;
 
 public sealed class CupRaceWindow() : RaceWindow("CupTittle", CupRaceManager.Instance), ICoversCoins
 {
-    protected override Action Detail => () => PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
+    protected override Action Detail => () =>
+        PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
 }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A closed present, and what is in it.</summary>
+/// <summary>Present that opens by a tap, and the prize that it contains.</summary>
 public sealed class DailyGiftBox : Node
 {
-    const float Side = 204, Larger = 1.6f, From = 900, Falling = .2f;
+    const float Side = 204, Larger = 1.6f, FallHeight = 900, FallSeconds = .2f;
 
     public readonly Button Tap = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
 
@@ -14,8 +14,8 @@ public sealed class DailyGiftBox : Node
     readonly Flow mElement;
     readonly Space mLight = Sky();
 
-    /// <param name="figure">The first of its kind.</param>
-    /// <param name="skin">What this one looks like.</param>
+    /// <param name="figure">Name of the animated figure that all presents of the window share.</param>
+    /// <param name="skin">Skin of the figure, which tells this present from the others.</param>
     public DailyGiftBox(string figure, string skin)
     {
         (Width, Height, mGift) = (Side, Side + 150, new(figure, Side, Side, larger: Larger));
@@ -33,8 +33,8 @@ public sealed class DailyGiftBox : Node
 
     public void Drop()
     {
-        mGift.Position = new(0, From);
-        mGift.MoveYTo(0, Falling).Ease(Ease.InQuad).Then(() =>
+        mGift.Position = new(0, FallHeight);
+        mGift.MoveYTo(0, FallSeconds).Ease(Ease.InQuad).Then(() =>
         {
             AudioManager.Instance.PlaySound("sound_boxDropDown");
             mGift.ShakeScale(.3f, .15f);
@@ -43,7 +43,8 @@ public sealed class DailyGiftBox : Node
 
     public void Open() => mGift.Figure.Play("open");
 
-    /// <summary>It jumps out. A day that is over leaves the present empty.</summary>
+    /// <summary>Animates the prize as it comes out of the present.</summary>
+    /// <param name="prize">Null if there is none, because the event's day has ended meanwhile.</param>
     public void Show(RewardBundle? prize, string sound)
     {
         AudioManager.Instance.PlaySound(sound);

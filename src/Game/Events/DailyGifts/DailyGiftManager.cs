@@ -2,31 +2,33 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of holidays that bring three closed presents each day. One of them is free, and a video opens the others. What is in them is drawn when
-/// they open, and nothing comes twice a day.
+/// Base of holiday events with three closed presents each day. One is free; a video opens the other two. Their prizes are drawn when they
+/// open, and usually differ from each other.
 /// </summary>
 public abstract class DailyGiftManager(string name, string openedKey, ItemChangeReason reason, EventDate[] days)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", openedKey, days)
 {
-    /// <summary>The free one, then two for a video.</summary>
+    /// <summary>Claims a day: first the free present, then the two others together.</summary>
     const int Claims = 2;
+    /// <summary>Attempts to draw a prize that the player hasn't got today. After the last one a prize may come again.</summary>
     const int MostDraws = 10;
 
     static readonly RewardBundle[] Prizes =
     [
         Goods.Of(coins: 15), Goods.Of(coins: 20), Goods.Of(coins: 25),
-        Goods.Of(rockets: 1), Goods.Of(bombs: 1), Goods.Of(colourBalls: 1), Goods.Of(hammers: 1), Goods.Of(crossRockets: 1), Goods.Of(ferrisWheels: 1),
+        Goods.Of(rockets: 1), Goods.Of(bombs: 1), Goods.Of(colourBalls: 1),
+        Goods.Of(hammers: 1), Goods.Of(crossRockets: 1), Goods.Of(ferrisWheels: 1),
         Goods.Of(lifeMinutes: 15),
     ];
 
     readonly SavedCount getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
-    /// <summary>Today's prizes, by their places.</summary>
+    /// <summary>Indices of the prizes that were drawn today.</summary>
     readonly SavedSet<int> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>Forgets nothing: what was drawn stays known until the next day.</summary>
+    /// <summary>Does nothing: the day's prizes stay saved until <see cref="Begin"/> clears them on the next one.</summary>
     protected override void Reset() { }
 
     public override void Begin(Period period)
@@ -40,7 +42,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     protected DateTime StartTime => startTime;
     protected void MarkShown() => popCount.Value++;
 
-    /// <summary>The free present, or the two others.</summary>
+    /// <summary>Draws and grants the prize of the free present; at the second call of a day, those of the two others.</summary>
     public IReadOnlyList<RewardBundle> ClaimPrizes()
     {
         if (!IsUnlocked || !IsValid) return [];

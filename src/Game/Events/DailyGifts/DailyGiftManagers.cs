@@ -2,26 +2,31 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>For everybody, in the days of the harbour festival. Its window opens by itself once a day.</summary>
+/// <summary>Presents on the days of the harbour festival, for players of all levels. The window opens by itself once a day.</summary>
 public sealed class FatherDayGiftManager() : DailyGiftManager(
-    "FatherDayGiftManager", "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift, EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
+    "FatherDayGiftManager", "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift,
+    EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
 {
-    /// <summary>In minutes: so long it waits for a video.</summary>
-    const int Patience = 10;
+    /// <summary>Minutes after which the window opens even if no video is ready.</summary>
+    const int VideoWaitMinutes = 10;
 
     public static FatherDayGiftManager Instance => RunningGame.Get<FatherDayGiftManager>();
 
     protected override int FirstLevel => 0;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
-        [new(nameof(FatherDayGiftWindow), () => IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(Patience))) { Before = MarkShown }];
+    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayGiftWindow), MayOpen) { Before = MarkShown }];
+
+    bool MayOpen() =>
+        IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(VideoWaitMinutes));
 }
 
 public sealed class MotherDayGiftManager() : DailyGiftManager(
-    "MotherDayGiftManager", "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity, EventDate.Each(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
+    "MotherDayGiftManager", "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity,
+    EventDate.Each(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
 
 public sealed class ThanksgivingGiftManager() : DailyGiftManager(
-    "ThanksgivingGiftManager", "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity, EventDate.Each(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
+    "ThanksgivingGiftManager", "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity,
+    EventDate.Each(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
 
 public sealed class EasterEggManager() : DailyGiftManager(
     "EasterEggManager", "zvq_KeyOpenStatus_EasterEggManager", ItemChangeReason.activity,

@@ -12,7 +12,8 @@ partial class DailyGiftWindow
 
     protected DailyGiftWindow(DailyGiftManager gifts, VideoPlacement placement, DailyGiftLook look)
     {
-        (this.gifts, this.look, video) = (gifts, look, new(placement, AdName) { Offered = $"{look.Figure}_video_shown", Tapped = $"{look.Figure}_video_tapped" });
+        (this.gifts, this.look) = (gifts, look);
+        video = new(placement, AdName) { Offered = $"{look.Figure}_video_shown", Tapped = $"{look.Figure}_video_tapped" };
         mBoxes = [.. Enumerable.Range(1, 3).Select(number => new DailyGiftBox($"{look.Figure}-1", $"{look.Figure}-{number}"))];
         mText.Lines = 3;
         FillFree(

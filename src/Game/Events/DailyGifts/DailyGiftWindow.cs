@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of windows with three closed presents. The one that is tapped opens, then a video is offered for the others. What jumps out is the
-/// player's already; closing only lets the coins fly.
+/// Base of windows with three closed presents. The player opens one by a tap; a video opens the other two. Prizes are granted as soon as
+/// their present opens. Closing the window only shows how the coins fly to their counter.
 /// </summary>
 public abstract partial class DailyGiftWindow : WindowBase
 {
@@ -17,14 +17,14 @@ public abstract partial class DailyGiftWindow : WindowBase
     readonly VideoOffer video;
     readonly DailyGiftLook look;
     readonly List<RewardBundle> granted = [];
-    /// <summary>The tapped one first, the others from left to right.</summary>
+    /// <summary>Indices of the presents in the order in which they open: the tapped one, then the others from left to right.</summary>
     int[] openOrder = [];
     int goldBefore;
 
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mAc_ESC = static () => { };                          // it is left with its presents
+        mAc_ESC = static () => { };                          // the back key doesn't close the window
         foreach (var (i, box) in mBoxes.Index()) box.Tap.Clicked += () => OnBoxClicked(i);
         mButtonAds.OnTap(video.Watch);
         mButtonClaim.Clicked += Leave;
@@ -37,10 +37,10 @@ public abstract partial class DailyGiftWindow : WindowBase
         granted.Clear();
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (false, false, false);
         mText.Say(look.Choose);
-        Run(Arrive());
+        Run(ShowPresents());
     }
 
-    IEnumerator<Wait> Arrive()
+    IEnumerator<Wait> ShowPresents()
     {
         foreach (var box in mBoxes) box.Hide();
         yield return Wait.Frame;
@@ -72,7 +72,8 @@ public abstract partial class DailyGiftWindow : WindowBase
         box.Show(Claim().FirstOrDefault(), look.Sound);
         yield return Wait.Seconds(AfterOpening);
 
-        var offersVideo = video.IsReady && !(look.SparesFriends && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double));
+        var isSpared = look.SparesFriends && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
+        var offersVideo = video.IsReady && !isSpared;
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (offersVideo, offersVideo, !offersVideo);
         if (offersVideo) mText.Say(look.Offer); else mText.Show("");
         if (offersVideo) video.ReportOffered();
@@ -85,7 +86,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         return claimed;
     }
 
-    /// <summary>Both are given with the first one.</summary>
+    /// <summary>Opens the other two presents. The prizes of both are granted when the first of them opens.</summary>
     IEnumerator<Wait> OpenOthers()
     {
         (mButtonAds.Active, mButtonNoThanks.Active) = (false, false);
@@ -110,20 +111,30 @@ public abstract partial class DailyGiftWindow : WindowBase
     }
 }
 
-/// <param name="Figure">Of the presents, without its number.</param>
-/// <param name="Choose">Asks to open one.</param>
-/// <param name="Offer">Tells what a video does.</param>
-/// <param name="UntilOpen">In seconds.</param>
-/// <param name="SparesFriends">Some players are never asked to watch a video for more.</param>
-/// <param name="Falls">Else they lie there from the beginning.</param>
-public sealed record DailyGiftLook(string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool SparesFriends = false)
+/// <summary>Texts, pictures and animations of a window with presents.</summary>
+/// <param name="Figure">Name of the animated figure of a present, without the number at its end.</param>
+/// <param name="Choose">Text that asks the player to open a present.</param>
+/// <param name="Offer">Text that offers the video.</param>
+/// <param name="UntilOpen">Seconds from the tap until the prize appears.</param>
+/// <param name="Sound">Played when a present opens.</param>
+/// <param name="Falls">True if the presents fall into the window, false if they are there from the beginning.</param>
+/// <param name="SparesFriends">True if players with the strategy <c>no_ads_double</c> aren't offered the video.</param>
+public sealed record DailyGiftLook(
+    string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool SparesFriends = false)
 {
     public static readonly DailyGiftLook
         Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", Falls: true),
         Egg = new("egg", "EasterEggText_1", "EasterEggText_2", UntilOpen: .65f, "sound_UI_daoju_hammer", Falls: false);
 }
 
-public sealed class FatherDayGiftWindow() : DailyGiftWindow(FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { SparesFriends = true });
-public sealed class MotherDayGiftWindow() : DailyGiftWindow(RunningGame.Get<MotherDayGiftManager>(), VideoPlacement.mother_day_gift, DailyGiftLook.Box);
-public sealed class ThanksgivingGiftWindow() : DailyGiftWindow(RunningGame.Get<ThanksgivingGiftManager>(), VideoPlacement.thanksgiving_gift, DailyGiftLook.Box with { SparesFriends = true });
-public sealed class EasterEggWindow() : DailyGiftWindow(RunningGame.Get<EasterEggManager>(), VideoPlacement.easter_egg, DailyGiftLook.Egg);
+public sealed class FatherDayGiftWindow() : DailyGiftWindow(
+    FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { SparesFriends = true });
+
+public sealed class MotherDayGiftWindow() : DailyGiftWindow(
+    RunningGame.Get<MotherDayGiftManager>(), VideoPlacement.mother_day_gift, DailyGiftLook.Box);
+
+public sealed class ThanksgivingGiftWindow() : DailyGiftWindow(
+    RunningGame.Get<ThanksgivingGiftManager>(), VideoPlacement.thanksgiving_gift, DailyGiftLook.Box with { SparesFriends = true });
+
+public sealed class EasterEggWindow() : DailyGiftWindow(
+    RunningGame.Get<EasterEggManager>(), VideoPlacement.easter_egg, DailyGiftLook.Egg);

@@ -2,17 +2,23 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The whole sea, from the surface to its bottom, and the turtle in it. The further down one looks, the darker it is.</summary>
+/// <summary>Scrolling view of the sea, from the surface to the dark bottom, with the turtle and the steps of the dive.</summary>
 public sealed class DeepSeaCountry : Node
 {
-    const float AtSurface = 420, AtFirstStep = 610, Apart = 260, Floor = 8900;
-    /// <summary>How far the turtle swings to both sides on its way, and how far from that the shells lie.</summary>
+    /// <summary>Depths of the turtle's start, of the first step and of the bottom, and the distance between two steps.</summary>
+    const float AtSurface = 420, AtFirstStep = 610, Floor = 8900, Apart = 260;
+    /// <summary>Distance of the turtle and of the shells from the middle of the sea, at a step. They are on opposite sides.</summary>
     const float Swing = 76, Aside = 196;
-    /// <summary>What is looked at stands here, as a part of the height: below it lies the treasure.</summary>
+    /// <summary>Place of the turtle on the screen, as a part of its height from the top. The list of finds covers the lower end.</summary>
     const float EyeLevel = .42f;
 
-    /// <summary>Those above dissolve on the way down, each between two depths.</summary>
-    readonly (Backdrop Water, float From, float To)[] mWaters = [(new("deep-sea/water-dark"), 0, 0), (new("deep-sea/water-blue"), 4400, 6000), (new("deep-sea/water-bright"), 1500, 3200)];
+    /// <summary>Pictures of the water, the lowest layer first. Each dissolves between two depths; the dark one stays.</summary>
+    readonly (Backdrop Water, float From, float To)[] mWaters =
+    [
+        (new("deep-sea/water-dark"), 0, 0),
+        (new("deep-sea/water-blue"), 4400, 6000),
+        (new("deep-sea/water-bright"), 1500, 3200),
+    ];
     readonly Node mContent = new() { Wide = true, Height = Floor };
     readonly Scroll mScrollRect = new() { Wide = true, Tall = true };
     readonly Node mSeaTurtle = new() { Width = 190, Height = 190 };
@@ -27,31 +33,34 @@ public sealed class DeepSeaCountry : Node
         (Wide, Tall) = (true, true);
         foreach (var (water, _, _) in mWaters) Add(water.In(Top));
         mContent.Add(new Picture("deep-sea/bottom") { Wide = true }.At(Bottom, over: 0));
-        AddLife();
-        for (var step = 1; step < Steps.Length; step++) mContent.Add(Put(new Picture("deep-sea/way") { Width = 180, Scale = new(SideOf(step), 1) }, 0, DepthOf(step) + Apart / 2));
+        AddAnimalsAndPlants();
+        for (var step = 1; step < Steps.Length; step++)
+            mContent.Add(Put(new Picture("deep-sea/way") { Width = 180, Scale = new(SideOf(step), 1) }, 0, DepthOf(step) + Apart / 2));
         for (var step = 1; step <= Steps.Length; step++) mContent.Add(Put(Steps[step - 1], -SideOf(step) * Aside, DepthOf(step)));
         mContent.Add(mSeaTurtle.With(mGlow, Sky().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
         Add(mScrollRect.With(mContent), Air("sea-air"));
     }
 
-    /// <summary>How deep a step lies; 0 is the surface.</summary>
+    /// <summary>Depth of a step. Step 0 is the start of the dive.</summary>
     public static float DepthOf(int step) => step < 1 ? AtSurface : AtFirstStep + (step - 1) * Apart;
 
-    /// <summary>Steps that are passed at a depth.</summary>
+    /// <summary>Number of steps that the turtle has reached at a depth.</summary>
     public static int StepsAt(float depth)
     {
         const float nearly = .01f;
         return Math.Clamp((int)MathF.Floor((depth + nearly - AtFirstStep) / Apart) + 1, 0, DeepSeaPrizes.Steps);
     }
 
-    /// <summary>On which side the turtle is at a step: 1 is to the right.</summary>
+    /// <summary>Side on which the turtle is at a step: 1 is right, −1 left.</summary>
     static int SideOf(int step) => step % 2 == 0 ? -1 : 1;
 
-    /// <summary>Puts the middle of a part there.</summary>
+    /// <summary>Places the centre of a node in the sea.</summary>
+    /// <param name="aside">Distance from the middle; negative to the left.</param>
     static Node Put(Node part, float aside, float depth)
     {
         const float room = 400;
-        return new Node { Floats = true, Width = room, Height = room, Anchor = new(.5f, 0), Position = new(aside, room / 2 - depth) }.With(part);
+        var place = new Node { Floats = true, Width = room, Height = room, Anchor = new(.5f, 0), Position = new(aside, room / 2 - depth) };
+        return place.With(part);
     }
 
     protected override void OnCreated() => mScrollRect.Moved += ShowLight;
@@ -60,7 +69,7 @@ public sealed class DeepSeaCountry : Node
 
     public bool Swims { set => mFigure.Play(value ? "swim" : "idle", loops: true); }
 
-    /// <summary>How deep the turtle is. It is looked at as far as the sea allows.</summary>
+    /// <summary>Depth of the turtle. A new value also scrolls the sea, so that the turtle stays in view.</summary>
     public float Dived
     {
         get;
@@ -83,27 +92,32 @@ public sealed class DeepSeaCountry : Node
         mGlow.Alpha = .55f * Math.Clamp(Dived / Floor, 0, 1);
     }
 
-    // ---- what lives there
+    // ---- animals and plants
 
     static readonly string[] Ledges = ["coral", "sponge", "kelp"], DeepLedges = ["glow", "kelp", "glow", "coral"];
 
     static readonly (string Who, float Depth, float Width, float Seconds)[] Swimmers =
     [
-        ("fish", 340, 210, 15), ("fish-blue", 900, 190, 18), ("fish", 1300, 170, 13), ("fish-violet", 1760, 200, 17), ("whale", 2450, 330, 46), ("fish-blue", 3100, 200, 16), ("fish-violet", 3700, 190, 19),
-        ("fish", 4300, 160, 14), ("lantern", 5250, 220, 26), ("lantern", 6300, 270, 30), ("fish-violet", 6850, 170, 20), ("lantern", 7500, 240, 24),
+        ("fish", 340, 210, 15), ("fish-blue", 900, 190, 18), ("fish", 1300, 170, 13), ("fish-violet", 1760, 200, 17),
+        ("whale", 2450, 330, 46), ("fish-blue", 3100, 200, 16), ("fish-violet", 3700, 190, 19), ("fish", 4300, 160, 14),
+        ("lantern", 5250, 220, 26), ("lantern", 6300, 270, 30), ("fish-violet", 6850, 170, 20), ("lantern", 7500, 240, 24),
     ];
 
-    /// <summary>Each across from the shell of a step.</summary>
+    /// <summary>Animals that float in one place, opposite the shell of a step.</summary>
     static readonly (string Who, int Step)[] Floaters =
-        [("jelly", 6), ("octopus", 9), ("jelly-blue", 12), ("jelly", 15), ("jelly-blue", 18), ("octopus", 20), ("jelly", 22), ("jelly-blue", 25), ("jelly-blue", 28), ("jelly", 29)];
+    [
+        ("jelly", 6), ("octopus", 9), ("jelly-blue", 12), ("jelly", 15), ("jelly-blue", 18),
+        ("octopus", 20), ("jelly", 22), ("jelly-blue", 25), ("jelly-blue", 28), ("jelly", 29),
+    ];
 
-    void AddLife()
+    void AddAnimalsAndPlants()
     {
         for (var step = 1; step <= Steps.Length; step++)
         {
             var (side, depth) = (SideOf(step), DepthOf(step));
             var name = step == 17 ? "ship" : step < 14 ? Ledges[step % Ledges.Length] : DeepLedges[step % DeepLedges.Length];
-            mContent.Add(Put(new Picture($"deep-sea/ledge-{name}") { Width = 360, Scale = new(-side, 1), Light = 1 - .45f * depth / Floor }, -side * 300, depth - 36));
+            var ledge = new Picture($"deep-sea/ledge-{name}") { Width = 360, Scale = new(-side, 1), Light = 1 - .45f * depth / Floor };
+            mContent.Add(Put(ledge, -side * 300, depth - 36));
         }
         foreach (var (who, depth, width, seconds) in Swimmers)
         {
@@ -119,7 +133,8 @@ public sealed class DeepSeaCountry : Node
         }
     }
 
-    /// <summary>To one side of the sea and back, again and again.</summary>
+    /// <summary>Moves an animal from one side of the sea to the other and back, endlessly.</summary>
+    /// <param name="seconds">Time for the way there and back.</param>
     sealed class Cruising(float seconds) : Behaviour
     {
         const float Far = 470;

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A shell on the way down, and the prize that lies in it until the turtle comes by.</summary>
+/// <summary>Shell at one step of the dive. It contains the prize of the step until the turtle has reached it.</summary>
 public sealed class DeepSeaElement : Node
 {
     const float Across = 190;
@@ -21,7 +21,9 @@ public sealed class DeepSeaElement : Node
 
     public void Show(RewardBundle prize, bool isReached)
     {
-        (mShell.Image, mLip.Image) = isReached ? ("deep-sea/clam-empty", "deep-sea/clam-lip-empty") : ("deep-sea/clam", "deep-sea/clam-lip");
+        (mShell.Image, mLip.Image) = isReached
+            ? ("deep-sea/clam-empty", "deep-sea/clam-lip-empty")
+            : ("deep-sea/clam", "deep-sea/clam-lip");
         var thing = prize.ToPrizes().First();
         mIcon.Image = thing.Picture;
         mTextDesc.Show(thing.Count);
@@ -29,12 +31,13 @@ public sealed class DeepSeaElement : Node
     }
 }
 
-/// <summary>What the turtle has found so far: a place for each kind of thing.</summary>
+/// <summary>List of the prizes that the turtle has found so far, with one place for each kind of item.</summary>
 public sealed class DeepSeaFinds : Element
 {
     static readonly PrizeKind[] Kinds =
     [
-        PrizeKind.gold, PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel, PrizeKind.live_Infinite,
+        PrizeKind.gold, PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb,
+        PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel, PrizeKind.live_Infinite,
     ];
 
     readonly Node[] mElementList = [.. Kinds.Select(static _ => new Node { Width = 80, Height = 80 })];
@@ -56,7 +59,7 @@ public sealed class DeepSeaFinds : Element
         place.Active = true;
     }
 
-    /// <summary>For what is on its way there. Of a new kind it is still empty.</summary>
+    /// <summary>Returns the place to which a prize flies. For a new kind of item it is still empty until the prize arrives.</summary>
     public Node MakeRoomFor(RewardBundle prize)
     {
         var place = PlaceOf(prize.ToPrizes().First());

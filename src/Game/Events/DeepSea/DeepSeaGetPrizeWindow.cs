@@ -1,18 +1,22 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Asks whether the dive shall end here, and shows what that brings.</summary>
+/// <summary>Asks the player to confirm that he ends the dive, and shows the prizes that he gets.</summary>
 public sealed class DeepSeaGetPrizeWindow : WindowBase
 {
+    /// <summary>Items in a line.</summary>
     const int InLine = 4;
 
     readonly Flow mElementList = Column();
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
 
-    /// <summary>Runs once.</summary>
+    /// <summary>Called when the player confirms. Must be set each time the window is opened.</summary>
     public Action? OnClaim { private get; set; }
 
-    public DeepSeaGetPrizeWindow() : base("DeepSeaTreasure") => Fill(Paragraph("DeepSeaTreasureClaimText", Large), Well(mElementList), Buttons(mButtonClaim));
+    public DeepSeaGetPrizeWindow() : base("DeepSeaTreasure") => Fill(
+        Paragraph("DeepSeaTreasureClaimText", Large),
+        Well(mElementList),
+        Buttons(mButtonClaim));
 
     protected override void OnCreated() => mButtonClaim.OnTap(() =>
     {
@@ -25,7 +29,8 @@ public sealed class DeepSeaGetPrizeWindow : WindowBase
     {
         var sea = DeepSeaManager.Instance;
         mElementList.Clear();
-        foreach (var line in sea.GetAccumulatedPrize(sea.Progress).ToPrizes().Chunk(InLine)) mElementList.Add(Row(Items(line, Large)).Gap(Large));
+        foreach (var line in sea.GetAccumulatedPrize(sea.Progress).ToPrizes().Chunk(InLine))
+            mElementList.Add(Row(Items(line, Large)).Gap(Large));
     }
 
     protected override void OnHidden() => OnClaim = null;

@@ -3,27 +3,32 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A turtle dives, one step deeper with each new level, and finds a prize at each step. The player may take them all at any time, which ends the dive.
-/// Who loses a level before has nothing.
+/// Event with a turtle that dives one step deeper for each new level that the player wins, and finds a prize at each step. The player can
+/// claim all prizes at any time, which ends the dive. Losing a level before ends it without a prize.
 /// </summary>
 public sealed class DeepSeaManager() : DatedEventManager(
     "veko_KeyIsValid_DeepSeaManager", "veko_KeyEndTime_DeepSeaManager", "veko_KeyOpenStatus_DeepSeaManager",
     new EventDate("veko_DeepSeaManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))),
     IWinsWithLevel, ILosesWithLevel, IHasStakes, IOpensOnMap, IStandsBeforeLevel
 {
+    /// <summary>Coins for a dive that isn't free.</summary>
     public const int Price = 200;
 
-    readonly Saved<int> progress = new("veko_KeyProgress_DeepSeaManager"), prizeType = new("veko_KeyPrizeType_DeepSeaManager", 1), freeCount = new("veko_KeyFreeCount_DeepSeaManager");
+    readonly Saved<int>
+        progress = new("veko_KeyProgress_DeepSeaManager"),
+        prizeType = new("veko_KeyPrizeType_DeepSeaManager", 1),
+        freeCount = new("veko_KeyFreeCount_DeepSeaManager");
     readonly NewDay day = new("veko_KeyLastResetTime_DeepSeaManager");
+    /// <summary>True from the start of a dive until its window was shown.</summary>
     bool diveIsNew;
 
     public static DeepSeaManager Instance => RunningGame.Get<DeepSeaManager>();
 
-    /// <summary>Steps that the turtle has reached.</summary>
+    /// <summary>Number of steps that the turtle has reached.</summary>
     public int Progress => progress;
-    /// <summary>The step at which the player has last seen the turtle.</summary>
+    /// <summary>Number of steps that the window has shown so far.</summary>
     public int ShownProgress { get; set; }
-    /// <summary>What lies at each step of this dive.</summary>
+    /// <summary>Prizes of this dive, one for each step.</summary>
     public IReadOnlyList<RewardBundle> StepPrizes => DeepSeaPrizes.Table(prizeType);
 
     public void Load() => ShownProgress = progress;
@@ -34,7 +39,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     protected override bool BeginsOften => true;
     protected override void Reset() => (progress.Value, ShownProgress, diveIsNew) = (0, 0, false);
     public override bool CanClaimPrize => IsValid && progress > 0;
-    /// <summary>There is no way on: the turtle is at the bottom, or the time is up.</summary>
+    /// <summary>True if the player can only claim the prizes, because the turtle is at the bottom or the time is up.</summary>
     public bool IsDiveOver => CanClaimPrize && (progress == DeepSeaPrizes.Steps || IsEnded);
 
     public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null;
@@ -61,7 +66,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
         return true;
     }
 
-    /// <summary>Starts a dive for coins. No, if the player has too few.</summary>
+    /// <summary>Starts a dive for coins. Returns false if the player has too few.</summary>
     public bool StartForCoins()
     {
         if (!CanStart || !PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.activity)) return false;
@@ -79,10 +84,11 @@ public sealed class DeepSeaManager() : DatedEventManager(
         if (IsValid) End();
     }
 
-    // ---- its treasure
+    // ---- prizes
 
-    /// <summary>Everything down to a step.</summary>
-    public RewardBundle GetAccumulatedPrize(int steps) => StepPrizes.Take(steps).Aggregate(new RewardBundle(), static (sum, prize) => sum + prize);
+    /// <summary>Sum of the prizes of the first steps.</summary>
+    public RewardBundle GetAccumulatedPrize(int steps) =>
+        StepPrizes.Take(steps).Aggregate(new RewardBundle(), static (sum, prize) => sum + prize);
 
     public RewardBundle ClaimPrize()
     {
@@ -93,9 +99,10 @@ public sealed class DeepSeaManager() : DatedEventManager(
         return prize;
     }
 
-    IEnumerable<Stake> IHasStakes.GetStakes() => GetAccumulatedPrize(progress).ToPrizes().Select(static prize => new Stake(StakeKind.prize, prize.Picture, prize.Count));
+    IEnumerable<Stake> IHasStakes.GetStakes() =>
+        GetAccumulatedPrize(progress).ToPrizes().Select(static prize => new Stake(StakeKind.prize, prize.Picture, prize.Count));
 
-    // ---- where it shows
+    // ---- on the map and before a level
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
@@ -109,12 +116,12 @@ public sealed class DeepSeaManager() : DatedEventManager(
     public void OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<DeepSeaWindow>();
-        else if (CanStart) PanelHelper.ShowPanel<DeepSeaStartWindow>(window => window.SetOnClosed(GoOn));
+        else if (CanStart) PanelHelper.ShowPanel<DeepSeaStartWindow>(window => window.SetOnClosed(ShowNewDive));
         else PanelHelper.ShowPanel<DeepSeaNoticeWindow>();
     }
 
-    /// <summary>Shows a player who has started a dive how it begins.</summary>
-    void GoOn()
+    /// <summary>Opens the window of the dive if the player has just started one.</summary>
+    void ShowNewDive()
     {
         if (diveIsNew) PanelHelper.ShowPanel<DeepSeaWindow>();
     }

@@ -1,24 +1,29 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What lies in the deep sea, from the surface down. Who has come further with the levels finds more coins.</summary>
+/// <summary>Prizes at the steps of a dive, from the surface down. The table for players at higher levels has more coins.</summary>
 public static class DeepSeaPrizes
 {
     public const int Steps = 30;
 
     static readonly RewardBundle[][] Tables =
     [
-        [Goods.Of(rockets: 2), Goods.Of(bombs: 2), Goods.Of(lifeMinutes: 15), .. BoostersAndCoins(most: 4, 50, 100, 150, 200, 250, 300).Take(Steps - 3)],
+        [
+            Goods.Of(rockets: 2), Goods.Of(bombs: 2), Goods.Of(lifeMinutes: 15),
+            .. BoostersAndCoins(most: 4, 50, 100, 150, 200, 250, 300).Take(Steps - 3),
+        ],
         [.. BoostersAndCoins(most: 6, 50, 50, 100, 100, 150, 200, 250, 300).Take(Steps)],
         [.. BoostersAndCoins(most: 6, 50, 100, 200, 300, 400, 500, 600).Take(Steps)],
     ];
 
-    /// <summary>1 to 3. Levels count from 0.</summary>
+    /// <summary>Number of the prize table, 1 to 3, for a zero-based level index.</summary>
     public static int FindTable(int level) => level switch { < 200 => 1, < 1000 => 2, _ => 3 };
 
     public static IReadOnlyList<RewardBundle> Table(int number) => Tables[number is 2 or 3 ? number - 1 : 0];
 
-    /// <summary>In turn; there are more and more of both. The last number of coins stays.</summary>
+    /// <summary>Endless row of boosters and coins in turn, with growing amounts.</summary>
+    /// <param name="most">Largest number of boosters in one prize.</param>
+    /// <param name="coins">Amounts of coins, in order. The last one is repeated.</param>
     static IEnumerable<RewardBundle> BoostersAndCoins(int most, params int[] coins)
     {
         PrizeKind[] boosters = [PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel];

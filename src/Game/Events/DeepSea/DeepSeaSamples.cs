@@ -21,7 +21,9 @@ sealed class DeepSeaSamples : Samples
         RunningGame.Current.Store.Set("veko_KeyFreeCount_DeepSeaManager", free);
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts a dive, whatever day it is.</summary>
+    /// <param name="won">Levels won since its start.</param>
+    /// <param name="seen">Steps that the window has shown already.</param>
     static void Dive(int won, int seen = 0)
     {
         Open(free: 0);

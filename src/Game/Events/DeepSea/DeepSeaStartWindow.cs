@@ -3,7 +3,9 @@ namespace Cubegrove.Game.Events;
 
 partial class DeepSeaStartWindow
 {
-    readonly TextButton mButtonFreeToPlay = Button(Green, "Start", size: Large), mButtonAdsToPlay = Button(Blue, "WatchAVideo", "ui/video", Large);
+    readonly TextButton
+        mButtonFreeToPlay = Button(Green, "Start", size: Large),
+        mButtonAdsToPlay = Button(Blue, "WatchAVideo", "ui/video", Large);
     readonly CoinButton mButtonGoldToPlay = CoinButton("Start");
 
     public DeepSeaStartWindow() : base("DeepSeaTreasure") => Fill(
@@ -12,7 +14,7 @@ partial class DeepSeaStartWindow
         Choice(mButtonFreeToPlay, mButtonAdsToPlay, mButtonGoldToPlay));
 }
 
-/// <summary>Invites to a dive. One a day is free; then coins or a video let the turtle in.</summary>
+/// <summary>Offers to start a dive. The first one of a day is free; the others cost coins or a video.</summary>
 public sealed partial class DeepSeaStartWindow : WindowBase
 {
     readonly VideoOffer video = new(VideoPlacement.deep_sea_ads_to_start, "tryagain");
@@ -41,7 +43,7 @@ public sealed partial class DeepSeaStartWindow : WindowBase
         video.Offer(mButtonAdsToPlay, isWanted: !Sea.IsFree);
     }
 
-    /// <summary>Whoever waits for the window to close finds out whether a dive has begun.</summary>
+    /// <summary>Starts a dive and closes the window, or opens the shop if the player has too few coins.</summary>
     void Start(Func<bool> start)
     {
         PlayClick();

@@ -3,9 +3,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The dive. It opens as it was last seen; then the turtle swims down to where it has come since, and what it passes flies to its finds.</summary>
+/// <summary>
+/// Window of the dive. It opens with the turtle where it was shown last. Then the turtle swims to the current step, and the prizes on its
+/// way fly to the list of finds.
+/// </summary>
 public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
 {
+    /// <summary>Speed of the turtle and of a flying prize, in units per second.</summary>
     const float Pace = 350, PrizePace = 640;
 
     static DeepSeaManager Sea => DeepSeaManager.Instance;
@@ -47,13 +51,16 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
         mTextNothing.Active = Sea.ShownProgress == 0;
     }
 
-    /// <summary>From a dive that is over only the treasure leads out. Its time may have run out while the player looked at it.</summary>
+    /// <summary>
+    /// A dive that is over can only be left by claiming its prizes. If its time has run out since the window was opened, this shows the
+    /// right buttons instead of closing it.
+    /// </summary>
     protected override void OnClose()
     {
         if (Sea.IsDiveOver) Refresh(); else base.OnClose();
     }
 
-    // ---- what has happened since
+    // ---- steps since the window was last shown
 
     IEnumerator<Wait> Dive()
     {
@@ -66,20 +73,20 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
         IsBlocked = false;
     }
 
-    /// <summary>However far it comes at once, no prize is left behind.</summary>
+    /// <summary>Moves the turtle, and collects the prize of every step that it passes: several if a frame takes long.</summary>
     void DiveTo(float depth)
     {
         mSea.Dived = depth;
-        while (Sea.ShownProgress < Math.Min(DeepSeaCountry.StepsAt(depth), Sea.Progress)) Find(Sea.ShownProgress++);
+        while (Sea.ShownProgress < Math.Min(DeepSeaCountry.StepsAt(depth), Sea.Progress)) CollectPrize(Sea.ShownProgress++);
     }
 
-    void Find(int step)
+    void CollectPrize(int step)
     {
         var (element, prize) = (mSea.Steps[step], Sea.StepPrizes[step]);
         mTextNothing.Active = false;
         var place = mPrizes.MakeRoomFor(prize);
         var flying = new Sheet().With(Items(prize.ToPrizes(), Large));
-        RunningGame.Current.Screen.Layout();                 // the place may be new
+        RunningGame.Current.Screen.Layout();                 // a place that was hidden has no position yet
         mSky.Add(flying);
         mSky.Burst("sea-found", on: element);
         flying.Position = flying.PositionOn(element);
@@ -94,7 +101,7 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
         element.Show(prize, isReached: true);
     }
 
-    // ---- taking it all
+    // ---- claiming the prizes
 
     void OnClaim()
     {

@@ -3,13 +3,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A place in the window's row of gifts, and the gift that lies there just now. It comes from the place behind it.</summary>
+/// <summary>Place in the window's row of gifts, with the gift that it shows at the moment.</summary>
 public sealed class EndlessTreasureProElement : Node
 {
+    /// <summary>Items in a line.</summary>
     const int InLine = 2;
     const float Faded = .4f;
 
-    /// <summary>All of the gift; it can move while its place stays.</summary>
+    /// <summary>Contains everything of the gift, so that it can move while the place stays.</summary>
     readonly Node mGroup = new() { Wide = true, Tall = true };
     readonly Picture mCard = new("gifts/card-free") { Wide = true, Tall = true };
     readonly Flow mPrizeList = Column().Gap(Small);
@@ -27,7 +28,7 @@ public sealed class EndlessTreasureProElement : Node
 
     protected override void OnCreated() => mButton.Clicked += () => Taken?.Invoke();
 
-    /// <param name="next">The one that can be taken now; those behind it are locked.</param>
+    /// <param name="next">Index of the gift that can be taken now. Those after it are locked.</param>
     public void Show(int stage, int next)
     {
         Stage = stage;
@@ -36,12 +37,19 @@ public sealed class EndlessTreasureProElement : Node
             part.KillTweens();
             (part.Scale, part.Position) = (Vector2.One, default);
         }
-        mCard.Image = stage < next ? "gifts/card-taken" : !Gift.IsFree ? "gifts/card-cash" : stage > next ? "gifts/card-free" : "gifts/card-ready";
+        mCard.Image = CardFor(stage, next);
         (mTick.Active, mLock.Active) = (stage < next, stage > next);
         ShowPrizes();
         ShowButton(takesTaps: stage == next);
-        mButton.Seen = stage >= next;                        // it keeps its room
+        mButton.Seen = stage >= next;                        // an invisible button keeps its room
         mPrizeList.Alpha = stage < next ? Faded : 1;
+    }
+
+    string CardFor(int stage, int next)
+    {
+        if (stage < next) return "gifts/card-taken";
+        if (!Gift.IsFree) return "gifts/card-cash";
+        return stage > next ? "gifts/card-free" : "gifts/card-ready";
     }
 
     void ShowPrizes()
@@ -59,10 +67,10 @@ public sealed class EndlessTreasureProElement : Node
         if (Gift.ProductIndex is { } product) mButton.ShowPrice(product); else mButton.Caption.Say("Free");
     }
 
-    // ---- what happens to it
+    // ---- steps of the animation, called by the window
 
-    /// <summary>Fades: what was in it flies off.</summary>
-    public void GiveAway() => (mButton.IsNumb, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
+    /// <summary>Fades the content of the gift while copies of it fly away.</summary>
+    public void FadeContent() => (mButton.IsNumb, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
 
     public void Tick()
     {
@@ -80,8 +88,8 @@ public sealed class EndlessTreasureProElement : Node
 
     public void TakeTaps() => ShowButton(takesTaps: true);
 
-    /// <summary>It can't be taken before the row has come to rest.</summary>
-    public void Wait() => ShowButton(takesTaps: false);
+    /// <summary>Disables the button while the row still moves. <see cref="TakeTaps"/> enables it.</summary>
+    public void RefuseTaps() => ShowButton(takesTaps: false);
 
     public void ComeFrom(EndlessTreasureProElement place, float seconds, float delay)
     {
@@ -96,7 +104,7 @@ public sealed class EndlessTreasureProElement : Node
     }
 }
 
-/// <summary>A lock that has sprung open falls out of the picture.</summary>
+/// <summary>Opened lock that falls off the screen.</summary>
 sealed class EndlessTreasureLockDrop : Sheet
 {
     const float Seconds = .92f, Aside = 300, Down = 1000, Leap = 450;

@@ -5,29 +5,33 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A row of gifts that are taken one after the other until Monday morning. Most are free, and now and then one has to be bought before the next can be
-/// taken.
+/// Weekly event with a row of gifts that the player takes one after the other. Most are free; the others have to be bought before the next
+/// one can be taken. It ends on Monday morning.
 /// </summary>
-public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"), IDelivers, IOpensOnMap, IStandsOnHome
+public sealed class EndlessTreasureProManager() : EventManager(
+    "zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"), IDelivers, IOpensOnMap, IStandsOnHome
 {
+    /// <summary>Hour of the day at which the event ends on Monday, in universal time.</summary>
     const int MondayHour = 8;
 
-    readonly Saved<int> progress = new("zvq_KeyProgress_EndlessTreasureProManager"), popCount = new("zvq_KeyPopCount_EndlessTreasureProManager");
+    readonly Saved<int>
+        progress = new("zvq_KeyProgress_EndlessTreasureProManager"),
+        popCount = new("zvq_KeyPopCount_EndlessTreasureProManager");
     readonly Saved<float> payCashNum = new("zvq_KeyPayCashNum_EndlessTreasureProManager");
     readonly Saved<DateTime> startTime = new("zvq_KeyStartTime_EndlessTreasureProManager");
-    /// <summary>Since the game was started: it opens by itself only once.</summary>
+    /// <summary>True if the window was shown since the event began or the game was started. It opens by itself only before that.</summary>
     bool wasSeen;
 
     public static EndlessTreasureProManager Instance => RunningGame.Get<EndlessTreasureProManager>();
 
     public static IReadOnlyList<EndlessTreasureProPrize> Stages => EndlessTreasureProPrize.Stages;
 
-    // ---- its week: the same for all players
+    // ---- when it runs: the same for all players
 
     protected override DateTime Now => Clock.UtcNow;
     protected override int FirstLevel => MiscConfigManager.GetEndlessTreasureUnlockLevel();
 
-    /// <summary>It runs once a week.</summary>
+    /// <summary>From now until the next Monday, if the last run is over.</summary>
     protected override Period? FindPeriod()
     {
         var daysLeft = (DayOfWeek.Monday - Now.DayOfWeek + 7) % 7;
@@ -45,18 +49,18 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
 
     protected override void Reset() => (progress.Value, popCount.Value, payCashNum.Value) = (0, 0, 0);
 
-    // ---- its gifts
+    // ---- gifts
 
-    /// <summary>So many were taken; the next one has this place in the row.</summary>
+    /// <summary>Number of gifts taken, which is also the index of the next one.</summary>
     public int Progress => progress;
-    /// <summary>In dollars, what the player has paid for gifts of this row.</summary>
+    /// <summary>Dollars that the player has paid for gifts since the event began.</summary>
     public float PayCashNum => payCashNum;
     public bool IsOpen => IsUnlocked && IsRunning && progress < Stages.Count;
 
-    /// <summary>How many stages can be taken before one has to be bought.</summary>
+    /// <summary>Number of free gifts that can be taken before one has to be bought.</summary>
     public int CountClaimableFreeStages() => IsOpen ? Stages.Skip(progress).TakeWhile(static stage => stage.IsFree).Count() : 0;
 
-    /// <summary>Takes the next gift. No, if it isn't free or the time is up.</summary>
+    /// <summary>Takes the next gift. Returns false if it isn't free or the time is up.</summary>
     public bool ClaimCurrentStage()
     {
         if (CountClaimableFreeStages() == 0) return false;
@@ -64,7 +68,10 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         return true;
     }
 
-    /// <summary>What was paid is given in any case. If the answer came too late for its row, that one doesn't move on.</summary>
+    /// <summary>
+    /// Gives the player a gift that he has bought. He gets it also if the event ended before the purchase was confirmed; then it doesn't
+    /// count as taken.
+    /// </summary>
     bool IDelivers.Deliver(int productIndex)
     {
         foreach (var (place, stage) in Stages.Index())
@@ -87,9 +94,9 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         Tell("endless_treasure_claim", new() { ["endless_treasure_reward_id"] = stage });
     }
 
-    // ---- what reports hear
+    // ---- analytics
 
-    /// <summary>The first 24 hours are day 1.</summary>
+    /// <summary>Days since the event began, counted from 1; 0 if it doesn't run.</summary>
     int GetDayIndex() => IsUnlocked && IsValid ? (int)(Now - startTime).TotalDays + 1 : 0;
 
     void Tell(string name, JsonObject facts)
@@ -98,7 +105,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         AnalyticsSdkBridge.TrackEvent(name, facts);
     }
 
-    /// <param name="cameByItself">The player hadn't asked for it.</param>
+    /// <param name="cameByItself">True if the window opened by itself, without a tap of the player.</param>
     public void ReportClosed(bool cameByItself) => Tell("endless_treasure_close", new()
     {
         ["endless_treasure_stages"] = Progress,
@@ -106,7 +113,7 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
         ["endless_treasure_has_rewards"] = CountClaimableFreeStages(),
     });
 
-    // ---- where it shows
+    // ---- on the map
 
     public void MarkSeen()
     {
@@ -115,9 +122,17 @@ public sealed class EndlessTreasureProManager() : EventManager("zvq_KeyIsValid_E
     }
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
-        [new(nameof(EndlessTreasureProWindow), () => IsOpen && !wasSeen) { SetUp = static (window, _) => ((EndlessTreasureProWindow)window).CameByItself = true }];
+    [
+        new(nameof(EndlessTreasureProWindow), () => IsOpen && !wasSeen)
+        {
+            SetUp = static (window, _) => ((EndlessTreasureProWindow)window).CameByItself = true,
+        },
+    ];
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsOpen ? new("gifts/chest", GetRemainingSeconds()) { Waiting = CountClaimableFreeStages(), WriteTime = GameUtils.FormatDaysAndHours } : null;
+    HomeSign? IStandsOnHome.Sign => !IsOpen ? null : new("gifts/chest", GetRemainingSeconds())
+    {
+        Waiting = CountClaimableFreeStages(), WriteTime = GameUtils.FormatDaysAndHours,
+    };
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EndlessTreasureProWindow>();
 }

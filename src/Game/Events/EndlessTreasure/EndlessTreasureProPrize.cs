@@ -2,15 +2,15 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One gift of the treasure.</summary>
-/// <param name="ProductIndex">Those that are sold are products of the store.</param>
+/// <summary>One gift of the event.</summary>
+/// <param name="ProductIndex">Product of the store with which the gift is bought; null if it is free.</param>
 public sealed record EndlessTreasureProPrize(RewardBundle Content, int? ProductIndex = null)
 {
     const int TwoHours = 120;
 
     public bool IsFree => ProductIndex == null;
 
-    /// <summary>In the order in which they are taken.</summary>
+    /// <summary>All gifts, in the order in which they are taken.</summary>
     public static readonly IReadOnlyList<EndlessTreasureProPrize> Stages =
     [
         new(Goods.Of(hammers: 1)),

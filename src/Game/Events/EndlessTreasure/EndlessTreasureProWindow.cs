@@ -2,15 +2,15 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The next gifts of the treasure. Only the first can be taken; then the others move up, and the lock of the next one falls.</summary>
+/// <summary>Shows the next gifts of the event. Only the first can be taken; that unlocks the next one, and the others move up.</summary>
 public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWindow
 {
     static EndlessTreasureProManager Treasure => EndlessTreasureProManager.Instance;
 
-    /// <summary>The gift that can be taken, as far as it was shown.</summary>
+    /// <summary>Index of the gift that the window shows as the next one to take.</summary>
     int next;
 
-    /// <summary>The player hadn't asked for it.</summary>
+    /// <summary>True if the window opened by itself, without a tap of the player.</summary>
     public bool CameByItself { private get; set; }
 
     protected override void OnCreated()
@@ -43,12 +43,12 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         foreach (var (place, element) in mElementList.Index()) element.Show(FirstFor(next) + place, next);
     }
 
-    /// <summary>The last ones stay where they are.</summary>
+    /// <summary>Index of the gift at the first place. Near the end of the row the gifts don't move up any more.</summary>
     static int FirstFor(int next) => Math.Min(next, EndlessTreasureProManager.Stages.Count - Places);
 
     EndlessTreasureProElement? Find(int stage) => mElementList.FirstOrDefault(element => element.Stage == stage);
 
-    // ---- taking
+    // ---- taking a gift
 
     void OnTaken()
     {
@@ -60,7 +60,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
 
     void IPurchaseWindow.OnPurchased() { }
 
-    /// <summary>Only what was bought here moves the row on.</summary>
+    /// <summary>Shows a bought gift in this window. Returns false for any other purchase, which the usual pop-up shows.</summary>
     bool IPurchaseWindow.ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         if (Treasure.Progress <= next) return false;
@@ -78,10 +78,10 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         Run(MoveOn(taken));
     }
 
-    /// <summary>The gift is ticked off and goes, and the lock of the next one falls. Then the others move up.</summary>
+    /// <summary>Ticks off the taken gift and unlocks the next one. Then the others move up, unless the end of the row is shown.</summary>
     IEnumerator<Wait> MoveOn(EndlessTreasureProElement taken)
     {
-        taken.GiveAway();
+        taken.FadeContent();
         yield return Wait.Seconds(.2f);
         taken.Tick();
         mSky.Burst("gift-opens", on: taken);
@@ -116,6 +116,6 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
             if (place < Places - 1) element.ComeFrom(mElementList[place + 1], seconds, place * apart);
             else element.PopIn(seconds, delay: .3f);
         }
-        mElementList[0].Wait();
+        mElementList[0].RefuseTaps();
     }
 }

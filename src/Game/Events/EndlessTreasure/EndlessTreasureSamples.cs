@@ -9,7 +9,8 @@ sealed class EndlessTreasureSamples : Samples
         Window<EndlessTreasureProWindow>(before: static () => Begin(taken: 0));
         Window<EndlessTreasureProWindow>(look: "Paid", before: static () => Begin(taken: 21));
         Window<EndlessTreasureProWindow>(look: "Last", before: static () => Begin(taken: 30));
-        Scene("EndlessTreasure", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(taken: 1)));
+        Scene("EndlessTreasure", static level => Rivals.ShowMap(
+            Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(taken: 1)));
     }
 
     static void Begin(int taken)

@@ -3,40 +3,46 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A small task for each day of the week. What was done for it in a level counts when the level is won, and only on the way to new ones.</summary>
-public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"),
-    IHearsBoard, IWinsWithLevel, IStandsOnHome
+/// <summary>
+/// Daily task, a different one for each day of the week. What the player does for it counts when he wins the level, and only in levels that
+/// he hasn't won before.
+/// </summary>
+public sealed class EveryDayActivityManager() : EventManager(
+    "zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"), IHearsBoard, IWinsWithLevel, IStandsOnHome
 {
     const int None = -1;
 
     readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None);
-    readonly SavedCount currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"), hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
+    readonly SavedCount
+        currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
+        hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
     readonly LevelGain gain = new();
 
     public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();
 
     public EveryDayActivityTask? CurrentTask => EveryDayActivityTask.All.ElementAtOrDefault(currentID);
     public int Progress => currentProgress;
-    /// <summary>How many of its three prizes were taken.</summary>
+    /// <summary>Number of prizes that were claimed, 0 to 3.</summary>
     public int PrizesTaken => hasGetPrizeCount;
-    /// <summary>The next target to reach; the last one, if there is none.</summary>
-    public int NextTarget => CurrentTask is not { } task ? 0 : task.Targets.FirstOrDefault(target => target > currentProgress, task.Targets[^1]);
+    /// <summary>Next target to reach, or the last one if all are reached.</summary>
+    public int NextTarget =>
+        CurrentTask is { } task ? task.Targets.FirstOrDefault(target => target > currentProgress, task.Targets[^1]) : 0;
 
-    // ---- a day
+    // ---- when it runs
 
-    /// <summary>Doesn't begin on the player's first day, who has enough to learn then.</summary>
+    /// <summary>Called when the game starts. The player's first day gets no task, because he has enough to learn then.</summary>
     public void Load()
     {
         if (EndTime == default) EndTime = EndOfToday;
         CheckExpire();
     }
 
-    /// <summary>A moment after midnight.</summary>
+    /// <summary>A few seconds after midnight.</summary>
     DateTime EndOfToday => Now.Date.AddDays(1).AddSeconds(9);
 
     protected override int FirstLevel => MiscConfigManager.GetEveryDayActivityUnlockLevel();
     protected override int MostDays => 1;
-    /// <summary>It ends at midnight. Who is done early waits for the next day.</summary>
+    /// <summary>The rest of the day. Players who complete a task early get the next one on the next day.</summary>
     protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
     public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;
     protected override void Reset() => (currentID.Value, currentProgress.Value, hasGetPrizeCount.Value) = (None, 0, 0);
@@ -47,7 +53,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
         currentID.Value = EveryDayActivityTask.All.TakeWhile(task => task.Weekday != period.Start.DayOfWeek).Count();
     }
 
-    // ---- what is done for it
+    // ---- progress in levels
 
     CollectTipKind Wanted => CurrentTask?.Kind ?? CollectTipKind.none;
 
@@ -63,11 +69,13 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
         gain.Clear();
     }
 
-    // ---- its prizes
+    // ---- prizes
 
-    public override bool CanClaimPrize => IsUnlocked && CurrentTask is { } task && hasGetPrizeCount < task.Targets.Length && currentProgress >= task.Targets[hasGetPrizeCount];
+    public override bool CanClaimPrize =>
+        IsUnlocked && CurrentTask is { } task
+        && hasGetPrizeCount < task.Targets.Length && currentProgress >= task.Targets[hasGetPrizeCount];
 
-    /// <summary>All that were reached. If that was yesterday, the task of today begins.</summary>
+    /// <summary>Gives the prizes of all targets that were reached. If the task was one of an earlier day, that of today begins.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
@@ -82,7 +90,7 @@ public sealed class EveryDayActivityManager() : EventManager("zvq_KeyIsValid_Eve
     /// <summary>Gives a prize a second time, for a video.</summary>
     public static void GiveAgain(RewardBundle prize) => Give(prize, ItemChangeReason.EveryDayActivity);
 
-    // ---- where it shows
+    // ---- on the home screen
 
     HomeSign? IStandsOnHome.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
         ? new(task.Page, GetRemainingSeconds()) { Calls = CanClaimPrize, Part = currentProgress / (float)task.Targets[^1] }

@@ -2,11 +2,13 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>What one day of the week asks for. Each of its targets brings one piece of its prize.</summary>
-/// <param name="Name">In texts and pictures.</param>
+/// <summary>Task of one day of the week.</summary>
+/// <param name="Kind">What is counted.</param>
+/// <param name="Name">Name of the task in the keys of its texts and the names of its pictures.</param>
+/// <param name="Targets">Counts to reach. Each gives one item of the prize.</param>
 public sealed record EveryDayActivityTask(DayOfWeek Weekday, CollectTipKind Kind, string Name, int[] Targets, PrizeKind Prize)
 {
-    /// <summary>Their places are saved.</summary>
+    /// <summary>All tasks. The index of a task is saved, so their order must not change.</summary>
     public static readonly IReadOnlyList<EveryDayActivityTask> All =
     [
         new(DayOfWeek.Monday, CollectTipKind.rocket, "rocket", [3, 10, 25], PrizeKind.prop_RandomPosRocket),
@@ -20,9 +22,9 @@ public sealed record EveryDayActivityTask(DayOfWeek Weekday, CollectTipKind Kind
 
     public string Title => $"everyday_{Name}_title";
     public string Desc => $"everyday_{Name}_desc";
-    /// <summary>What it is about, and the same on a page of the calendar.</summary>
+    /// <summary>Picture of the task.</summary>
     public string Sign => $"daily/sign-{PictureName}";
-    /// <inheritdoc cref="Sign"/>
+    /// <summary>Picture of the task on a calendar page.</summary>
     public string Page => $"daily/day-{PictureName}";
     string PictureName => Name.Replace('_', '-');
 }

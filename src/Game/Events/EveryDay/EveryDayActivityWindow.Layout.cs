@@ -22,7 +22,11 @@ partial class EveryDayActivityWindow
 
 partial class EveryDayPrizeElement
 {
-    readonly Picture mBG, mPrizeIcon = new("ui/blank") { Width = 84 }, mHasGet = Picture("ui/check").At(TopRight, over: 4), mTarget = Picture("ui/blank", Small);
+    readonly Picture
+        mBG,
+        mPrizeIcon = new("ui/blank") { Width = 84 },
+        mHasGet = Picture("ui/check").At(TopRight, over: 4),
+        mTarget = Picture("ui/blank", Small);
     readonly Text mTextPrizeNum = Label(Violet, size: Large), mTextDestNum = Label(Violet, size: Small);
 
     public EveryDayPrizeElement() => Fill(mBG = new Picture("ui/slot-blue") { Wide = true, Height = 150 }.With(

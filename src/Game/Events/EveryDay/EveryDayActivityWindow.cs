@@ -2,7 +2,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The task of today and its three prizes. What was reached is taken at once, and doubled for a video.</summary>
+/// <summary>Shows the task of the day and its three prizes. All reached prizes are claimed together; a video doubles them.</summary>
 public sealed partial class EveryDayActivityWindow : BonusWindow
 {
     static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
@@ -23,7 +23,8 @@ public sealed partial class EveryDayActivityWindow : BonusWindow
         mTextTitle.Say(task.Title);
         mSign.Image = task.Sign;
         if (CanClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Today.NextTarget);
-        for (var i = 0; i < mPrizeElementList.Length; i++) mPrizeElementList[i].Show(task, task.Targets[i], isReached: Today.Progress >= task.Targets[i], isTaken: i < Today.PrizesTaken);
+        foreach (var (i, element) in mPrizeElementList.Index())
+            element.Show(task, task.Targets[i], isReached: Today.Progress >= task.Targets[i], isTaken: i < Today.PrizesTaken);
     }
 
     protected override RewardBundle ClaimPrize() => Today.ClaimPrize();
@@ -36,7 +37,7 @@ public sealed partial class EveryDayActivityWindow : BonusWindow
     }
 }
 
-/// <summary>One of the prizes, and how far it is to it.</summary>
+/// <summary>One prize of the task, with the target that has to be reached for it.</summary>
 public sealed partial class EveryDayPrizeElement : Element
 {
     public void Show(EveryDayActivityTask task, int target, bool isReached, bool isTaken)

@@ -8,12 +8,16 @@ sealed class EveryDaySamples : Samples
     public EveryDaySamples()
     {
         Window<EveryDayActivityWindow>(before: static () => Begin(DayOfWeek.Friday, wins: 3));
-        foreach (var task in EveryDayActivityTask.All) Window<EveryDayActivityWindow>(look: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
+        foreach (var task in EveryDayActivityTask.All)
+            Window<EveryDayActivityWindow>(look: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
         Window<EveryDayActivityWindow>(look: "Prize", before: static () => Begin(DayOfWeek.Friday, wins: 4, takes: false));
-        Window<EveryDayActivityWindow>(static window => window.OfferBonus(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
+        Window<EveryDayActivityWindow>(
+            static window => window.OfferBonus(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
     }
 
-    /// <summary>Any day, and won levels with three stars.</summary>
+    /// <summary>Starts the task of a weekday.</summary>
+    /// <param name="wins">Levels that are won with three stars.</param>
+    /// <param name="takes">Whether the prizes are claimed.</param>
     public static void Begin(DayOfWeek weekday, int wins, bool takes = true)
     {
         EventSamples.Unlock();

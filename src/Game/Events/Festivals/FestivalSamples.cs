@@ -1,7 +1,7 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The number says which festival it is, in the order in which they are written.</summary>
+/// <summary>Scenes during a festival. The number given to the scene selects it: 1 is the first one of <see cref="Festival.All"/>.</summary>
 sealed class FestivalSamples : Samples
 {
     public FestivalSamples()

@@ -1,11 +1,12 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Lets a picture wear what a festival has drawn for it. It looks into the calendar whenever it is shown.</summary>
-/// <param name="trim">For what is there during festivals only: "garland".</param>
+/// <summary>Replaces a picture by the version of the current festival, if there is one, each time the picture is shown.</summary>
+/// <param name="trim">Name of a decoration, such as "garland", that is invisible without a festival; null for any other picture.</param>
 public sealed class FestivalSkin(string? trim = null) : Behaviour
 {
     string? ordinary;
 
+    /// <summary>Creates a decoration that is visible only during festivals that have a picture for it.</summary>
     public static Picture Trim(string part, float width = float.NaN)
     {
         var picture = new Picture("ui/blank") { Width = width };

@@ -1,9 +1,10 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Something is in the air over the home screen, as long as it is the season.</summary>
+/// <summary>Base of particle effects that are shown over the home screen during a season.</summary>
 public abstract class FestiveAir : Node
 {
-    const float LooksEvery = 10;
+    /// <summary>Seconds between two checks whether the season has begun or ended.</summary>
+    const float CheckSeconds = 10;
 
     readonly Node mGroup;
     readonly Func<bool> isSeason;
@@ -17,7 +18,7 @@ public abstract class FestiveAir : Node
     protected override void OnShown()
     {
         Festivals.Instance.Changed += Refresh;
-        Every(LooksEvery, Refresh);
+        Every(CheckSeconds, Refresh);
     }
 
     protected override void OnHidden() => Festivals.Instance.Changed -= Refresh;
@@ -27,5 +28,5 @@ public abstract class FestiveAir : Node
 
 public sealed class ChristmasSnowWidget() : FestiveAir("snowfall", static () => Festivals.Instance.IsSnowing);
 
-/// <summary>Confetti.</summary>
+/// <summary>Confetti during the anniversary of the game.</summary>
 public sealed class AnniversaryEffect() : FestiveAir("anniversary-air", static () => Festivals.Instance.IsOn(Festival.Anniversary));

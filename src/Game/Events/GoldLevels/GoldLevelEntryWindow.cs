@@ -2,13 +2,14 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>How far it is to the next level with a chest, or the way into a level full of gold.</summary>
+/// <summary>Starts a gold level, or shows how far the player is on the way to the next one.</summary>
 public sealed partial class GoldLevelEntryWindow : WindowBase
 {
     LevelInfo? goldLevel;
     Action? onPlay;
 
-    /// <param name="level">A gold level to be played from here; else "onPlay" leads to whatever comes next.</param>
+    /// <param name="level">Gold level that the play button starts; null if the player hasn't reached one.</param>
+    /// <param name="onPlay">Called by the play button if there is no gold level. Without both, a button just closes the window.</param>
     public void Open(LevelInfo? level, Action? onPlay)
     {
         (goldLevel, this.onPlay) = (level, onPlay);
@@ -31,7 +32,8 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
         mButtonContinue.Active = !mButtonPlay.Active;
         mStage.Hero.Image = goldLevel != null ? "ui/coins-4" : "ui/chest-gold";
         mProgress.Show(schedule.GetProgress(current), schedule.GetGoldLevelInterval());
-        if (goldLevel != null) mTextDesc.Say("GoldLevelGetCoin"); else mTextDesc.Say("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));
+        if (goldLevel != null) mTextDesc.Say("GoldLevelGetCoin");
+        else mTextDesc.Say("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));
     }
 
     void OnPlay()

@@ -4,7 +4,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Levels in which each piece of gold is a coin: from which file each is played, and what was won in them. The map pays it.</summary>
+/// <summary>
+/// Gold levels, in which players collect gold pieces that are worth a coin each. Knows the level file of each, and keeps the coins of the
+/// last one until the player is back on the map, where he gets them.
+/// </summary>
 public sealed class GoldLevelManager : IOpensOnMap
 {
     const int FirstFile = 20001;
@@ -13,13 +16,15 @@ public sealed class GoldLevelManager : IOpensOnMap
 
     public static GoldLevelManager Instance => RunningGame.Get<GoldLevelManager>();
 
-    // ---- the levels, by their index
+    // ---- levels
 
+    /// <summary>All gold levels by their index in the game.</summary>
     Dictionary<int, LevelInfo> Levels => field ??= Build().ToDictionary(static level => level.index);
 
+    /// <summary>Returns null if the level with this index isn't a gold level.</summary>
     public LevelInfo? GetGoldLevel(int index) => Levels.GetValueOrDefault(index);
 
-    /// <summary>They take one file after the other, and begin anew when there is none left.</summary>
+    /// <summary>Assigns the level files in order. After the last file the first one is used again.</summary>
     static IEnumerable<LevelInfo> Build()
     {
         var file = 0;
@@ -31,13 +36,24 @@ public sealed class GoldLevelManager : IOpensOnMap
         }
     }
 
-    static LevelInfo New(int index, int file) =>
-        new() { index = index, displayName = $"{index + 1}", fileName = $"zvq_level_{file}", guideFileName = $"zvqguide_{file}", kind = LevelKind.gold_level };
+    static LevelInfo New(int index, int file) => new()
+    {
+        index = index,
+        displayName = $"{index + 1}",
+        fileName = $"zvq_level_{file}",
+        guideFileName = $"zvqguide_{file}",
+        kind = LevelKind.gold_level,
+    };
 
-    // ---- the coins of the last one
+    // ---- coins of the last gold level
 
-    /// <param name="isDoubled">A video brings the same once more.</param>
-    public void KeepCoins(int coins, bool isDoubled = false) => (goldNum.Value, adsGoldNum.Value) = (Math.Max(coins, 0), isDoubled ? Math.Max(coins, 0) : 0);
+    /// <summary>Saves the coins that the player gets on the map.</summary>
+    /// <param name="isDoubled">True if a video adds the same amount once more.</param>
+    public void KeepCoins(int coins, bool isDoubled = false)
+    {
+        coins = Math.Max(coins, 0);
+        (goldNum.Value, adsGoldNum.Value) = (coins, isDoubled ? coins : 0);
+    }
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
         [new(nameof(MultiItemGetWindow), () => goldNum + adsGoldNum > 0) { SetUp = (window, _) => Pay((MultiItemGetWindow)window) }];

@@ -3,13 +3,17 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The player has given a gold level up. It may begin again.</summary>
+/// <summary>Shown when the player has given up a gold level. Offers to play it again.</summary>
 public sealed class GoldLevelReplayWindow : WindowBase
 {
     readonly Bar mProgress = Bar();
     readonly Button mButtonReplay = Button(Green, "TryAgain", size: Huge);
 
-    public GoldLevelReplayWindow() : base("GoldLevelTitle") => Fill(Showcase(Blue, "ui/coins-4"), mProgress, Paragraph("GoldLevelGetCoin", Large), Buttons(mButtonReplay));
+    public GoldLevelReplayWindow() : base("GoldLevelTitle") => Fill(
+        Showcase(Blue, "ui/coins-4"),
+        mProgress,
+        Paragraph("GoldLevelGetCoin", Large),
+        Buttons(mButtonReplay));
 
     protected override void OnCreated() => mButtonReplay.OnTap(() =>
     {
@@ -18,8 +22,11 @@ public sealed class GoldLevelReplayWindow : WindowBase
         LevelExits.StartInPlace();
     });
 
-    protected override void OnShown() =>
-        mProgress.Show(GoldLevelSchedule.Instance.GetProgress(ProgressManager.Instance.currentLevelIndex), GoldLevelSchedule.Instance.GetGoldLevelInterval());
+    protected override void OnShown()
+    {
+        var schedule = GoldLevelSchedule.Instance;
+        mProgress.Show(schedule.GetProgress(ProgressManager.Instance.currentLevelIndex), schedule.GetGoldLevelInterval());
+    }
 
     protected override void OnClose()
     {

@@ -7,7 +7,8 @@ sealed class GoldLevelSamples : Samples
     public GoldLevelSamples()
     {
         Window<GoldLevelEntryWindow>(static window => window.Open(null, static () => { }), before: Reach);
-        Window<GoldLevelEntryWindow>(static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), look: "Gold", before: Reach);
+        Window<GoldLevelEntryWindow>(
+            static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), look: "Gold", before: Reach);
         Window<GoldLevelReplayWindow>(before: Reach);
         Window<GoldLevelIntroWindow>();
         Window<GoldLevelVictoryWindow>(before: static () => Collect(gold: 37));
@@ -26,6 +27,6 @@ sealed class GoldLevelSamples : Samples
         GamePlay.mLevelInfo = GoldLevelManager.Instance.GetGoldLevel(29);
         GamePlay.Instance!.StartLevel(restart: true);
         GamePlay.Instance.mTargetList[0].collected = -gold;
-        GamePlay.mGameStatus.endWindowShown = true;          // it opens none itself
+        GamePlay.mGameStatus.endWindowShown = true;          // keeps the level from opening an end window itself
     }
 }

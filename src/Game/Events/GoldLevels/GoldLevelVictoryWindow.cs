@@ -5,10 +5,13 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A gold level is over: each piece of gold is a coin, and a video doubles them. The map pays.</summary>
+/// <summary>Shown at the end of a gold level. Each gold piece is worth a coin; a video doubles them. They are paid on the map.</summary>
 public sealed partial class GoldLevelVictoryWindow : WindowBase
 {
-    readonly VideoOffer video = new(VideoPlacement.gold_level_double, "tryagain") { Offered = "2_goldgame_button_imp", Tapped = "2_goldgame_ad_click", Watched = "2_goldgame_ad_imp" };
+    readonly VideoOffer video = new(VideoPlacement.gold_level_double, "tryagain")
+    {
+        Offered = "2_goldgame_button_imp", Tapped = "2_goldgame_ad_click", Watched = "2_goldgame_ad_imp",
+    };
     int coins;
     float shownGold;
 
@@ -40,9 +43,12 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         mSky.Clear();
     }
 
-    /// <summary>How much gold was found: its goal counts downwards from 0.</summary>
-    static int CountGold() =>
-        GamePlay.Instance?.mTargetList.FirstOrDefault(static goal => goal.itemType == EItemType.gold_element) is { } gold ? gold.required - gold.collected : 0;
+    /// <summary>Number of gold pieces that the player has collected. The counter of their goal starts at 0 and goes down.</summary>
+    static int CountGold()
+    {
+        var gold = GamePlay.Instance?.mTargetList.FirstOrDefault(static goal => goal.itemType == EItemType.gold_element);
+        return gold == null ? 0 : gold.required - gold.collected;
+    }
 
     void Reward(LevelInfo? level)
     {
@@ -51,10 +57,10 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         GoldLevelManager.Instance.KeepCoins(coins);
         if (level == null) return;
         LevelAnalytics.SendSuccess(level);
-        if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // tried out by a designer
+        if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // a designer tests a level that isn't in the game
         TrackFirstPass(level.index);
         var chest = PlayerDataManager.Instance.inventory.hasGetProgressPrize;
-        chest.Value = Math.Max(chest, level.index);          // the gold takes the place of the chest that stands there
+        chest.Value = Math.Max(chest, level.index);          // the player gets the gold instead of this level's chest
     }
 
     static void TrackFirstPass(int index)

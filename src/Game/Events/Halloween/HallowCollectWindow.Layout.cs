@@ -7,24 +7,27 @@ partial class HallowCollectWindow
     readonly Space mSky = Sky();
     readonly HallowCollectStageDetailElement[] mTargetNumList = Many<HallowCollectStageDetailElement>(HallowCollectManager.Prizes.Count);
     readonly Bar mProgress = Bar();
-    /// <summary>What is in the next present.</summary>
+    /// <summary>Shows what is in the next present.</summary>
     readonly Node mNext = Row().Gap(Large);
 
     public HallowCollectWindow() : base("HalloweenCollectTitle", Halloween)
     {
+        var time = Countdown.New(Halloween.GetRemainingSeconds, GameUtils.FormatSeconds);
+        var bucket = new Node { Width = 210, Height = 330 }.With(mBucket.In(Bottom));
+        var lanterns = new Node { Wide = true, Height = 116 }.With(mTargetNumList);
         FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/country"), Air("treat-air")),
-            Column(Countdown.New(Halloween.GetRemainingSeconds, GameUtils.FormatSeconds), Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
-            new Node { Wide = true, Tall = true }.With(Row(new Node { Width = 210, Height = 330 }.With(mBucket.In(Bottom)), mGhost).In(Bottom)),
-            new Picture("ui/plate-violet") { Wide = true }.With(Column(mNext, InLine(new Node { Wide = true, Height = 116 }.With(mTargetNumList)), InLine(mProgress)).Gap(Small).Wide()),
+            Column(time, Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
+            new Node { Wide = true, Tall = true }.With(Row(bucket, mGhost).In(Bottom)),
+            new Picture("ui/plate-violet") { Wide = true }.With(Column(mNext, InLine(lanterns), InLine(mProgress)).Gap(Small).Wide()),
             WaysOut);
         Add(mSky);
     }
 
-    /// <summary>Half of the last lantern hangs over the end of the bar.</summary>
+    /// <summary>Adds a margin on both sides, because half of the last lantern extends beyond the end of the bar.</summary>
     static Node InLine(Node part) => new Node { Wide = true, Pad = new(50, 0) }.With(part);
 }
 
-/// <summary>A lantern on the way to the last present. It is lit when enough sweets are there, and says what it brings.</summary>
+/// <summary>Lantern over the progress bar that stands for a present. It is lit when the player has enough sweets for it.</summary>
 public sealed class HallowCollectStageDetailElement : Button
 {
     readonly Text mText = Label(Violet, size: Large);

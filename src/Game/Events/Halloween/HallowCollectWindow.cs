@@ -1,12 +1,16 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The sweets of this Halloween, and four lanterns on the way to the last present. The little ghost likes to be tapped. Nothing opens it yet.</summary>
+/// <summary>
+/// Window of the Halloween event: the number of collected sweets, and a lantern for each of the four presents. A tap on the ghost plays an
+/// animation. Nothing opens the window yet.
+/// </summary>
 public sealed partial class HallowCollectWindow : PrizeWindow
 {
-    const float Grows = .6f;
-    /// <summary>Pictures of the bucket, from empty to full.</summary>
-    const int Fullest = 4;
+    /// <summary>Seconds that the progress bar takes to grow.</summary>
+    const float GrowSeconds = .6f;
+    /// <summary>Number of the picture that shows the full bucket; 0 is the empty one.</summary>
+    const int FullBucket = 4;
 
     static HallowCollectManager Halloween => HallowCollectManager.Instance;
 
@@ -33,13 +37,14 @@ public sealed partial class HallowCollectWindow : PrizeWindow
         foreach (var (stage, lantern) in mTargetNumList.Index())
             lantern.Show(targets[stage], (float)targets[stage] / last, progress >= targets[stage], stage < Halloween.HasGetPrizeCount);
         mNext.Clear();
-        if (Halloween.HasGetPrizeCount < HallowCollectManager.Prizes.Count) mNext.Add(Items(HallowCollectManager.Prizes[Halloween.HasGetPrizeCount].ToPrizes(), Normal));
-        mProgress.Show(progress, last, Grows);
-        mBucket.Image = $"treat/bucket-{Math.Clamp((Fullest * progress + last - 1) / last, 0, Fullest)}";
+        if (Halloween.HasGetPrizeCount < HallowCollectManager.Prizes.Count)
+            mNext.Add(Items(HallowCollectManager.Prizes[Halloween.HasGetPrizeCount].ToPrizes(), Normal));
+        mProgress.Show(progress, last, GrowSeconds);
+        mBucket.Image = $"treat/bucket-{Math.Clamp((FullBucket * progress + last - 1) / last, 0, FullBucket)}";
         mGhost.Figure.Play(Mood, loops: true);
     }
 
-    /// <summary>It can't wait for the player to open a present.</summary>
+    /// <summary>Animation of the ghost, which cheers while a present can be opened.</summary>
     string Mood => CanClaim ? "cheer" : "idle";
 
     void SayBoo()

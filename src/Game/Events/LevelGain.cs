@@ -3,26 +3,29 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// What one level brings to an event that collects something on the board. The event hands on what it hears there, and takes the count when the
-/// level is won: a lost one brings nothing, nor does one that was won before.
+/// Counts what the player collects for an event in the current level. The event passes on what happens on the board, and adds the count to
+/// its progress when the level is won. Levels that were won before don't count.
 /// </summary>
 public sealed class LevelGain
 {
     public int Count { get; private set; }
 
-    /// <summary>A level begins.</summary>
+    /// <summary>Called when a level begins.</summary>
     public void Clear() => Count = 0;
 
-    /// <summary>A sign rises from the cell if it was what the event wants.</summary>
+    /// <summary>Counts a piece on the board if it is of the wanted kind, and shows a tip at its cell.</summary>
     public void Collect(CollectTipKind found, CollectTipKind wanted, int x, int y)
     {
-        if (Collect(found, wanted, count: 1)) AchievementTipWindow.Instance?.ShowTip(new(found, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
+        if (!Collect(found, wanted, count: 1)) return;
+        AchievementTipWindow.Instance?.ShowTip(new(found, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
-    /// <summary>Counts what isn't on the board: moves that are left.</summary>
+    /// <summary>Counts what has no cell on the board, such as the moves left at the end. Returns true if it was counted.</summary>
     public bool Collect(CollectTipKind found, CollectTipKind wanted, int count)
     {
-        if (found == CollectTipKind.none || found != wanted || GamePlay.mLevelInfo is not { kind: LevelKind.normal } level || level.index < ProgressManager.Instance.currentLevelIndex) return false;
+        if (found == CollectTipKind.none || found != wanted) return false;
+        if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return false;
+        if (level.index < ProgressManager.Instance.currentLevelIndex) return false;
         Count += count;
         return true;
     }

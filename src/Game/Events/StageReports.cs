@@ -2,13 +2,17 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Tells analytics how players get on with an event that collects something, stage after stage: how often they look at it a day, and how long each stage takes.</summary>
-/// <param name="startKey">Remembers when the stage began.</param>
+/// <summary>
+/// Reports to analytics how players progress through the stages of an event: how often they open its window each day, and how many days
+/// each stage takes.
+/// </summary>
+/// <param name="startKey">Key under which the beginning of the current stage is saved.</param>
+/// <param name="showings">Counts how often the window was opened today; null if that isn't reported.</param>
 public sealed class StageReports(string startKey, Showings? showings = null)
 {
     readonly Saved<DateTime> startTime = new(startKey);
 
-    /// <summary>The event begins anew.</summary>
+    /// <summary>Called when the event begins.</summary>
     public void Clear()
     {
         showings?.Clear();
@@ -18,9 +22,13 @@ public sealed class StageReports(string startKey, Showings? showings = null)
     public void BeginDay() => showings?.BeginDay();
     public void BeginStage() => startTime.Value = Clock.Now;
 
-    /// <param name="stage">Counts from 0, as all stages do.</param>
+    /// <param name="stage">Zero-based index, as in the methods below.</param>
     public void OnShown(int stage) => Tell("show", stage, new() { ["UI_showTimeToday"] = showings?.Add() });
-    public void OnFinished(int stage) => Tell("finish", stage + 1, new() { ["UI_showTimeToday"] = showings?.Count ?? 0, ["winLevel_spendTime"] = (Clock.Now - startTime).Days + 1 });
+    public void OnFinished(int stage) => Tell("finish", stage + 1, new()
+    {
+        ["UI_showTimeToday"] = showings?.Count ?? 0,
+        ["winLevel_spendTime"] = (Clock.Now - startTime).Days + 1,
+    });
     public void OnClaimed(int stage) => Tell("rewards", stage + 1, []);
 
     static void Tell(string what, int stage, JsonObject facts)

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows with the map of an event that has levels of its own, such as <see cref="FatherDayCopyWindow"/>.</summary>
 public abstract class CopyMapWindow : WindowBase
 {
-    /// <summary>Seconds before the map moves on to a new level, at least.</summary>
+    /// <summary>Shortest time before the map goes on to a new level, in seconds.</summary>
     const float LeastWait = .5f;
 
     readonly CopyLevelManager manager;

@@ -46,7 +46,7 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
         mButtonClaim.ShakeScale(.3f, .12f);
     }
 
-    /// <summary>Updates the coin counters of other windows. No coins fly there, which would update them otherwise.</summary>
+    /// <summary>Updates the coin counters. After other prizes the coins that fly to a counter do that, but here none fly.</summary>
     protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
 }
 

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Whoever is logged in with a social account is seen with the picture from there, if the program knows where such pictures are.</summary>
+/// <summary>Replaces the player's portrait by the picture of the social account with which the player is logged in.</summary>
 public sealed class AinIconWidget(Action showUsual) : Behaviour
 {
-    /// <summary>The picture may have changed at its source: it is asked for again after so long.</summary>
+    /// <summary>Time after which the picture is downloaded again, as the player may have changed it.</summary>
     static readonly TimeSpan untilNextLook = TimeSpan.FromMinutes(1);
 
     readonly WebPicture picture = new();
@@ -28,7 +28,7 @@ public sealed class AinIconWidget(Action showUsual) : Behaviour
         }
     }
 
-    /// <summary>The host says: id|name.</summary>
+    /// <summary>The host program returns the account as "id|name".</summary>
     void RefreshPicture()
     {
         if (NativeSdkBridge.GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries) is [var id, ..]) picture.Show(id);

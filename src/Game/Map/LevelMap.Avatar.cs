@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The player's own picture on the map, and the buttons that lead back to it.</summary>
+/// <summary>Avatar of the player on the map, and the buttons that scroll back to it.</summary>
 partial class LevelMap
 {
     public void PlaceAvatar()
@@ -14,10 +14,12 @@ partial class LevelMap
         mAinIcon.KeepClearOf(GetLevelPointPosition(MapProgress.ReachedLevel + 1));
     }
 
-    /// <summary>Beyond the last level there is nobody.</summary>
+    /// <summary>Hides the avatar if the level doesn't exist yet, which is so after the last one.</summary>
     void ShowAvatar(int level) => mAinIcon.Alpha = ProgressManager.Instance.GetMadeLevel(level) == null ? 0 : 1;
 
-    /// <summary>To the level that was just reached. Whoever waits is called in any case.</summary>
+    /// <summary>
+    /// Moves the avatar to the level that was just reached. <paramref name="done"/> is called even if there is nothing to show.
+    /// </summary>
     public void WalkAvatar(Action? done = null)
     {
         var status = GamePlay.mGameStatus;
@@ -38,7 +40,7 @@ partial class LevelMap
         else Log.Error(PlayLevel.None);
     }
 
-    // ---- back to it
+    // ---- buttons that scroll back to the avatar
 
     void OnHomingButton()
     {
@@ -50,12 +52,12 @@ partial class LevelMap
     void UpdateHomingButtons(float upper, float height)
     {
         var above = mAinIcon.Position.Y - upper;
-        Offer(mButtonHomingUp, above > .1f * height);
-        Offer(mButtonHomingDown, above < -1.2f * height);
+        SetVisible(mButtonHomingUp, above > .1f * height);
+        SetVisible(mButtonHomingDown, above < -1.2f * height);
     }
 
-    /// <summary>It springs up when it appears.</summary>
-    static void Offer(Button button, bool isNeeded)
+    /// <summary>Shows or hides a button. A button that appears grows to its full size.</summary>
+    static void SetVisible(Button button, bool isNeeded)
     {
         if (button.Active == isNeeded) return;
         button.Active = isNeeded;

@@ -4,18 +4,30 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Others than the player who stand on the map while their event runs.</summary>
+/// <summary>Figures of events that stand on the map: the snowman and the thief.</summary>
 partial class LevelMap
 {
-    // ---- the snowman: one place in each round of blocks
+    // ---- the snowman
 
-    const int Round = 108, FirstSnowmanLevel = 62;
+    /// <summary>Number of levels until the shapes of the map repeat.</summary>
+    const int LevelsPerRound = 108;
+    const int FirstSnowmanLevel = 62;
 
-    static int SnowmanLevel => Math.Max(FirstSnowmanLevel, ProgressManager.Instance.currentLevelIndex / Round * Round - Round + FirstSnowmanLevel);
+    /// <summary>
+    /// Zero-based level beside which the snowman stands. Moves on by one round of shapes whenever the player has completed one.
+    /// </summary>
+    static int SnowmanLevel
+    {
+        get
+        {
+            var round = ProgressManager.Instance.currentLevelIndex / LevelsPerRound;
+            return Math.Max(FirstSnowmanLevel, (round - 1) * LevelsPerRound + FirstSnowmanLevel);
+        }
+    }
 
     public void ScrollToSnowman() => ScrollToLevel(SnowmanLevel);
 
-    /// <summary>Beside the way, on the side where there is more room.</summary>
+    /// <summary>Places the snowman beside the road, on the side with more room.</summary>
     public void RefreshSnowman()
     {
         const float aside = 190;
@@ -36,7 +48,7 @@ partial class LevelMap
 
     public void HideThiefWhenInvalid() => mThiefObject.Active &= CatchThiefManager.Instance.ThiefLevel != null;
 
-    /// <summary>Along these places. Whoever waits is called in any case.</summary>
+    /// <summary>Moves the thief along the given places. <paramref name="done"/> is called even if the thief doesn't move.</summary>
     public void RunThief(IReadOnlyList<Vector2> places, Action? done = null)
     {
         if (places.Count > 0 && mThiefObject.Active) mThiefObject.RunAlongPath(places, done);

@@ -10,13 +10,16 @@ partial class LevelMap
     readonly Sheet mCommingSoon = new() { Order = MapBlock.Above };
     readonly Text mTextComing = Label(Gold, "ComingSoon", Large);
     readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
-    readonly Button mButtonHomingUp = new("map/homing-up") { Active = false }, mButtonHomingDown = new("map/homing-down") { Active = false };
+    readonly Button
+        mButtonHomingUp = new("map/homing-up") { Active = false },
+        mButtonHomingDown = new("map/homing-down") { Active = false };
 
     public LevelMap() : this(MapElement.Lay(ProgressManager.Instance.levels.Count + ID_Offset)) { }
 
-    LevelMap(List<MapElement> blocks) : base(MapWay.Main, blocks, Lowest, PlaceOf(blocks, LastLevel + ID_Offset).Y + AboveLastLevel, static () => new LevelPoint())
+    LevelMap(List<MapElement> blocks)
+        : base(MapWay.Main, blocks, Lowest, PlaceOf(blocks, LastLevel + ID_Offset).Y + AboveLastLevel, static () => new LevelPoint())
     {
-        mTextComing.Position.Y = 28;                         // on the board, not on its posts
+        mTextComing.Position.Y = 28;                         // centred on the board of the sign, above its posts
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
         mContent.TakesTaps = true;
         mContent.Attach(new MapDrag(mScrollRect));

@@ -3,13 +3,13 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The way through all levels.</summary>
+/// <summary>Map with all levels of the game.</summary>
 public sealed partial class LevelMap : MapView
 {
-    /// <summary>Points count through all blocks; the first ones carry no level.</summary>
+    /// <summary>Number of points at the beginning of the map that have no level. Level n lies on point n + 40.</summary>
     public const int ID_Offset = 40;
 
-    /// <summary>What can be seen: from here, in the fourth block, up to a little beyond the last level.</summary>
+    /// <summary>Lower end of the visible map, in the fourth block, and height of the map above the last level. In map units.</summary>
     const float Lowest = 4020, AboveLastLevel = 500;
 
     static int LastLevel => ProgressManager.Instance.levels.Count - 1;
@@ -38,7 +38,7 @@ public sealed partial class LevelMap : MapView
         PlayerDataManager.Instance.mAc_Refresh -= Refresh;
     }
 
-    /// <summary>The player's progress was replaced.</summary>
+    /// <summary>Updates the whole map, for example after the player's progress was replaced.</summary>
     public void Refresh()
     {
         FocusLevel(animate: false);
@@ -52,13 +52,14 @@ public sealed partial class LevelMap : MapView
     protected override void Measure()
     {
         base.Measure();
-        (mTop.Pad, mBottom.Pad) = (new(0, 110 + SafeAreaManager.GetTopInset(), 16, 0), new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset()));
+        mTop.Pad = new(0, 110 + SafeAreaManager.GetTopInset(), 16, 0);
+        mBottom.Pad = new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset());
     }
 
-    /// <summary>On the map. A level that has no point has the place of the last block before it.</summary>
+    /// <summary>Returns the position of a level in map units. A level without a point gets the upper end of the last block.</summary>
     public Vector2 GetLevelPointPosition(int level) => PlaceOf(level + ID_Offset);
 
-    /// <summary>The place of a level on the stage.</summary>
+    /// <summary>Returns the position of a level in stage coordinates.</summary>
     public Vector2 GetLevelPointScreenPos(int level) => OnStageAt(GetLevelPointPosition(level));
 
     /// <summary>Scrolls to the level that the player has reached.</summary>

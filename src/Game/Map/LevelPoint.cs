@@ -3,10 +3,12 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>One of the levels through which the game leads.</summary>
+/// <summary>Level point on the map of the game.</summary>
 public sealed class LevelPoint : MapPoint
 {
-    /// <summary>The first points of the map carry no level; neither do those beyond the last one.</summary>
+    /// <summary>
+    /// Shows the level of a point. The first points of the map have no level, and neither have those after the last level.
+    /// </summary>
     public override void Refresh(int slot)
     {
         var index = slot - LevelMap.ID_Offset;
@@ -15,9 +17,10 @@ public sealed class LevelPoint : MapPoint
             hasPrize: level is { isGoldLevel: true } && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index);
     }
 
-    /// <summary>Until the way has gone on, the next level is locked.</summary>
-    public static string LookOf(LevelInfo level) => MapProgress.ReachedLevel < level.index || !level.IsMade ? Locked
-        : LookOf(level.difficulty, isCurrent: level.index == ProgressManager.Instance.currentLevelIndex);
+    /// <summary>Image of a level's point. The next level looks locked until the map has shown the progress.</summary>
+    public static string LookOf(LevelInfo level) =>
+        MapProgress.ReachedLevel < level.index || !level.IsMade ? Locked
+            : LookOf(level.difficulty, isCurrent: level.index == ProgressManager.Instance.currentLevelIndex);
 
     public static string LookOf(LevelDifficulty difficulty, bool isCurrent) => (difficulty, isCurrent) switch
     {

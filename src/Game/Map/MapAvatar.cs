@@ -3,17 +3,17 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The player's portrait on a pin that bobs over a level.</summary>
+/// <summary>Pin with the player's portrait, which floats beside a level on the map.</summary>
 public sealed class MapAvatar : Sheet
 {
     const float Size = .86f, WalkSpeed = 300;
-    /// <summary>Its tip touches the level's upper left, or in a mirror its upper right.</summary>
+    /// <summary>Offset of the pin from the level: to the upper left, or mirrored to the upper right.</summary>
     static readonly Vector2 Beside = new(-62, 58);
 
     readonly Button mImage = new("map/pin");
     readonly Picture mPortrait = new("portrait/0") { Width = 66, Position = new(-6, 11) };
 
-    /// <summary>For levels won in a row.</summary>
+    /// <summary>Shown while the player has won levels in a row.</summary>
     readonly Picture mCrown = new Picture("ui/crown-1") { Width = 60, Position = new(-6, 0) }.At(Top, over: 26);
 
     public event Action? Tapped;
@@ -25,7 +25,7 @@ public sealed class MapAvatar : Sheet
         Add(mImage);
     }
 
-    /// <summary>The level that comes next is not hidden: the pin stands on the other side.</summary>
+    /// <summary>Moves the pin to the side where it doesn't cover the next level.</summary>
     public void KeepClearOf(Vector2 next)
     {
         var side = next.X < Position.X ? -1 : 1;
@@ -33,11 +33,15 @@ public sealed class MapAvatar : Sheet
         mPortrait.Scale.X = mCrown.Scale.X = side;
     }
 
-    public void WalkTo(Vector2 level, Vector2 next, Action? done = null) => MoveTo(level, Vector2.Distance(Position, level) / WalkSpeed).Ease(Ease.OutSine).Then(() =>
+    public void WalkTo(Vector2 level, Vector2 next, Action? done = null)
     {
-        KeepClearOf(next);
-        done?.Invoke();
-    });
+        var seconds = Vector2.Distance(Position, level) / WalkSpeed;
+        MoveTo(level, seconds).Ease(Ease.OutSine).Then(() =>
+        {
+            KeepClearOf(next);
+            done?.Invoke();
+        });
+    }
 
     protected override void OnCreated() => mPortrait.Attach(new AinIconWidget(RefreshPortrait));
 
@@ -58,7 +62,11 @@ public sealed class MapAvatar : Sheet
         UserPortraitManager.Instance.Changed -= RefreshPortrait;
     }
 
-    void RefreshPortrait() => mPortrait.Image = $"portrait/{UserPortraitManager.Instance.GetPortrait(UserPortraitManager.Instance.PortraitId).id}";
+    void RefreshPortrait()
+    {
+        var portraits = UserPortraitManager.Instance;
+        mPortrait.Image = $"portrait/{portraits.GetPortrait(portraits.PortraitId).id}";
+    }
 
     public void RefreshCrowns()
     {

@@ -1,14 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>A finger on the map pulls the map up and down, or the pages of the home screen sideways: whichever it does first.</summary>
+/// <summary>Handles drags on the map: a vertical drag scrolls the map, a horizontal one turns the pages of the home screen.</summary>
 sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 {
-    /// <summary>A shorter drag isn't decided yet: it may still scroll the map, or turn the page.</summary>
-    const float Undecided = 4;
+    /// <summary>
+    /// Units that a drag must cover before its direction is decided. Until then both the map and the pages follow the drag.
+    /// </summary>
+    const float Threshold = 4;
 
     Vector2 moved;
-    bool? pullsMap;
+    bool? scrollsMap;
 
     static MainGroupWindow? Pages => MainGroupWindow.Instance;
 
@@ -16,7 +18,7 @@ sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 
     void IDraggable.OnDragBegin(Finger finger)
     {
-        (moved, pullsMap) = (default, Pages == null ? true : null);
+        (moved, scrollsMap) = (default, Pages == null ? true : null);
         map.OnDragBegin(finger);
         Pages?.OnPageBeginDrag(finger);
     }
@@ -24,9 +26,9 @@ sealed class MapDrag(Scroll map) : Behaviour, IDraggable
     void IDraggable.OnDrag(Finger finger)
     {
         moved += finger.Moved;
-        if (pullsMap == null && moved.Length() > Undecided) pullsMap = MathF.Abs(moved.Y) > MathF.Abs(moved.X);
-        if (pullsMap != false) map.OnDrag(finger);
-        if (pullsMap != true) Pages?.OnPageDrag(finger);
+        if (scrollsMap == null && moved.Length() > Threshold) scrollsMap = MathF.Abs(moved.Y) > MathF.Abs(moved.X);
+        if (scrollsMap != false) map.OnDrag(finger);
+        if (scrollsMap != true) Pages?.OnPageDrag(finger);
     }
 
     void IDraggable.OnDragEnd(Finger finger)

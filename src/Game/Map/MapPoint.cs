@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Map;
 
-/// <summary>One level on a way. It shows what the player has reached there, and a tap leads into it.</summary>
+/// <summary>Level on a map. Shows its state and stars, and starts the level when tapped.</summary>
 public abstract partial class MapPoint : Sheet
 {
     public const string Locked = "map/point-locked";
@@ -19,11 +19,12 @@ public abstract partial class MapPoint : Sheet
 
     protected virtual bool HasStars => true;
 
-    /// <param name="slot">Points count through all blocks.</param>
+    /// <summary>Shows the level that lies on a point.</summary>
+    /// <param name="slot">Number of the point, counted through all blocks.</param>
     public abstract void Refresh(int slot);
 
-    /// <param name="level">Some points carry none.</param>
-    /// <param name="hasPrize">A chest takes its place.</param>
+    /// <param name="level">Null for a point without a level.</param>
+    /// <param name="hasPrize">True if a chest is shown in place of the level.</param>
     protected void Show(LevelInfo? level, string look, bool isCurrent, bool hasPrize)
     {
         var wasLocked = Level != null && Level == level && isLocked;
@@ -41,10 +42,10 @@ public abstract partial class MapPoint : Sheet
         mStars.Image = level.stars switch { 0 => "map/stars-0", 1 => "map/stars-1", 2 => "map/stars-2", _ => "map/stars-3" };
     }
 
-    /// <summary>For a festival it may wear something else.</summary>
+    /// <summary>Returns the image to show for an image of the ordinary map. Festivals replace some of them.</summary>
     protected virtual string Dress(string look) => look;
 
-    /// <summary>The way has come here.</summary>
+    /// <summary>Animates a level that has just been unlocked.</summary>
     void Open()
     {
         mBG.Scale = new(.4f);
@@ -66,14 +67,14 @@ public abstract partial class MapPoint : Sheet
 
     protected virtual void OnLockedTapped() => this.Wiggle();
 
-    /// <summary>A level that may be played.</summary>
+    /// <summary>Called when a level that can be played is tapped.</summary>
     protected abstract void Choose(LevelInfo level);
 
-    /// <summary>The one to be played next breathes.</summary>
+    /// <summary>Lets the glow of the current level pulsate.</summary>
     protected override void OnUpdate()
     {
         if (!mGlow.Active) return;
-        var breath = (float)Math.Sin(Clock.Time * 3);
-        (mGlow.Scale, mGlow.Alpha) = (new Vector2(1 + .08f * breath), .75f + .25f * breath);
+        var pulse = (float)Math.Sin(Clock.Time * 3);
+        (mGlow.Scale, mGlow.Alpha) = (new Vector2(1 + .08f * pulse), .75f + .25f * pulse);
     }
 }

@@ -2,9 +2,16 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>A level that was just won is shown on the map a little later than it is reached.</summary>
+/// <summary>Progress as the map shows it. After a win it stays at the old level until the map has played its animations.</summary>
 static class MapProgress
 {
-    /// <summary>Up to here the map shows its levels as open, and here the avatar stands.</summary>
-    public static int ReachedLevel => GamePlay.mGameStatus is var status && status.mapShownLevel < status.mapTargetLevel ? status.mapShownLevel : ProgressManager.Instance.currentLevelIndex;
+    /// <summary>Zero-based index of the last level that is shown as open. The avatar stands on this level.</summary>
+    public static int ReachedLevel
+    {
+        get
+        {
+            var status = GamePlay.mGameStatus;
+            return status.mapShownLevel < status.mapTargetLevel ? status.mapShownLevel : ProgressManager.Instance.currentLevelIndex;
+        }
+    }
 }

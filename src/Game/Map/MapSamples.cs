@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The map with the home screen over it is the scene level_Main.</summary>
+/// <summary>Samples of the map and the windows of this folder. The map together with the home screen is the scene level_Main.</summary>
 sealed class MapSamples : Samples
 {
     public MapSamples()
@@ -26,10 +26,14 @@ sealed class MapSamples : Samples
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(MapRegion.All, number)));
     }
 
-    /// <summary>Hard levels, too, although none is designed there yet.</summary>
+    /// <summary>Makes some levels hard, so that their points are visible in the sample.</summary>
     static void ShowAllLooks()
     {
         foreach (var level in ProgressManager.Instance.levels)
-            if (!level.isGoldLevel) level.difficulty = (level.index % 9) switch { 4 => LevelDifficulty.hard, 8 => LevelDifficulty.veryHard, _ => level.difficulty };
+        {
+            if (level.isGoldLevel) continue;
+            if (level.index % 9 == 4) level.difficulty = LevelDifficulty.hard;
+            if (level.index % 9 == 8) level.difficulty = LevelDifficulty.veryHard;
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The map, and over it the home screen.</summary>
+/// <summary>Scene with the map. <see cref="LevelMapLoaded"/> opens the home screen over it.</summary>
 public sealed class MapScene : GameScene
 {
     public MapScene() => Fill(new LevelMap(), new LevelMapLoaded());

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The land goes on at both sides of the stage, in windows that are too wide for it.</summary>
+/// <summary>Continues the land at both sides of the stage in windows that are wider than the stage.</summary>
 partial class MapView
 {
-    /// <summary>Those that are shown now; a window may lie over the first one.</summary>
+    /// <summary>Maps that are shown now. A window with a map of its own may lie over the main map.</summary>
     sealed class Layers
     {
         public readonly List<MapView> All = [];
@@ -11,7 +11,7 @@ partial class MapView
 
     internal static IReadOnlyList<MapView> AllShown => RunningGame.Get<Layers>().All;
 
-    /// <summary>Drawn by the scenery. It is there as soon as somebody can see it.</summary>
+    /// <summary>Land at the sides of the stage, which the scenery draws. Null until the window is wide enough for it.</summary>
     public Node? Beside { get; private set; }
 
     readonly World world = new(1 / 1.5f);
@@ -26,7 +26,7 @@ partial class MapView
         Beside?.Remove();
     }
 
-    /// <summary>The heights between which the map is seen.</summary>
+    /// <summary>Updates the land at the sides. Both heights are in map units and limit the visible part of the map.</summary>
     void ShowBeside(float lower, float upper)
     {
         if (!Screen.HasSides) return;
@@ -42,13 +42,13 @@ partial class MapView
             if (mEntity_List[i] is { Active: true, Element: { } element } block) lands[i].Show(element, block);
             else lands[i].Hide();
         foreach (var land in lands)
-            if (land.Active) land.Look(lower, upper);
+            if (land.Active) land.HideOutside(lower, upper);
     }
 
     protected override void OnUpdate()
     {
         if (!Screen.HasSides) return;
         foreach (var land in lands)
-            if (land.Active) land.Live();
+            if (land.Active) land.Animate();
     }
 }

@@ -3,20 +3,20 @@ namespace Cubegrove.Game.Map;
 partial class MapView
 {
     protected readonly Scroll mScrollRect = new() { Wide = true, Tall = true };
-    /// <summary>Gives the scroll its length; the land lies over it.</summary>
+    /// <summary>Empty node with the height of the whole map, which defines the scroll range.</summary>
     readonly Node length = new();
     protected readonly World mContent = new(1 / 1.5f);
     readonly MapBlock[] mEntity_List;
     readonly MapSky mSky;
     readonly MapWeather mWeather = new();
-    /// <summary>Turned things stick out at the sides. In a window wider than the stage that would be seen.</summary>
+    /// <summary>Cuts off the map at the sides of the stage. Turned drawings would reach into the areas beside it in wide windows.</summary>
     readonly Mask mEdges = new() { Floats = true };
-    /// <summary>Behind what stands over the map: nothing there seems to be cut off, and all can be read.</summary>
+    /// <summary>Tints the lower end of the map, so that the buttons over it can be read.</summary>
     readonly Picture mHaze = Haze();
 
-    /// <param name="point">Makes a level that stands on it.</param>
-    /// <param name="lowest">What lies below is never seen.</param>
-    /// <param name="lessHaze">So much of it stays below the map: little stands over that there.</param>
+    /// <param name="point">Creates a level point.</param>
+    /// <param name="lowest">Lowest visible height, in map units.</param>
+    /// <param name="lessHaze">Number of units by which the haze is moved down, for maps with few buttons at the bottom.</param>
     protected MapView(MapWay way, List<MapElement> blocks, float lowest, float top, Func<MapPoint> point, float lessHaze = 0)
     {
         (mHaze.Position.Y, mHazeBeside.Position.Y) = (-lessHaze, -lessHaze);
@@ -26,7 +26,8 @@ partial class MapView
         mEntity_List = [.. way.Shapes.Select(shape => new MapBlock(shape, scatter, point))];
         mContent.Add(mEntity_List);
         mContent.Add(mSky = new(way));
-        Add(mScrollRect.With(length, mContent), mWeather, mEdges, new Node { Floats = true, Wide = true, Tall = true }.With(Shade().In(Top), mHaze.In(Bottom)));
+        var shades = new Node { Floats = true, Wide = true, Tall = true }.With(Shade().In(Top), mHaze.In(Bottom));
+        Add(mScrollRect.With(length, mContent), mWeather, mEdges, shades);
     }
 
     static Picture Shade() => new("map/shade") { Wide = true, Height = 150, Scale = new(Backdrop.Larger, 1) };

@@ -2,24 +2,24 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// A way through levels, seen from above, from the first at the bottom to the last at the top. It counts in units of its own, 720 across, upwards from its lower end.
-/// However long it is, only the few blocks near the view exist.
+/// Scrollable map of levels seen from above, with the first level at the bottom. Positions are in map units: 720 across, with
+/// heights counted from the lower end. Only the blocks near the visible part exist as nodes.
 /// </summary>
 public abstract partial class MapView : Node
 {
-    /// <summary>A level that is looked for stands so far below the top of the view, as a part of its height.</summary>
+    /// <summary>Position of a level after scrolling to it, from the top of the view, as a part of the view's height.</summary>
     const float Focus = .7f;
     const float FocusSeconds = .5f;
 
     readonly MapWay way;
     readonly List<MapElement> blocks;
-    readonly float lowest, top;                              // what can be seen
-    protected Vector2 view;                                  // of the stage
+    readonly float lowest, top;                              // ends of the visible map, in map units
+    protected Vector2 view;                                  // size of the stage
     Tween? scrolling;
 
     static Screen Screen => RunningGame.Current.Screen;
 
-    /// <summary>Units of the stage for one of the map.</summary>
+    /// <summary>Number of stage units for each map unit.</summary>
     float Zoom => view.X / MapShape.Width;
 
     protected override void OnCreated()
@@ -32,7 +32,7 @@ public abstract partial class MapView : Node
     protected override void OnShown()
     {
         Measure();
-        Screen.Layout();                                     // the scroll has to know how long it is, or it glides back
+        Screen.Layout();                                     // without a scroll range the map would glide back to its start
         Screen.Resized += Resize;
         ShowSides();
     }
@@ -43,7 +43,7 @@ public abstract partial class MapView : Node
         HideSides();
     }
 
-    /// <summary>Keeps in view what was looked at when the stage changes.</summary>
+    /// <summary>Called when the size of the stage changes. Keeps the same part of the map in view.</summary>
     void Resize()
     {
         var focus = top - (mScrollRect.Offset + Focus * view.Y) / Zoom;
@@ -61,9 +61,9 @@ public abstract partial class MapView : Node
         mScrollRect.Through = Screen.HasSides ? mEdges : null;
     }
 
-    // ---- where things are
+    // ---- positions
 
-    /// <summary>On the map; points count through all blocks. One that no block has any more has the place of the last block before it.</summary>
+    /// <summary>Returns the position of a point in map units. A point beyond the last block gets the upper end of that block.</summary>
     protected Vector2 PlaceOf(int id) => PlaceOf(blocks, id);
 
     protected static Vector2 PlaceOf(List<MapElement> blocks, int id)
@@ -83,27 +83,35 @@ public abstract partial class MapView : Node
         var to = Math.Clamp((top - height) * Zoom - Focus * view.Y, 0, MathF.Max(0, length.Height - view.Y));
         scrolling?.Kill();
         mScrollRect.Speed = 0;
-        if (animate) scrolling = Tween.To(mScrollRect, FocusSeconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, to).Ease(Ease.OutSine);
-        else mScrollRect.Offset = to;
+        if (!animate)
+        {
+            mScrollRect.Offset = to;
+            return;
+        }
+        scrolling = Tween.To(mScrollRect, FocusSeconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, to);
+        scrolling.Ease(Ease.OutSine);
     }
 
-    /// <summary>Blocks near the view come, others go. First they go: the next one of the same shape may need what they leave.</summary>
+    /// <summary>
+    /// Shows the blocks near the view and hides all others. Hides first, because the node of a hidden block may be needed for
+    /// another one.
+    /// </summary>
     protected void OnScrolled()
     {
         var height = view.Y / Zoom;
         var upper = top - mScrollRect.Offset / Zoom;
         var (from, to) = (upper - 1.1f * height, upper + .1f * height);
-        foreach (var look in mEntity_List)
-            if (look is { Active: true, Element: { } element } && !IsNear(element)) look.Hide();
+        foreach (var node in mEntity_List)
+            if (node is { Active: true, Element: { } element } && !IsNear(element)) node.Hide();
         var middle = blocks[0];
         foreach (var block in blocks)
         {
             if (block.Bottom <= upper - height / 2) middle = block;
-            if (IsNear(block) && mEntity_List[block.mEntity_Index] is var look && !(look.Active && look.Element == block)) look.Show(block);
+            if (IsNear(block) && mEntity_List[block.mEntity_Index] is var node && !(node.Active && node.Element == block)) node.Show(block);
         }
 
-        foreach (var look in mEntity_List)
-            if (look.Active) look.Look(upper - height, upper);
+        foreach (var node in mEntity_List)
+            if (node.Active) node.HideOutside(upper - height, upper);
         mSky.View = (upper - height, upper);
         ShowBeside(upper - height, upper);
         mWeather.Show(middle.Region);
@@ -113,14 +121,14 @@ public abstract partial class MapView : Node
         bool IsNear(MapElement block) => block.Top >= from && block.Bottom <= to;
     }
 
-    /// <summary>Called whenever the view has moved: for what depends on where one looks.</summary>
-    /// <param name="upper">Up to there the map is seen.</param>
+    /// <summary>Called after each scroll step, for things that depend on the visible part of the map.</summary>
+    /// <param name="upper">Upper end of the visible part, in map units.</param>
     protected virtual void Look(float upper, float height) { }
 
-    /// <summary>The levels on them may have changed.</summary>
+    /// <summary>Updates the level points on all visible blocks.</summary>
     public void PlaceBlockEntities()
     {
-        foreach (var look in mEntity_List)
-            if (look is { Active: true, Element: { } element }) look.Show(element);
+        foreach (var node in mEntity_List)
+            if (node is { Active: true, Element: { } element }) node.Show(element);
     }
 }

@@ -5,12 +5,15 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The level that the play button leads to: the next one on the way, or a round of those who have won them all.</summary>
+/// <summary>
+/// Level that the play button starts: the next one on the map, or a level of the clearance event for players who have won all
+/// levels.
+/// </summary>
 static class PlayLevel
 {
     public const string None = "关卡数据无效，无法进入";
 
-    /// <summary>Yes, for players who have won all levels: another button leads them on.</summary>
+    /// <summary>True for players who have won all levels. The button of the clearance event replaces the play button for them.</summary>
     public static bool IsElsewhere => ClearanceManager.Instance.IsValid;
 
     public static LevelInfo? Find()
@@ -28,6 +31,7 @@ static class PlayLevel
             return;
         }
         Log.Error(None);
-        SimpleInfoTipWindow.Tell(RankingDataManager.Instance.GetMaxLevelValue() > ProgressManager.LevelCount ? "NewVersionTip" : "ClearanceDesc1");
+        var hasNewerVersion = RankingDataManager.Instance.GetMaxLevelValue() > ProgressManager.LevelCount;
+        SimpleInfoTipWindow.Tell(hasNewerVersion ? "NewVersionTip" : "ClearanceDesc1");
     }
 }

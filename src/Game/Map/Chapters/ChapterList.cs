@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>All chapters under each other. The open one shows its levels.</summary>
+/// <summary>Vertical list of all chapters. At most one chapter is open and shows its levels below its own row.</summary>
 public sealed class ChapterList : Node
 {
     const int LinesOfLevels = ChapterRecord.Levels / ChapterLine.PerLine;
 
     readonly UIWarpContent<ChapterLine> mScrollRect = List<ChapterLine>();
-    /// <summary>The chapter whose levels are listed; none after a tap on it.</summary>
+    /// <summary>Chapter whose levels are listed. Null while all chapters are closed.</summary>
     ChapterRecord? open = ChapterRecord.Current;
 
     public Scroll Scroll => mScrollRect;
@@ -18,13 +18,13 @@ public sealed class ChapterList : Node
         Add(mScrollRect);
     }
 
-    /// <summary>Anything may have changed; it stays where it was scrolled to.</summary>
+    /// <summary>Updates all rows and keeps the scroll position.</summary>
     public void Refresh() => mScrollRect.RefreshList(ChapterRecord.Count + (open == null ? 0 : LinesOfLevels));
 
     public void ScrollToOpen()
     {
         if (open is not { } chapter) return;
-        RunningGame.Current.Screen.Layout();                 // only then it knows how long it is
+        RunningGame.Current.Screen.Layout();                 // the scroll range depends on the layout
         mScrollRect.ScrollTo(chapter.Index + LinesOfLevels / 2);
     }
 

@@ -1,14 +1,14 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Twenty levels in a row, through one part of a country.</summary>
-/// <param name="Index">Counts from 0.</param>
+/// <summary>Group of twenty consecutive levels, listed together on the chapter page.</summary>
+/// <param name="Index">Zero-based.</param>
 public readonly record struct ChapterRecord(int Index)
 {
     public const int Levels = 20;
 
     public static int Count => (ProgressManager.LevelCount + Levels - 1) / Levels;
-    /// <summary>Who has won all levels is still in the last one.</summary>
+    /// <summary>Chapter of the next level to play. Stays at the last chapter when all levels are won.</summary>
     public static ChapterRecord Current => new(Math.Min(ProgressManager.Instance.currentLevelIndex / Levels, Count - 1));
 
     public int FirstLevel => Index * Levels;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The list of all chapters in a window of its own.</summary>
+/// <summary>Shows the chapter list in a separate window.</summary>
 public sealed class ChapterWindow : WindowBase
 {
     readonly ChapterList mContent = new();

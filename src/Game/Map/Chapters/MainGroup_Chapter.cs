@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
-/// <summary>All levels by their chapters, as a page of the home screen.</summary>
+/// <summary>Page of the home screen that lists all levels, grouped by chapter.</summary>
 public sealed class MainGroup_Chapter : MainGroup_SubUI
 {
     readonly ChapterList mContent = new();

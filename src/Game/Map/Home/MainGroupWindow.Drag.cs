@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>A swipe turns the page; a drag up or down scrolls what is on it.</summary>
+/// <summary>Handles drags on the pages: a horizontal drag turns the page, a vertical one scrolls the list on the page.</summary>
 partial class MainGroupWindow
 {
-    /// <summary>A shorter drag isn't decided yet: it may still turn the page, or scroll it.</summary>
+    /// <summary>Units that a drag must cover before it counts as horizontal (turns the page) or vertical (scrolls the list).</summary>
     const float AxisThreshold = 10;
-    /// <summary>A page turns when it was pulled so far.</summary>
+    /// <summary>Horizontal distance of a drag, in units, from which the page changes on release.</summary>
     const float SwitchThreshold = 30;
 
     Vector2 dragDelta;

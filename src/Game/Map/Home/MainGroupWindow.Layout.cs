@@ -9,7 +9,7 @@ partial class MainGroupWindow
     readonly MainGroup_Team mTeam = new();
     readonly MainGroup_Chapter mChapter = new();
 
-    /// <summary>The pages, each as wide as the stage.</summary>
+    /// <summary>Container of all pages, which lie side by side. Moves horizontally to show another page.</summary>
     readonly Node mContent;
     readonly MainGroup_SubUI[] mSubUI_Base;
     readonly TabBar mBottom = new();

@@ -6,7 +6,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The home screen: five pages beside each other over the map, and the bar that leads from one to the next. A swipe does, too.</summary>
+/// <summary>Home screen over the map: five pages side by side, and a tab bar. Both a tap on a tab and a swipe change the page.</summary>
 public sealed partial class MainGroupWindow : WindowBase
 {
     const int UnderAll = 0;
@@ -16,7 +16,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     public MainTab currentTab { get; private set; } = MainTab.home;
 
-    /// <summary>While the map shows what was won, and windows open by themselves: nothing here can be touched, and the back key does nothing.</summary>
+    /// <summary>True while the map plays its animations and opens windows by itself. Taps and the back key are ignored meanwhile.</summary>
     public bool IsShut { get => IsBlocked; set => IsBlocked = value; }
 
     float PageWidth => Box.Width;
@@ -25,7 +25,12 @@ public sealed partial class MainGroupWindow : WindowBase
     {
         mAc_ESC = OnBackKey;
         mBottom.Chosen += Select;
-        mUI.Attach(new DragListener { beginDrag = (_, finger) => OnPageBeginDrag(finger), onDrag = (_, finger) => OnPageDrag(finger), endDrag = (_, finger) => OnPageEndDrag(finger) });
+        mUI.Attach(new DragListener
+        {
+            beginDrag = (_, finger) => OnPageBeginDrag(finger),
+            onDrag = (_, finger) => OnPageDrag(finger),
+            endDrag = (_, finger) => OnPageEndDrag(finger),
+        });
     }
 
     protected override void PopIn() { }
@@ -33,13 +38,15 @@ public sealed partial class MainGroupWindow : WindowBase
     protected override void OnShown()
     {
         RunningGame.Current.Screen.Resized += LayoutPages;
-        RunningGame.Current.Screen.Layout();                 // the pages have to know how wide they are
+        RunningGame.Current.Screen.Layout();                 // the page width is known only after the layout
         LayoutPages();
         Every(1, RefreshTeamBadge);
         Run(AwaitMidnight());
     }
 
-    /// <summary>Whoever is still here when a day begins finds what it brings, as if he had just come. What lies over this window is closed first.</summary>
+    /// <summary>
+    /// Runs the daily tasks when a new day begins while the home screen is open. Waits until no other window lies over it.
+    /// </summary>
     IEnumerator<Wait> AwaitMidnight()
     {
         while (true)
@@ -49,12 +56,13 @@ public sealed partial class MainGroupWindow : WindowBase
             MapUpkeep.BeginDay();
         }
 
-        static DateTime Today() => Clock.Now.AddSeconds(-10).Date;           // some events of the day before end a moment after midnight
+        // the day changes ten seconds late, because some events of the day before end shortly after midnight
+        static DateTime Today() => Clock.Now.AddSeconds(-10).Date;
     }
 
     protected override void OnHidden() => RunningGame.Current.Screen.Resized -= LayoutPages;
 
-    /// <summary>Everything at its place, at once.</summary>
+    /// <summary>Places all pages and the tab bar without an animation.</summary>
     void LayoutPages()
     {
         mContent.KillTweens();
@@ -73,7 +81,10 @@ public sealed partial class MainGroupWindow : WindowBase
             else page.Close();
     }
 
-    /// <summary>However far it was pulled: what the finger has caught there hears of its release.</summary>
+    /// <summary>
+    /// True while a drag that began on this page is turning the pages. The page stays active so that it receives the end of the
+    /// drag.
+    /// </summary>
     bool IsHeld(MainGroup_SubUI page) => dragAxis == DragAxis.horizontal && page == CurrentPage;
 
     // ---- from page to page
@@ -101,12 +112,16 @@ public sealed partial class MainGroupWindow : WindowBase
         mBottom.SlideTo(currentTab, SlideSeconds);
     }
 
-    // ---- what others ask
+    // ---- queries and effects for other classes
 
     public bool IsHomeOrShopShown() => mHome.Active || mShop.Active;
 
-    /// <summary>Where coins are counted on the page that is seen.</summary>
-    public Vector2 GetCoinScreenPos() => (currentTab == MainTab.shop && mShop.Active ? mShop.mTopBarWidget : mHome.mTopBarWidget).CoinIcon.OnStage;
+    /// <summary>Position of the coin counter on the visible page, in stage coordinates. Coins fly there.</summary>
+    public Vector2 GetCoinScreenPos()
+    {
+        var topBar = currentTab == MainTab.shop && mShop.Active ? mShop.mTopBarWidget : mHome.mTopBarWidget;
+        return topBar.CoinIcon.OnStage;
+    }
 
     static void OnBackKey()
     {
@@ -114,7 +129,7 @@ public sealed partial class MainGroupWindow : WindowBase
         else PanelHelper.ShowPanel<ExitConfirmWindow>();
     }
 
-    /// <summary>Everything grows dark and light again; the call comes in between.</summary>
+    /// <summary>Fades the screen to black and back. Calls <paramref name="done"/> while the screen is black.</summary>
     public void PlayCoverTransition(Action? done = null)
     {
         (mBlackCover.Active, mBlackCover.Alpha) = (true, 0);
@@ -123,7 +138,7 @@ public sealed partial class MainGroupWindow : WindowBase
             .Append(mBlackCover.FadeTo(0, .5f).Ease(Ease.Linear)).Call(() => mBlackCover.Active = false);
     }
 
-    /// <summary>Team mates who ask for help, and one more if the player may ask for lives.</summary>
+    /// <summary>Shows the number of open requests from team mates on the team tab, plus one if the player may ask for lives.</summary>
     void RefreshTeamBadge()
     {
         const int firstLevel = 19, mostLives = 9;

@@ -14,19 +14,32 @@ partial class MainGroup_Home
     readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();
 
-    /// <summary>Events and offers stand there, under each other.</summary>
+    /// <summary>Columns at both sides of the page, with the entries of events and offers.</summary>
     readonly Flow mLeft = Column().Gap(Large), mRight = Column().Gap(Large);
     readonly ClearanceWidget mClearance = new();
-    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Where(static manager => manager is not IHasHolidayEntry).Select(static manager => new HomeEntry(manager))];
+    readonly HomeEntry[] entries =
+    [
+        .. Managers.All<IStandsOnHome>()
+            .Where(static manager => manager is not IHasHolidayEntry)
+            .Select(static manager => new HomeEntry(manager)),
+    ];
 
     public MainGroup_Home()
     {
         mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mChest, mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
-        Fill(new ChristmasSnowWidget(), new AnniversaryEffect(), FestivalSkin.Trim("garland").Wide().At(Top, over: 0), mTopBarWidget.In(Top), new Fitted(mLeft).In(TopLeft), new Fitted(mRight).In(TopRight),
-            new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry())]).In(Top),
-            new Node().With(mButtonPlay.With(FestivalSkin.Trim("play", width: 420).At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
+        var holidayEntries = Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry());
+        var festivalTrim = FestivalSkin.Trim("play", width: 420);
+        Fill(
+            new ChristmasSnowWidget(),
+            new AnniversaryEffect(),
+            FestivalSkin.Trim("garland").Wide().At(Top, over: 0),
+            mTopBarWidget.In(Top),
+            new Fitted(mLeft).In(TopLeft),
+            new Fitted(mRight).In(TopRight),
+            new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. holidayEntries]).In(Top),
+            new Node().With(mButtonPlay.With(festivalTrim.At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));
     }
 }

@@ -6,10 +6,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The page over the map: the way into the next level, and everything that goes on beside the levels.</summary>
+/// <summary>Middle page of the home screen, shown over the map. Has the play button and the entries of all events and offers.</summary>
 public sealed partial class MainGroup_Home : MainGroup_SubUI
 {
-    /// <summary>Counted from 0. Before it nobody knows of gold levels.</summary>
+    /// <summary>Zero-based index of the level from which the gold level chest is shown.</summary>
     const int ChestFromLevel = 8;
 
     public static MainGroup_Home? Instance => RunningGame.Find<MainGroup_Home>();
@@ -49,7 +49,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     // ---- which level comes next
 
-    /// <summary>After a win they change only when the map has shown the way on.</summary>
+    /// <summary>Updates the play button and the chest. After a win they keep the old level until the map has shown the progress.</summary>
     void RefreshLevelLabels()
     {
         RefreshPlayLabel(MapProgress.ReachedLevel);
@@ -71,7 +71,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mHard.Show(difficulty);
     }
 
-    /// <summary>How far it is to the next level with a chest.</summary>
+    /// <summary>Shows the progress towards the next gold level, which is a level with a chest.</summary>
     void ShowGoldChest(int index, float seconds)
     {
         var schedule = GoldLevelSchedule.Instance;
@@ -79,10 +79,10 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    /// <summary>Who has won all levels plays rounds: their button stands in the place of this one.</summary>
+    /// <summary>Shows the play button, or the button of the clearance event in its place for players who have won all levels.</summary>
     public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsElsewhere, PlayLevel.IsElsewhere);
 
-    /// <summary>The map has shown the new level: the button follows.</summary>
+    /// <summary>Called when the map has shown the progress. Updates the play button and the chest with an animation.</summary>
     public void OnProgressShown()
     {
         if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.GoOn(ShowNext); else ShowNext();
@@ -96,9 +96,9 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     public void AnimateGoldChest() => ShowGoldChest(CurrentLevel, seconds: .2f);
 
-    // ---- into it
+    // ---- starting the level
 
-    /// <summary>The end of a swipe is no tap.</summary>
+    /// <summary>Opens the next level, unless the tap is the end of a drag.</summary>
     void OnPlayButton()
     {
         if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none })

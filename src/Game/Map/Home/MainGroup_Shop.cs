@@ -2,7 +2,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The shop as a page of the home screen.</summary>
+/// <summary>Page of the home screen with the shop.</summary>
 public sealed class MainGroup_Shop : MainGroup_SubUI
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
@@ -12,11 +12,12 @@ public sealed class MainGroup_Shop : MainGroup_SubUI
     {
         Add(new Picture("ui/page") { Wide = true, Tall = true, TakesTaps = true });
         Fill(Column(new Node { Wide = true, Pad = new(14, 0) }.With(
-            new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // over the edge of the stage on all sides
+            new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // reaches beyond the stage on all sides
             Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mStall).Gap(Large).Wide().Tall());
     }
 
-    protected override void OnCreated() => mAc_Open = static () => AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_shop_window" });
+    protected override void OnCreated() =>
+        mAc_Open = static () => AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_shop_window" });
 
     public override IDraggable? Scrolled => mStall.Scroll;
 }

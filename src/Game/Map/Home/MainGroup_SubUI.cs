@@ -2,27 +2,27 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>A page of the home screen. Only pages that can be seen are open; nothing runs in the others.</summary>
+/// <summary>Base class of the pages of the home screen. Only visible pages are active; the others run no updates.</summary>
 public abstract class MainGroup_SubUI : Node
 {
     const float Edge = 14;
 
-    /// <summary>Pages set them when they are created.</summary>
+    /// <summary>Called when the page becomes visible or hidden. Set by the derived class in OnCreated.</summary>
     protected Action? mAc_Open, mAc_Close;
 
-    /// <summary>Keeps clear of notches and of the bar below. What lies behind it fills the page.</summary>
+    /// <summary>Container of the page's content. Its padding keeps the content clear of notches and of the tab bar.</summary>
     readonly Node mUI = new() { Wide = true, Tall = true };
 
     protected MainGroup_SubUI() => (Wide, Tall, Active) = (true, true, false);
 
-    /// <summary>The one call of each layout: what is on the page.</summary>
+    /// <summary>Adds the content of the page. Called once by the constructor of the derived class.</summary>
     protected void Fill(params ReadOnlySpan<Node> parts)
     {
         Add(mUI.With(parts));
         foreach (var list in All<Scroll>().ToArray()) list.Attach(new TurnsPage());
     }
 
-    /// <summary>What is scrolled by drags that don't turn the page.</summary>
+    /// <summary>List on the page that receives vertical drags, or null.</summary>
     public virtual IDraggable? Scrolled => null;
 
     public void Open() => Active = true;
@@ -38,8 +38,8 @@ public abstract class MainGroup_SubUI : Node
 
     protected override void OnHidden() => mAc_Close?.Invoke();
 
-    /// <summary>Before the player meets others there, once. Whoever only passes by on the way to another page is not asked.</summary>
-    /// <returns>Whether there is something to wait for.</returns>
+    /// <summary>Asks for the player's name, once, before a page shows other players. Waits until the player stays on the page.</summary>
+    /// <returns>True if the name is still missing. <paramref name="then"/> is called when the name window closes.</returns>
     protected bool AskForName(MainTab page, Action then)
     {
         if (UserNameManager.Instance.HasInputName) return false;

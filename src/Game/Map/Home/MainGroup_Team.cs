@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Teams as a page of the home screen: the player's own one, or three ways to one.</summary>
+/// <summary>Page of the home screen for teams: the player's own team, or three ways to get into one (join, search, create).</summary>
 public sealed class MainGroup_Team : MainGroup_SubUI
 {
     readonly Team_Locking mLocking = new();
@@ -29,7 +29,10 @@ public sealed class MainGroup_Team : MainGroup_SubUI
     static TeamDataManager Team => TeamDataManager.Instance;
 
     public override IDraggable? Scrolled =>
-        mHasJoin_Object.Shown ? mHasJoin_Object.Scrolled : mJoin_Object.Shown ? mJoin_Object.Scrolled : mSearch_Object.Shown ? mSearch_Object.Scrolled : null;
+        mHasJoin_Object.Shown ? mHasJoin_Object.Scrolled
+        : mJoin_Object.Shown ? mJoin_Object.Scrolled
+        : mSearch_Object.Shown ? mSearch_Object.Scrolled
+        : null;
 
     protected override void OnCreated()
     {

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The pages of the home screen from left to right. There is an empty place at each end.</summary>
+/// <summary>Pages of the home screen from left to right. The first and the last value stand for the empty space beyond the pages.</summary>
 public enum MainTab { left_none, shop, ranking, home, team, chapter, right_none }
 
-/// <summary>What a drag has turned out to be.</summary>
+/// <summary>Direction of a drag. Undecided (none) until the drag is long enough.</summary>
 public enum DragAxis { none, horizontal, vertical }

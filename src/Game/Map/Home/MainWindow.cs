@@ -6,7 +6,10 @@ namespace Cubegrove.Game.Map;
 partial class MainWindow
 {
     readonly TextButton mButtonPlay = PlayButton.New();
-    readonly Button mButtonShop = PictureButton("ui/tab-shop", Large), mButtonRank = PictureButton("ui/tab-rank", Large), mButtonChapter = PictureButton("ui/tab-chapter", Large);
+    readonly Button
+        mButtonShop = PictureButton("ui/tab-shop", Large),
+        mButtonRank = PictureButton("ui/tab-rank", Large),
+        mButtonChapter = PictureButton("ui/tab-chapter", Large);
     readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Select(static manager => new HomeEntry(manager))];
 
     public MainWindow() => FillStage(
@@ -14,7 +17,7 @@ partial class MainWindow
         Column(Grid(5, [.. entries]), mButtonPlay, Row(mButtonShop, mButtonRank, mButtonChapter)).Gap(Large).Wide());
 }
 
-/// <summary>An earlier home screen, all on one page. Nothing opens it any more.</summary>
+/// <summary>Earlier version of the home screen, with everything on one page. Not opened by the game any more.</summary>
 public sealed partial class MainWindow : WindowBase
 {
     public static MainWindow? Instance => RunningGame.Find<MainWindow>();
@@ -22,16 +25,16 @@ public sealed partial class MainWindow : WindowBase
     protected override void OnCreated()
     {
         mAc_ESC = static () => PanelHelper.ShowPanel<ExitConfirmWindow>();
-        mButtonPlay.Clicked += static () => Lead(OpenLevelPreview);
+        mButtonPlay.Clicked += static () => OpenWithClick(OpenLevelPreview);
         mButtonShop.Clicked += static () => PurchaseContextBuilder.OpenShop(nameof(MainWindow), code: null);
-        mButtonRank.Clicked += static () => Lead(static () => PanelHelper.ShowPanel<RankingWindow>());
-        mButtonChapter.Clicked += static () => Lead(static () => PanelHelper.ShowPanel<ChapterWindow>());
+        mButtonRank.Clicked += static () => OpenWithClick(static () => PanelHelper.ShowPanel<RankingWindow>());
+        mButtonChapter.Clicked += static () => OpenWithClick(static () => PanelHelper.ShowPanel<ChapterWindow>());
     }
 
-    static void Lead(Action there)
+    static void OpenWithClick(Action open)
     {
         PlayClick();
-        there();
+        open();
     }
 
     protected override void OnShown()

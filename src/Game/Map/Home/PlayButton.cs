@@ -1,10 +1,12 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The large button into the next level, which an event may have, too.</summary>
+/// <summary>
+/// Builds the large play button, and animates it when the next level changes. Also used by events with levels of their own.
+/// </summary>
 static class PlayButton
 {
-    const float SaysAfter = .3f;
+    const float CaptionDelay = .3f;
 
     public static TextButton New()
     {
@@ -13,18 +15,18 @@ static class PlayButton
         return button;
     }
 
-    /// <summary>The way has gone on: it jumps for joy, and says where it leads now.</summary>
-    public static void GoOn(this TextButton button, Action sayNext)
+    /// <summary>Animates the button after progress, and calls <paramref name="updateCaption"/> meanwhile to change the caption.</summary>
+    public static void GoOn(this TextButton button, Action updateCaption)
     {
         button.ScaleTo(1.12f, .12f).Then(() => button.ScaleTo(1, .25f).Ease(Ease.OutBack));
-        button.After(SaysAfter, () =>
+        button.After(CaptionDelay, () =>
         {
             var sky = Sky();
             button.Add(sky.With(new Effect("play-burst")));
             sky.Destroy(after: 2);
             PlayClick();
             ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
-            sayNext();
+            updateCaption();
         });
     }
 }

@@ -1,17 +1,24 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Leads to the five pages. That of the page that is seen is wider than the others.</summary>
+/// <summary>Tab bar with a button for each of the five pages. The selected button is wider than the others.</summary>
 public sealed class TabBar : Picture
 {
-    /// <summary>What stands on a page keeps that far from its lower end.</summary>
+    /// <summary>Height that pages keep free at the bottom for this bar.</summary>
     public const float Room = 128;
 
-    /// <summary>The bar is as wide as five and a half of the narrow ones.</summary>
+    /// <summary>Widths of a normal and of the selected button, as parts of the bar's width.</summary>
     const float Narrow = 1 / 5.5f, Wider = 1.5f * Narrow;
     const int Count = 5;
 
-    readonly TabButton[] mButtonList = [new("Shop", "ui/tab-shop"), new("Rank", "ui/tab-rank"), new("Home", "ui/tab-home"), new("Team", "ui/tab-team"), new("Chapter", "ui/tab-chapter")];
+    readonly TabButton[] mButtonList =
+    [
+        new("Shop", "ui/tab-shop"),
+        new("Rank", "ui/tab-rank"),
+        new("Home", "ui/tab-home"),
+        new("Team", "ui/tab-team"),
+        new("Chapter", "ui/tab-chapter"),
+    ];
     readonly Picture[] mLineList = [new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line"), new("ui/tab-line")];
     readonly Picture mSelectBG = new("ui/tab-selected") { Floats = true };
     readonly Badge mPrompt = Badge(Red);
@@ -32,18 +39,21 @@ public sealed class TabBar : Picture
         }
     }
 
-    /// <summary>How far a button's middle stands from the left edge.</summary>
+    /// <summary>Distance of a button's centre from the left edge of the bar.</summary>
     public float CentreOf(int button, MainTab selected)
     {
         var chosen = selected - MainTab.shop;
-        return Box.Width * (button < chosen ? Narrow * (button + .5f) : button == chosen ? Narrow * chosen + Wider / 2 : Wider + Narrow * (button - .5f));
+        var centre = button < chosen ? Narrow * (button + .5f)
+            : button == chosen ? Narrow * chosen + Wider / 2
+            : Wider + Narrow * (button - .5f);
+        return Box.Width * centre;
     }
 
     float LineAt(int line, MainTab selected) => Box.Width * (Narrow * (line + 1) + (line >= selected - MainTab.shop ? Wider - Narrow : 0));
 
     float FromMiddle(float fromLeft) => fromLeft - Box.Width / 2;
 
-    /// <summary>Shows a tab as selected, without moving there.</summary>
+    /// <summary>Shows a tab as selected, without an animation.</summary>
     public void Show(MainTab tab)
     {
         mSelectBG.Width = Box.Width * Wider;
@@ -68,14 +78,14 @@ public sealed class TabBar : Picture
         place(mSelectBG, FromMiddle(CentreOf(tab - MainTab.shop, tab)));
     }
 
-    /// <summary>Under the finger: the light runs along with the pages, which are that far, in pages, from home.</summary>
+    /// <summary>Moves the highlight along with the pages during a drag.</summary>
     public void Follow(float pages)
     {
         mSelectBG.KillTweens();
         mSelectBG.Position.X = -pages * Narrow * Box.Width;
     }
 
-    /// <summary>Selects a tab: its symbol jumps.</summary>
+    /// <summary>Marks a tab as selected and animates its symbol.</summary>
     public void Select(MainTab tab)
     {
         Mark(tab);
@@ -94,7 +104,7 @@ public sealed class TabBar : Picture
     }
 }
 
-/// <summary>A symbol; the one that is selected is larger and says its name.</summary>
+/// <summary>Button of the tab bar: a symbol. While selected, the symbol is larger and the name stands below it.</summary>
 public sealed class TabButton : Button
 {
     readonly Picture mImage;
@@ -125,5 +135,5 @@ public sealed class TabButton : Button
         new Sequence(mImage).Append(mImage.ScaleTo(1.3f, .15f).Ease(Ease.Linear)).Append(mImage.ScaleTo(1, .15f).Ease(Ease.Linear));
     }
 
-    protected override void DrawSelf(DrawList list) { }      // only the finger knows how large it is
+    protected override void DrawSelf(DrawList list) { }      // invisible: the button only defines the area that can be tapped
 }

@@ -4,7 +4,10 @@ partial class TopBarWidget
 {
     readonly Pill mButtonLive = Pill("ui/heart"), mButtonGold = Pill("ui/coin", plus: true);
     readonly Text mTextLive = Label(Red), mTextIsFull = Label(Violet, "IsFull");
-    readonly Picture mLiveIsfinite = Picture("ui/infinity", Small), mTimeIsInfinite = Picture("ui/infinity", Small), mAdd_Live = new("ui/plus") { Width = 38 };
+    readonly Picture
+        mLiveIsfinite = Picture("ui/infinity", Small),
+        mTimeIsInfinite = Picture("ui/infinity", Small),
+        mAdd_Live = new("ui/plus") { Width = 38 };
     readonly Badge mTeamLives = Badge(Green);
 
     Text mTextCountDown => mButtonLive.Caption;

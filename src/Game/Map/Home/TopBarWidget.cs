@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Lives and coins. Both lead to where there are more of them.</summary>
+/// <summary>Shows the player's lives and coins. A tap on either opens a window or page with more of them.</summary>
 public sealed partial class TopBarWidget : Node, ICountsCoins
 {
     readonly bool isOnHome;

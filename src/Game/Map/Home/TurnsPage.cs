@@ -1,9 +1,12 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>A list on a page of the home screen would keep drags for itself: now they may turn the page, too.</summary>
+/// <summary>
+/// Attached to lists on the pages of the home screen. Passes their drags to the home screen, so that a swipe on a list can turn
+/// the page.
+/// </summary>
 sealed class TurnsPage : Behaviour, IDraggable
 {
-    /// <summary>The home screen around the page; none where the page is shown alone.</summary>
+    /// <summary>Home screen that contains the page, or null where the page is shown alone.</summary>
     MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
     Scroll List => (Scroll)Node;
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>The country in which a level lies, as it is seen by who stands there: behind the board, and between two levels.</summary>
+/// <summary>Backdrop with the region of a level, seen from the ground. Shown behind the board and while scenes change.</summary>
 public sealed class Landscape() : Backdrop("scene/meadow")
 {
     public void Show(int level)

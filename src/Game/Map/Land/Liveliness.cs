@@ -1,25 +1,43 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>How a thing on the map moves, and a part of it. A movement is a plain function of the time: nothing has to be kept or stopped.</summary>
+/// <summary>
+/// Animation of a drawing on the map, and of one part of the drawing. Each movement is a function of the time, so nothing has to
+/// be stored or stopped.
+/// </summary>
 sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 PartAt = default, Liveliness.Movement? OfPart = null)
 {
+    /// <summary>Moves or turns a node.</summary>
+    /// <param name="home">Position of the node at rest.</param>
+    /// <param name="time">In seconds.</param>
     public delegate void Movement(Node node, Vector2 home, float time);
 
     static readonly Movement
         Still = static (_, _, _) => { },
         Sways = static (node, _, time) => node.Turn = 1.3f * MathF.Sin(time * 1.3f),
-        Rocks = static (node, home, time) => (node.Turn, node.Position) = (4 * MathF.Sin(time * 1.1f), home + new Vector2(0, 3 * MathF.Sin(time * 1.7f))),
+        Rocks = static (node, home, time) =>
+        {
+            node.Turn = 4 * MathF.Sin(time * 1.1f);
+            node.Position = home + new Vector2(0, 3 * MathF.Sin(time * 1.7f));
+        },
         Bobs = static (node, home, time) => node.Position = home + new Vector2(0, 7 * MathF.Sin(time * 1.2f)),
         Spins = static (node, _, time) => node.Turn = time * 40 % 360,
         Flickers = static (node, _, time) => node.Alpha = .7f + .2f * MathF.Sin(time * 2.3f) + .1f * MathF.Sin(time * 7.1f),
-        // a beam of light, seen from the side as it goes round
+        // the beam of a lighthouse that turns, seen from the side
         Circles = static (node, _, time) => (node.Scale.X, node.Alpha) = (MathF.Cos(time), .35f + .45f * MathF.Abs(MathF.Cos(time))),
-        // two hops, then a rest
-        Hops = static (node, home, time) => node.Position = home + new Vector2(0, time % 4 < 1 ? 18 * MathF.Abs(MathF.Sin(time % 4 * MathF.Tau)) : 0),
-        // there and back, with a rest at both ends
+        // two hops, then a pause
+        Hops = static (node, home, time) =>
+        {
+            var height = time % 4 < 1 ? 18 * MathF.Abs(MathF.Sin(time % 4 * MathF.Tau)) : 0;
+            node.Position = home + new Vector2(0, height);
+        },
+        // left and right, with a pause at both ends
         Walks = static (node, home, time) => node.Position = home + new Vector2(20 * Math.Clamp(1.6f * MathF.Sin(time * .7f), -1, 1), 0),
-        Rolls = static (node, home, time) => (node.Position, node.Turn) = (home + new Vector2(36 * MathF.Sin(time * .6f), 0), -110 * MathF.Sin(time * .6f));
+        Rolls = static (node, home, time) =>
+        {
+            node.Position = home + new Vector2(36 * MathF.Sin(time * .6f), 0);
+            node.Turn = -110 * MathF.Sin(time * .6f);
+        };
 
     public static readonly Liveliness None = new(Still);
 
@@ -35,16 +53,21 @@ sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 Pa
 
     const string
         Swaying = """
-            meadow-tree meadow-apples meadow-daisy meadow-marguerite meadow-tulip woods-fir woods-fir-light woods-oak beach-palm orchard-orange orchard-lemon
-            orchard-cherry orchard-plum orchard-sunflower mountains-pine mountains-flag mountains-edelweiss snow-fir snow-fir-blue night-tree night-fir
+            meadow-tree meadow-apples meadow-daisy meadow-marguerite meadow-tulip
+            woods-fir woods-fir-light woods-oak beach-palm
+            orchard-orange orchard-lemon orchard-cherry orchard-plum orchard-sunflower
+            mountains-pine mountains-flag mountains-edelweiss
+            snow-fir snow-fir-blue night-tree night-fir
             blossom-cherry blossom-cherry-rose blossom-maple blossom-bamboo
             """,
         Rocking = """
-            lagoon-boat lagoon-boat-violet lagoon-raft lagoon-buoy lagoon-duck harbour-ship harbour-cutter harbour-cutter-tanger harbour-sail harbour-tug
-            harbour-buoy harbour-barrel clouds-kite
+            lagoon-boat lagoon-boat-violet lagoon-raft lagoon-buoy lagoon-duck
+            harbour-ship harbour-cutter harbour-cutter-tanger harbour-sail harbour-tug harbour-buoy harbour-barrel
+            clouds-kite
             """,
         Bobbing = """
-            lagoon-turtle lagoon-lily harbour-whale clouds-balloon clouds-balloon-violet clouds-balloon-lime clouds-airship clouds-star clouds-moon
+            lagoon-turtle lagoon-lily harbour-whale
+            clouds-balloon clouds-balloon-violet clouds-balloon-lime clouds-airship clouds-star clouds-moon
             clouds-castle clouds-temple clouds-heap clouds-heap-rose
             """,
         Hopping = "meadow-sheep orchard-bunny lagoon-dolphin mountains-goat snow-penguin blossom-panda",
@@ -52,7 +75,8 @@ sealed record Liveliness(Liveliness.Movement Whole, string Part = "", Vector2 Pa
 
     static Liveliness()
     {
-        foreach (var (movement, names) in ((Movement, string)[])[(Sways, Swaying), (Rocks, Rocking), (Bobs, Bobbing), (Hops, Hopping), (Walks, Walking)])
+        (Movement, string)[] groups = [(Sways, Swaying), (Rocks, Rocking), (Bobs, Bobbing), (Hops, Hopping), (Walks, Walking)];
+        foreach (var (movement, names) in groups)
             foreach (var name in names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) table.Add($"map/{name}", new(movement));
     }
 

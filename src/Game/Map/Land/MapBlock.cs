@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// How blocks of one shape look: ground, road, things and levels. There is one for each shape; it moves to whichever block is seen,
-/// and dresses for it.
+/// Shows a block of the map with its ground, road, things and level points. One instance exists for each shape; it is reused for
+/// whichever block of that shape is visible.
 /// </summary>
 public sealed class MapBlock : MapLand
 {
@@ -10,7 +10,7 @@ public sealed class MapBlock : MapLand
     readonly MapRoad mRoad;
     readonly MapPoint[] mPoints;
 
-    internal MapBlock(MapShape shape, Scatter scatter, Func<MapPoint> point) : base(scatter, more: 1, reach: MapShape.Width / 2)
+    internal MapBlock(MapShape shape, Scatter scatter, Func<MapPoint> point) : base(scatter, amount: 1, reach: MapShape.Width / 2)
     {
         mRoad = new(shape) { Order = Road };
         mPoints = [.. shape.Points.Select(_ => point())];
@@ -24,15 +24,15 @@ public sealed class MapBlock : MapLand
         for (var i = 0; i < mPoints.Length; i++) mPoints[i].Refresh(element.mStartIndex + i);
     }
 
-    public override void Look(float lower, float upper)
+    public override void HideOutside(float lower, float upper)
     {
-        base.Look(lower, upper);
+        base.HideOutside(lower, upper);
         mRoad.View = (lower - Position.Y, upper - Position.Y);
     }
 
-    private protected override void Dress(MapElement element, MapRegion region, uint light)
+    private protected override void Build(MapElement element, MapRegion region, uint light)
     {
-        base.Dress(element, region, light);
+        base.Build(element, region, light);
         mRoad.Show(region.Road, element.IsMirrored, light);
         for (var i = 0; i < mPoints.Length; i++) mPoints[i].Position = element.Mirror(element.Shape.Points[i]);
         mGate.Active = element.Seam == MapSeam.Border;

@@ -2,12 +2,16 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// A block of the map: which shape it has, and which points it carries. Points count through all blocks; the first ones carry no level.
-/// Every second round of shapes is seen in a mirror.
+/// Block of the map: a section of the full width with one of the ten shapes. The shapes repeat, and every second repetition is
+/// mirrored. Level points are numbered through all blocks; the first points have no level.
 /// </summary>
+/// <param name="Number">Zero-based, from the bottom of the map.</param>
+/// <param name="mEntity_Index">Index of the shape in <see cref="Way"/>.</param>
+/// <param name="mStartIndex">Number of the block's first point.</param>
+/// <param name="Bottom">Height of the lower edge, in map units from the bottom of the map.</param>
 public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, float Bottom)
 {
-    /// <summary>More than there are levels for.</summary>
+    /// <summary>Largest number of blocks; far more than the levels need.</summary>
     const int Most = 500;
 
     public MapWay Way { get; init; } = MapWay.Main;
@@ -18,13 +22,25 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     public MapRegion Region => Way.Region ?? MapRegion.Of(Number);
     public uint Ground => Colour.Lit(Region.Ground, MapRegion.LightOn(Number));
 
-    /// <summary>What its lower edge looks like. Next to the shortest block there is no room for a river.</summary>
-    public MapSeam Seam => Way.Region != null ? MapSeam.None : MapRegion.BeginsAt(Number) ? MapSeam.Border : Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9 ? MapSeam.River : MapSeam.None;
+    /// <summary>Border to the block below: none, a river, or the border of another region.</summary>
+    public MapSeam Seam => Way.Region != null ? MapSeam.None
+        : MapRegion.BeginsAt(Number) ? MapSeam.Border
+        : HasRiver ? MapSeam.River
+        : MapSeam.None;
 
-    /// <summary>The one above it.</summary>
-    public MapElement Next => this with { Number = Number + 1, mEntity_Index = (mEntity_Index + 1) % Way.Shapes.Count, mStartIndex = mStartIndex + Shape.Points.Length, Bottom = Top };
+    /// <summary>The tenth and shortest shape has no room for a river.</summary>
+    bool HasRiver => Region.River != "" && Number % 5 is 2 or 4 && mEntity_Index != 9;
 
-    /// <summary>On which a level lies.</summary>
+    /// <summary>Block above this one.</summary>
+    public MapElement Next => this with
+    {
+        Number = Number + 1,
+        mEntity_Index = (mEntity_Index + 1) % Way.Shapes.Count,
+        mStartIndex = mStartIndex + Shape.Points.Length,
+        Bottom = Top,
+    };
+
+    /// <summary>Returns the block on which a level lies.</summary>
     public static MapElement OfLevel(int level)
     {
         var block = new MapElement(0, 0, 0, 0);
@@ -32,12 +48,12 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
         return block;
     }
 
-    /// <summary>As the map counts: from the middle of its lower end, upwards.</summary>
+    /// <summary>Returns the position of one of the block's points, in map units from the middle of the map's lower edge.</summary>
     public Vector2 PlaceOf(int point) => Mirror(Shape.Points[point]) + new Vector2(0, Bottom);
 
     public Vector2 Mirror(Vector2 place) => IsMirrored ? place with { X = -place.X } : place;
 
-    /// <summary>From the lowest one up to the first that has none of so many points any more.</summary>
+    /// <summary>Creates the blocks from the bottom up to the first one that begins after the given number of points.</summary>
     public static List<MapElement> Lay(int points)
     {
         var blocks = new List<MapElement> { new(0, 0, 0, 0) };
@@ -46,5 +62,5 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     }
 }
 
-/// <summary>How a block lies on the one below it.</summary>
+/// <summary>Border between a block and the one below it.</summary>
 public enum MapSeam { None, River, Border }

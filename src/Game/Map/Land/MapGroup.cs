@@ -2,16 +2,22 @@ using System.Globalization;
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Things that belong together: a house with its fence and its sheep.</summary>
+/// <summary>Small scene of several drawings, such as a house with its fence and its sheep.</summary>
 public sealed class MapGroup
 {
     public readonly record struct Part(string Drawing, Vector2 Place, float Size);
 
     public IReadOnlyList<Part> Parts { get; }
 
-    /// <param name="region">The drawings are named after it; those of another one say so: "/meadow-mill".</param>
-    /// <param name="things">"mill, field 132 -30, sheep -88 -34 .8": to the right, up, size.</param>
-    public MapGroup(string region, string things) => Parts = [.. things.Split(',', StringSplitOptions.TrimEntries).Select(thing => Read(region, thing.Split(' ')))];
+    /// <param name="region">
+    /// Region whose name the drawings begin with. A drawing of another region is written with a slash and its full name:
+    /// "/meadow-mill".
+    /// </param>
+    /// <param name="things">
+    /// Drawings with their offset to the right and up, and their size, as in "mill, field 132 -30, sheep -88 -34 .8".
+    /// </param>
+    public MapGroup(string region, string things) =>
+        Parts = [.. things.Split(',', StringSplitOptions.TrimEntries).Select(thing => Read(region, thing.Split(' ')))];
 
     static Part Read(string region, string[] words)
     {
@@ -19,7 +25,7 @@ public sealed class MapGroup
         return new(words[0][0] == '/' ? $"map{words[0]}" : $"map/{region}-{words[0]}", new(Number(1, 0), Number(2, 0)), Number(3, 1));
     }
 
-    /// <summary>Where it is seen, if it stands at 0, 0.</summary>
+    /// <summary>Middle and half size of the area that the drawings cover, relative to the position of the scene.</summary>
     public (Vector2 Middle, Vector2 Half) Extent
     {
         get

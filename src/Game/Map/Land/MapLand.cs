@@ -1,55 +1,71 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The land of a block: its ground, with what lies and stands on it. Beside the map, in wide windows, there is more of it, without a road.</summary>
+/// <summary>
+/// Ground of a block with everything that lies and stands on it. In wide windows, land without a road also fills the areas beside the map.
+/// </summary>
 public class MapLand : Node
 {
-    /// <summary>What lies over what, on all blocks together.</summary>
+    /// <summary>Drawing order of the layers, the same on all blocks.</summary>
     public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Bridge = 4, Standing = 5, Points = 6, Above = 7;
 
-    /// <summary>So many it has of each, if it has the usual height and there is room.</summary>
+    /// <summary>Numbers of things on a block of the usual height. Fewer are placed where there is no room.</summary>
     const int Groups = 4, Woods = 5, TreesInWood = 9, Patches = 5, Flat = 26, Spots = 14;
     const int MostThings = 90;
-    /// <summary>Rivers and edges are drawn that long; in a mirror they join themselves.</summary>
+    /// <summary>Width of the drawings of rivers and edges, in map units. Mirrored copies continue them at both sides.</summary>
     const float RiverLength = 1160 / 1.5f;
-    /// <summary>Half of a spot's width, with its soft edge.</summary>
-    const float SpotWidth = 148;
+    /// <summary>Half of the width of a spot of coloured ground, including its soft edge.</summary>
+    const float HalfSpotWidth = 148;
 
     readonly Sprite mGround = new("ui/blank") { Order = Ground };
     readonly Sprite[] mEdges, mRivers, mSpots, mFlat;
     readonly MapThing[] mThings;
     readonly List<Node> parts = [];
     readonly Scatter scatter;
-    /// <summary>How many times as much there is of everything, and how far it reaches to both sides.</summary>
-    readonly int more;
+    /// <summary>Factor for the number of things.</summary>
+    readonly int amount;
+    /// <summary>Distance from the middle of the map to both ends of the land, in map units.</summary>
     readonly float reach;
 
-    /// <summary>What reaches over the sides of the map: it goes on beside it.</summary>
+    /// <summary>Things that reach over the sides of the map. The land beside the map repeats them.</summary>
     readonly List<Scatter.Placed> crossing = [];
-    /// <summary>The block of the map, for the land beside it.</summary>
+    /// <summary>Block of the map that this land continues at both sides. Null for the blocks of the map themselves.</summary>
     MapLand? inner;
+    int usedSpots;
 
-    /// <summary>Whose block it shows now, if any.</summary>
+    /// <summary>Block that is shown now, or null.</summary>
     public MapElement? Element { get; private set; }
 
-    private protected MapLand(Scatter scatter, int more, float reach)
+    private protected MapLand(Scatter scatter, int amount, float reach)
     {
-        (Active, this.scatter, this.more, this.reach) = (false, scatter, more, reach);
+        (Active, this.scatter, this.amount, this.reach) = (false, scatter, amount, reach);
         (mEdges, mRivers) = (Across("map/edge"), Across(""));
-        (mSpots, mFlat, mThings) = (Sprites("map/spot", Spots * more), Sprites("", Flat * more), Many<MapThing>(MostThings * more));
-        Add(mGround).Add(mEdges).Add(mRivers).Add(new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Standing }.With(mThings));
+        (mSpots, mFlat, mThings) = (Sprites("map/spot", Spots * amount), Sprites("", Flat * amount), Many<MapThing>(MostThings * amount));
+        Add(mGround).Add(mEdges).Add(mRivers);
+        Add(new Node { Order = OnGround }.With([.. mSpots, .. mFlat]), new Node { Order = Standing }.With(mThings));
         parts.AddRange([.. mSpots, .. mFlat, .. mThings]);
     }
 
-    /// <summary>Beside the map: quieter than the map itself.</summary>
-    internal MapLand(Scatter scatter) : this(scatter, more: 2, reach: 1.5f * RiverLength) { }
+    /// <summary>Creates land for the areas beside the map.</summary>
+    internal MapLand(Scatter scatter) : this(scatter, amount: 2, reach: 1.5f * RiverLength) { }
 
-    private protected void CanBeOutOfSight(IEnumerable<Node> more) => parts.AddRange(more);
+    private protected void CanBeOutOfSight(IEnumerable<Node> nodes) => parts.AddRange(nodes);
 
     static Sprite[] Sprites(string image, int count) => [.. Enumerable.Range(0, count).Select(_ => new Sprite(image))];
 
-    Sprite[] Across(string image) =>
-        [.. (reach > MapShape.Width ? (int[])[0, -1, 1] : [0]).Select(side => new Sprite(image) { Order = Edge, Position = new(side * (RiverLength - 1), 0), Scale = new(side == 0 ? 1 : -1, 1) })];
+    /// <summary>Creates the drawings of a river or edge over the whole width: one, or three where the land is wider than the map.</summary>
+    Sprite[] Across(string image)
+    {
+        int[] sides = reach > MapShape.Width ? [0, -1, 1] : [0];
+        return [.. sides.Select(CreatePart)];
+
+        Sprite CreatePart(int side) => new(image)
+        {
+            Order = Edge,
+            Position = new(side * (RiverLength - 1), 0),
+            Scale = new(side == 0 ? 1 : -1, 1),
+        };
+    }
 
     public void Show(MapElement element, MapLand? map = null)
     {
@@ -57,7 +73,7 @@ public class MapLand : Node
         if (Element != element)
         {
             (Element, Position, Depth) = (element, new(0, element.Bottom), element.Number * .01f);     // higher up is further away
-            Dress(element, element.Region, MapRegion.LightOn(element.Number));
+            Build(element, element.Region, MapRegion.LightOn(element.Number));
         }
         Active = true;
         Refresh(element);
@@ -65,23 +81,24 @@ public class MapLand : Node
 
     public void Hide() => Active = false;
 
-    internal void Live()
+    internal void Animate()
     {
         foreach (var thing in mThings)
-            if (thing is { Active: true, Seen: true }) thing.Live();
+            if (thing is { Active: true, Seen: true }) thing.Animate();
     }
 
     private protected virtual void Refresh(MapElement element) { }
 
-    /// <summary>Most of a block is often out of sight; the heights are those of the map.</summary>
-    public virtual void Look(float lower, float upper)
+    /// <summary>Skips the drawing of everything outside the visible part of the map. Both heights are in map units.</summary>
+    public virtual void HideOutside(float lower, float upper)
     {
-        const float highest = 250;                           // things reach that far up, and spots of ground to all sides
+        const float highest = 250;                           // height of the tallest thing, and radius of the largest spot
         (lower, upper) = (lower - Position.Y - highest, upper - Position.Y + highest);
         foreach (var part in parts) part.Seen = part.Position.Y > lower && part.Position.Y < upper;
     }
 
-    private protected virtual void Dress(MapElement element, MapRegion region, uint light)
+    /// <summary>Gives the land the look of another block.</summary>
+    private protected virtual void Build(MapElement element, MapRegion region, uint light)
     {
         var ground = element.Ground;
         (mGround.Tint, mGround.Size, mGround.Position) = (ground, new(2 * reach + 8, element.Height + 2), new(0, element.Height / 2));
@@ -89,7 +106,7 @@ public class MapLand : Node
         foreach (var river in mRivers) (river.Image, river.Tint) = (element.Seam == MapSeam.River ? $"map/{region.River}" : "", light);
 
         scatter.Begin(element, reach);
-        if (more > 1) scatter.KeepFree(new(0, element.Height / 2), new(MapShape.Width / 2 + 34, element.Height));
+        if (amount > 1) scatter.KeepFree(new(0, element.Height / 2), new(MapShape.Width / 2 + 34, element.Height));
         KeepFree(element.Seam, 0);
         KeepFree(element.Next.Seam, element.Height);
         Compose(region, light, element.Height);
@@ -101,58 +118,103 @@ public class MapLand : Node
         if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(reach, seam == MapSeam.River ? 80 : 50));
     }
 
-    /// <summary>Small scenes in the bends of the road, woods at the sides, open ground between them.</summary>
+    /// <summary>Places small scenes in the bends of the road, woods at the sides, and small plants on the ground between them.</summary>
     void Compose(MapRegion region, uint light, float height)
     {
-        var spots = 0;
         var part = height / MapShape.UsualHeight;
-        if (inner != null)
-            foreach (var spot in inner.mSpots)
-                if (MathF.Abs(spot.Position.X) + SpotWidth * spot.Scale.X > MapShape.Width / 2) Lay(spot.Position, spot.Tint, spot.Scale);
-        for (var i = 0; i < Groups * more * part; i++)
-            if (scatter.Place(scatter.Deal(region.Scenes, i)) is { } ground) Spot(ground, region.Light, new(1.7f, 1.05f));
-        var woods = Woods * more * part;
-        for (var i = 0; i < woods; i++)
+        usedSpots = 0;
+        if (inner != null) ContinueSpots(inner);
+        var lightSpot = Colour.Lit(region.Light, light);
+        for (var i = 0; i < Groups * amount * part; i++)
+            if (scatter.Place(scatter.Deal(region.Scenes, i)) is { } ground) AddSpot(ground, lightSpot, new(1.7f, 1.05f));
+        PlaceWoods(region, Colour.Lit(region.Shade, light), height, Woods * amount * part);
+        PlacePatches(region, height, Patches * amount * part);
+        while (usedSpots < mSpots.Length)
         {
-            var middle = new Vector2((i % 2 * 2 - 1) * scatter.Between(270, more > 1 ? reach : 360), height * (i + scatter.Between(.2f, .8f)) / woods);
-            Spot(middle, region.Shade, new(1.5f, 1.3f));
-            for (var tree = 0; tree < TreesInWood; tree++) scatter.PlaceNear(middle, new(110, 105), scatter.Deal(region.Woods, tree), region.Density, isWood: true);
+            var place = new Vector2(scatter.Between(-reach, reach), scatter.Between(60, height - 60));
+            AddSpot(place, lightSpot, new(scatter.Between(.5f, 1), scatter.Between(.3f, .6f)));
         }
-        for (var i = 0; i < Patches * more * part; i++)
-        {
-            var middle = new Vector2(scatter.Between(40 - reach, reach - 40), scatter.Between(40, height - 40));
-            for (var few = 0; few < 3; few++) scatter.PlaceNear(middle, new(55, 40), scatter.Deal(region.Small, i), apart: 1, isWood: false);
-        }
-        while (spots < mSpots.Length) Spot(new(scatter.Between(-reach, reach), scatter.Between(60, height - 60)), region.Light, new(scatter.Between(.5f, 1), scatter.Between(.3f, .6f)));
+        ShowThings(light);
+    }
 
-        if (inner != null) scatter.Things.AddRange(inner.crossing);
-        crossing.Clear();
-        crossing.AddRange(scatter.Things.Where(static thing => MathF.Abs(thing.Place.X) + MapThing.Extent(thing.Drawing, thing.Size).Half.X > MapShape.Width / 2));
-        scatter.Things.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
-        for (var i = 0; i < mThings.Length; i++)
-            if (i < scatter.Things.Count && scatter.Things[i] is var thing) mThings[i].Show(thing.Drawing, thing.Place, thing.IsMirrored, thing.Size, light);
-            else mThings[i].Active = false;
-
-        void Spot(Vector2 place, uint colour, Vector2 size)
+    void PlaceWoods(MapRegion region, uint shade, float height, float count)
+    {
+        for (var i = 0; i < count; i++)
         {
-            if (inner != null) place.X = MathF.CopySign(MathF.Max(MathF.Abs(place.X), MapShape.Width / 2 + SpotWidth * size.X), place.X);
-            Lay(place, Colour.Lit(colour, light), size);
-        }
-
-        void Lay(Vector2 place, uint tint, Vector2 size)
-        {
-            if (spots < mSpots.Length && mSpots[spots++] is var spot) (spot.Position, spot.Scale, spot.Tint, spot.Alpha) = (place, size, tint, .6f);
+            var aside = scatter.Between(270, amount > 1 ? reach : 360);
+            var middle = new Vector2(i % 2 == 0 ? -aside : aside, height * (i + scatter.Between(.2f, .8f)) / count);
+            AddSpot(middle, shade, new(1.5f, 1.3f));
+            for (var tree = 0; tree < TreesInWood; tree++)
+                scatter.PlaceNear(middle, new(110, 105), scatter.Deal(region.Woods, tree), region.Density, isWood: true);
         }
     }
+
+    /// <summary>Places groups of three equal small things.</summary>
+    void PlacePatches(MapRegion region, float height, float count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var middle = new Vector2(scatter.Between(40 - reach, reach - 40), scatter.Between(40, height - 40));
+            for (var copy = 0; copy < 3; copy++)
+                scatter.PlaceNear(middle, new(55, 40), scatter.Deal(region.Small, i), apart: 1, isWood: false);
+        }
+    }
+
+    void ShowThings(uint light)
+    {
+        if (inner != null) scatter.Things.AddRange(inner.crossing);
+        crossing.Clear();
+        crossing.AddRange(scatter.Things.Where(CrossesSide));
+        scatter.Things.Sort(static (a, b) => b.Place.Y.CompareTo(a.Place.Y));
+        for (var i = 0; i < mThings.Length; i++)
+        {
+            if (i < scatter.Things.Count && scatter.Things[i] is var thing)
+                mThings[i].Show(thing.Drawing, thing.Place, thing.IsMirrored, thing.Size, light);
+            else mThings[i].Active = false;
+        }
+
+        static bool CrossesSide(Scatter.Placed thing) =>
+            MathF.Abs(thing.Place.X) + MapThing.Extent(thing.Drawing, thing.Size).Half.X > MapShape.Width / 2;
+    }
+
+    // ---- spots of lighter and darker ground
+
+    /// <summary>Repeats the spots that reach over the sides of the map.</summary>
+    void ContinueSpots(MapLand map)
+    {
+        foreach (var spot in map.mSpots)
+        {
+            var outerEnd = MathF.Abs(spot.Position.X) + HalfSpotWidth * spot.Scale.X;
+            if (outerEnd > MapShape.Width / 2) SetNextSpot(spot.Position, spot.Tint, spot.Scale);
+        }
+    }
+
+    /// <summary>Adds a spot. Beside the map, the spot is moved outwards until it no longer touches the map.</summary>
+    void AddSpot(Vector2 place, uint tint, Vector2 size)
+    {
+        if (inner != null) place.X = MathF.CopySign(MathF.Max(MathF.Abs(place.X), MapShape.Width / 2 + HalfSpotWidth * size.X), place.X);
+        SetNextSpot(place, tint, size);
+    }
+
+    void SetNextSpot(Vector2 place, uint tint, Vector2 size)
+    {
+        if (usedSpots >= mSpots.Length) return;
+        var spot = mSpots[usedSpots++];
+        (spot.Position, spot.Scale, spot.Tint, spot.Alpha) = (place, size, tint, .6f);
+    }
+
+    // ---- things that lie flat on the ground
 
     void ScatterFlat(MapRegion region, float height)
     {
         const float half = 30;
+        var count = mFlat.Length * height / MapShape.UsualHeight;
         for (var i = 0; i < mFlat.Length; i++)
         {
             var flat = mFlat[i];
-            (flat.Image, flat.Position) = (scatter.OneOf(region.Flat), new(scatter.Between(half - reach, reach - half), scatter.Between(half, height - half)));
-            flat.Active = i < mFlat.Length * height / MapShape.UsualHeight && (inner == null || MathF.Abs(flat.Position.X) > MapShape.Width / 2 + half);
+            flat.Image = scatter.OneOf(region.Flat);
+            flat.Position = new(scatter.Between(half - reach, reach - half), scatter.Between(half, height - half));
+            flat.Active = i < count && (inner == null || MathF.Abs(flat.Position.X) > MapShape.Width / 2 + half);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Map;
 
 partial record MapRegion
 {
-    /// <summary>In the order of the journey; after the last the first comes again.</summary>
+    /// <summary>All regions in the order in which the map shows them. After the last one the first one follows again.</summary>
     public static readonly MapRegion[] All =
     [
         new("meadow", 0x74c845, 0xa9e356)

@@ -2,17 +2,17 @@ using System.Numerics;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Map;
 
-/// <summary>The road of a block. It is made of so many short stretches that it draws them itself: nodes would cost more than all the rest of the map.</summary>
+/// <summary>Draws the road of a block. The road has so many short pieces that a node for each of them would cost too much time.</summary>
 sealed class MapRoad(MapShape shape) : Node
 {
     PictureInfo? stretch, next;
     bool isMirrored;
     uint light;
 
-    /// <summary>Between these heights it is seen.</summary>
+    /// <summary>Heights between which the road is visible, in map units from the bottom of the block.</summary>
     public (float Lower, float Upper) View;
 
-    /// <summary>Every second stretch has a drawing of its own.</summary>
+    /// <summary>Sets the look of the road. Every second piece has a drawing of its own.</summary>
     public void Show(string road, bool mirrored, uint light)
     {
         var assets = RunningGame.Current.Assets;
@@ -28,7 +28,8 @@ sealed class MapRoad(MapShape shape) : Node
             if (shape.Road[i].Place.Y < View.Lower || shape.Road[i].Place.Y > View.Upper) continue;
             var picture = i % 2 == 0 ? stretch : next;
             var road = list.Enter(shape.Road[i].Transform, 1);
-            list.Add(picture.Page, picture.Source, new(picture.Offset - picture.Full / 2, picture.Source.Size / PictureTable.PixelsPerUnit), light, light);
+            var area = new Rect(picture.Offset - picture.Full / 2, picture.Source.Size / PictureTable.PixelsPerUnit);
+            list.Add(picture.Page, picture.Source, area, light, light);
             list.Leave(road);
         }
         list.Leave(whole);

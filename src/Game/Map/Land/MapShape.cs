@@ -2,18 +2,18 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// One of the ten kinds of blocks of which the map is made: how its road winds, and where the levels lie on it.
-/// Places count from the middle of its lower edge, upwards. Every road begins and ends there, so that any block fits on any other.
+/// Shape of a block: the course of the road and the positions of the levels on it, relative to the middle of the lower edge.
+/// Every road begins and ends in the middle of the block, so that any two blocks fit together.
 /// </summary>
 public sealed class MapShape
 {
     public const float Width = 720, UsualHeight = 1280;
 
-    /// <summary>The levels keep this far from the edges of the block: there a river may run, or the land change.</summary>
+    /// <summary>Length of the road at both ends of a block without levels. A river or another region may begin there.</summary>
     const float FromEdge = 115;
     const float PieceLength = 9;
 
-    /// <summary>In the order in which they follow each other, again and again: 108 levels in all.</summary>
+    /// <summary>Shapes in the order in which they repeat on the map. Together they have 108 levels.</summary>
     public static readonly IReadOnlyList<MapShape> All =
     [
         new(13, UsualHeight, -215, 22, 215, -108),
@@ -32,18 +32,20 @@ public sealed class MapShape
     public Vector2[] Points { get; }
     public RoadPiece[] Road { get; }
 
-    /// <summary>The bends say how far the road swings out to the right, at equal heights.</summary>
+    /// <summary>Creates a shape. The bends are offsets of the road to the right, at equal distances in height.</summary>
     internal MapShape(int points, float height, params ReadOnlySpan<float> bends)
     {
         Height = height;
         var way = Measure(bends);
         var length = way[^1].Length;
-        Points = [.. Enumerable.Range(0, points).Select(i => points == 1 ? At(way, length / 2).Place : At(way, FromEdge + i * (length - 2 * FromEdge) / (points - 1)).Place)];
+        Points = [.. Enumerable.Range(0, points).Select(i => At(way, LengthAt(i)).Place)];
         var pieces = (int)MathF.Round(length / PieceLength);
         Road = [.. Enumerable.Range(0, pieces).Select(i => At(way, (i + .5f) * length / pieces))];
+
+        float LengthAt(int point) => points == 1 ? length / 2 : FromEdge + point * (length - 2 * FromEdge) / (points - 1);
     }
 
-    /// <summary>Fine steps along the road, and how long it is up to each of them.</summary>
+    /// <summary>Returns places along the road in fine steps, each with the length of the road up to there.</summary>
     List<(Vector2 Place, float Length)> Measure(ReadOnlySpan<float> bends)
     {
         const int steps = 400;
@@ -51,7 +53,7 @@ public sealed class MapShape
         List<Vector2> knots = [Vector2.Zero];
         for (var i = 0; i < bends.Length; i++) knots.Add(new(bends[i], bend * (i + 1)));
         knots.Add(new(0, Height));
-        // as if it came back from both ends in a mirror: so it stands upright there
+        // mirrored knots beyond both ends make the road vertical at the edges of the block
         Vector2[] curve = [knots[1] with { Y = -knots[1].Y }, .. knots, knots[^2] with { Y = 2 * Height - knots[^2].Y }];
 
         List<(Vector2 Place, float Length)> way = [(Vector2.Zero, 0)];
@@ -73,5 +75,5 @@ public sealed class MapShape
     }
 }
 
-/// <summary>A short stretch of road: its middle, and where that and its direction lead a drawing that stands upright at 0, 0.</summary>
+/// <summary>Short piece of a road: its middle, and the transform that moves and turns the drawing of the piece to its place.</summary>
 public readonly record struct RoadPiece(Vector2 Place, Matrix3x2 Transform);

@@ -1,18 +1,18 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>What is in the air over the part of the map that is seen: clouds at its sides, and whoever flies there.</summary>
+/// <summary>Clouds at the sides of the visible part of the map, and animals that fly over it.</summary>
 sealed class MapSky : Node
 {
     const float CloudEvery = 800;
 
-    /// <summary>They are thin, and far above their shadows: nobody shall take them for a hole in the map.</summary>
+    /// <summary>Clouds are transparent and far away from their shadows, so that a shadow doesn't look like a hole in the map.</summary>
     readonly Sprite[] mClouds = [Cloud(), Cloud(), Cloud()], mShadows = [Shadow(), Shadow(), Shadow()];
 
-    /// <summary>The heights between which the map is seen.</summary>
+    /// <summary>Heights between which the map is visible, in map units.</summary>
     public (float Lower, float Upper) View;
 
-    /// <summary>Over which way.</summary>
+    /// <summary>Way over which the clouds pass.</summary>
     public MapWay Way { get; }
 
     public MapSky(MapWay way)
@@ -28,7 +28,7 @@ sealed class MapSky : Node
 
     protected override void OnUpdate()
     {
-        var hasSides = RunningGame.Current.Screen.HasSides;  // they would be cut off there
+        var hasSides = RunningGame.Current.Screen.HasSides;  // wide windows would show clouds cut off at the sides
         var first = (int)(View.Lower / CloudEvery);
         for (var i = 0; i < mClouds.Length; i++)
         {
@@ -43,7 +43,10 @@ sealed class MapSky : Node
     }
 }
 
-/// <summary>Passes over the map from one side to the other, rests a while, and comes again as whatever lives there.</summary>
+/// <summary>
+/// Animal that flies over the map from one side to the other. After a pause it comes back as another animal of the visible
+/// region.
+/// </summary>
 sealed class Flier(MapSky sky) : Sprite
 {
     const float Beyond = MapShape.Width / 2 + 60;

@@ -2,39 +2,39 @@ using System.Numerics;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Something that stands on the map: a tree, a house, a boat. Some of them live a little.</summary>
+/// <summary>Drawing that stands on the map, such as a tree, a house or a boat. Some drawings are animated.</summary>
 sealed class MapThing : Sprite
 {
     readonly Sprite part = new();
-    Liveliness life = Liveliness.None;
+    Liveliness movement = Liveliness.None;
     Vector2 home;
     float began;
 
     public MapThing() => Add(part);
 
-    /// <summary>Shows a drawing so that its middle stands on the place.</summary>
+    /// <summary>Shows a drawing with its middle at the given place.</summary>
     public void Show(string name, Vector2 place, bool mirrored, float size = 1, uint light = 0xffffff)
     {
-        life = Liveliness.Of(name);
+        movement = Liveliness.Of(name);
         (Image, Position, Scale, Turn, Alpha) = (name, place, new(mirrored ? -size : size, size), 0, 1);
-        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (life.Part, life.PartAt, 0, 1, Vector2.One);
+        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (movement.Part, movement.PartAt, 0, 1, Vector2.One);
         Tint = part.Tint = light;
-        (home, began) = (place, place.X * .7f + place.Y);    // neighbours don't move in step
+        (home, began) = (place, place.X * .7f + place.Y);    // neighbours move at different times
         Active = true;
     }
 
-    protected override void OnUpdate() => Live();
+    protected override void OnUpdate() => Animate();
 
-    /// <summary>Beside the stage nobody else calls it.</summary>
-    internal void Live()
+    /// <summary>Moves the drawing. Called by the land itself beside the map, where nodes are not updated.</summary>
+    internal void Animate()
     {
-        if (life == Liveliness.None) return;
+        if (movement == Liveliness.None) return;
         var time = (float)(Clock.Time + began);
-        life.Whole(this, home, time);
-        life.OfPart?.Invoke(part, life.PartAt, time);
+        movement.Whole(this, home, time);
+        movement.OfPart?.Invoke(part, movement.PartAt, time);
     }
 
-    /// <summary>Where a drawing is seen, if it stands at 0, 0.</summary>
+    /// <summary>Middle and half size of the visible area of a drawing, relative to its position.</summary>
     public static (Vector2 Middle, Vector2 Half) Extent(string name, float size)
     {
         var picture = RunningGame.Current.Assets.Picture(name);

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>A way over a map: the blocks of which it is made, again and again, and the region that it leads through.</summary>
-/// <param name="Region">Without one it leads through all of them.</param>
+/// <summary>Way over a map: the shapes of its blocks, which repeat, and its region.</summary>
+/// <param name="Region">Region of the whole way. If null, the way leads through all regions.</param>
 public sealed record MapWay(IReadOnlyList<MapShape> Shapes, MapRegion? Region = null)
 {
     /// <summary>The way through all levels of the game.</summary>

@@ -1,11 +1,14 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Snow, petals, fireflies: what fills the air of the region that is seen. The effect is named after it.</summary>
+/// <summary>
+/// Weather effect of the visible region, such as snow, petals or fireflies. The effect's name is "map-" and the name of the
+/// region.
+/// </summary>
 sealed class MapWeather() : Space(1 / 1.5f)
 {
-    /// <summary>The last bits have gone by then.</summary>
-    const float Over = 9;
+    /// <summary>Seconds until the last particles of a stopped effect are gone.</summary>
+    const float FadeSeconds = 9;
 
     MapRegion? region;
     Effect? weather;
@@ -15,7 +18,7 @@ sealed class MapWeather() : Space(1 / 1.5f)
         if (region == now) return;
         region = now;
         weather?.Stop();
-        weather?.Destroy(after: Over);
+        weather?.Destroy(after: FadeSeconds);
         weather = null;
         var name = $"map-{now.Name}";
         if (RunningGame.Current.Assets.Effects.Has(name)) Add(weather = new(name));

@@ -1,16 +1,21 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Finds places for things on a block: never on the road or on each other's toes. The same block always looks the same.</summary>
+/// <summary>
+/// Finds free places for things on a block, away from the road and from each other. A block gets the same places each time.
+/// </summary>
 sealed class Scatter
 {
-    /// <summary>A thing that has found its place.</summary>
+    /// <summary>Drawing with the place that was found for it.</summary>
     public readonly record struct Placed(string Drawing, Vector2 Place, float Size, bool IsMirrored);
 
     const int Tries = 30;
-    /// <summary>Half of the road's width, with its shoulders.</summary>
+    /// <summary>Half of the width that stays free for the road.</summary>
     const float Road = 48;
-    /// <summary>Trees may reach over the sides, but their middles stay inside, in the wind, too: what is turned shows whole or not at all.</summary>
+    /// <summary>
+    /// Smallest distance between the middle of a tree and the side of the land. Turned drawings are never cut off: they are
+    /// visible as long as their middle is, even when the tree sways.
+    /// </summary>
     const float Side = 8;
 
     readonly List<(Vector2 Middle, Vector2 Half, bool IsWood)> taken = [];
@@ -19,10 +24,10 @@ sealed class Scatter
     float height, reach;
     int block;
 
-    /// <summary>All that stands on the block.</summary>
+    /// <summary>All things that were placed on the block.</summary>
     public List<Placed> Things { get; } = [];
 
-    /// <param name="reach">From the middle to both sides.</param>
+    /// <param name="reach">Distance from the middle to both sides of the land, in map units.</param>
     public void Begin(MapElement block, float reach)
     {
         (dice, height, this.reach, this.block) = (new((ulong)block.Number), block.Height, reach, block.Number);
@@ -30,22 +35,27 @@ sealed class Scatter
         road.Clear();
         Things.Clear();
         foreach (var piece in block.Shape.Road) road.Add(block.Mirror(piece.Place));
-        // what stands at the upper edge reaches over the next block's road
+        // things at the upper edge may cover the road of the next block
         var next = block.Next;
         foreach (var piece in next.Shape.Road)
             if (piece.Place.Y < 250) road.Add(next.Mirror(piece.Place) + new Vector2(0, height));
     }
 
-    /// <summary>Keeps a place free: nothing else will stand there.</summary>
+    /// <summary>Reserves an area in which nothing will be placed.</summary>
     public void KeepFree(Vector2 middle, Vector2 half) => taken.Add((middle, half, false));
 
-    /// <summary>One after the other, so that the same ones stand far apart; each block goes on where the last one ended.</summary>
+    /// <summary>
+    /// Returns the entries of a list in turn, so that equal things stand far apart. Each block continues where the last one
+    /// ended.
+    /// </summary>
     public T Deal<T>(T[] all, int number) => all[(block * 4 + number) % all.Length];
 
     public string OneOf(string[] names) => names[dice.Below(names.Length)];
     public float Between(float from, float to) => dice.Between(from, to);
 
-    /// <summary>Where the road leaves the most room. Gives the middle of the ground on which it stands, or nothing if there is no room.</summary>
+    /// <summary>
+    /// Places a scene as far from the road as possible. Returns the middle of the ground below it, or null if there is no room.
+    /// </summary>
     public Vector2? Place(MapGroup group)
     {
         var isMirrored = dice.Below(2) == 0;
@@ -60,12 +70,15 @@ sealed class Scatter
         if (best is not { } found) return null;
         taken.Add((found, half, false));
         foreach (var part in group.Parts)
-            Things.Add(new(part.Drawing, found - middle + (isMirrored ? part.Place with { X = -part.Place.X } : part.Place), part.Size, isMirrored));
+        {
+            var offset = isMirrored ? part.Place with { X = -part.Place.X } : part.Place;
+            Things.Add(new(part.Drawing, found - middle + offset, part.Size, isMirrored));
+        }
         return found - new Vector2(0, half.Y / 2);
     }
 
-    /// <summary>One of many around a place; smaller or larger than drawn.</summary>
-    /// <param name="apart">How much of their sizes has to lie between them: a wood may be dense.</param>
+    /// <summary>Places a drawing near a point, in a random size, if there is room.</summary>
+    /// <param name="apart">Smallest distance between two trees, as a part of their sizes.</param>
     public void PlaceNear(Vector2 middle, Vector2 around, string drawing, float apart, bool isWood)
     {
         var size = dice.Between(.72f, isWood ? 1.22f : 1.05f);
@@ -81,15 +94,19 @@ sealed class Scatter
         }
     }
 
-    /// <summary>How far it keeps from the road; below 0 it lies on it.</summary>
+    /// <summary>Distance between an area and the road. Zero or less if they touch.</summary>
     float RoomOnRoad(Vector2 at, Vector2 half)
     {
         var nearest = float.MaxValue;
-        foreach (var piece in road) nearest = MathF.Min(nearest, Vector2.DistanceSquared(piece, Vector2.Clamp(piece, at - half, at + half)));
+        foreach (var piece in road)
+        {
+            var closest = Vector2.Clamp(piece, at - half, at + half);
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(piece, closest));
+        }
         return MathF.Sqrt(nearest) - Road;
     }
 
-    /// <summary>Only trees may stand before trees.</summary>
+    /// <summary>True if something else is too near. Trees may overlap other trees.</summary>
     bool IsTaken(Vector2 at, Vector2 half, float apart, bool isWood)
     {
         foreach (var (middle, size, isTree) in taken)

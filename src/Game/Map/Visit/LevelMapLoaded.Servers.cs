@@ -3,10 +3,12 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>What the servers hear at every visit. Nothing here waits for an answer.</summary>
+/// <summary>Requests to the servers at every visit to the map. The visit doesn't wait for the answers.</summary>
 partial class LevelMapLoaded
 {
-    /// <summary>A server has confirmed the time on this visit: what is played against others may start and end.</summary>
+    /// <summary>
+    /// True once a server has confirmed the time during this visit. Events against other players start and end only then.
+    /// </summary>
     public bool IsTimeValid { get; private set; }
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -24,19 +26,24 @@ partial class LevelMapLoaded
         QueryTeamData();
     }
 
-    /// <summary>The other players' scores come later, if new tokens have to fly in first.</summary>
+    /// <summary>
+    /// Joins a group of an event, or sends the player's score to it. The other players' scores are requested afterwards, or, if
+    /// won tokens still have to fly to the event, after their flight.
+    /// </summary>
     static void SyncGroup(IPlaysInGroup manager)
     {
         if (!manager.TakesPart) return;
         if (!manager.HasGroup)
         {
-            if (manager.BuildJoinFields() is { } introduction) Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
+            if (manager.BuildJoinFields() is { } introduction)
+                Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
-        var isNewsFlying = GamePlay.mGameStatus.TokensWon(manager.Token) > 0;
+        var hasTokensToShow = GamePlay.mGameStatus.TokensWon(manager.Token) > 0;
         Servers.SaveGroupData(manager.Category, manager.BuildScoreFields(), _ =>
         {
-            if (!isNewsFlying) Servers.QueryGroupMember(manager.Category);                 // not before: a question can overtake what was told
+            // only after the answer, because a request can overtake the score that was sent before
+            if (!hasTokensToShow) Servers.QueryGroupMember(manager.Category);
         });
     }
 
@@ -49,6 +56,6 @@ partial class LevelMapLoaded
         MainGroup_Home.Instance?.UpdatePlayButton();
     }
 
-    /// <summary>Asks how the team stands; also after one was made or joined.</summary>
+    /// <summary>Requests the current state of the team. Also called after a team was founded or joined.</summary>
     public void QueryTeamData() => Servers.RefreshUserTeamData();
 }

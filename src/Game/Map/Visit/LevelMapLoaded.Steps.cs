@@ -8,7 +8,10 @@ namespace Cubegrove.Game.Map;
 
 partial class LevelMapLoaded
 {
-    /// <summary>Everything that happens by itself on a visit, in this order: what was won flies in, the way goes on, windows open one after the other.</summary>
+    /// <summary>
+    /// Steps of a visit in their fixed order: won tokens fly to their events, the map shows the progress, and windows open one
+    /// after the other.
+    /// </summary>
     public static readonly IReadOnlyList<MapStep> Steps =
     [
         new Pause(static () => mWaitTime),

@@ -2,16 +2,16 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Goes through all <see cref="Steps"/>. Meanwhile the home screen can't be touched. However a step ends, the next one comes,
-/// and at the end the player has the home screen back.
+/// Runs all <see cref="Steps"/> while the home screen is blocked. A step that fails doesn't stop the others, and the home screen
+/// is always released at the end.
 /// </summary>
 partial class LevelMapLoaded
 {
-    /// <summary>Seconds that all flights of won tokens need.</summary>
+    /// <summary>Seconds until all won tokens have reached their events.</summary>
     internal float flyWaitSeconds { get; private set; }
     internal int shownCount;
 
-    /// <summary>Only the first visit needs no pause: there is no scene that fades.</summary>
+    /// <summary>Seconds before the first step. Zero after the start of the game, because no scene has to fade out then.</summary>
     internal static float mWaitTime => LevelManager.Instance.sourceScene == SceneId.level_Init ? 0 : 1;
 
     public bool IsOver { get; private set; }
@@ -28,7 +28,7 @@ partial class LevelMapLoaded
         FinishChain();
     }
 
-    /// <summary>One that fails is reported, and over.</summary>
+    /// <summary>Runs a step. An exception is reported and ends only this step.</summary>
     IEnumerator<Wait> Safely(MapStep step)
     {
         using var run = step.Run(this);
@@ -47,7 +47,7 @@ partial class LevelMapLoaded
 
     public void ExtendFlyWait(float seconds) => flyWaitSeconds = MathF.Max(flyWaitSeconds, seconds);
 
-    /// <summary>The player may go on; who left the last level for the next one is led there.</summary>
+    /// <summary>Ends the visit. Opens the next level if the player asked for it at the end of the last one.</summary>
     public void FinishChain()
     {
         var goesOn = GamePlay.mGameStatus.autoOpenNextLevel;
@@ -55,7 +55,9 @@ partial class LevelMapLoaded
         if (goesOn) MainGroup_Home.Instance?.PlayNextLevel();
     }
 
-    /// <summary>The player has chosen something else: a team, a race.</summary>
+    /// <summary>
+    /// Ends the visit without opening the next level, because the player has chosen something else, such as a team or a race.
+    /// </summary>
     public void FinishChainStay()
     {
         IsOver = true;

@@ -5,7 +5,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Receives the player at every visit to the map: everything is brought up to date, the home screen opens, the servers hear what is new.</summary>
+/// <summary>Runs at every visit to the map: updates the events, opens the home screen, and exchanges data with the servers.</summary>
 public sealed partial class LevelMapLoaded : Node
 {
     public static LevelMapLoaded? Instance => RunningGame.Find<LevelMapLoaded>();
@@ -26,7 +26,7 @@ public sealed partial class LevelMapLoaded : Node
         TellServers();
     }
 
-    /// <summary>Levels of a holiday belong to that event's own window: it opens instead of all others.</summary>
+    /// <summary>Starts the visit. After a level of a holiday event, the event's window opens in place of the usual steps.</summary>
     void ReturnFromLevel()
     {
         var holiday = GamePlay.mLevelInfo is { } level ? IKeepsLevelStars.Of(level) : null;
@@ -34,15 +34,19 @@ public sealed partial class LevelMapLoaded : Node
         if (holiday != null) PanelHelper.ShowPanel(holiday.MapWindow); else Run(Visit());
     }
 
-    /// <summary>For designers: reports lie beside the game then, and kinds of pieces that no level may hold are said at once.</summary>
+    /// <summary>
+    /// Checks the level files for level designers. Writes reports beside the game, and shows a message if a level contains
+    /// forbidden kinds of pieces.
+    /// </summary>
     void CheckLevelFiles()
     {
         Attach(new CheckLevelFile());
         Attach(new CheckGuideFile());
         After(1, static () =>
         {
-            if (CheckLevelFile.Instance?.GetForbiddenItemsText() is { Length: > 0 } report)
-                PanelHelper.ShowPanel<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", report, "Confirm", "Cancel"));
+            if (CheckLevelFile.Instance?.GetForbiddenItemsText() is not { Length: > 0 } report) return;
+            PanelHelper.ShowPanel<InfoTipWindow>(window =>
+                window.Setup(InfoTipButtonMode.one_button, null, null, "", report, "Confirm", "Cancel"));
         });
     }
 }

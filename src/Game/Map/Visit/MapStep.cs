@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Map;
 
-/// <summary>One step of a visit to the map. None begins before the last one is over.</summary>
+/// <summary>Step of a visit to the map. The next step begins when this one has ended.</summary>
 public abstract record MapStep
 {
     public abstract IEnumerator<Wait> Run(LevelMapLoaded map);
@@ -17,8 +17,13 @@ public sealed record Pause(Func<float> Seconds) : MapStep
     }
 }
 
-/// <summary>What the last level brought to an event flies there. The next one sets out soon after.</summary>
-/// <param name="Group">Other players see it, too: the server's category of their group.</param>
+/// <summary>
+/// Lets the tokens that were won in the last level fly to their event on the home screen. The next step starts shortly after.
+/// </summary>
+/// <param name="Group">
+/// Server category of the player's group in this event. The scores of the group are requested after the flight. Null for events
+/// without a group.
+/// </param>
 public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
 {
     const float SecondsEach = .2f, NextAfter = .3f;
@@ -26,7 +31,8 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
         var count = GamePlay.mGameStatus.TokensWon(Token);
-        if (count < 1 || RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
+        if (count < 1) yield break;
+        if (RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
         map.ExtendFlyWait(count * SecondsEach);
         target.Play(count, () =>
         {
@@ -37,7 +43,7 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
     }
 }
 
-/// <summary>The way goes on to the level that was reached.</summary>
+/// <summary>Moves the avatar to the level that was reached, and unlocks this level on the map.</summary>
 public sealed record Progress : MapStep
 {
     const float Seconds = 1.5f;
@@ -49,17 +55,17 @@ public sealed record Progress : MapStep
         var goesOn = status.mapShownLevel < status.mapTargetLevel;
         if (goesOn)
         {
-            LevelMap.Instance?.WalkAvatar();                 // nobody waits for it
+            LevelMap.Instance?.WalkAvatar();                 // runs in parallel
             status.mapShownLevel = status.mapTargetLevel;
-            LevelMap.Instance?.PlaceBlockEntities();         // the new level opens
+            LevelMap.Instance?.PlaceBlockEntities();         // unlocks the new level
             MainGroup_Home.Instance?.OnProgressShown();
         }
-        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // a round that clears the map brings a crown, too
+        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // rounds of the clearance event bring crowns, too
         if (ClearanceManager.Instance.ShowProgress() || goesOn) yield return Wait.Seconds(Seconds);
     }
 }
 
-/// <summary>What waits for the home screen to be played there, before anything new flies in.</summary>
+/// <summary>Plays the animations that events have kept for the next visit, one after the other.</summary>
 public sealed record LeftOver : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
@@ -72,13 +78,13 @@ public sealed record LeftOver : MapStep
     }
 }
 
-/// <summary>A window that opens by itself, if its manager wants it to.</summary>
-/// <param name="Name">Only for a window that has several occasions.</param>
+/// <summary>Opens a window, if its manager has a reason for it.</summary>
+/// <param name="Name">Name of the reason. Only needed for a window with several reasons.</param>
 public sealed record PopUp(string Window, string Manager, string? Name = null) : MapStep
 {
-    /// <summary>It is one of the two that a visit may have.</summary>
+    /// <summary>True if the window counts towards the limit of two for each visit.</summary>
     public bool Counts { get; init; } = true;
-    /// <summary>It comes even after these two.</summary>
+    /// <summary>True if the window may open after the limit was reached. The next step without this flag ends the visit then.</summary>
     public bool CannotWait { get; init; }
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
@@ -101,14 +107,17 @@ public sealed record PopUp(string Window, string Manager, string? Name = null) :
         if (!isOver) yield return Wait.Until(() => isOver || map.IsOver);
     }
 
-    Occasion? FindOccasion() =>
-        Managers.All<IOpensOnMap>().FirstOrDefault(manager => manager.GetType().Name == Manager)?.Occasions.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
+    Occasion? FindOccasion()
+    {
+        var manager = Managers.All<IOpensOnMap>().FirstOrDefault(manager => manager.GetType().Name == Manager);
+        return manager?.Occasions.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
+    }
 }
 
-/// <summary>The place of an event on the home screen, to which its tokens fly.</summary>
+/// <summary>Entry of an event on the home screen, to which won tokens fly.</summary>
 public interface ICollectsTokens
 {
-    /// <summary>They belong to its event, and that runs.</summary>
+    /// <summary>True if the tokens belong to the event of this entry, and the event is running.</summary>
     bool Collects(LevelToken token);
     void Play(int count, Action done);
 }

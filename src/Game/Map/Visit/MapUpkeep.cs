@@ -7,18 +7,21 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Brings everything that depends on the calendar up to date, in one fixed order: whenever the player comes to the map, and when a day begins while he is there.</summary>
+/// <summary>
+/// Updates everything that depends on the calendar, in a fixed order. Runs at every visit to the map, and when a new day begins
+/// while the player is on the map.
+/// </summary>
 public static class MapUpkeep
 {
     [Flags]
     public enum Task
     {
-        /// <summary>Ends what is over and has nothing left to claim.</summary>
+        /// <summary>Ends an event whose time is over, unless the player can still claim something.</summary>
         Expire = 1,
         Start = 2,
-        /// <summary>A new day begins for what may be done so often a day.</summary>
+        /// <summary>Resets what the player may do a limited number of times a day.</summary>
         NewDay = 4,
-        /// <summary>Whatever else a visit means to the manager.</summary>
+        /// <summary>Calls <see cref="IKeptUp.OnMapEntered"/>.</summary>
         More = 8,
     }
 
@@ -67,14 +70,14 @@ public static class MapUpkeep
         (nameof(PuzzleActivityManager), Expire | Start),
         (nameof(EveryDayActivityManager), Expire | Start),
         (nameof(KeyActivityManager), Expire | Start),
-        (nameof(WeekSignManager), Expire | Start | More),                   // signs for today
+        (nameof(WeekSignManager), Expire | Start | More),                   // marks today as visited
         (nameof(PassManager), Expire | Start),
-        (nameof(CupRaceManager), Expire),                                   // starts when the time has been checked
+        (nameof(CupRaceManager), Expire),                                   // started by the table below
         (nameof(CatchThiefManager), Expire),
         (nameof(LuckDrawManager), Expire | Start),
         (nameof(LuckTreasureBoxManager), Expire | Start),
         (nameof(LuckDrawNoticeManager), Expire | Start),
-        (nameof(DeepSeaManager), Expire | NewDay),                          // the player starts it
+        (nameof(DeepSeaManager), Expire | NewDay),                          // started by the player
         (nameof(DeepSeaNoticeManager), Expire | Start),
         (nameof(EndlessTreasureProManager), Expire | Start),
         (nameof(Snowman2021Manager), Expire | Start | NewDay),
@@ -87,19 +90,26 @@ public static class MapUpkeep
         (nameof(InsertScreenPlayManager), NewDay),
     ];
 
-    /// <summary>What is played against others goes by the time of a server, once that has answered.</summary>
+    /// <summary>Events against other players. Their tasks run when a server has confirmed the time.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
     [
         (nameof(CupRaceManager), Start),
-        (nameof(TeamTreasureManager), Expire), (nameof(TeamBattleManager), Expire), (nameof(SkyRaceManager), Expire), (nameof(SpaceMissionManager), Expire), (nameof(ClearanceManager), Expire),
-        (nameof(TeamTreasureManager), Start | More), (nameof(TeamBattleManager), Start | More),         // ask how the team stands
-        (nameof(SkyRaceManager), Start), (nameof(SpaceMissionManager), Start), (nameof(ClearanceManager), Start),
+        (nameof(TeamTreasureManager), Expire),
+        (nameof(TeamBattleManager), Expire),
+        (nameof(SkyRaceManager), Expire),
+        (nameof(SpaceMissionManager), Expire),
+        (nameof(ClearanceManager), Expire),
+        (nameof(TeamTreasureManager), Start | More),                        // requests the state of the team
+        (nameof(TeamBattleManager), Start | More),
+        (nameof(SkyRaceManager), Start),
+        (nameof(SpaceMissionManager), Start),
+        (nameof(ClearanceManager), Start),
     ];
 
-    /// <summary>The same without a visit: midnight has found the player on the map.</summary>
+    /// <summary>Runs the daily tasks when a new day begins while the player is on the map.</summary>
     public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~More)));
 
-    /// <summary>One that fails is reported, and the others go on.</summary>
+    /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)
     {
         var managers = Managers.All<IKeptUp>().ToDictionary(static manager => manager.GetType().Name);

@@ -1,27 +1,32 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The boosters that can be taken into a level: preview, fail and replay window offer the same three.</summary>
+/// <summary>Row of the three boosters that can be taken into a level. Used in the windows before and after a level.</summary>
 public sealed class BoosterSlots : Flow
 {
-    /// <summary>Counts from 0.</summary>
+    /// <summary>Zero-based index of the level from which boosters are available.</summary>
     const int FirstLevel = 6;
 
-    /// <summary>Before that there is nothing to choose.</summary>
+    /// <summary>True once the player has reached the level that introduces boosters.</summary>
     public static bool AreOpen => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
-    readonly BoosterSlotRecord[] records = [new(PrizeKind.prop_RandomPosRocket), new(PrizeKind.prop_RandomPosBomb), new(PrizeKind.prop_RandomPosBall)];
+    readonly BoosterSlotRecord[] records =
+    [
+        new(PrizeKind.prop_RandomPosRocket),
+        new(PrizeKind.prop_RandomPosBomb),
+        new(PrizeKind.prop_RandomPosBall),
+    ];
     readonly Slot[] mPropList = Many<Slot>(3);
 
     public BoosterSlots() : base(down: false) => this.Gap(Large).With(mPropList);
 
-    /// <summary>One was tapped of which the player has none.</summary>
+    /// <summary>Raised when the player taps a booster that is out of stock.</summary>
     public event Action<PrizeKind>? Missed;
     public event Action? Tapped;
 
     public IEnumerable<PrizeKind> Chosen => from record in records where record.selected select record.kind;
 
-    /// <summary>A new choice: only what costs nothing is taken by itself.</summary>
+    /// <summary>Clears the selection. Boosters that are free at the moment are selected.</summary>
     public void Reset()
     {
         foreach (var record in records) record.selected = SecondsFree(record.kind) > 0;

@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>When the next life comes, and who doesn't want to wait: for coins, for a video, or from the team.</summary>
+/// <summary>Shows when the next life comes, and offers lives for coins, for a video, or from the team.</summary>
 public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 {
     const int RefillPrice = 100;
@@ -52,7 +52,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 
-    // ---- ways to a life
+    // ---- getting lives
 
     void OnRefillWithCoins()
     {
@@ -72,7 +72,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         Refresh();
     }
 
-    /// <summary>Who has none left and got no gift is told so; else the team's window takes over.</summary>
+    /// <summary>Opens the team's window, or shows a message if the player has no lives and no gifts from the team.</summary>
     void OnTeamLivesClicked()
     {
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Three boosters of a kind that the player hasn't got, for coins. Whoever opens it hears what was bought.</summary>
+/// <summary>Sells three boosters of a kind for coins. The result is reported to the caller.</summary>
 public sealed partial class BuyPropWindow : WindowBase
 {
     static readonly BuyPropOffer[] Offers =
@@ -21,7 +21,10 @@ public sealed partial class BuyPropWindow : WindowBase
 
     protected override void OnCreated() => mButtonBuy.OnTap(OnBuyClicked);
 
-    /// <summary>Calls back once for each showing: with the kind, or with none. What isn't sold here closes it at once.</summary>
+    /// <summary>
+    /// Offers a kind of booster. <paramref name="onResult"/> is called once, with the bought kind or with none. Closes at once if
+    /// the kind isn't sold.
+    /// </summary>
     public void ShowForProp(PrizeKind kind, Action<PrizeKind> onResult)
     {
         (this.onResult, offer) = (onResult, Array.Find(Offers, offer => offer.Kind == kind));
@@ -44,17 +47,18 @@ public sealed partial class BuyPropWindow : WindowBase
         var player = PlayerDataManager.Instance;
         if (!player.Pay(bought.Price, CoinCostUseType.props, ItemChangeReason.buy_props))
         {
-            PurchaseContextBuilder.OpenShop(Name, LevelManager.Instance.targetScene == SceneId.level_Main ? bought.CodeOnMap : bought.CodeInLevel);
+            var isOnMap = LevelManager.Instance.targetScene == SceneId.level_Main;
+            PurchaseContextBuilder.OpenShop(Name, isOnMap ? bought.CodeOnMap : bought.CodeInLevel);
             return;
         }
         player.Grant(bought.Goods, ItemChangeReason.buy_props, CoinGainSource.none);
         AdjustEventTable.TrackEvent(bought.Event);
-        Answer(bought.Kind);
+        ReportResult(bought.Kind);
         Close();
     }
 
-    /// <summary>Tells the opener what was bought, once for each showing.</summary>
-    void Answer(PrizeKind kind)
+    /// <summary>Reports the result to the caller, once for each showing.</summary>
+    void ReportResult(PrizeKind kind)
     {
         var call = onResult;
         (onResult, offer) = (null, null);
@@ -63,23 +67,29 @@ public sealed partial class BuyPropWindow : WindowBase
 
     protected override void OnClose()
     {
-        Answer(PrizeKind.none);
+        ReportResult(PrizeKind.none);
         base.OnClose();
     }
 
-    protected override void OnHidden() => Answer(PrizeKind.none);
+    protected override void OnHidden() => ReportResult(PrizeKind.none);
 }
 
-/// <param name="CodeOnMap">Tells reports from where the player went into the shop.</param>
+/// <summary>Offer of three boosters of a kind.</summary>
+/// <param name="CodeOnMap">Code for analytics that says from where the player opened the shop. Null if not sold on the map.</param>
+/// <param name="CodeInLevel">The same code for the shop opened in a level.</param>
 sealed record BuyPropOffer(PrizeKind Kind, string Name, string Description, int Price, string Event, string? CodeOnMap, string CodeInLevel)
 {
     public const int Amount = 3;
 
     public RewardBundle Goods => new()
     {
-        preProp1 = Of(PrizeKind.prop_RandomPosRocket), preProp2 = Of(PrizeKind.prop_RandomPosBomb), preProp3 = Of(PrizeKind.prop_RandomPosBall),
-        gameProp1 = Of(PrizeKind.prop_hammer), gameProp2 = Of(PrizeKind.prop_rocket_cross), gameProp3 = Of(PrizeKind.prop_ferrisWheel),
+        preProp1 = AmountOf(PrizeKind.prop_RandomPosRocket),
+        preProp2 = AmountOf(PrizeKind.prop_RandomPosBomb),
+        preProp3 = AmountOf(PrizeKind.prop_RandomPosBall),
+        gameProp1 = AmountOf(PrizeKind.prop_hammer),
+        gameProp2 = AmountOf(PrizeKind.prop_rocket_cross),
+        gameProp3 = AmountOf(PrizeKind.prop_ferrisWheel),
     };
 
-    int Of(PrizeKind kind) => kind == Kind ? Amount : 0;
+    int AmountOf(PrizeKind kind) => kind == Kind ? Amount : 0;
 }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Begins the chosen level when its scene has opened, and plays the music to it.</summary>
+/// <summary>Starts the chosen level when its scene has been loaded, and plays the music.</summary>
 public sealed class GamePlayLoaded : Behaviour
 {
-    /// <summary>From this level index on the music changes from level to level.</summary>
+    /// <summary>Zero-based index of the level from which the music is chosen at random.</summary>
     const int FirstLevelWithChoice = 10;
 
     RunningTask? music;

@@ -1,17 +1,19 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The goals of a level beside each other.</summary>
+/// <summary>Row with the goals of a level.</summary>
 public sealed class GoalRow : Flow
 {
     public GoalRow() : base(down: false) => this.Gap(Large);
 
-    /// <summary>Shows what the level asks for.</summary>
+    /// <summary>Shows how many pieces each goal requires.</summary>
     public void Show(IEnumerable<LevelTarget> goals) => Fill(goals, static goal => Goal(goal, $"{goal.required}"));
 
-    /// <summary>Shows what is missing, and a tick for what is done.</summary>
+    /// <summary>Shows how many pieces each goal still needs, or a tick if the goal is reached.</summary>
     public void ShowMissing(IEnumerable<LevelTarget> goals) => Fill(goals, static goal =>
-        goal.collected < goal.required ? Goal(goal, $"{goal.required - goal.collected}") : Goal(goal, "").With(Picture("ui/check", Normal).At(BottomRight)));
+        goal.collected < goal.required
+            ? Goal(goal, $"{goal.required - goal.collected}")
+            : Goal(goal, "").With(Picture("ui/check", Normal).At(BottomRight)));
 
     void Fill(IEnumerable<LevelTarget> goals, Func<LevelTarget, Node> show)
     {

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Says how hard a level is. An ordinary one doesn't need it.</summary>
+/// <summary>Badge that marks a level as hard or very hard. Hidden for ordinary levels.</summary>
 public sealed class HardBadge : Node
 {
     readonly Badge hard = Badge(Violet, "HardLevel", "ui/flame"), veryHard = Badge(Red, "SuperHard", "ui/flame");

@@ -4,7 +4,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Tells analytics how a level went.</summary>
+/// <summary>Reports the course of levels to analytics.</summary>
 static class LevelAnalytics
 {
     static GameStatus Status => GamePlay.mGameStatus;
@@ -32,7 +32,7 @@ static class LevelAnalytics
         AnalyticsSdkBridge.TrackEvent("level_success", report);
     }
 
-    /// <param name="name">"level_fail", or "level_exit" for those who then leave.</param>
+    /// <param name="name">Either "level_fail", or "level_exit" for players who return to the map afterwards.</param>
     public static void SendLoss(string name, LevelInfo level)
     {
         var missing = from goal in GamePlay.Instance?.mTargetList ?? []
@@ -97,17 +97,22 @@ static class LevelAnalytics
         report["order_amount"] = (float)Math.Round(Status.purchaseAmount, 2);
     }
 
-    // ---- how far new players come
+    // ---- milestones of new players
 
-    /// <summary>Before the win is recorded: each is sent once for each player, and only for the first win of a level.</summary>
+    /// <summary>
+    /// Reports milestones, each once for each player. Must be called before the win is recorded, because only the first win of a
+    /// level counts.
+    /// </summary>
     public static void TrackMilestones(LevelInfo level)
     {
         if (!level.IsCurrent) return;
         var index = level.index;
         TrackFirstPassMilestone(index + 1);
         if (index is < 1 or > 50) return;
-        if (AppOpenCountManager.Instance.IsFirstOpen()) AdjustEventTable.TrackOnce($"key_first_open_pass_level_{index}", $"1_firststart_pass_lv{index}_act");
-        if (AppOpenCountManager.Instance.IsWithinFirstDay()) AdjustEventTable.TrackOnce($"key_first_day_pass_level_{index}", $"1_less24h_pass_lv{index}_act");
+        if (AppOpenCountManager.Instance.IsFirstOpen())
+            AdjustEventTable.TrackOnce($"key_first_open_pass_level_{index}", $"1_firststart_pass_lv{index}_act");
+        if (AppOpenCountManager.Instance.IsWithinFirstDay())
+            AdjustEventTable.TrackOnce($"key_first_day_pass_level_{index}", $"1_less24h_pass_lv{index}_act");
     }
 
     static void TrackFirstPassMilestone(int number)

@@ -3,13 +3,13 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The windows into a level and out of it.</summary>
+/// <summary>Samples of the windows before and after a level.</summary>
 sealed class LevelEndSamples : Samples
 {
     public LevelEndSamples()
     {
         Scene("LevelWon", static number => PlayUntil(number, Win));
-        Scene("LevelLost", static number => PlayUntil(number, static () => GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit));
+        Scene("LevelLost", static number => PlayUntil(number, Lose));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
@@ -42,35 +42,44 @@ sealed class LevelEndSamples : Samples
         Window<PropCollectWindow>();
     }
 
-    /// <summary>The real program, from the level on.</summary>
+    /// <summary>Starts the whole game in a level, and ends the level after six seconds.</summary>
     static void PlayUntil(int number, Action end)
     {
         GameStart.BeginIn(SceneId.level_GamePlay, number);
         RunningGame.Current.Screen.After(6, end);
     }
 
-    /// <summary>Plays on as if the last move had met all goals.</summary>
+    static void Lose() => GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit;
+
+    /// <summary>Reaches all goals with eight moves left.</summary>
     static void Win()
     {
         foreach (var goal in GamePlay.Instance!.mTargetList) goal.collected = goal.arrived = goal.required;
         GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
     }
 
-    /// <summary>A new level for a player who has come far enough for all offers.</summary>
+    /// <summary>Creates a level for a player who has come far enough for all offers.</summary>
     static LevelInfo Level(LevelDifficulty difficulty)
     {
         if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(11, 3);
         var index = ProgressManager.Instance.currentLevelIndex;
-        return new() { index = index, displayName = $"{index + 1}", fileName = ProgressManager.Instance.levels[9].fileName, difficulty = difficulty };
+        return new()
+        {
+            index = index,
+            displayName = $"{index + 1}",
+            fileName = ProgressManager.Instance.levels[9].fileName,
+            difficulty = difficulty,
+        };
     }
 
-    /// <summary>Takes part in levels with all that an event can have.</summary>
+    /// <summary>Event that shows everything an event can show in these windows.</summary>
     sealed class SampleEvent : IHasStakes, IPaysByHardness, ICallsForEvents
     {
         public bool IsRunning => true;
         public bool IsValid => true;
         public string TokenPicture => "ui/pass-ticket";
-        public IEnumerable<Stake> GetStakes() => [new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
+        public IEnumerable<Stake> GetStakes() =>
+            [new(StakeKind.achievement, "ui/pass-ticket", "+12"), new(StakeKind.prize, "ui/coin", "×40")];
     }
 
     static void BeginEvent()
@@ -80,7 +89,7 @@ sealed class LevelEndSamples : Samples
         PushLevelSamples.Win(2);
     }
 
-    /// <summary>Shows the end of a level, with that level behind the window.</summary>
+    /// <summary>Starts a level and brings it to its end, so that its board is visible behind the window.</summary>
     static void End(bool won, LevelDifficulty difficulty = LevelDifficulty.normal)
     {
         if (GamePlay.Instance == null) RunningGame.Current.Screen.Add(new GamePlay());
@@ -89,7 +98,8 @@ sealed class LevelEndSamples : Samples
         var status = GamePlay.mGameStatus;
         (status.score, status.reliveCount) = (status.targetScore, 3);
         if (!won) status.movesUsed = status.movesLimit;
-        foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index()) goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
-        status.endWindowShown = true;                        // it opens none itself
+        foreach (var (place, goal) in GamePlay.Instance.mTargetList.Index())
+            goal.collected = won || place == 0 ? goal.required : goal.required * 3 / 4;
+        status.endWindowShown = true;                        // the board must not open its own window
     }
 }

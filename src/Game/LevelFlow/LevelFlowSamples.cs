@@ -10,7 +10,8 @@ sealed class LevelFlowSamples : Samples
         Scene("LevelWithGifts", static number =>
         {
             StartBoosters.Take([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
-            for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true));
+            var bomb = new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);
+            for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(bomb);
             GamePlay.mGameStatus.startedFromVideo = true;
             ProgressManager.Instance.levels[number - 1].difficulty = LevelDifficulty.veryHard;
             Open(number, reached: 30);
@@ -32,7 +33,7 @@ sealed class LevelFlowSamples : Samples
         Window<QuitConfirmWindow>(static _ => { });
     }
 
-    /// <param name="reached">The level up to which the player has come: it decides which boosters there are.</param>
+    /// <param name="reached">One-based number of the level that the player has reached. Decides which boosters are available.</param>
     static void Open(int number, int reached)
     {
         if (reached > 1) ProgressManager.Instance.UpdateLevelStars(reached - 2, 3);
@@ -40,7 +41,10 @@ sealed class LevelFlowSamples : Samples
         RunningGame.Current.Screen.Add(new LevelScene());
     }
 
-    static readonly string[] Movements = ["idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2"];
+    static readonly string[] Movements =
+    [
+        "idle", "idle2", "idle3", "click", "victory", "victory2", "nervous_1", "nervous_2", "fail1", "fail2",
+    ];
 
     static Node Play(string movement)
     {

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The goals of a level that isn't loaded yet.</summary>
+/// <summary>Reads the goals of a level from its file, without loading the level.</summary>
 static class LevelGoals
 {
-    /// <summary>None, if the file is missing or damaged: the log says why.</summary>
+    /// <summary>Returns no goals if the file is missing or damaged, and logs the reason.</summary>
     public static IReadOnlyList<LevelTarget> Read(LevelInfo level)
     {
         var name = level.GetLevelFileName();

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Where levels are played: the country, the board in it, and the windows over both.</summary>
+/// <summary>Scene in which levels are played: the background, the board, and the windows over both.</summary>
 public sealed class LevelScene : GameScene
 {
     public LevelScene()

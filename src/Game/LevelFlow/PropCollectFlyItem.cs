@@ -1,16 +1,20 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A coin on its way, in a bow to the right.</summary>
+/// <summary>Coin that flies to the coin counter in a curve to the right.</summary>
 public sealed class PropCollectFlyItem(PropCollectWindow window) : Node
 {
-    const float Seconds = .75f, BetweenCoins = .1f, Bow = 200;
+    const float Seconds = .75f, BetweenCoins = .1f, CurveWidth = 200;
 
     protected override void OnCreated() => Add(new Sprite("ui/coin") { Scale = new(.5f) });
 
-    public void Launch(Vector2 target, int index) => this.FlyTo(target, Position + new Vector2(Bow, 0), Seconds).Delay(index * BetweenCoins).Then(() =>
+    public void Launch(Vector2 target, int index)
     {
-        window.OnCoinArrived(target);
-        Destroy();
-    });
+        var curve = Position + new Vector2(CurveWidth, 0);
+        this.FlyTo(target, curve, Seconds).Delay(index * BetweenCoins).Then(() =>
+        {
+            window.OnCoinArrived(target);
+            Destroy();
+        });
+    }
 }

@@ -3,7 +3,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Coins fly from what was won to where they are counted, and the counter counts with them. One flight after the other.</summary>
+/// <summary>
+/// Animates won coins. They fly to the coin counter, which counts up as they arrive. Several flights run one after the other.
+/// </summary>
 public sealed partial class PropCollectWindow : WindowBase
 {
     const int MinCoins = 8, MaxCoins = 12;
@@ -11,7 +13,7 @@ public sealed partial class PropCollectWindow : WindowBase
     readonly Queue<Flight> waiting = [];
     Flight? flight;
 
-    /// <param name="Step">What each coin adds to the counter.</param>
+    /// <param name="Step">Amount by which each arriving coin raises the counter.</param>
     sealed record Flight(Vector2 Start, int Count, int From, int Step, Action? Done)
     {
         public int Arrived { get; set; }
@@ -19,16 +21,26 @@ public sealed partial class PropCollectWindow : WindowBase
 
     public static PropCollectWindow? Instance => RunningGame.Find<PropCollectWindow>();
 
-    /// <summary>The counter on top of all others.</summary>
-    public static Node? FindCounter() => (from counter in RunningGame.Current.Screen.All<ICountsCoins>() where counter is Component { Shown: true } select counter.CoinIcon).LastOrDefault();
+    /// <summary>Returns the visible coin counter that lies on top of all others, or null.</summary>
+    public static Node? FindCounter()
+    {
+        var counters = RunningGame.Current.Screen.All<ICountsCoins>().Where(static counter => counter is Component { Shown: true });
+        return counters.LastOrDefault()?.CoinIcon;
+    }
 
     protected override void PopIn() { }
 
-    /// <summary>Coins that were just given fly to where they are counted, if that can be seen; else the counter knows at once. Then whoever waits goes on.</summary>
+    /// <summary>
+    /// Shows coins that were just granted. They fly to the coin counter if it is visible; otherwise the counter is updated at
+    /// once. <paramref name="then"/> is called in both cases.
+    /// </summary>
     public static void ShowGain(Vector2 start, int coins, int coinsBefore, Action? then)
     {
         var gold = PlayerDataManager.Instance.inventory.gold.Value;
-        if (coins > 0 && MultiItemGetWindow.IsCoinTargetShown() && Instance is { } sky) sky.FlyCoins(start, coins / 5, coinsBefore, gold, then);
+        if (coins > 0 && MultiItemGetWindow.IsCoinTargetShown() && Instance is { } window)
+        {
+            window.FlyCoins(start, coins / 5, coinsBefore, gold, then);
+        }
         else
         {
             then?.Invoke();
@@ -36,9 +48,9 @@ public sealed partial class PropCollectWindow : WindowBase
         }
     }
 
-    /// <summary>The coins are given already: this shows it.</summary>
-    /// <param name="start">On the stage.</param>
-    /// <param name="count">Of coins that fly; there are 8 to 12.</param>
+    /// <summary>Shows coins that were already granted.</summary>
+    /// <param name="start">Start of the flight, in stage coordinates.</param>
+    /// <param name="count">Wanted number of flying coins; limited to 8 to 12.</param>
     public void FlyCoins(Vector2 start, int count, int from, int to, Action? done)
     {
         var coins = Math.Clamp(count, MinCoins, MaxCoins);
@@ -84,7 +96,7 @@ public sealed partial class PropCollectWindow : WindowBase
         SoundThrottle.Instance.Play("getCoin", .05f);
     }
 
-    /// <summary>Whoever waits for the coins is called, even if the window is closed while they fly.</summary>
+    /// <summary>Calls all waiting callbacks, even if the window is closed during a flight.</summary>
     protected override void OnHidden()
     {
         mSky.Clear();
@@ -95,7 +107,7 @@ public sealed partial class PropCollectWindow : WindowBase
     }
 }
 
-/// <summary>Shows how many coins there are; coins that were won fly there.</summary>
+/// <summary>Part of the display that counts the player's coins. Won coins fly there.</summary>
 public interface ICountsCoins
 {
     Node CoinIcon { get; }

@@ -1,23 +1,29 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Picks cubes that become special pieces. If that can be helped, no two of them touch.</summary>
+/// <summary>Picks random cubes that will become special pieces. Avoids neighbours, if possible.</summary>
 sealed class ScatteredCubes(List<BoardPieceInfo> cubes)
 {
     const int MostDraws = 5;
 
     readonly List<BoardPieceInfo> picked = [];
 
-    /// <summary>Picks a cube; none when all are taken.</summary>
+    /// <summary>Creates a picker for all cubes of a board.</summary>
+    public static ScatteredCubes OnBoard(GamePlay board) =>
+        new(board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: true, includeChained: true));
+
+    /// <summary>Returns a cube that wasn't picked before, or null if there is none left.</summary>
     public BoardPieceInfo? Pick()
     {
         if (cubes.Count == 0) return null;
         var cube = Draw();
-        for (var draws = 1; draws < MostDraws && picked.Exists(other => Math.Abs(other.x - cube.x) + Math.Abs(other.y - cube.y) < 2); draws++) cube = Draw();
+        for (var draws = 1; draws < MostDraws && TouchesPicked(cube); draws++) cube = Draw();
         cubes.Remove(cube);
         picked.Add(cube);
         return cube;
     }
+
+    bool TouchesPicked(BoardPieceInfo cube) => picked.Exists(other => Math.Abs(other.x - cube.x) + Math.Abs(other.y - cube.y) < 2);
 
     BoardPieceInfo Draw() => cubes[Dice.Game.Below(cubes.Count)];
 }

@@ -1,21 +1,26 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Events to go to before a level, while a festival calls for them. They fall into their places one after the other.</summary>
+/// <summary>Entries of the current holiday's events in the preview of a level. They drop into their places one after the other.</summary>
 public sealed class ActivityEntryWidget : Element
 {
     const float BetweenDrops = .1f;
 
-    readonly (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals = [.. Managers.All<ICallsForEvents>().Select(static pack =>
-    {
-        ActivityEntryDrop[] entries = [.. Managers.All<IStandsBeforeLevel>().Where(owner => owner.Festival == pack.Festival).Select(static owner => new ActivityEntryDrop(owner))];
-        return (pack, (Node)Column(pack.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
-    })];
+    readonly (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals =
+        [.. Managers.All<ICallsForEvents>().Select(BuildGroup)];
 
-    public static bool IsOpenFor(Festival festival) => Managers.All<ICallsForEvents>().Any(pack => pack.IsValid && pack.Festival == festival);
+    static (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries) BuildGroup(ICallsForEvents pack)
+    {
+        var events = Managers.All<IStandsBeforeLevel>().Where(owner => owner.Festival == pack.Festival);
+        ActivityEntryDrop[] entries = [.. events.Select(static owner => new ActivityEntryDrop(owner))];
+        return (pack, Column(pack.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
+    }
+
+    public static bool IsOpenFor(Festival festival) =>
+        Managers.All<ICallsForEvents>().Any(pack => pack.IsValid && pack.Festival == festival);
 
     public ActivityEntryWidget() => Fill(Column([.. festivals.Select(static festival => festival.Group)]));
 
-    /// <summary>Called by the window in which it stands, at every showing.</summary>
+    /// <summary>Shows the groups of all holidays that are running. Called by the window each time it is shown.</summary>
     public void RefreshVisibility()
     {
         foreach (var (pack, group, _) in festivals) group.Active = pack.IsValid;
@@ -32,7 +37,7 @@ public sealed class ActivityEntryWidget : Element
         }
     }
 
-    /// <summary>Called while the window closes.</summary>
+    /// <summary>Animates the entries away. Called while the window closes.</summary>
     public void HideEntries()
     {
         foreach (var (_, _, entries) in festivals)
@@ -40,7 +45,7 @@ public sealed class ActivityEntryWidget : Element
     }
 }
 
-/// <summary>The place of one event above the goals.</summary>
+/// <summary>Entry of one event, shown above the goals of the level.</summary>
 public sealed class ActivityEntryDrop : Button
 {
     const float UnderPicture = 14, UnderBar = 24;
@@ -72,12 +77,12 @@ public sealed class ActivityEntryDrop : Button
     protected override void OnHidden() => KillTweens();
 }
 
-/// <summary>How events come to a level's preview, and go.</summary>
+/// <summary>Animations with which event entries appear in the preview of a level, and disappear.</summary>
 static class EntryFall
 {
     const float Above = 195;
 
-    /// <summary>They fall a little too far, and bounce.</summary>
+    /// <summary>Heights of the bounces after the fall, with their durations.</summary>
     static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
 
     public static void FallIntoPlace(this Node entry)

@@ -1,15 +1,15 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>"+3" rises, waits a blink and flies to the counter of moves.</summary>
+/// <summary>Animation for three additional moves: "+3" rises, pauses and flies to the counter of moves.</summary>
 public sealed class AddMoves_3 : Node
 {
     readonly Text mTextNum = Golden(Huge);
 
-    /// <summary>It looks like the counter that it flies to.</summary>
+    /// <summary>Looks like the counter of moves, to which it flies.</summary>
     public AddMoves_3() => Add(GameWindow.Display(132, Badge(Violet, "Moves"), mTextNum));
 
-    /// <param name="target">In the same place as its own position.</param>
+    /// <param name="target">End of the flight, in the coordinates of this node's position.</param>
     public void Play(Vector2 target, Action arrived)
     {
         mTextNum.Show("+3");

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Before a level: a booster for a video. The preview beneath plays it, and closes this window with itself.</summary>
+/// <summary>Offers a free booster for watching a video before a level. The preview below this window plays the video.</summary>
 public sealed partial class FreeBoosterBeforeWindow : WindowBase
 {
     Action? onWatch, onNoThanks;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Says that this level brings more tokens than others, and to which events.</summary>
+/// <summary>Shown for a level that brings more event tokens than usual. A tap lists the events.</summary>
 public sealed class LevelPreviewDoubleWidget : Button
 {
     readonly Bubble mDetail;
@@ -26,7 +26,7 @@ public sealed class LevelPreviewDoubleWidget : Button
 
     protected override void OnShown() => Every(1, Refresh);
 
-    /// <summary>Without one it hides: a level that is played again brings nothing.</summary>
+    /// <summary>Sets the difficulty of the level. Null hides the widget, because a level that is played again brings no tokens.</summary>
     public void SetLevel(LevelDifficulty? difficulty)
     {
         level = difficulty;
@@ -48,7 +48,8 @@ public sealed class LevelPreviewDoubleWidget : Button
     void ShowDetail()
     {
         PlayClick();
-        var text = Text(size: Normal).Say(DoublePrizeManager.Instance.IsRunning ? "DoubleStatus_Limited_Time" : "DoubleStatus", LevelRewards.TokensFor(level!.Value));
+        var key = DoublePrizeManager.Instance.IsRunning ? "DoubleStatus_Limited_Time" : "DoubleStatus";
+        var text = Text(size: Normal).Say(key, LevelRewards.TokensFor(level!.Value));
         text.Lines = 3;
         mDetail.Show(this, text, Row([.. Events.Select(static manager => Picture(manager.TokenPicture, Normal))]));
     }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>While the wheel of luck turns for tickets: how many there are, and the way there.</summary>
+/// <summary>Shows the player's progress and tickets for the wheel of luck while this event is running. A tap opens the wheel.</summary>
 public sealed class LevelPreviewLuckDrawWidget : Button
 {
     readonly Text mTextProgress = Label(Violet), mTextTicketNum = Label(Violet);
@@ -11,7 +11,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         Picture("ui/luck", Normal), mTextProgress,
         Picture("ui/ticket", Normal), mTextTicketNum));
 
-    /// <summary>Boosters may have been won there.</summary>
+    /// <summary>Raised when the wheel was closed. The player may have won boosters there.</summary>
     public event Action? Closed;
 
     protected override void OnCreated() => Clicked += OnClicked;

@@ -5,13 +5,13 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Between choosing a level and playing it: what to collect, and which boosters to take along.</summary>
+/// <summary>Preview of a level before it starts. Shows the goals and lets the player choose boosters.</summary>
 public sealed partial class LevelPreviewWindow : LevelWindow
 {
-    /// <summary>Counted from 0: here the player meets the boosters, and gets one of each that is missing.</summary>
+    /// <summary>Zero-based index of the level that introduces the boosters. The player gets one of each that is missing.</summary>
     const int FirstBoosterLevel = 6;
-    /// <summary>Boosters and play button come from below.</summary>
-    const float BottomWay = 120;
+    /// <summary>Distance by which boosters and play button move in from below.</summary>
+    const float BottomDistance = 120;
 
     readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain")
     {
@@ -31,16 +31,16 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     static GuideWindow_PropUnlock? Guide => PanelHelper.GetPanel<GuideWindow_PropUnlock>();
 
-    /// <summary>The boosters that the player may take into the level.</summary>
+    /// <summary>Boosters that the player can choose.</summary>
     public Node Boosters => mPropList;
 
-    /// <summary>For the guide: leaves so much light on all but these.</summary>
+    /// <summary>Darkens everything but the boosters while a guide explains them.</summary>
     public void Dim(float light) => (mUI.Light, mPropList.Light) = (light, 1 / light);
 
     protected override void OnShown()
     {
         mNoviceStar.RefreshVisibility();
-        (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomWay, 0);
+        (mBottomGroup.Position.Y, mBottomGroup.Alpha) = (-BottomDistance, 0);
         mBottomGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.56f));
         mBottomGroup.FadeTo(1, .3f).Ease(Ease.Linear);
         mActivityEntryWidget.RefreshVisibility();
@@ -54,11 +54,11 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         base.OnClose();
         mNoviceStar.RiseAway();
         mActivityEntryWidget.HideEntries();
-        mBottomGroup.MoveYTo(-BottomWay, .3f).Ease(Ease.InBackBy(1.56f));
+        mBottomGroup.MoveYTo(-BottomDistance, .3f).Ease(Ease.InBackBy(1.56f));
         mBottomGroup.FadeTo(0, .3f).Ease(Ease.Linear);
     }
 
-    /// <summary>Called by whoever opens the window, at every showing.</summary>
+    /// <summary>Shows a level. Called each time the window is opened.</summary>
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
@@ -73,7 +73,9 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         if (isFirst) PanelHelper.ShowPanel<GuideWindow_PropUnlock>();
     }
 
-    /// <summary>Where crowns bring their bombs, they stand in the place of the goals, which the level itself shows first.</summary>
+    /// <summary>
+    /// Shows the goals of the level, or the bombs for levels won in a row. The level itself shows the goals again when it begins.
+    /// </summary>
     void ShowGoalsOrPushLevel()
     {
         var hasCrowns = TakesStreakBombs && PushLevelManager.IsUnlocked;
@@ -82,15 +84,17 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
 
+    /// <summary>True for the next level on the map and for rounds of the clearance event.</summary>
     bool TakesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
     static void GrantLevelSixPreProps()
     {
-        foreach (var booster in (ReadOnlySpan<PrizeKind>)[PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall])
+        ReadOnlySpan<PrizeKind> boosters = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
+        foreach (var booster in boosters)
             PlayerDataManager.Instance.inventory.FillUp(booster, 1);
     }
 
-    /// <summary>Also after something was won or bought over the window. The choice stays.</summary>
+    /// <summary>Updates the numbers of boosters, also after the player has won or bought some. The selection stays.</summary>
     protected override void Refresh() => mPropList.Refresh();
 
     void OpenBuyBooster(PrizeKind kind)
@@ -99,14 +103,14 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, ReturnFromBuyWindow));
     }
 
-    /// <summary>Chooses the boosters that were just bought.</summary>
+    /// <summary>Selects the boosters that were just bought.</summary>
     void ReturnFromBuyWindow(PrizeKind bought)
     {
         Active = true;
         mPropList.Toggle(bought);
     }
 
-    // ---- into the level
+    // ---- starting the level
 
     void OnPlayClicked()
     {
@@ -145,7 +149,10 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }
 
-    /// <summary>0 a rocket, 1 a bomb, 2 a colour ball, 3 extra moves: these always come first.</summary>
+    /// <summary>
+    /// Draws the prize for a video: 0 is a rocket, 1 a bomb, 2 a colour ball, 3 extra moves. The first draw always gives extra
+    /// moves.
+    /// </summary>
     public static int PickAdBoosterPrize()
     {
         var store = RunningGame.Current.Store;

@@ -3,21 +3,23 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Shows what the level asks for, for a moment, and goes by itself. Whoever is in a hurry taps.</summary>
+/// <summary>Shows the goals of a level for a moment when the level begins, and closes by itself. A tap closes the window earlier.</summary>
 public sealed partial class MissionTargetWindow : WindowBase
 {
-    const float Above = 1300, Rest = -50, Dark = .8f, Way = .3f;
+    /// <summary>Heights of the panel outside the stage and at rest.</summary>
+    const float Above = 1300, Rest = -50;
+    const float DarkAlpha = .8f, MoveSeconds = .3f;
 
     readonly VideoOffer video = new(VideoPlacement.mission_target, "tryagain") { Tapped = "2_goal_ad_click", Watched = "2_goal_ad_imp" };
     Sequence? mSequence;
 
-    /// <summary>The level begins on the board that is there: the country grows dark instead of being dark.</summary>
+    /// <summary>True if the level starts on a visible board, so that the background has to darken gradually.</summary>
     public bool mFadeIn { get; set; }
 
     protected override void OnCreated()
     {
         mButtonSpeedUp.Clicked += OnSpeedUp;
-        mButtonAds.Clicked += video.Watch;                   // a booster for a video; the button is never shown
+        mButtonAds.Clicked += video.Watch;                   // offers a booster for a video, but the button is never shown
         Attach(video).Rewarded += static () => StartBoosters.AddPrize(LevelPreviewWindow.PickAdBoosterPrize());
     }
 
@@ -32,8 +34,8 @@ public sealed partial class MissionTargetWindow : WindowBase
 
     IEnumerator<Wait> ShowLevel()
     {
-        yield return Wait.Frame;                             // who opens it says how
-        if (!mFadeIn) mImageBG.Alpha = Dark;
+        yield return Wait.Frame;                             // mFadeIn is set after the window has been opened
+        if (!mFadeIn) mImageBG.Alpha = DarkAlpha;
         yield return Wait.Seconds(.8f);
         ShowGoals();
     }
@@ -43,13 +45,13 @@ public sealed partial class MissionTargetWindow : WindowBase
         var goals = GamePlay.Instance?.mTargetList ?? [];
         mTargets.Show(goals);
         mTargets.Scale = new(goals.Count < 3 ? 1.25f : 1);
-        if (mFadeIn) mImageBG.FadeTo(Dark, Way);
+        if (mFadeIn) mImageBG.FadeTo(DarkAlpha, MoveSeconds);
 
         mSequence = new Sequence(this)
             .Pause(.5f).Call(static () => AudioManager.Instance.PlaySound("dialogin"))
-            .Append(mPanel.MoveYTo(Rest, Way).Ease(Ease.OutBack)).Call(OnLanded)
+            .Append(mPanel.MoveYTo(Rest, MoveSeconds).Ease(Ease.OutBack)).Call(OnLanded)
             .Pause(1.2f).Call(static () => AudioManager.Instance.PlaySound("dialogout"))
-            .Append(mPanel.MoveYTo(Above, Way).Ease(Ease.InBack)).Join(mImageBG.FadeTo(0, Way));
+            .Append(mPanel.MoveYTo(Above, MoveSeconds).Ease(Ease.InBack)).Join(mImageBG.FadeTo(0, MoveSeconds));
         mSequence.Then(Finish);
     }
 
@@ -62,7 +64,7 @@ public sealed partial class MissionTargetWindow : WindowBase
 
     void Finish() => Active = false;
 
-    /// <summary>A tap sends the window away early, but not in the very first level.</summary>
+    /// <summary>Closes the window early. Not possible in the very first level.</summary>
     void OnSpeedUp()
     {
         if (ProgressManager.Instance.currentLevelIndex < 1)
@@ -72,7 +74,7 @@ public sealed partial class MissionTargetWindow : WindowBase
         }
         mButtonSpeedUp.Active = false;
         mSequence?.Kill();
-        new Sequence(this).Append(mPanel.MoveYTo(Above, Way).Ease(Ease.OutSine)).Join(mImageBG.FadeTo(0, Way)).Then(Finish);
+        new Sequence(this).Append(mPanel.MoveYTo(Above, MoveSeconds).Ease(Ease.OutSine)).Join(mImageBG.FadeTo(0, MoveSeconds)).Then(Finish);
     }
 
     protected override void OnHidden() => mSequence?.Kill();

@@ -6,8 +6,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Brings what the player takes into the level: boosters turn cubes into special pieces, more moves fly to their counter,
-/// and bombs for levels won in a row come in a crate.
+/// Brings the chosen boosters to the board when a level begins. Boosters turn cubes into special pieces, extra moves fly to their
+/// counter, and bombs for levels won in a row arrive in a crate.
 /// </summary>
 public sealed partial class StartPropWindow : WindowBase
 {
@@ -16,7 +16,7 @@ public sealed partial class StartPropWindow : WindowBase
 
     static readonly Vector2[][] PlacesInBox = [[], [new(0, 35)], [new(-20, 35), new(20, 35)], [new(0, 35), new(40, 35), new(-40, 35)]];
 
-    int waiting;
+    int flyingBombs;
 
     static GameStatus Status => GamePlay.mGameStatus;
     static GamePlay Board => GamePlay.Instance!;
@@ -44,7 +44,7 @@ public sealed partial class StartPropWindow : WindowBase
         foreach (var booster in taken) Spend(booster);
         Status.startBoosters.Clear();
 
-        var cubes = new ScatteredCubes(Board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: true, includeChained: true));
+        var cubes = ScatteredCubes.OnBoard(Board);
         foreach (var (kind, cube) in Choose(taken.Where(static booster => !booster.fromWinStreak), cubes))
         {
             Replace(cube, kind, PickColour());
@@ -59,7 +59,7 @@ public sealed partial class StartPropWindow : WindowBase
         Active = false;
     }
 
-    /// <summary>A prize costs nothing, nor does what is free for a while.</summary>
+    /// <summary>Takes a booster from the player's inventory. Prizes and boosters that are free for a limited time cost nothing.</summary>
     static void Spend(StartBoosterRecord booster)
     {
         if (booster.isFree) return;
@@ -86,7 +86,7 @@ public sealed partial class StartPropWindow : WindowBase
         }
     }
 
-    /// <summary>Boosters without a cube are lost.</summary>
+    /// <summary>Chooses a cube for each booster. Boosters are lost if there are not enough cubes.</summary>
     static List<(EItemType Kind, BoardPieceInfo Cube)> Choose(IEnumerable<StartBoosterRecord> boosters, ScatteredCubes cubes)
     {
         var chosen = new List<(EItemType, BoardPieceInfo)>();
@@ -110,7 +110,7 @@ public sealed partial class StartPropWindow : WindowBase
         AudioManager.Instance.PlaySound("sound_create");
     }
 
-    // ---- more moves
+    // ---- extra moves
 
     IEnumerator<Wait> GiveExtraMoves()
     {
@@ -138,13 +138,13 @@ public sealed partial class StartPropWindow : WindowBase
         yield return Wait.Seconds(1.5f);
 
         mImageBG.FadeTo(0, .3f);
-        waiting = places.Length;
+        flyingBombs = places.Length;
         for (var i = 0; i < places.Length; i++)
         {
             Launch(mPushLvBoxItems[i], bombs[i].Kind, bombs[i].Cube, seconds: .3f + .1f * i);
             yield return Wait.Seconds(BetweenBombs);
         }
-        yield return Wait.Until(() => waiting == 0);
+        yield return Wait.Until(() => flyingBombs == 0);
         yield return Wait.Seconds(.3f);
         yield return mBoxGroup.MoveXTo(Beside, .5f).Ease(Ease.Linear);
     }
@@ -158,6 +158,6 @@ public sealed partial class StartPropWindow : WindowBase
     public void PlaceBooster(BoardPieceInfo target, EItemType kind, EColorType colour)
     {
         Replace(target, kind, colour);
-        waiting--;
+        flyingBombs--;
     }
 }

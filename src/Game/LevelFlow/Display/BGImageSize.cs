@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The country behind the board. It covers the stage, whatever shape that has.</summary>
+/// <summary>Background of a level. Covers the whole stage in any aspect ratio.</summary>
 public sealed class BGImageSize : Node
 {
     readonly Landscape mImage = new();
@@ -17,16 +17,16 @@ public sealed class BGImageSize : Node
 
     protected override void OnCreated() => ApplyLevelBackground();
 
-    /// <summary>Some levels lie elsewhere than on the way through the game: those against the clock in a mine.</summary>
+    /// <summary>Shows the region of the level on the map. Timed levels and levels of events have backgrounds of their own.</summary>
     public void ApplyLevelBackground()
     {
         mImage.Show(GamePlay.mLevelInfo?.index ?? 0);
-        var elsewhere = GamePlay.mLevelInfo switch
+        var ownPicture = GamePlay.mLevelInfo switch
         {
             { kind: LevelKind.time_limited_level } => "timed/mine",
             { IsOfEvent: true } level => IKeepsLevelStars.Of(level)?.Country,
             _ => null,
         };
-        if (elsewhere != null) (mImage.Image, mImage.Tint) = (elsewhere, 0xffffff);
+        if (ownPicture != null) (mImage.Image, mImage.Tint) = (ownPicture, 0xffffff);
     }
 }

@@ -1,19 +1,19 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>How far what stands around the board keeps away from the edges of the stage.</summary>
+/// <summary>Distances that the display around the board keeps from the edges of the stage.</summary>
 static class DisplayEdges
 {
     const float Margin = 12;
-    /// <summary>What sticks out of the boxes at the top.</summary>
+    /// <summary>Height by which badges stick out at the top of the display.</summary>
     const float Badge = 5;
-    /// <summary>On a tall stage the board floats in the middle: a part of the free room goes to the edges.</summary>
+    /// <summary>Part of the free height of a tall stage that is added to the distances. The rest surrounds the board.</summary>
     const float PartOfSpareRoom = .2f;
 
-    /// <summary>From the lower edge to a line of text between board and boosters.</summary>
+    /// <summary>Height above the lower edge for a line of text between the board and the boosters.</summary>
     public static float AboveBoosters => Now.Bottom + 178;
 
-    /// <summary>Notches, the banner and the form of the stage can change at any time.</summary>
+    /// <summary>Current distances. They change with notches, the advertising banner and the shape of the stage.</summary>
     public static Edges Now
     {
         get

@@ -19,7 +19,10 @@ partial class GamePauseWindow
             mButtonContinue = RoundButton(Green, "ui/go-on"))));
     }
 
-    /// <summary>Upwards from the corner. The pause button of the display stands where the last one will be.</summary>
+    /// <summary>
+    /// Creates a column of buttons in the lower right corner. Also used for the pause button, so that the last button covers the
+    /// pause button exactly.
+    /// </summary>
     internal static Flow Menu(params ReadOnlySpan<Button> buttons)
     {
         foreach (var button in buttons) (button.Width, button.Height) = (ButtonSize, ButtonSize);

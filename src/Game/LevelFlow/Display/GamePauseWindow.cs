@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Folds out of the pause button: quit, sound, music, and back into the game.</summary>
+/// <summary>Pause menu that unfolds from the pause button: quit, sound, music and continue.</summary>
 public sealed partial class GamePauseWindow : WindowBase
 {
-    const float Dark = .8f, Fold = .2f, Step = ButtonSize + Between;
+    const float DarkAlpha = .8f, FoldSeconds = .2f, Step = ButtonSize + Between;
 
     Button[] FoldedButtons => [mButtonMusic, mButtonSound, mButtonRePlay];
 
@@ -21,21 +21,25 @@ public sealed partial class GamePauseWindow : WindowBase
     protected override void OnShown()
     {
         (mUI.IsNumb, mMenu.Active, mBlackBG.Alpha) = (false, true, 0);
-        mBlackBG.FadeTo(Dark, Fold);
+        mBlackBG.FadeTo(DarkAlpha, FoldSeconds);
         mImageBG.Height = Folded;
         GrowTo(Unfolded);
         foreach (var (place, button) in FoldedButtons.Index())
         {
             (button.Position.Y, button.Scale) = (-Step * (place + 1), new(.8f));
-            button.MoveYTo(0, Fold).Ease(Ease.OutSine);
-            button.ScaleTo(1, Fold).Ease(Ease.OutSine);
+            button.MoveYTo(0, FoldSeconds).Ease(Ease.OutSine);
+            button.ScaleTo(1, FoldSeconds).Ease(Ease.OutSine);
         }
         ShowSwitches();
     }
 
     protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
 
-    void GrowTo(float height) => Tween.To(mImageBG, Fold, float.Lerp, () => mImageBG.Height, value => mImageBG.Height = value, height).Ease(Ease.OutSine);
+    void GrowTo(float height)
+    {
+        var grow = Tween.To(mImageBG, FoldSeconds, float.Lerp, () => mImageBG.Height, value => mImageBG.Height = value, height);
+        grow.Ease(Ease.OutSine);
+    }
 
     void ShowSwitches()
     {
@@ -46,7 +50,7 @@ public sealed partial class GamePauseWindow : WindowBase
         static void Show(Button button, bool isMuted) => button.Image = isMuted ? "ui/round-grey" : "ui/round-blue";
     }
 
-    /// <summary>The click comes first: whoever switches the sound off hears it once more.</summary>
+    /// <summary>Changes a setting. The click is played first, so that it can still be heard when the sound is switched off.</summary>
     void Change(Action toggle)
     {
         PlayClick();
@@ -58,7 +62,7 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         mUI.IsNumb = true;
         After(.1f, () => mMenu.Active = false);
-        After(.3f, () => Active = false);                    // by then the question has brought its own darkness
+        After(.3f, () => Active = false);                    // the next window has darkened the stage by then
         QuitConfirmWindow.Ask();
     }
 
@@ -66,12 +70,12 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         PlayClick();
         mUI.IsNumb = true;
-        mBlackBG.FadeTo(0, Fold);
+        mBlackBG.FadeTo(0, FoldSeconds);
         GrowTo(Folded);
         foreach (var (place, button) in FoldedButtons.Index())
         {
-            button.MoveYTo(-Step * (place + 1), Fold).Ease(Ease.OutSine);
-            button.ScaleTo(.8f, Fold).Ease(Ease.OutSine);
+            button.MoveYTo(-Step * (place + 1), FoldSeconds).Ease(Ease.OutSine);
+            button.ScaleTo(.8f, FoldSeconds).Ease(Ease.OutSine);
         }
         After(.3f, () => Active = false);
     }

@@ -5,13 +5,13 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Boosters: a tap chooses one, everything else grows dark, and the next tap on the board uses it.</summary>
+/// <summary>Boosters in a level. A tap on a button selects a booster and darkens the display; the next tap on the board uses it.</summary>
 partial class GameWindow
 {
-    /// <summary>A hammer flies there, strikes, rests, and flies back.</summary>
+    /// <summary>Times of the hammer's animation, in seconds: flight, time until the strike, and total time at the target.</summary>
     const float HammerFlight = .25f, HammerStrike = .72f, HammerStay = 1;
 
-    /// <summary>From the end of its handle to what it strikes.</summary>
+    /// <summary>Offset from the end of the hammer's handle to its head.</summary>
     static readonly Vector2 ReachOfHammer = new(74, -9);
 
     Sequence? strike;
@@ -39,7 +39,7 @@ partial class GameWindow
         if (bought != PrizeKind.none) OnBoosterButton(bought);
     }));
 
-    /// <summary>Whoever shows how a booster works goes on when it was taken in hand.</summary>
+    /// <summary>Moves a guide that explains boosters to its next step.</summary>
     static void GuideNext()
     {
         foreach (var guide in PanelHelper.Open<BoosterGuide>()) guide.GuideNext();
@@ -47,10 +47,10 @@ partial class GameWindow
 
     public PropElement FindButton(PrizeKind kind) => Array.Find(mPropElementList, button => button.mKind == kind)!;
 
-    // ---- use
+    // ---- using a booster
 
-    /// <summary>The board has taken it: now it is paid for, and the hammer flies.</summary>
-    /// <param name="place">In units of the board.</param>
+    /// <summary>Called when the board has accepted the booster. Takes the booster from the inventory and plays its animation.</summary>
+    /// <param name="place">Target of the booster, in units of the board.</param>
     public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell)
     {
         if (Array.Find(mPropElementList, button => PropElement.BoosterOf(button.mKind) == booster) is not { } button) return;
@@ -61,7 +61,7 @@ partial class GameWindow
         else After(1, () => IsBlocked = false);
     }
 
-    /// <summary>Takes a booster from the stock. The one that its guide explains is free.</summary>
+    /// <summary>Takes a booster from the inventory. A booster that a guide explains is free.</summary>
     static void Spend(PrizeKind kind)
     {
         var cost = PanelHelper.Open<BoosterGuide>().Any() ? 0 : 1;
@@ -70,9 +70,18 @@ partial class GameWindow
         var (name, moment) = ("", "");
         switch (kind)
         {
-            case PrizeKind.prop_hammer: inventory.SetGameProp1(left); (name, moment) = ("2_hammer_item_use_act", "hammer_used_day_5_to_7"); break;
-            case PrizeKind.prop_rocket_cross: inventory.SetGameProp2(left); (name, moment) = ("2_cross_item_use_act", "cross_rocket_used_day_5_to_7"); break;
-            case PrizeKind.prop_ferrisWheel: inventory.SetGameProp3(left); (name, moment) = ("2_same_item_use_act", "ferris_wheel_used_day_5_to_7"); break;
+            case PrizeKind.prop_hammer:
+                inventory.SetGameProp1(left);
+                (name, moment) = ("2_hammer_item_use_act", "hammer_used_day_5_to_7");
+                break;
+            case PrizeKind.prop_rocket_cross:
+                inventory.SetGameProp2(left);
+                (name, moment) = ("2_cross_item_use_act", "cross_rocket_used_day_5_to_7");
+                break;
+            case PrizeKind.prop_ferrisWheel:
+                inventory.SetGameProp3(left);
+                (name, moment) = ("2_same_item_use_act", "ferris_wheel_used_day_5_to_7");
+                break;
         }
         AdjustEventTable.TrackEvent(name);
         if (AppOpenCountManager.Instance.IsInDays5To7()) AdjustEventTable.TrackMoment(moment);

@@ -1,13 +1,13 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Our friend beside the goals, who feels with the player.</summary>
+/// <summary>The game's mascot beside the goals, who reactionTask to the course of the level.</summary>
 partial class GameWindow
 {
     CharacterReaction mPendingReaction;
-    RunningTask? reacts;
+    RunningTask? reactionTask;
 
-    /// <summary>His scarf says how hard the level is.</summary>
+    /// <summary>Shows the difficulty of the level, also by the mascot's clothes.</summary>
     public void SetupCharacter()
     {
         var difficulty = GamePlay.mLevelInfo?.difficulty ?? LevelDifficulty.normal;
@@ -21,18 +21,18 @@ partial class GameWindow
         if (mPendingReaction == CharacterReaction.none) mCharacter.Figure.Play("idle", loops: true);
     }
 
-    /// <summary>Shows a feeling, unless he shows a stronger one already.</summary>
+    /// <summary>Plays a reaction, unless a stronger one is being shown.</summary>
     public void RequestCharacterReaction(CharacterReaction reaction)
     {
         if (reaction <= mPendingReaction) return;
         mPendingReaction = reaction;
-        reacts?.Stop();
-        reacts = Run(React(reaction));
+        reactionTask?.Stop();
+        reactionTask = Run(React(reaction));
     }
 
     public void ClearCharacterReaction() => mPendingReaction = CharacterReaction.none;
 
-    /// <summary>The last three go on until they are cleared.</summary>
+    /// <summary>Plays a reaction. The three strongest ones continue until they are cleared.</summary>
     IEnumerator<Wait> React(CharacterReaction reaction)
     {
         var seconds = reaction switch
@@ -62,7 +62,7 @@ partial class GameWindow
         return 2.667f;
     }
 
-    /// <summary>Plays one movement once, then another one until something else comes.</summary>
+    /// <summary>Plays one animation once, then repeats another one.</summary>
     float Play(string first, string then, float after)
     {
         mCharacter.Figure.Play(first);

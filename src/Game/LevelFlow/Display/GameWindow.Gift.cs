@@ -4,17 +4,17 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Once in a level a gift may jump out of the board. A video opens it, and a special piece flies to the board.</summary>
+/// <summary>Gift that may appear once in a level. After a video the gift opens, and a special piece flies to the board.</summary>
 partial class GameWindow
 {
     static readonly EItemType[] Gifts = [EItemType.rocket, EItemType.bomb, EItemType.colorBall];
 
     readonly VideoOffer gift = new(VideoPlacement.gift_box_game, "gameinggift") { Tapped = "2_gameing_videogift_ad_click" };
 
-    /// <summary>It waits for the player, on its button.</summary>
+    /// <summary>True while the gift is shown.</summary>
     public bool ShowsGift => mGiftObj.Active;
 
-    /// <param name="x">The cell out of which it comes.</param>
+    /// <param name="x">Column of the cell from which the gift jumps.</param>
     public void ShowInGameGift(int x, int y)
     {
         AdjustEventTable.TrackEvent("2_gameing_videogift_button_imp");
@@ -64,7 +64,8 @@ partial class GameWindow
         var board = GamePlay.Instance!;
         var cubes = board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: true);
         if (cubes.Count == 0) return;
-        var piece = new PropFlyTrail(cubes[Dice.Game.Below(cubes.Count)], Gifts[Dice.Game.Below(Gifts.Length)], board.PickDropEntry(cubesOnly: true).color);
+        var cube = cubes[Dice.Game.Below(cubes.Count)];
+        var piece = new PropFlyTrail(cube, Gifts[Dice.Game.Below(Gifts.Length)], board.PickDropEntry(cubesOnly: true).color);
         mSky.Add(piece);
         piece.Launch(mGiftObj.Position);
     }

@@ -4,14 +4,14 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class GameWindow
 {
-    /// <summary>Our friend stands so much lower, on the bar.</summary>
+    /// <summary>Distance by which the mascot stands lower than the goals, so that it touches the score bar.</summary>
     const float OnBar = 13;
 
     readonly Node mMovesPanel, mTargetPanel, mGiftPlace;
-    /// <summary>Each lies in the dark or in the light by itself.</summary>
+    /// <summary>Parts of the display that are darkened independently of each other.</summary>
     readonly Node[] mLitParts;
     readonly Text mTextMoveNum;
-    /// <summary>In figures, for designers.</summary>
+    /// <summary>Score and difficulty as numbers, only shown to level designers.</summary>
     readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
     readonly Flow mTargetGroup;
     readonly HardBadge mHard;
@@ -20,7 +20,7 @@ partial class GameWindow
     readonly PropElement[] mPropElementList;
     readonly Button mButtonConfig, mButtonGift;
     readonly Picture mMovesTip;
-    /// <summary>It turns about the end of its handle.</summary>
+    /// <summary>Hammer, whose pivot is the end of its handle.</summary>
     readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
     readonly Sprite mGiftObj = new("board/prop-box-2");
     readonly Space mSky = Sky();
@@ -29,22 +29,31 @@ partial class GameWindow
     {
         (FixedOrder, mAc_ESC) = (0, OnBackKey);
         FillStage(
-            mMovesTip = Toast(Label(Violet, "Last5Moves", Large)).In(Top),    // it drops out from behind the others
+            mMovesTip = Toast(Label(Violet, "Last5Moves", Large)).In(Top),    // first, so that it lies behind the other parts
             new Node { Width = 696 }.With(Column(
                 Row(
                     mMovesPanel = Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
-                    mTargetPanel = Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide().With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
+                    mTargetPanel = Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide()
+                        .With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
                     mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
                 mScoreFG = new(),
                 mTextScore, mTextDifficultyInfo).Gap(Small).Wide()).In(Top),
-            mGiftPlace = new Node { Width = 96, Height = 96 }.With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 }).In(BottomLeft),
-            Row(mPropElementList = [new(PrizeKind.prop_hammer), new(PrizeKind.prop_rocket_cross), new(PrizeKind.prop_ferrisWheel)]).In(Bottom),
+            mGiftPlace = new Node { Width = 96, Height = 96 }
+                .With(mButtonGift = new("ui/blank") { Wide = true, Tall = true, Alpha = 0 })
+                .In(BottomLeft),
+            Row(mPropElementList =
+            [
+                new(PrizeKind.prop_hammer),
+                new(PrizeKind.prop_rocket_cross),
+                new(PrizeKind.prop_ferrisWheel),
+            ]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
             mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
         mLitParts = [mMovesPanel, mTargetPanel, mCharacter, mScoreFG, mTextScore, mGiftObj, mButtonConfig, .. mPropElementList];
         Add(new BannerBlackWindow());
     }
 
-    /// <summary>A box of the display: what it is about, and how it stands.</summary>
-    internal static Picture Display(float width, Badge about, Node state) => new Picture("ui/display") { Width = width, Height = 140 }.With(state, about.At(Top, over: 14));
+    /// <summary>Creates a box of the display with a badge for its title and a node for its content.</summary>
+    internal static Picture Display(float width, Badge title, Node content) =>
+        new Picture("ui/display") { Width = width, Height = 140 }.With(content, title.At(Top, over: 14));
 }

@@ -1,26 +1,28 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>What stands around the board lies in the dark while the player should look elsewhere: for a booster that waits for its tap, or for a guide.</summary>
+/// <summary>
+/// Darkens the display around the board while the player should look elsewhere: when a booster is selected, or during a guide.
+/// </summary>
 partial class GameWindow
 {
-    /// <summary>How much light is left around the board while a booster waits for its tap.</summary>
+    /// <summary>Brightness of the display, from 0 to 1, while a booster is selected.</summary>
     const float UsingProp_Black = .2f;
     const float FadeSeconds = .15f;
 
     Node? mChosen, mGuidedPart;
     float mGuideLight = 1;
 
-    /// <summary>Where goals are counted.</summary>
+    /// <summary>Part of the display that shows the goals.</summary>
     public Node GoalPanel => mTargetPanel;
 
-    /// <summary>Set while a guide is shown: the level can't be paused then.</summary>
+    /// <summary>True during a guide, when the level can't be paused.</summary>
     public bool PauseIsBlocked { private get; set; }
 
-    /// <summary>For a guide: leaves so much light on everything but one part.</summary>
+    /// <summary>Darkens the display during a guide, except for one part.</summary>
     public void Dim(float light, Node? except = null) => (mGuideLight, mGuidedPart) = (light, except);
 
-    /// <summary>Called in every step: the light comes and goes softly.</summary>
+    /// <summary>Called in every frame. Changes the brightness of all parts gradually.</summary>
     void UpdateLight()
     {
         mButtonConfig.IsNumb = PauseIsBlocked || Status.selectedBooster != InLevelBoosterKind.none;
@@ -29,5 +31,10 @@ partial class GameWindow
         BGImageSize.Instance?.Light = mScoreFG.Light;
     }
 
-    float LightOf(Node part) => part == mChosen || part == mGuidedPart ? 1 : mGuideLight < 1 ? mGuideLight : mChosen != null ? UsingProp_Black : 1;
+    float LightOf(Node part)
+    {
+        if (part == mChosen || part == mGuidedPart) return 1;
+        if (mGuideLight < 1) return mGuideLight;
+        return mChosen != null ? UsingProp_Black : 1;
+    }
 }

@@ -3,14 +3,14 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>For designers: a picture of every level that lies in their folder.</summary>
+/// <summary>Takes a screenshot of every level in the designers' folder.</summary>
 partial class GameWindow
 {
     public void CaptureAllLevelScreenshots() => Run(CaptureLevels());
 
     static IEnumerator<Wait> CaptureLevels()
     {
-        Status.screenshotMode = true;                        // no window opens over the board
+        Status.screenshotMode = true;                        // suppresses all windows over the board
         try
         {
             foreach (var level in ProgressManager.Instance.levels)
@@ -29,7 +29,7 @@ partial class GameWindow
                 LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName);
             }
         }
-        finally { Status.screenshotMode = false; }           // also when the designer leaves
+        finally { Status.screenshotMode = false; }           // also if the task is stopped
         Log.InEditor("仅在编辑器上输出，屏幕截图结束");
     }
 }

@@ -6,12 +6,12 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// What stands around the board while a level is played: goals, moves, score, boosters and our friend. It holds no rule:
-/// in every step it shows how the level stands. Boosters, the friend and the gift have files of their own.
+/// Display around the board while a level is played: goals, moves, score, boosters and the mascot. Contains no rules; in every
+/// frame it shows the current state of the level.
 /// </summary>
 public sealed partial class GameWindow : WindowBase, ILevelDisplay
 {
-    /// <summary>The part of the bar that can fill in a second.</summary>
+    /// <summary>Largest part of the score bar that fills up in a second.</summary>
     const float FillSpeed = .2f;
 
     readonly List<TargetElement> mTargetElementList = [];
@@ -37,10 +37,10 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         HideInGameGift();
     }
 
-    /// <summary>It is there; only its parts come and go.</summary>
+    /// <summary>The window has no opening animation.</summary>
     protected override void PopIn() { }
 
-    /// <summary>A level was loaded: nothing of the last one is left.</summary>
+    /// <summary>Called when a level was loaded. Resets everything that belongs to the last level.</summary>
     public void BeginLevel()
     {
         ClearCharacterReaction();
@@ -49,7 +49,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         EndHammerStrike();
     }
 
-    // ---- in every step
+    // ---- updates in every frame
 
     protected override void OnUpdate()
     {
@@ -67,15 +67,17 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mBarFill = Math.Clamp(Math.Min(mBarFill + FillSpeed * Clock.Passed, target), 0, 1);
         mScoreFG.Part = mBarFill;
         if (mScoreFG.ShowStars(GameUtils.StarsFromRatio(mBarFill))) RequestCharacterReaction(CharacterReaction.smile);
-        ShowFigures();
+        ShowNumbers();
     }
 
-    void ShowFigures()
+    void ShowNumbers()
     {
         var difficulty = DifficultyAdjustmentManager.Instance;
         (mTextScore.Active, mTextDifficultyInfo.Active) = (LevelFilePaths.IsEditorMode, difficulty.GetShowInfo());
         if (mTextScore.Active) mTextScore.Show(string.Create(CultureInfo.InvariantCulture, $"{Status.score}/{Status.targetScore}"));
-        if (mTextDifficultyInfo.Active) mTextDifficultyInfo.Show(string.Create(CultureInfo.InvariantCulture, $"{GamePlay.Instance?.GetGoalsRemainingFraction():f2} / {difficulty.Factor:f2}"));
+        if (!mTextDifficultyInfo.Active) return;
+        var goalsLeft = GamePlay.Instance?.GetGoalsRemainingFraction();
+        mTextDifficultyInfo.Show(string.Create(CultureInfo.InvariantCulture, $"{goalsLeft:f2} / {difficulty.Factor:f2}"));
     }
 
     void RefreshTargets()
@@ -102,12 +104,16 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mTargetGroup.Scale = new(goals.Count < 2 ? 1.25f : 1);
     }
 
-    // ---- for those who fly to it
+    // ---- targets for pieces that fly to the display
 
-    /// <summary>Where a goal is counted, on the stage. (0, 0) for a goal that there isn't.</summary>
+    /// <summary>Returns the position of a goal's counter on the stage, or (0, 0) if there is no such goal.</summary>
     public Vector2 GetTargetScreenPosition(int index) => CounterAt(index)?.OnStage ?? default;
 
-    TargetElement? CounterAt(int goal) => goal >= 0 && goal < mTargetElementList.Count && mTargetElementList[goal].Active ? mTargetElementList[goal] : null;
+    TargetElement? CounterAt(int goal)
+    {
+        var exists = goal >= 0 && goal < mTargetElementList.Count && mTargetElementList[goal].Active;
+        return exists ? mTargetElementList[goal] : null;
+    }
 
     public Vector2 GetMovesScreenPosition() => mTextMoveNum.OnStage;
 
@@ -116,7 +122,10 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         if (CounterAt(item.targetIndex) is { } counter) PlayCollectEffect(counter);
     }
 
-    /// <summary>For the eyes: everything has arrived.</summary>
+    /// <summary>
+    /// True if all counters have reached zero. This is later than in the rules of the level, because pieces fly to the counters
+    /// first.
+    /// </summary>
     bool AreGoalsReached => mTargetElementList.TrueForAll(static goal => !goal.Active || goal.IsDone);
 
     void Rejoice()
@@ -134,9 +143,9 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
 
     void PlayCollectEffect(Node on, string name = "collect") => mSky.Burst(name, on: on);
 
-    // ---- signs and buttons
+    // ---- messages and buttons
 
-    /// <summary>Drops in from above, waits and goes.</summary>
+    /// <summary>Shows for a moment that only five moves are left.</summary>
     public void ShowLast5MovesTip()
     {
         AudioManager.Instance.PlaySound("5movesTip");
@@ -148,7 +157,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
             .Then(() => mMovesTip.Active = false);
     }
 
-    /// <summary>Not while anything on the board is under way, or a guide has the word.</summary>
+    /// <summary>True if buttons can be used: nothing on the board is moving, and no guide is shown.</summary>
     public bool CanUseHudButtons() =>
         Status is { inputLocked: false, busyCount: 0, settleHoldCount: 0 } && GamePlay.Instance?.IsBoardSettled() == true
         && !IsGuided<TestBGuide_Cube>("Cube") && !IsGuided<TestBGuide_Prop>("Prop") && !IsGuided<TestBGuide_Combine>("Combine");

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The button of a booster: how many there are, or from which level on. Light turns behind the one that was chosen.</summary>
+/// <summary>Button of a booster in a level. Shows how many the player has, or from which level the booster is available.</summary>
 public sealed class PropElement : Node
 {
     const float Size = 124;
@@ -12,7 +12,10 @@ public sealed class PropElement : Node
     readonly Picture mRays = new("ui/rays") { Width = 2 * Size, Floats = true };
     readonly Button mBG = new("ui/booster") { Width = Size, Height = Size + 8 };
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mLock = Picture("ui/lock", Normal);
-    readonly Badge mNumBG_Yellow = Badge(Gold).At(BottomRight, over: 4), mNumBG_Red = Badge(Red).At(BottomRight, over: 4), mUnlock = Badge(Violet, "FromLevel").At(Bottom, over: 4);
+    readonly Badge
+        mNumBG_Yellow = Badge(Gold).At(BottomRight, over: 4),
+        mNumBG_Red = Badge(Red).At(BottomRight, over: 4),
+        mUnlock = Badge(Violet, "FromLevel").At(Bottom, over: 4);
     readonly Node mSelectEffect;
     int shownUnlock;
 
@@ -34,7 +37,7 @@ public sealed class PropElement : Node
     public PrizeKind mKind { get; }
     public bool mIsLock { get; private set; }
 
-    /// <summary>Which of them a guide allows: all, one of them, or none.</summary>
+    /// <summary>Kind that a guide allows the player to use. All kinds are allowed for autoMax.</summary>
     public static PrizeKind mCurCanUseProp
     {
         get => RunningGame.Get<Guided>().Kind;
@@ -52,7 +55,7 @@ public sealed class PropElement : Node
         remove => mBG.Clicked -= value;
     }
 
-    /// <summary>What waits for a tap on the board when this button was chosen.</summary>
+    /// <summary>Returns the booster that is selected by the button of a kind.</summary>
     public static InLevelBoosterKind BoosterOf(PrizeKind kind) => kind switch
     {
         PrizeKind.prop_hammer => InLevelBoosterKind.hammer,
@@ -61,11 +64,13 @@ public sealed class PropElement : Node
         _ => InLevelBoosterKind.none,
     };
 
-    /// <summary>The level index from which on it can be used. In gold levels the hammer waits one level longer.</summary>
+    /// <summary>Zero-based index of the level from which the booster is available. One level later for the hammer in gold levels.</summary>
     public static int GetUnlockLevel(PrizeKind kind) =>
-        kind == PrizeKind.prop_hammer && GamePlay.mLevelInfo is { kind: LevelKind.gold_level } ? 10 : GamePropGuideManager.GetUnlockLevel(kind);
+        kind == PrizeKind.prop_hammer && GamePlay.mLevelInfo is { kind: LevelKind.gold_level }
+            ? 10
+            : GamePropGuideManager.GetUnlockLevel(kind);
 
-    /// <summary>Called in every step.</summary>
+    /// <summary>Called in every frame.</summary>
     public void Refresh()
     {
         var chosen = GamePlay.mGameStatus.selectedBooster;
@@ -81,14 +86,16 @@ public sealed class PropElement : Node
         (mNumBG_Yellow.Active, mNumBG_Red.Active) = (showsCount && count > 0, showsCount && count == 0);
         if (mNumBG_Yellow.Active) mNumBG_Yellow.Caption.Show(count);
 
-        mBG.IsNumb = mIsLock || chosen != InLevelBoosterKind.none && !isChosen || mCurCanUseProp != PrizeKind.autoMax && mCurCanUseProp != mKind;
+        var isOtherChosen = chosen != InLevelBoosterKind.none && !isChosen;
+        var isForbidden = mCurCanUseProp != PrizeKind.autoMax && mCurCanUseProp != mKind;
+        mBG.IsNumb = mIsLock || isOtherChosen || isForbidden;
         if (isChosen != mRays.Active) ShowChosen(isChosen);
     }
 
     void ShowChosen(bool isChosen)
     {
         (mRays.Active, mSelectEffect.Active) = (isChosen, isChosen);
-        Order = isChosen ? 1 : null;                         // its light falls on the others
+        Order = isChosen ? 1 : null;                         // above the other buttons, so that the rays cover them
         KillTweens();
         mRays.KillTweens();
         ScaleTo(isChosen ? 1.12f : 1, .2f).Ease(Ease.OutBack);

@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A special piece on its way to a cube, whose place it takes.</summary>
+/// <summary>Special piece that flies to a cube and replaces it.</summary>
 public sealed class PropFlyTrail : Node
 {
     const float Seconds = .75f;
@@ -18,7 +18,7 @@ public sealed class PropFlyTrail : Node
         Add(new Effect("trail"));
     }
 
-    /// <summary>In a high curve.</summary>
+    /// <summary>Starts the flight, which follows a high curve.</summary>
     public void Launch(Vector2 start)
     {
         Position = start;

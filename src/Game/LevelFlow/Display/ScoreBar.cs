@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The score on its way to three stars.</summary>
+/// <summary>Score bar with three stars.</summary>
 public sealed class ScoreBar : Node
 {
     const float StarSize = 54;
 
-    /// <summary>The parts of the full score at which a star is won: there it stands.</summary>
+    /// <summary>Parts of the full score at which a star is won. The stars stand at these places of the bar.</summary>
     static readonly float[] Places = [.32f, .71f, .99f];
 
     readonly Picture mBar = new("ui/bar") { Wide = true, Height = 40 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
@@ -19,10 +19,10 @@ public sealed class ScoreBar : Node
         Add(mBar.With(mFill)).Add(mHollows).Add(mStarList);
     }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Filled part of the bar, from 0 to 1.</summary>
     public float Part { get; set; }
 
-    /// <summary>Shows so many stars. Yes: one of them is new.</summary>
+    /// <summary>Shows the given number of stars. Returns true if one of them is new.</summary>
     public bool ShowStars(int count)
     {
         var isNew = false;
@@ -43,7 +43,7 @@ public sealed class ScoreBar : Node
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
-        // never narrower than drawn, or its round ends would be squeezed
+        // never narrower than the drawing, because its round ends would be squeezed
         mFill.Seen = Part > 0;
         mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Need.X, mFill.Box.Width * Part) });
         for (var i = 0; i < Places.Length; i++)

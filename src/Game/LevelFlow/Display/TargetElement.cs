@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A goal on the display: what is still to come, or a tick.</summary>
+/// <summary>Counter of a goal on the display. Shows the number that is missing, or a tick.</summary>
 public sealed class TargetElement : Node
 {
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mTick = Picture("ui/check", Normal).At(BottomRight);
@@ -22,35 +22,38 @@ public sealed class TargetElement : Node
     {
         var missing = goal.required - goal.arrived;
         if (mTarget != goal) mIcon.Image = GameUtils.GetTargetSpriteName(goal.itemType, goal.color);
-        var caught = mTarget == goal && missing < shownMissing;
+        var hasDecreased = mTarget == goal && missing < shownMissing;
         (mTarget, shownMissing) = (goal, missing);
         (mTextNum.Active, mTick.Active) = (true, false);
         if (missing > 0 || goal.itemType == EItemType.gold_element) mTextNum.Show(missing);
         else if (MoreMayCome(goal.itemType)) mTextNum.Show(0);
         else (mTextNum.Active, mTick.Active) = (false, true);
-        if (caught) Catch();
+        if (hasDecreased) PlayDecrease();
     }
 
     public bool IsDone => mTick.Active;
 
-    /// <summary>What comes to it makes it bounce; a tick comes with a leap.</summary>
-    void Catch()
+    /// <summary>Makes the counter bounce when a collected piece arrives, and the tick jump when it appears.</summary>
+    void PlayDecrease()
     {
         KillTweens();
         (Position, Turn) = (default, 0);
         new Sequence(this)
-            .Append(ScaleTo(new Vector2(1.3f, 1.12f), .05f)).Append(ScaleTo(new Vector2(.9f, 1.12f), .08f)).Append(ScaleTo(new Vector2(1.06f, .96f), .08f)).Append(ScaleTo(1, .1f));
+            .Append(ScaleTo(new Vector2(1.3f, 1.12f), .05f))
+            .Append(ScaleTo(new Vector2(.9f, 1.12f), .08f))
+            .Append(ScaleTo(new Vector2(1.06f, .96f), .08f))
+            .Append(ScaleTo(1, .1f));
         if (IsDone) new Sequence(mTick).Append(mTick.ScaleTo(1.9f, .12f)).Append(mTick.ScaleTo(1, .3f).Ease(Ease.OutBack));
     }
 
-    /// <summary>All goals are reached: they jump for joy, one after the other.</summary>
+    /// <summary>Plays an animation when all goals are reached. The counters jump one after the other.</summary>
     public void Rejoice(int order)
     {
         JumpTo(default, height: 16, .34f).Delay(order * .09f).Loop(2);
         ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 
-    /// <summary>Boxes still hold bubbles, a generator still makes grass: the goal can grow again.</summary>
+    /// <summary>True if the number of missing pieces can still grow: from boxes with bubbles, or from a generator of grass.</summary>
     static bool MoreMayCome(EItemType type) => type switch
     {
         EItemType.bubble => IsOpen(EItemType.bubbleBox_2_2),

@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>What else helps those who are out of moves: the golden pass, while there is one to buy.</summary>
+/// <summary>Offers the golden pass to players who have run out of moves, as long as the pass is for sale.</summary>
 public sealed class AddMovesCommodityGroup : Element
 {
     public AddMovesCommodityGroup() => Fill(new MainGroup_PassElement());

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>What is remembered of all the times when the player went on without moves.</summary>
+/// <summary>Counts how often the player has continued a level with extra moves, and keeps the limits for the offers.</summary>
 public sealed class AddMovesManager : IDelivers
 {
     const int UsualMaximum = 3, UsualMoves = 3;
@@ -17,13 +17,17 @@ public sealed class AddMovesManager : IDelivers
 
     public static AddMovesManager Instance => RunningGame.Get<AddMovesManager>();
 
-    /// <summary>How many moves a video brings.</summary>
+    /// <summary>Number of extra moves for a video.</summary>
     public int VideoMoves { get; private set; } = UsualMoves;
 
-    /// <summary>For designers: the texts of the offers name the number of moves in every language.</summary>
-    public void Load() => LocalizationManager.Instance.CheckKeysContain(["Add5", "Add5AndRocket", "Add5AndRocketBomb", "Add5AndBoosters"], "5");
+    /// <summary>Checks that the texts of the offers contain the number of moves in every language. Helps translators.</summary>
+    public void Load()
+    {
+        string[] offers = ["Add5", "Add5AndRocket", "Add5AndRocketBomb", "Add5AndBoosters"];
+        LocalizationManager.Instance.CheckKeysContain(offers, "5");
+    }
 
-    /// <summary>Before each level.</summary>
+    /// <summary>Reads the limits from the online parameters. Called before each level.</summary>
     public void LoadRemoteLimits()
     {
         showsVideo = NativeSdkBridge.GetOnlineParam("ad_relive_show").Equals("true", StringComparison.OrdinalIgnoreCase);
@@ -33,10 +37,14 @@ public sealed class AddMovesManager : IDelivers
         AnalyticsSdkBridge.UserSet(new() { ["ad_relive_max"] = videosADay });
         AnalyticsSdkBridge.UserSet(new() { ["ad_relive_steps"] = VideoMoves });
 
-        static int Number(string key, int usual) => int.TryParse(NativeSdkBridge.GetOnlineParam(key), CultureInfo.InvariantCulture, out var number) ? number : usual;
+        static int Number(string key, int usual)
+        {
+            var text = NativeSdkBridge.GetOnlineParam(key);
+            return int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : usual;
+        }
     }
 
-    /// <summary>With the first offer of a day.</summary>
+    /// <summary>Resets the number of videos with the first offer of a day.</summary>
     public void ResetDailyCount()
     {
         if (newDay.Begins()) countInDay.Value = 0;
@@ -52,7 +60,7 @@ public sealed class AddMovesManager : IDelivers
         if (goldContinueCount > 0) AdjustEventTable.TrackEvent("1_relive_and_pass_lv30_act");
     }
 
-    /// <summary>The first four of a day each have an event of their own.</summary>
+    /// <summary>Reports a watched video. The first four of a day each have an event of their own.</summary>
     public static void TrackVideoContinue()
     {
         var count = AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.add_moves);
@@ -60,10 +68,14 @@ public sealed class AddMovesManager : IDelivers
         AdjustEventTable.TrackMoment(count is >= 1 and <= 4 ? $"moves_video_{count}_of_day" : "moves_video_later");
     }
 
-    /// <summary>Moves that were paid for go into the level that waits for them. Without one they are kept.</summary>
+    /// <summary>
+    /// Adds bought moves to the level that waits for them. If no level does, the moves are kept for later. The golden pass brings
+    /// moves, too, but is delivered elsewhere.
+    /// </summary>
     bool IDelivers.Deliver(int productIndex)
     {
-        if (productIndex is not (Products.ExtraMoves or Products.GoldenPass) || PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;
+        if (productIndex is not (Products.ExtraMoves or Products.GoldenPass)) return false;
+        if (PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;
         offer.ContinueAfterPurchase();
         return productIndex == Products.ExtraMoves;
     }

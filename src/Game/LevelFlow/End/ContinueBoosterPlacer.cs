@@ -1,16 +1,17 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Brings special pieces to the board of a player who has bought more moves. It is gone when they are there.</summary>
+/// <summary>Places special pieces on the board after the player has bought extra moves. Removes itself afterwards.</summary>
 public sealed class ContinueBoosterPlacer : Node
 {
     static GamePlay Board => GamePlay.Instance!;
 
     public void Place(int rockets, int bombs, int colourBalls)
     {
-        var cubes = new ScatteredCubes(Board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: true, includeChained: true));
+        var cubes = ScatteredCubes.OnBoard(Board);
         var places = new List<(EItemType, BoardPieceInfo)>();
-        foreach (var (kind, count) in ((EItemType, int)[])[(EItemType.rocket, rockets), (EItemType.bomb, bombs), (EItemType.colorBall, colourBalls)])
+        (EItemType, int)[] boosters = [(EItemType.rocket, rockets), (EItemType.bomb, bombs), (EItemType.colorBall, colourBalls)];
+        foreach (var (kind, count) in boosters)
             for (var i = 0; i < count && cubes.Pick() is { } cube; i++) places.Add((kind, cube));
         Run(RunPlacement(places));
     }

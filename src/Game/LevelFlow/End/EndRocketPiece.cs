@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A move on its way to the cube that it turns into a rocket.</summary>
+/// <summary>Star that stands for a remaining move. It flies to a cube and turns the cube into a rocket.</summary>
 public sealed class EndRocketPiece(EndRocketWindow window, BoardPieceInfo cube) : Node
 {
     const float Seconds = 1;
@@ -14,7 +14,7 @@ public sealed class EndRocketPiece(EndRocketWindow window, BoardPieceInfo cube) 
 
     public void Launch(Vector2 target)
     {
-        rocket.ScaleTo(.1f, Seconds).Ease(Ease.OutCubic);    // its tail stays bright
+        rocket.ScaleTo(.1f, Seconds).Ease(Ease.OutCubic);    // only the star shrinks, not its tail
         rocket.TurnBy(720, Seconds);
         MoveTo(target, Seconds).Ease(Ease.OutSine).Then(() =>
         {

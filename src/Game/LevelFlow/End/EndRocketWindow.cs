@@ -4,8 +4,8 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// The firework at the end of a won level: each move that is left becomes a rocket on the board, then all special pieces go off.
-/// Whoever opens it is called once it has closed.
+/// Celebration after a won level: each remaining move becomes a rocket on the board, then all special pieces explode. The window
+/// closes when the board is at rest.
 /// </summary>
 public sealed partial class EndRocketWindow : WindowBase
 {
@@ -97,7 +97,7 @@ public sealed partial class EndRocketWindow : WindowBase
         }
     }
 
-    /// <summary>The counter above counts down with each of them.</summary>
+    /// <summary>Sends a star to each chosen cube. The counter of moves decreases with each star.</summary>
     IEnumerator<Wait> LaunchRockets()
     {
         foreach (var cube in chosenCubes)
@@ -121,7 +121,7 @@ public sealed partial class EndRocketWindow : WindowBase
         AudioManager.Instance.PlaySound("sound_jichuxiaochu");
     }
 
-    /// <summary>One after the other, each only when the one before is gone.</summary>
+    /// <summary>Triggers the special pieces one after the other.</summary>
     IEnumerator<Wait> FireSpecials(bool inOrder)
     {
         var specials = FindSpecials();
@@ -138,7 +138,7 @@ public sealed partial class EndRocketWindow : WindowBase
 
     static Wait WaitForBoard() => Wait.Until(static () => Status is { settleHoldCount: 0, busyCount: 0 } && Board.IsBoardSettled());
 
-    /// <summary>All that would still have gone off counts at once.</summary>
+    /// <summary>Skips the rest of the celebration. The points that were still to come are added at once.</summary>
     void OnSkip()
     {
         StopTasks();

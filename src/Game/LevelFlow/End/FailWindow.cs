@@ -4,10 +4,12 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Lost, after all offers of more moves. It shows how near it was.</summary>
+/// <summary>
+/// Shown when a level is lost and the player has declined all offers of extra moves. Shows how much of the goals was reached.
+/// </summary>
 public sealed class FailWindow : RetryWindow
 {
-    /// <summary>From so many losses in a row on, more moves are offered for a video.</summary>
+    /// <summary>Number of losses in a row from which extra moves are offered for a video.</summary>
     const int ManyFails = 3;
 
     readonly VideoOffer movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
@@ -20,7 +22,10 @@ public sealed class FailWindow : RetryWindow
     FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear, mFriend) = (level, near, AddFriend());
 
     protected override VideoOffer Video { get; } =
-        new(VideoPlacement.fail_prop, "tryagain") { Offered = "fail_video_shown", Tapped = "fail_video_tapped", Watched = "fail_video_watched" };
+        new(VideoPlacement.fail_prop, "tryagain")
+        {
+            Offered = "fail_video_shown", Tapped = "fail_video_tapped", Watched = "fail_video_watched",
+        };
 
     protected override void OnShown()
     {
@@ -35,7 +40,7 @@ public sealed class FailWindow : RetryWindow
         CheerUp(mFriend.Figure);
     }
 
-    /// <summary>He is sad with the player, but not for long.</summary>
+    /// <summary>Plays the mascot's animations: sad for a moment, then cheerful again.</summary>
     static void CheerUp(Figure friend)
     {
         friend.Play("fail1");

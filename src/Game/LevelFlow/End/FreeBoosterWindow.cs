@@ -2,18 +2,21 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>After many losses: more moves in the next try, for a video.</summary>
+/// <summary>Offers extra moves in the next attempt for a video. Shown after several losses in a row.</summary>
 public sealed partial class FreeBoosterWindow : WindowBase
 {
-    readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain") { Tapped = "2_fail3time_ad_click", Watched = "2_fail3time_ad_imp" };
+    readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain")
+    {
+        Tapped = "2_fail3time_ad_click", Watched = "2_fail3time_ad_imp",
+    };
     Action? onReward, onDeclined;
 
-    /// <summary>One of the two is called, once.</summary>
+    /// <summary>Sets the callbacks for a watched video and for a declined offer. One of them is called, once.</summary>
     public void SetCallbacks(Action reward, Action close) => (onReward, onDeclined) = (reward, close);
 
     protected override void OnCreated()
     {
-        Attach(video).Rewarded += () => Answer(onReward);
+        Attach(video).Rewarded += () => CloseAndCall(onReward);
         mButtonAds.OnTap(video.Watch);
         video.ReportOffered();
     }
@@ -23,10 +26,10 @@ public sealed partial class FreeBoosterWindow : WindowBase
     protected override void OnClose()
     {
         PlayClick();
-        Answer(onDeclined);
+        CloseAndCall(onDeclined);
     }
 
-    void Answer(Action? call)
+    void CloseAndCall(Action? call)
     {
         (onReward, onDeclined) = (null, null);
         Close();

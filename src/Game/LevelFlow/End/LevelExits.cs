@@ -2,20 +2,22 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The ways on from the end of a level.</summary>
+/// <summary>Ways to leave a level that has ended.</summary>
 static class LevelExits
 {
-    /// <summary>Goes on from a level. A player who runs over the lava is shown first how that stands.</summary>
+    /// <summary>Leaves a level. If the player takes part in the lava event, the window of this event is shown first.</summary>
     public static void After(Action exit)
     {
         if (LavaActivityManager.Instance.IsStarted) PanelHelper.ShowPanel<LavaActivityWindow>(window => window.SetOnClosed(exit), exit);
         else exit();
     }
 
-    /// <summary>Whoever leads there stays, and takes no more taps, until the clouds have covered him.</summary>
+    /// <summary>
+    /// Returns to the map. The window that calls this should stay visible and blocked until the transition has covered it.
+    /// </summary>
     public static void ToMap() => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
 
-    /// <summary>The chosen level begins on the board that is there.</summary>
+    /// <summary>Starts the chosen level on the current board, without changing the scene.</summary>
     public static void StartInPlace()
     {
         GamePlay.Instance!.ClearBoard();

@@ -5,18 +5,18 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Everything that a won level changes outside of the board. It is written in one step, and so saved whole or not at all;
-/// windows only show it.
+/// Grants everything that a won level brings. All of it is written in one step, so that it is saved completely or not at all.
+/// Windows only show the result.
 /// </summary>
 static class LevelRewards
 {
-    /// <summary>Beyond it the player is asked for a rating again.</summary>
+    /// <summary>Number of levels after which the player is asked for a rating again.</summary>
     const int LevelsUntilNextRating = 10;
 
     static GameStatus Status => GamePlay.mGameStatus;
     static ProgressManager Progress => ProgressManager.Instance;
 
-    /// <summary>For the first win of a hard level.</summary>
+    /// <summary>Returns the coins for the first win of a hard level.</summary>
     public static int CoinsFor(LevelDifficulty difficulty) => difficulty switch
     {
         LevelDifficulty.hard => 10,
@@ -24,15 +24,19 @@ static class LevelRewards
         _ => 0,
     };
 
-    /// <summary>How many tokens a level brings to each event.</summary>
+    /// <summary>Returns the number of tokens that a level brings to each event.</summary>
     public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (DoublePrizeManager.Instance.IsRunning ? 2 : 1);
 
-    /// <summary>The stars of a won level: one at least.</summary>
-    public static int StarsOf(GameStatus status) => Math.Max(1, GameUtils.StarsFromRatio((float)status.score / Math.Max(1, status.targetScore)));
+    /// <summary>Returns the stars of a won level, at least one.</summary>
+    public static int StarsOf(GameStatus status)
+    {
+        var ratio = (float)status.score / Math.Max(1, status.targetScore);
+        return Math.Max(1, GameUtils.StarsFromRatio(ratio));
+    }
 
-    /// <param name="Coins">For a hard level.</param>
-    /// <param name="UnlocksGame">A small game has opened.</param>
-    /// <param name="AsksForRating">It is time to ask how the player likes the game.</param>
+    /// <param name="Coins">Coins for a hard level, or 0.</param>
+    /// <param name="UnlocksGame">True if the win has unlocked a small game.</param>
+    /// <param name="AsksForRating">True if the player should be asked for a rating.</param>
     public readonly record struct Result(int Stars, int Coins, bool UnlocksGame, bool AsksForRating);
 
     public static Result Grant(LevelInfo level)
@@ -66,11 +70,12 @@ static class LevelRewards
         return new(stars, coins, unlocks, after > before && !unlocks && IsTimeForRating(after, stars));
     }
 
-    /// <summary>The second time for a video.</summary>
+    /// <summary>Grants the coins of a hard level. Called a second time with <paramref name="doubled"/> after a video.</summary>
     public static void GrantCoins(int coins, bool doubled)
     {
         if (coins == 0) return;
-        var (reason, source) = doubled ? (ItemChangeReason.ad_bounslevel, CoinGainSource.ad_bounslevel) : (ItemChangeReason.bonusLevel, CoinGainSource.bonusLevel);
+        var reason = doubled ? ItemChangeReason.ad_bounslevel : ItemChangeReason.bonusLevel;
+        var source = doubled ? CoinGainSource.ad_bounslevel : CoinGainSource.bonusLevel;
         PlayerDataManager.Instance.Grant(new() { gold = coins }, reason, source);
     }
 
@@ -83,33 +88,38 @@ static class LevelRewards
         Progress.UpdateLevelScore(level.index, Status.score);
         Progress.SetSurplusMovesOnce(level.index, Status.movesLeftAtWin);
         Progress.UploadLevelStars(level.index);
-        if (Progress.currentLevelIndex >= GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel) PlayerDataManager.Instance.AddCollectStars(gain);
+        var firstStarLevel = GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel;
+        if (Progress.currentLevelIndex >= firstStarLevel) PlayerDataManager.Instance.AddCollectStars(gain);
         StepStatisticsManager.Instance.RecordLevelPass(level.index, Status.score, Status.movesLeftAtWin, Status.playSeconds);
     }
 
-    /// <summary>All amounts are settled before the first event gets its own.</summary>
+    /// <summary>Gives tokens to all running events. All amounts are calculated before the first event receives its tokens.</summary>
     static void HandOutTokens(LevelDifficulty difficulty)
     {
-        var many = TokensFor(difficulty);
-        var takers = Managers.All<ITakesTokens>().OrderBy(static taker => taker.Token)
-            .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsSteps(taker.Token) ? 1 : many : 0)).ToArray();
+        var fullAmount = TokensFor(difficulty);
+        var amounts = Managers.All<ITakesTokens>().OrderBy(static taker => taker.Token)
+            .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsLevels(taker.Token) ? 1 : fullAmount : 0)).ToArray();
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
-        foreach (var (taker, count) in takers)
+        foreach (var (taker, count) in amounts)
         {
             Status.TokensWon(taker.Token) = count;
             taker.AddTokens(count);
         }
     }
 
-    static bool CountsSteps(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
+    /// <summary>True for tokens that count won levels: each level brings one, whatever its difficulty.</summary>
+    static bool CountsLevels(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
 
-    /// <summary>After a full success that needed no video. Else one level later.</summary>
+    /// <summary>
+    /// Returns true after a win with three stars and without a video, if the next question is due. Otherwise the question moves
+    /// on by one level.
+    /// </summary>
     static bool IsTimeForRating(int level, int stars)
     {
         var inventory = PlayerDataManager.Instance.inventory;
         if (inventory.hasRate || level < inventory.rateTipLevel) return false;
-        var isGlad = stars == 3 && !InsertScreenPlayManager.Instance.VideoWatched;
-        inventory.rateTipLevel.Value = isGlad ? level + LevelsUntilNextRating : inventory.rateTipLevel + 1;
-        return isGlad;
+        var isFullSuccess = stars == 3 && !InsertScreenPlayManager.Instance.VideoWatched;
+        inventory.rateTipLevel.Value = isFullSuccess ? level + LevelsUntilNextRating : inventory.rateTipLevel + 1;
+        return isFullSuccess;
     }
 }

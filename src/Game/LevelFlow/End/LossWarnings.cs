@@ -1,15 +1,15 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>What else than a life the player loses who gives up now.</summary>
+/// <summary>Lists what the player loses besides a life when giving up a level.</summary>
 public sealed class LossWarnings
 {
     readonly Stake[] all = [.. Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes())];
 
-    /// <summary>Crowns, which have a picture of their own, and what was collected.</summary>
+    /// <summary>Crowns for levels won in a row, and progress in events.</summary>
     public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);
     public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
 
-    /// <summary>Prizes have a text of their own.</summary>
+    /// <summary>Key of the text that warns about crowns and progress. The warning about prizes has a text of its own.</summary>
     public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement)) switch
     {
         (true, true) => "loseCrownAchievement",

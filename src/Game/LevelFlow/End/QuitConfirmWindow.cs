@@ -4,7 +4,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Asks who wants to leave a level that is still played, and shows what that costs. A level that is quit is lost.</summary>
+/// <summary>
+/// Asks for confirmation before the player leaves a level, and shows what would be lost. A level that is quit counts as lost.
+/// </summary>
 public sealed partial class QuitConfirmWindow : WindowBase
 {
     const float Above = 500;
@@ -12,14 +14,14 @@ public sealed partial class QuitConfirmWindow : WindowBase
     Action? onQuit;
     bool warnsOfProgress, warnsOfPrizes;
 
-    /// <summary>Whoever quits may try again.</summary>
+    /// <summary>Opens the window. After quitting, the player may try the level again.</summary>
     public static void Ask() => PanelHelper.ShowPanel<QuitConfirmWindow>(static window => window.SetCloseCallback(static () =>
     {
         if (GamePlay.mLevelInfo is { kind: LevelKind.gold_level }) PanelHelper.ShowPanel<GoldLevelReplayWindow>();
         else PanelHelper.ShowPanel<ReplayWindow>();
     }));
 
-    /// <summary>Runs when the player has quit, and only then.</summary>
+    /// <summary>Sets the action that runs after the player has quit.</summary>
     public void SetCloseCallback(Action call) => onQuit = call;
 
     protected override void OnCreated()
@@ -41,7 +43,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
         mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : mImageLiveLose);
     }
 
-    /// <summary>If both are at stake, the prizes are shown before it counts.</summary>
+    /// <summary>Quits the level. If the player would lose both progress and prizes, the prizes are shown first.</summary>
     void OnQuitConfirmed()
     {
         if (warnsOfProgress && warnsOfPrizes)

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The player has given a level up. It may begin again.</summary>
+/// <summary>Shown after the player has quit a level. Offers to start the level again.</summary>
 public sealed class ReplayWindow() : RetryWindow("")
 {
     protected override VideoOffer Video { get; } =
@@ -18,7 +18,7 @@ public sealed class ReplayWindow() : RetryWindow("")
 
     protected override void ShowGoals(IEnumerable<LevelTarget> goals) => mTargets.Show(goals);
 
-    /// <summary>Counted also when there is no life to play with.</summary>
+    /// <summary>Reports the tap, even if the player has no life to play with.</summary>
     protected override void OnAdsClicked()
     {
         AdjustEventTable.TrackEvent("2_playagain_video_ad_click");

@@ -7,7 +7,7 @@ partial class RetryWindow
     readonly Text mTextSelect = Heading("SelectBoosters");
     readonly Button mButtonReplay, mButtonAds;
 
-    /// <param name="head">What the window says first.</param>
+    /// <param name="head">Content at the top of the window.</param>
     protected RetryWindow(string title, params ReadOnlySpan<Node> head) : base(title) => Fill([
         .. head,
         mHard,

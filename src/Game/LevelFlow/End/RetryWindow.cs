@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The level is lost, and that is settled. Once more, with other boosters, or back to the map.</summary>
+/// <summary>Base of the windows after a lost level. The player may try again with other boosters, or return to the map.</summary>
 public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 {
     protected abstract VideoOffer Video { get; }
@@ -21,7 +21,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         mPropList.Missed += OpenBuyBooster;
     }
 
-    /// <summary>Offers boosters; those that are bought are chosen at once.</summary>
+    /// <summary>Opens the window that sells boosters, and selects those that were bought.</summary>
     void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
 
     protected override void OnShown()
@@ -42,7 +42,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 
-    // ---- once more
+    // ---- trying again
 
     void OnTryAgainClicked()
     {
@@ -51,7 +51,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected virtual void TryAgain() => RetryLevel();
 
-    /// <summary>No, if the player has no life: then lives are offered, and this window waits.</summary>
+    /// <summary>Returns false if the player has no life, and opens the window that offers lives.</summary>
     static bool CanPlay()
     {
         if (PlayerDataManager.Instance.HasLife) return true;
@@ -65,14 +65,14 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         if (CanPlay()) Video.Watch();
     }
 
-    /// <summary>With what is chosen. The life went with the level that was lost.</summary>
+    /// <summary>Starts the level again with the selected boosters. The life was already taken when the level was lost.</summary>
     protected void RetryLevel()
     {
         StartBoosters.Take(mPropList.Chosen);
         StartAgain();
     }
 
-    /// <summary>The offer of moves brings these, whatever is drawn.</summary>
+    /// <summary>Starts the level again with an additional prize for a watched video: extra moves, or a prize that is drawn.</summary>
     protected void RetryWithPrize(bool fromMovesOffer)
     {
         StartBoosters.Take(mPropList.Chosen);
@@ -81,14 +81,14 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         StartAgain();
     }
 
-    /// <summary>The board changes while it is still dark.</summary>
+    /// <summary>Starts the level on the current board while the background is still dark.</summary>
     void StartAgain()
     {
         if (Active) Close();
         LevelExits.StartInPlace();
     }
 
-    // ---- or not
+    // ---- returning to the map
 
     protected override void OnClose()
     {

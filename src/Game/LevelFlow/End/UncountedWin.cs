@@ -3,12 +3,12 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// The goals of a level are met, but what it brings is given only after the firework. Whoever ends the program before has won all the same:
-/// the next start gives it.
+/// Saves a win until its rewards are granted, which happens only after the celebration. If the program ends before that, the next
+/// start grants the rewards.
 /// </summary>
 public sealed class UncountedWin
 {
-    /// <summary>The level, counted from 1, and what its rewards depend on.</summary>
+    /// <summary>One-based number of the level, score, target score, remaining moves and seconds of play.</summary>
     readonly SavedNumbers saved = new("KeyUncountedWin", 5);
 
     static GameStatus Status => GamePlay.mGameStatus;
@@ -17,8 +17,8 @@ public sealed class UncountedWin
 
     public void Keep(LevelInfo level)
     {
-        int[] facts = [level.index + 1, Status.score, Status.targetScore, Status.movesLimit - Status.movesUsed, Status.playSeconds];
-        foreach (var (place, fact) in facts.Index()) saved[place] = fact;
+        int[] values = [level.index + 1, Status.score, Status.targetScore, Status.movesLimit - Status.movesUsed, Status.playSeconds];
+        foreach (var (place, value) in values.Index()) saved[place] = value;
     }
 
     public void Forget() => saved.Clear();

@@ -1,13 +1,15 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A star of the result, and the empty place that waits for it.</summary>
+/// <summary>Star in the window of a won level, with the empty place behind it.</summary>
 public sealed class VictoryStar : Picture
 {
-    /// <summary>From the upper left, from above, from the upper right; the middle one is the largest.</summary>
+    /// <summary>Start of the fall, final place, width and rotation of each star. The one in the middle is the largest.</summary>
     static readonly (Vector2 Start, Vector2 Place, float Width, float Turn)[] Places =
     [
-        (new(-300, 320), new(-146, -8), 142, 14), (new(0, 420), new(0, 34), 178, 0), (new(300, 320), new(146, -8), 142, -14),
+        (new(-300, 320), new(-146, -8), 142, 14),
+        (new(0, 420), new(0, 34), 178, 0),
+        (new(300, 320), new(146, -8), 142, -14),
     ];
 
     readonly int number;
@@ -27,21 +29,21 @@ public sealed class VictoryStar : Picture
         star.Active = false;
     }
 
-    /// <summary>It falls out of the sky into its place, and the ground shakes.</summary>
-    public void Land(Node ground, Node sky)
+    /// <summary>Drops the star into its place and shakes the window.</summary>
+    public void Land(Node panel, Node sky)
     {
         (star.Active, star.Position, star.Scale) = (true, Places[number - 1].Start, new(6));
         new Sequence(star)
             .Append(star.ScaleTo(.9f, .3f).Ease(Ease.InSine)).Join(star.MoveTo(default, .3f).Ease(Ease.InSine))
             .Append(star.ScaleTo(1.05f, .08f).Ease(Ease.Linear)).Append(star.ScaleTo(1, .08f).Ease(Ease.Linear));
-        new Sequence(this).Pause(.3f).Call(() => Strike(ground, sky));
+        new Sequence(this).Pause(.3f).Call(() => PlayImpact(panel, sky));
     }
 
-    void Strike(Node ground, Node sky)
+    void PlayImpact(Node panel, Node sky)
     {
         AudioManager.Instance.PlaySound($"star{number}");
         sky.Burst("star-burst", on: this);
-        ground.Shake(.06f, 40, vibrato: 100);
+        panel.Shake(.06f, 40, vibrato: 100);
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
     }
 }

@@ -10,7 +10,7 @@ partial class VictoryWindow
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
-    /// <summary>Here events show what the level has brought them.</summary>
+    /// <summary>Container in which events show what the level has brought them.</summary>
     readonly Node mGains = new() { Floats = true, Wide = true, Tall = true };
     readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;

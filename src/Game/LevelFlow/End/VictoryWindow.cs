@@ -5,7 +5,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>A level is won: its stars land, its rewards are shown, and it leads on. What is shown was given when it opened.</summary>
+/// <summary>
+/// Shown when a level is won. Shows stars, score and rewards, and leads to the next level. The rewards are granted when the
+/// window opens.
+/// </summary>
 public sealed partial class VictoryWindow : LevelWindow
 {
     const float FollowUpPause = 1.5f;
@@ -13,7 +16,10 @@ public sealed partial class VictoryWindow : LevelWindow
     readonly VideoOffer video = new(VideoPlacement.hard_level_double, "tryagain");
     LevelRewards.Result result;
     bool isDoubled;
-    /// <summary>Windows that open over this one: by themselves, or at the first tap that would lead on.</summary>
+    /// <summary>
+    /// Opens the window that follows this one, if there is one. Runs after a pause, or at the first tap that would leave this
+    /// window.
+    /// </summary>
     Action? followUp;
 
     static GameStatus Status => GamePlay.mGameStatus;
@@ -42,7 +48,7 @@ public sealed partial class VictoryWindow : LevelWindow
         });
     }
 
-    /// <summary>Light comes up, laurels grow behind the stars, and our friend jumps for joy.</summary>
+    /// <summary>Plays the animations of the background and the mascot.</summary>
     void Celebrate()
     {
         mRays.Alpha = 0;
@@ -56,7 +62,7 @@ public sealed partial class VictoryWindow : LevelWindow
         mLaurels.FadeTo(1, .1f).Delay(.2f);
     }
 
-    /// <summary>Once for each level that was played, however often the window is shown.</summary>
+    /// <summary>Grants the rewards. Runs once for each played level, even if the window is shown several times.</summary>
     void Reward()
     {
         (Status.isRewarded, isDoubled) = (true, false);
@@ -110,7 +116,7 @@ public sealed partial class VictoryWindow : LevelWindow
         mGains.Clear();
     }
 
-    // ---- twice the coins
+    // ---- double coins
 
     void GrantHardLevelDouble()
     {
@@ -119,13 +125,15 @@ public sealed partial class VictoryWindow : LevelWindow
         LevelRewards.GrantCoins(result.Coins, doubled: true);
         mButtonAds.Active = false;
         AudioManager.Instance.PlaySound("sound_gold_collect");
-        Tween.To(mTextPrizeDesc, 1, float.Lerp, () => (float)result.Coins, coins => mTextPrizeDesc.Show((int)coins), 2f * result.Coins).Ease(Ease.Linear);
+        Tween.To(mTextPrizeDesc, 1, float.Lerp, () => (float)result.Coins, ShowCoins, 2f * result.Coins).Ease(Ease.Linear);
+
+        void ShowCoins(float coins) => mTextPrizeDesc.Show((int)coins);
     }
 
-    // ---- and on
+    // ---- leaving the window
 
-    /// <summary>Opens what follows the victory. No, if nothing does.</summary>
-    bool ShowsFollowUp()
+    /// <summary>Opens the window that follows this one. Returns false if there is none.</summary>
+    bool TryOpenFollowUp()
     {
         if (followUp == null) return false;
         OpenFollowUp();
@@ -141,26 +149,27 @@ public sealed partial class VictoryWindow : LevelWindow
 
     void OnNextClicked()
     {
-        if (!ShowsFollowUp()) LevelExits.After(GoOnAfterVictory);
+        if (!TryOpenFollowUp()) LevelExits.After(ContinueAfterVictory);
     }
 
     protected override void OnClose()
     {
         PlayClick();
-        if (!ShowsFollowUp()) LevelExits.After(ReturnToMap);
+        if (!TryOpenFollowUp()) LevelExits.After(ReturnToMap);
     }
 
-    void GoOnAfterVictory()
+    void ContinueAfterVictory()
     {
         var next = ProgressManager.Instance.GetMadeLevel(Level.index + 1);
         Status.autoOpenNextLevel = next != null && Status.mapShownLevel < Status.mapTargetLevel;
         IsBlocked = true;
-        if (next != null && Level.kind == LevelKind.normal && GoesOnInPlace) PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() => StartNext(next)));
+        if (next != null && Level.kind == LevelKind.normal && StartsNextInPlace)
+            PanelHelper.ShowPanel<CurtainCoverWindow>(curtain => curtain.SetOnCovered(() => StartNext(next)));
         else LevelExits.ToMap();
     }
 
-    /// <summary>New players don't see the map between their first levels.</summary>
-    static bool GoesOnInPlace =>
+    /// <summary>True if the next level starts directly, without the map in between. This is so for new players.</summary>
+    static bool StartsNextInPlace =>
         ProgressManager.Instance.currentLevelIndex < GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel
         || FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level);
 
@@ -168,12 +177,12 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         Active = false;
         GamePlay.mLevelInfo = next;
-        Status.autoOpenNextLevel = false;                    // it has begun: the map has nothing to open any more
+        Status.autoOpenNextLevel = false;                    // the level begins here, so the map must not open it again
         Status.mapShownLevel = Status.mapTargetLevel = next.index;
         LevelExits.StartInPlace();
     }
 
-    /// <summary>For designers.</summary>
+    /// <summary>Returns to the level editor. Only available to level designers.</summary>
     void ReturnToEditor()
     {
         Active = false;

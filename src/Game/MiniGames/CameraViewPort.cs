@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Keeps the picture of a camera from growing taller than 16 : 9. On a taller stage the rest stays free above and below.</summary>
+/// <summary>Limits the view of a camera to 16 : 9 in height. On taller stages the areas above and below remain free.</summary>
 public sealed class CameraViewPort : Behaviour
 {
     const float Tallest = 16 / 9f;

@@ -6,15 +6,15 @@ sealed class MiniGameSamples : Samples
 {
     public MiniGameSamples()
     {
-        Window<SmallGamePreviewWindow>(before: Choose);
-        Window<SmallGameUnlockTipWindow>(before: Choose);
-        Window<SmallGameWinWindow>(before: Choose);
-        Window<SmallGameFailWindow>(before: Choose);
+        Window<SmallGamePreviewWindow>(before: SelectFirstGame);
+        Window<SmallGameUnlockTipWindow>(before: SelectFirstGame);
+        Window<SmallGameWinWindow>(before: SelectFirstGame);
+        Window<SmallGameFailWindow>(before: SelectFirstGame);
         Window<TimeLimitedLevelGamingWindow>(before: static () => GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(0));
         Scene("AgainstTheClock", static number =>
         {
             GameStart.Reach(50);
-            Choose();
+            SelectFirstGame();
             GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(number - 1);
             Gallery.Scenes["level_GamePlay"](0);
         });
@@ -33,8 +33,8 @@ sealed class MiniGameSamples : Samples
         });
     }
 
-    /// <summary>The player has come so far that it is open.</summary>
-    static void Choose()
+    /// <summary>Unlocks the small games and selects the first one.</summary>
+    static void SelectFirstGame()
     {
         EventSamples.Unlock();
         SmallGameManager.Instance.UnlockByLevel();

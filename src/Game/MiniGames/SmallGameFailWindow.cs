@@ -13,10 +13,15 @@ partial class SmallGameFailWindow
     public SmallGameFailWindow() : base("LevelFailed") => FillFree(mFriend, mRetryGroup = Choice(mButtonAds, mButtonRetry), mButtonQuit);
 }
 
-/// <summary>The time was up, or a story ended badly. Once in each try against the clock a video gives some more time.</summary>
+/// <summary>Shown when a small game is lost. In levels with a time limit, a video gives additional time once in each attempt.</summary>
 public sealed partial class SmallGameFailWindow : WindowBase
 {
-    readonly VideoOffer video = new(VideoPlacement.mini_game_15s, "tryagain") { Offered = "2_minigame_relive_button_imp", Tapped = "2_minigame_relive_ad_click", Watched = "2_minigame_relive_ad_imp" };
+    readonly VideoOffer video = new(VideoPlacement.mini_game_15s, "tryagain")
+    {
+        Offered = "2_minigame_relive_button_imp",
+        Tapped = "2_minigame_relive_ad_click",
+        Watched = "2_minigame_relive_ad_imp",
+    };
 
     static TimeLimitedLevelGamingWindow? Display => TimeLimitedLevelGamingWindow.Instance;
 
@@ -24,7 +29,7 @@ public sealed partial class SmallGameFailWindow : WindowBase
     {
         (mButtonClose.Active, mAc_ESC) = (false, OnQuit);
         mButtonAds.Caption.Show($"+{TimeLimitedLevelGamingWindow.MoreSeconds}s");
-        Attach(video).Rewarded += () => GoOn(revived: true);
+        Attach(video).Rewarded += () => ContinueGame(revived: true);
         mButtonAds.OnTap(video.Watch);
         mButtonRetry.OnTap(() =>
         {
@@ -35,7 +40,7 @@ public sealed partial class SmallGameFailWindow : WindowBase
                 return;
             }
             LevelExits.StartInPlace();
-            GoOn(revived: false);
+            ContinueGame(revived: false);
         });
         mButtonQuit.Clicked += OnQuit;
         mFriend.Figure.Play("fail2", loops: true);
@@ -50,7 +55,7 @@ public sealed partial class SmallGameFailWindow : WindowBase
         AnalyticsSdkBridge.TrackEvent("mimigame_fail", new() { ["level_id"] = PlayerFacts.CurrentLevelIndex });
     }
 
-    void GoOn(bool revived)
+    void ContinueGame(bool revived)
     {
         AudioManager.Instance.PlayMusic("music_gaming_time_limit", loop: true);
         Display?.RestartCountdown(revived);

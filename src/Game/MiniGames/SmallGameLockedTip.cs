@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Says from which level on there are small games, and goes by itself.</summary>
+/// <summary>Shows for a moment from which level small games are available.</summary>
 public sealed class SmallGameLockedTip : Node
 {
     const float FadeSeconds = .5f, StaySeconds = 2;
@@ -10,10 +10,11 @@ public sealed class SmallGameLockedTip : Node
     public SmallGameLockedTip()
     {
         (Width, Active) = (560, false);
-        Add(Plate(Cream, Picture("timed/watch", Huge), Column(Heading("SmallGameName").Left(), Paragraph().Left().Say("SmallGameReachLv3", SmallGameManager.Entries[0].UnlockLevel)).Wide()));
+        var text = Paragraph().Left().Say("SmallGameReachLv3", SmallGameManager.Entries[0].UnlockLevel);
+        Add(Plate(Cream, Picture("timed/watch", Huge), Column(Heading("SmallGameName").Left(), text).Wide()));
     }
 
-    /// <param name="then">Once, when it has gone.</param>
+    /// <param name="then">Called once, when the message has disappeared.</param>
     public void Show(Action? then = null)
     {
         (onHidden, Active, Alpha) = (then, true, 0);

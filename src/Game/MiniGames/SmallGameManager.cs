@@ -2,40 +2,42 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>A small game: it opens at a level, can be won once, and pays coins.</summary>
-/// <param name="UnlockLevel">So many levels have to be won.</param>
-/// <param name="Level">Among those against the clock.</param>
+/// <summary>Small game. Unlocked at a certain level, can be won once, and pays coins.</summary>
+/// <param name="UnlockLevel">Number of levels that the player must have won.</param>
+/// <param name="Level">Index of the game's level in <see cref="TimeLimitedLevelManager"/>.</param>
 public sealed record SmallGameEntry(int Id, int UnlockLevel, int Level)
 {
     public const int Coins = 50;
 
-    /// <summary>Where it is played: on the board, or in the scene of the stories.</summary>
+    /// <summary>Scene in which the game is played: that of the levels, or that of the stories.</summary>
     public SceneId Scene { get; init; } = SceneId.level_GamePlay;
 }
 
-/// <summary>Which small games are open, and which are won.</summary>
+/// <summary>Keeps which small games are unlocked and which are won.</summary>
 public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
 {
-    public static readonly IReadOnlyList<SmallGameEntry> Entries = [new(0, 3, 0), new(1, 10, 1), new(2, 25, 2), new(3, 35, 3), new(4, 45, 4)];
+    public static readonly IReadOnlyList<SmallGameEntry> Entries =
+        [new(0, 3, 0), new(1, 10, 1), new(2, 25, 2), new(3, 35, 3), new(4, 45, 4)];
 
     static readonly string[] WonEvents = ["1_minigame_one_pass", "1_minigame_two_pass", "1_minigame_three_pass"];
 
-    /// <summary>Their ids, each followed by a comma, in the order in which they were opened and won.</summary>
+    /// <summary>Ids of the unlocked and of the won games, each followed by a comma, in the order of these events.</summary>
     readonly Saved<string> undone = new("zoba_KeyUnDone_SmallGameManager"), done = new("zoba_KeyHasDone_SmallGameManager");
 
     public static SmallGameManager Instance => RunningGame.Get<SmallGameManager>();
 
-    /// <summary>The one that is played.</summary>
+    /// <summary>Game that is being played.</summary>
     public SmallGameEntry? Current { get; set; }
 
     static int[] Read(string ids) => [.. ids.Split(',').Where(static id => int.TryParse(id, out _)).Select(int.Parse)];
     static SmallGameEntry? GetEntry(int id) => Entries.FirstOrDefault(entry => entry.Id == id);
 
-    /// <summary>The next one to play, and the one that was opened last.</summary>
+    /// <summary>Next game to play: the one that was unlocked first.</summary>
     public SmallGameEntry? GetFirstUndone() => Read(undone).Select(GetEntry).FirstOrDefault();
+    /// <summary>Game that was unlocked last.</summary>
     public SmallGameEntry? GetLastUndone() => Read(undone).Select(GetEntry).LastOrDefault();
 
-    /// <summary>Whoever comes with many levels won finds them all.</summary>
+    /// <summary>Unlocks all games for which the player has won enough levels.</summary>
     public void UnlockByLevel()
     {
         int[] known = [.. Read(undone), .. Read(done)];
@@ -54,7 +56,9 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         return Read(undone).Any(id => GetEntry(id)?.UnlockLevel == levelIndex);
     }
 
-    /// <summary>Pays for the game that is played, once. No: it was won before, or a designer tries it.</summary>
+    /// <summary>
+    /// Marks the current game as won and pays its coins. Returns false if it was won before, or if a designer only tries it.
+    /// </summary>
     public bool CompleteCurrent()
     {
         if (Current is not { } game || !Read(undone).Contains(game.Id)) return false;
@@ -66,14 +70,15 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         return true;
     }
 
-    /// <summary>Out of the game that is played; a designer comes back to the editor.</summary>
+    /// <summary>Leaves the current game. Returns to the editor if the game was started there, otherwise to the map.</summary>
     public void ToMap() => LevelManager.Instance.SwitchScene(
         Current?.Scene ?? SceneId.level_GamePlay,
         LevelManager.Instance.sourceScene == SceneId.level_Editor ? SceneId.level_Editor : SceneId.level_Main);
 
-    // ---- one that waits has a place on the home screen
+    // ---- entry on the home screen
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => GetFirstUndone() == null || Managers.All<ITakesPlaceOfGames>().Any(static other => other.IsValid) ? null : new("timed/watch", null) { Calls = true };
+    HomeSign? IStandsOnHome.Sign => IsOffered ? new("timed/watch", null) { Calls = true } : null;
+    bool IsOffered => GetFirstUndone() != null && !Managers.All<ITakesPlaceOfGames>().Any(static other => other.IsValid);
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<SmallGamePreviewWindow>();
 }

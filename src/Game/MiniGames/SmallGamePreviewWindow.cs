@@ -6,7 +6,7 @@ partial class SmallGamePreviewWindow
 {
     readonly Showcase mPicList = Showcase(Orange, "timed/watch");
     readonly Actor mDog = new("pip", width: 170, height: 170) { Active = false };
-    /// <summary>The pieces that have to go.</summary>
+    /// <summary>Goals of the game's level.</summary>
     readonly GoalRow mPiece = new();
     readonly TextButton mButtonPlay = Button(Green, "FlowerGo", size: Large);
 
@@ -17,12 +17,12 @@ partial class SmallGamePreviewWindow
         Buttons(mButtonPlay));
 }
 
-/// <summary>Invites to the small game that waits.</summary>
+/// <summary>Invites the player to the next small game.</summary>
 public sealed partial class SmallGamePreviewWindow : WindowBase
 {
     protected override void OnCreated() => mButtonPlay.OnTap(OnPlay);
 
-    /// <summary>Our friend can't wait: he runs in.</summary>
+    /// <summary>Animates the mascot and the goals into the picture.</summary>
     protected override void OnShown()
     {
         After(.3f, () =>
@@ -30,7 +30,8 @@ public sealed partial class SmallGamePreviewWindow : WindowBase
             (mDog.Active, mDog.Position.X) = (true, -400);
             mDog.MoveXTo(0, .2f).Ease(Ease.OutSine);
         });
-        if (SmallGameManager.Instance.GetFirstUndone() is { } game && TimeLimitedLevelManager.Instance.GetLevel(game.Level) is { } level) mPiece.Show(LevelGoals.Read(level));
+        var game = SmallGameManager.Instance.GetFirstUndone();
+        if (game != null && TimeLimitedLevelManager.Instance.GetLevel(game.Level) is { } level) mPiece.Show(LevelGoals.Read(level));
         mPiece.Scale = default;
         mPiece.ScaleTo(1, .2f).Delay(.5f).Ease(Ease.OutSine);
     }

@@ -11,10 +11,10 @@ partial class SmallGameUnlockTipWindow
         Showcase(Orange, "timed/watch"), Paragraph("SmallGameUnlockTipDesc", Large), Buttons(mButtonPlay), mButtonSkip);
 }
 
-/// <summary>A won level has opened a small game: it can be tried at once.</summary>
+/// <summary>Shown when a won level has unlocked a small game. The game can be started at once.</summary>
 public sealed partial class SmallGameUnlockTipWindow : WindowBase
 {
-    const float UntilSkip = 2;
+    const float SecondsUntilSkip = 2;
 
     protected override void OnCreated()
     {
@@ -26,10 +26,10 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
     protected override void OnShown()
     {
         (mButtonSkip.Seen, mAc_ESC) = (false, static () => { });
-        After(UntilSkip, () => mButtonSkip.Seen = true);
+        After(SecondsUntilSkip, () => mButtonSkip.Seen = true);
     }
 
-    /// <summary>Behind a curtain, on the board that is there.</summary>
+    /// <summary>Starts the game. A level starts on the current board while a curtain covers it.</summary>
     void OnPlay()
     {
         var games = SmallGameManager.Instance;

@@ -23,10 +23,13 @@ partial class SmallGameWinWindow
     }
 }
 
-/// <summary>A small game is won. Its coins are there as soon as it says so, and a video doubles them.</summary>
+/// <summary>Shown when a small game is won. The coins are granted when the window opens; a video doubles them.</summary>
 public sealed partial class SmallGameWinWindow : WindowBase
 {
-    readonly VideoOffer video = new(VideoPlacement.mini_game_double, "tryagain") { Offered = "2_minigame_button_imp", Tapped = "2_minigame_ad_click", Watched = "2_minigame_ad_imp" };
+    readonly VideoOffer video = new(VideoPlacement.mini_game_double, "tryagain")
+    {
+        Offered = "2_minigame_button_imp", Tapped = "2_minigame_ad_click", Watched = "2_minigame_ad_imp",
+    };
 
     protected override void OnCreated()
     {
@@ -55,11 +58,14 @@ public sealed partial class SmallGameWinWindow : WindowBase
     {
         mButtonAds.Active = false;
         PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.ad_minigame, CoinGainSource.ad_minigame);
-        Tween.To(mTextPrizeNum, 1, float.Lerp, static () => (float)SmallGameEntry.Coins, coins => mTextPrizeNum.Show((int)coins), 2f * SmallGameEntry.Coins);
+        const float coins = SmallGameEntry.Coins;
+        Tween.To(mTextPrizeNum, 1, float.Lerp, static () => coins, count => mTextPrizeNum.Show((int)count), 2 * coins);
         AudioManager.Instance.PlaySound("sound_gold_collect");
     }
 
-    /// <summary>The first one comes so early that the way goes on from level to level, without the map.</summary>
+    /// <summary>
+    /// Leaves the game. After the first small game, which comes between two levels, the next level starts without the map.
+    /// </summary>
     void OnGet()
     {
         var games = SmallGameManager.Instance;
@@ -72,7 +78,8 @@ public sealed partial class SmallGameWinWindow : WindowBase
         Active = false;
         GamePlay.mLevelInfo = next;
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = next.index;
-        if (first.Scene == SceneId.level_GamePlay) LevelExits.StartInPlace(); else LevelManager.Instance.SwitchScene(first.Scene, SceneId.level_GamePlay);
+        if (first.Scene == SceneId.level_GamePlay) LevelExits.StartInPlace();
+        else LevelManager.Instance.SwitchScene(first.Scene, SceneId.level_GamePlay);
     }
 
     static bool ComesFromLevels(SmallGameEntry game, LevelInfo next) =>

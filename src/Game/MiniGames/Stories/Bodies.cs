@@ -4,10 +4,12 @@ using Point = nkast.Aether.Physics2D.Common.Vector2;
 using World = nkast.Aether.Physics2D.Dynamics.World;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>All solids of one story: how they fall, roll and push, and who touches whom. The same pushes give the same fall each time.</summary>
+/// <summary>
+/// Physics of a story: moves all solids and reports which of them touch each other. Equal input always leads to equal movements.
+/// </summary>
 sealed class Bodies
 {
-    const float Weight = 1, Heavy = 50, Grip = .25f, Bounce = .15f;
+    const float Density = 1, DensityOfOthers = 50, Friction = .25f, Bounce = .15f;
 
     readonly World world = new(new Point(0, -12));
     readonly List<Solid> solids = [];
@@ -19,7 +21,10 @@ sealed class Bodies
         world.ContactManager.EndContact = contact => Note(contact.FixtureA, contact.FixtureB, begins: false);
     }
 
-    /// <summary>Nobody may leave while bodies move: what comes of a touch has to wait.</summary>
+    /// <summary>
+    /// Stores a contact until the end of the step, because no body may be removed during a step. Returns true to allow the
+    /// contact.
+    /// </summary>
     bool Note(Fixture one, Fixture other, bool begins)
     {
         touches.Add(((Solid)one.Body.Tag, (Solid)other.Body.Tag, begins));
@@ -28,12 +33,13 @@ sealed class Bodies
 
     public void Add(Solid solid)
     {
-        // two that are nailed down never touch, so only ground and sticks are
-        var nailed = solid.Layer is SolidLayer.Ground or SolidLayer.Stick;
-        var body = world.CreateBody(new(solid.Node.Position.X, solid.Node.Position.Y), solid.Node.Turn * Angles.Radian, nailed ? BodyType.Kinematic : BodyType.Dynamic);
-        var (size, middle, weight) = (solid.Size, new Point(solid.Middle.X, solid.Middle.Y), solid.Falls ? Weight : Heavy);
-        var form = solid.IsRound ? body.CreateCircle(size.X / 2, weight, middle) : body.CreateRectangle(size.X, size.Y, weight, middle);
-        (form.Friction, form.Restitution, form.IsSensor) = (Grip, Bounce, solid.IsAir);
+        // kinematic bodies never touch each other, so only the ground and sticks are kinematic
+        var isKinematic = solid.Layer is SolidLayer.Ground or SolidLayer.Stick;
+        var position = new Point(solid.Node.Position.X, solid.Node.Position.Y);
+        var body = world.CreateBody(position, solid.Node.Turn * Angles.Radian, isKinematic ? BodyType.Kinematic : BodyType.Dynamic);
+        var (size, middle, density) = (solid.Size, new Point(solid.Middle.X, solid.Middle.Y), solid.Falls ? Density : DensityOfOthers);
+        var form = solid.IsRound ? body.CreateCircle(size.X / 2, density, middle) : body.CreateRectangle(size.X, size.Y, density, middle);
+        (form.Friction, form.Restitution, form.IsSensor) = (Friction, Bounce, solid.IsAir);
         (body.Tag, body.IgnoreGravity, body.SleepingAllowed) = (solid, !solid.Falls, false);
         solid.Body = body;
         solids.Add(solid);
@@ -46,14 +52,18 @@ sealed class Bodies
         solid.Body = null;
     }
 
-    /// <summary>Moves all that falls, then tells who has begun or ceased to touch whom.</summary>
+    /// <summary>Moves all solids by one step, then reports all contacts that have begun or ended to both sides.</summary>
     public void Move(float seconds, Action<Solid, Solid, bool> tell)
     {
         foreach (var solid in solids)
-            if (!solid.Falls) Lead(solid);
+            if (!solid.Falls) FollowNode(solid);
         world.Step(seconds);
         foreach (var solid in solids)
-            if (solid.Falls) (solid.Node.Position, solid.Node.Turn) = (new(solid.Body!.Position.X, solid.Body.Position.Y), solid.Body.Rotation / Angles.Radian);
+        {
+            if (!solid.Falls) continue;
+            var body = solid.Body!;
+            (solid.Node.Position, solid.Node.Turn) = (new(body.Position.X, body.Position.Y), body.Rotation / Angles.Radian);
+        }
         for (var i = 0; i < touches.Count; i++)
         {
             var (one, other, begins) = touches[i];
@@ -63,7 +73,8 @@ sealed class Bodies
         touches.Clear();
     }
 
-    static void Lead(Solid solid)
+    /// <summary>Moves the body of a solid to the position of its node.</summary>
+    static void FollowNode(Solid solid)
     {
         var (body, node) = (solid.Body!, solid.Node);
         var place = new Point(node.Position.X, node.Position.Y);
@@ -71,7 +82,7 @@ sealed class Bodies
         (body.LinearVelocity, body.AngularVelocity) = (default, 0);
     }
 
-    /// <summary>Whether no stick lies across the straight way.</summary>
+    /// <summary>True if no stick lies across the straight line between two points.</summary>
     public bool IsWayFree(Vector2 from, Vector2 to)
     {
         foreach (var solid in solids)
@@ -79,11 +90,14 @@ sealed class Bodies
         return true;
     }
 
-    /// <summary>Whether a line meets a rectangle about 0, 0: it has to be within both pairs of sides at once.</summary>
+    /// <summary>
+    /// True if a line meets a rectangle around (0, 0), which means that it lies within both pairs of sides at the same time.
+    /// </summary>
     static bool IsAcross(Vector2 from, Vector2 to, Vector2 half)
     {
         var (enters, leaves) = (0f, 1f);
-        foreach (var (start, way, side) in (ReadOnlySpan<(float, float, float)>)[(from.X, to.X - from.X, half.X), (from.Y, to.Y - from.Y, half.Y)])
+        ReadOnlySpan<(float, float, float)> axes = [(from.X, to.X - from.X, half.X), (from.Y, to.Y - from.Y, half.Y)];
+        foreach (var (start, way, side) in axes)
         {
             if (way == 0 && MathF.Abs(start) > side) return false;
             if (way == 0) continue;

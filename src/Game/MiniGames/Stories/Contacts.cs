@@ -1,16 +1,17 @@
 using static Cubegrove.Game.MiniGames.SolidLayer;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Who touches what in a story, and what comes of it.</summary>
+/// <summary>Effects of contacts between the nodes of a story.</summary>
 static class Contacts
 {
-    /// <summary>Whether both stop each other, or one just reaches into the other.</summary>
+    /// <summary>Kind of contact: two solids that stop each other, a solid that reaches into another one, or both kinds.</summary>
     [Flags]
     enum Touch { Bump = 1, Overlap = 2, Either = 3 }
 
     sealed record Contact(Func<Node, bool> IsWho, SolidLayer What, Touch How, Action<Node, Node> Then);
 
-    static Contact When<T>(SolidLayer meets, Touch how, Action<T, Node> then) where T : Node => new(static node => node is T, meets, how, (who, what) => then((T)who, what));
+    static Contact When<T>(SolidLayer meets, Touch how, Action<T, Node> then) where T : Node =>
+        new(static node => node is T, meets, how, (who, what) => then((T)who, what));
 
     static readonly Contact[] Table =
     [
@@ -36,10 +37,14 @@ static class Contacts
         When<SlidingStick>(StickBlock, Touch.Either, static (stick, _) => stick.SendBack()),
     ];
 
-    public static void Tell(Solid who, Solid what)
+    /// <summary>Called when one solid has begun to touch another one.</summary>
+    public static void Handle(Solid who, Solid what)
     {
         var how = who.IsAir || what.IsAir ? Touch.Overlap : Touch.Bump;
         foreach (var contact in Table)
-            if (contact.What == what.Layer && contact.How.HasFlag(how) && who.Shown && what.Shown && contact.IsWho(who.Node)) contact.Then(who.Node, what.Node);
+        {
+            var matches = contact.What == what.Layer && contact.How.HasFlag(how) && contact.IsWho(who.Node);
+            if (matches && who.Shown && what.Shown) contact.Then(who.Node, what.Node);
+        }
     }
 }

@@ -1,20 +1,20 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Tells the story that is played, as often as the player likes.</summary>
+/// <summary>Runs the stories of the small games. The player can restart a story at any time.</summary>
 public sealed class SmallGameRunningManager : World
 {
-    /// <summary>A second to look at the end of the way, and one to come to its beginning.</summary>
+    /// <summary>Seconds for which the camera shows the destination, and seconds for its move to the beginning.</summary>
     const float Delay = 1, MoveDuration = 1;
 
-    /// <summary>The stories, by the number of their small game.</summary>
+    /// <summary>Creates the stories. The index is the id of the small game.</summary>
     static readonly Func<Story>[] Stories = [static () => new StoneStory(), static () => new FireStory(), static () => new WolfStory()];
 
-    readonly Backdrop country;
+    readonly Backdrop background;
 
-    public SmallGameRunningManager(Backdrop country) : base(pixel: 1 / 150f)
+    public SmallGameRunningManager(Backdrop background) : base(pixel: 1 / 150f)
     {
-        (this.country, TakesTaps) = (country, true);
+        (this.background, TakesTaps) = (background, true);
         Camera.Attach(new CameraViewPort());
         Attach(new StickFingers());
     }
@@ -33,16 +33,16 @@ public sealed class SmallGameRunningManager : World
     public void RestartSmallGame()
     {
         AudioManager.Instance.PlayMusic("small_game_bgm", loop: true);
-        if (SmallGameManager.Instance.Current is { } game && Stories.ElementAtOrDefault(game.Id) is { } begin) Tell(begin());
+        if (SmallGameManager.Instance.Current is { } game && Stories.ElementAtOrDefault(game.Id) is { } create) Tell(create());
     }
 
-    /// <summary>In place of the one before.</summary>
+    /// <summary>Starts a story and removes the last one.</summary>
     public void Tell(Story story)
     {
         Story?.Destroy();
         Add(Story = story);
         Camera.KillTweens();
-        (country.Image, (Camera.Position, var then)) = (story.Country, story.Sights);
+        (background.Image, (Camera.Position, var then)) = (story.Country, story.Sights);
         Camera.MoveTo(then, MoveDuration).Delay(Delay).Ease(Ease.Linear).Then(() => story.IsLookingRound = false);
     }
 }

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Where stories are told with sticks.</summary>
+/// <summary>Scene of the stories, which the player solves by moving sticks.</summary>
 public sealed class SmallGameScene : GameScene
 {
     public SmallGameScene()
     {
-        var country = new Backdrop("stories/cliffs");
-        Fill(country, new SmallGameRunningManager(country));
+        var background = new Backdrop("stories/cliffs");
+        Fill(background, new SmallGameRunningManager(background));
     }
 }

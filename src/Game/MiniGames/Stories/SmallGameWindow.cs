@@ -13,10 +13,10 @@ partial class SmallGameWindow
     }
 }
 
-/// <summary>Stands over a story: from the beginning, or out of it.</summary>
+/// <summary>Shows the buttons to restart and to leave a story.</summary>
 public sealed partial class SmallGameWindow : WindowBase
 {
-    const float InFrame = 8;
+    const float FrameWidth = 8;
 
     protected override void OnCreated()
     {
@@ -27,7 +27,7 @@ public sealed partial class SmallGameWindow : WindowBase
 
     protected override void PopIn() { }
 
-    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now + new Edges(InFrame);
+    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now + new Edges(FrameWidth);
 
     static void OnExit()
     {

@@ -1,11 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Gives the finger the stick that it meant, from its press to its release.</summary>
+/// <summary>Finds the stick that the player touches, and passes the finger's movements to it until the release.</summary>
 sealed class StickFingers : Behaviour, ITappable, IDraggable
 {
-    /// <summary>A finger is so thick, and a shorter way is no swipe.</summary>
-    const float Thick = .2f, Shortest = 7;
+    /// <summary>
+    /// Largest distance between a finger and a stick, in units of the story, and shortest length of a swipe, in stage units.
+    /// </summary>
+    const float Reach = .2f, ShortestSwipe = 7;
 
     Stick? mPressed;
     Vector2 mPressPos, mDragPos;
@@ -16,7 +18,8 @@ sealed class StickFingers : Behaviour, ITappable, IDraggable
     {
         mPressPos = mDragPos = finger.Position;
         var point = InStory(finger.Position);
-        mPressed = Node.All<Stick>().Where(stick => stick.Shown && stick.DistanceTo(point) <= Thick).MinBy(stick => stick.DistanceTo(point));
+        var nearSticks = Node.All<Stick>().Where(stick => stick.Shown && stick.DistanceTo(point) <= Reach);
+        mPressed = nearSticks.MinBy(stick => stick.DistanceTo(point));
         mPressed?.OnPressed();
     }
 
@@ -32,6 +35,6 @@ sealed class StickFingers : Behaviour, ITappable, IDraggable
     {
         if (mPressed is not { Shown: true }) return;
         var swipe = (finger.Position - mPressPos) * new Vector2(1, -1);
-        mPressed.OnReleased(swipe.Length() < Shortest ? default : swipe, InStory(mPressPos));
+        mPressed.OnReleased(swipe.Length() < ShortestSwipe ? default : swipe, InStory(mPressPos));
     }
 }

@@ -2,37 +2,39 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>A little story that is told with sticks. Whoever writes one says what is in it, and when it ends.</summary>
+/// <summary>
+/// Base of the stories, which the player solves by moving sticks. Derived classes build the scene and decide when the story ends.
+/// </summary>
 public abstract class Story : Node
 {
-    /// <summary>Long enough to see who laughs and who trembles.</summary>
+    /// <summary>Seconds until the window with the result opens. The actors react to the result in the meantime.</summary>
     const float UntilResult = 1.2f;
 
     internal readonly Bodies Bodies = new();
 
-    /// <summary>The picture far behind the story.</summary>
+    /// <summary>Name of the background picture.</summary>
     public abstract string Country { get; }
-    /// <summary>Where the camera looks first, and where the story begins.</summary>
+    /// <summary>Positions of the camera: first where the story leads, then where it begins.</summary>
     public abstract (Vector2 First, Vector2 Then) Sights { get; }
-    /// <summary>True once it is won, false once it is lost. Asked at the end of each step.</summary>
+    /// <summary>True if the story is won, false if it is lost, and null while it goes on. Checked in every frame.</summary>
     protected abstract bool? Outcome { get; }
     protected abstract IEnumerable<StoryActor> Heroes { get; }
 
-    /// <summary>How many sticks are moving.</summary>
+    /// <summary>Number of sticks that are moving.</summary>
     internal int Busy;
-    /// <summary>The camera still looks round.</summary>
+    /// <summary>True until the camera has moved to the beginning of the story.</summary>
     internal bool IsLookingRound = true;
-    /// <summary>Yes, while nobody may start: something moves, or the camera looks round.</summary>
+    /// <summary>True while actors and sticks have to wait, because a stick or the camera is moving.</summary>
     public bool IsInputBlocked => IsLookingRound || Busy > 0;
 
-    /// <summary>Something has happened that cannot be mended.</summary>
+    /// <summary>True if the story can't be won any more.</summary>
     public bool IsFail;
-    /// <summary>The first result holds.</summary>
+    /// <summary>Result of the story, or null while the story goes on. Doesn't change afterwards.</summary>
     public bool? Won { get; private set; }
 
     internal Camera Camera => Nearest<World>()!.Camera;
 
-    /// <summary>Somebody is afraid of what comes.</summary>
+    /// <summary>Plays a scream after a second.</summary>
     protected void Scream() => After(1, static () => AudioManager.Instance.PlaySound("small_game_scream"));
 
     protected override void OnUpdate() => Bodies.Move(Clock.Passed, Touched);
@@ -40,7 +42,7 @@ public abstract class Story : Node
     static void Touched(Solid who, Solid what, bool begins)
     {
         if (who.Node is ForceBreak block && what.Node is StickControl stick) block.OnTouched(stick, begins);
-        if (begins) Contacts.Tell(who, what);
+        if (begins) Contacts.Handle(who, what);
     }
 
     protected override void OnLateUpdate()
@@ -48,7 +50,7 @@ public abstract class Story : Node
         if (Won == null && Outcome is { } won) End(won);
     }
 
-    /// <summary>Does nothing once it has ended.</summary>
+    /// <summary>Ends the story and shows the result. Further calls have no effect.</summary>
     internal void End(bool won)
     {
         if (Won != null) return;

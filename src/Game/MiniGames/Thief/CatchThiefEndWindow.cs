@@ -5,7 +5,9 @@ namespace Cubegrove.Game.MiniGames;
 
 partial class CatchThiefEndWindow
 {
-    readonly Figure mThief = new("thief") { Position = new(60, -130), Scale = new(1.6f) }, mFriend = new("pip") { Position = new(-140, -130), Scale = new(1.2f) };
+    readonly Figure
+        mThief = new("thief") { Position = new(60, -130), Scale = new(1.6f) },
+        mFriend = new("pip") { Position = new(-140, -130), Scale = new(1.2f) };
     readonly Node mStage, mElementList = Row().Gap(Large), mPiggyBank = Picture("piggy/bank-3", Huge);
     readonly Bar mPiggyProgress = Bar();
     readonly Text mTextClose = Label(Violet, "TapToContinue", Large);
@@ -22,10 +24,13 @@ partial class CatchThiefEndWindow
     }
 }
 
-/// <summary>The thief is caught: what that pays, and how far it is to a free piggy bank. A tap anywhere leads on.</summary>
+/// <summary>
+/// Shown when the thief is caught. Shows the reward and the progress towards a free piggy bank. A tap anywhere closes the window.
+/// </summary>
 public sealed partial class CatchThiefEndWindow : WindowBase
 {
-    const float UntilProgress = .5f, Grows = .5f, UntilClose = .3f;
+    /// <summary>Seconds until the progress grows, seconds for which it grows, and seconds until the window can be closed.</summary>
+    const float ProgressDelay = .5f, ProgressSeconds = .5f, CloseDelay = .3f;
 
     static CatchThiefManager Thief => CatchThiefManager.Instance;
     static int Coins => PlayerDataManager.Instance.inventory.gold;
@@ -48,13 +53,13 @@ public sealed partial class CatchThiefEndWindow : WindowBase
         mThief.Play("caught", loops: true);
         mFriend.Play("cheer", loops: true);
         GameUtils.Reveal(mStage, mElementList);
-        After(UntilProgress, () =>
+        After(ProgressDelay, () =>
         {
-            ShowProgress(Grows);
+            ShowProgress(ProgressSeconds);
             mSky.Celebrate(mElementList, "sound_turn_table_result");
         });
         (IsBlocked, mTextClose.Scale) = (true, default);
-        After(UntilClose, () =>
+        After(CloseDelay, () =>
         {
             IsBlocked = false;
             mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack);
@@ -63,17 +68,21 @@ public sealed partial class CatchThiefEndWindow : WindowBase
 
     protected override void OnHidden() => mSky.Clear();
 
-    void ShowProgress(float seconds = 0) => mPiggyProgress.Show(Math.Min(Thief.Progress, CatchThiefManager.CatchesForBank), CatchThiefManager.CatchesForBank, seconds);
+    void ShowProgress(float seconds = 0)
+    {
+        const int needed = CatchThiefManager.CatchesForBank;
+        mPiggyProgress.Show(Math.Min(Thief.Progress, needed), needed, seconds);
+    }
 
-    /// <summary>Coins and lives first, then the booster.</summary>
+    /// <summary>Shows the reward: coins and lives first, then the booster.</summary>
     void ShowPrize()
     {
         mElementList.Clear();
-        var always = Goods.Of(coins: prize.gold, lives: prize.livesAdded);
-        mElementList.Add(Items([.. always.ToPrizes(), .. (prize with { gold = 0, livesAdded = 0 }).ToPrizes()], Large));
+        var coinsAndLives = Goods.Of(coins: prize.gold, lives: prize.livesAdded);
+        mElementList.Add(Items([.. coinsAndLives.ToPrizes(), .. (prize with { gold = 0, livesAdded = 0 }).ToPrizes()], Large));
     }
 
-    /// <summary>The last catch before a bank is free is seen to open it.</summary>
+    /// <summary>Closes the window. If this catch has completed the progress, the piggy bank flies to its place and opens.</summary>
     protected override void OnClose()
     {
         PlayClick();

@@ -5,20 +5,24 @@ partial class CatchThiefStartWindow
     readonly Pill mTextCountDown = Countdown.New(CatchThiefManager.Instance.GetRemainingSeconds);
     readonly TextButton mButtonGo = Button(Green, "FlowerGo", size: Large);
 
-    public CatchThiefStartWindow() : base("CatchThiefTitle") => Fill(new ThiefChase(), mTextCountDown, Paragraph("CatchThiefDesc", Large), Buttons(mButtonGo));
+    public CatchThiefStartWindow() : base("CatchThiefTitle") => Fill(
+        new ThiefChase(),
+        mTextCountDown,
+        Paragraph("CatchThiefDesc", Large),
+        Buttons(mButtonGo));
 }
 
-/// <summary>Tells of the thief, and how long the player has to catch him.</summary>
+/// <summary>Announces the thief and shows how much time the player has.</summary>
 public sealed partial class CatchThiefStartWindow : WindowBase
 {
-    const float UntilClose = .3f;
+    const float CloseDelay = .3f;
 
     protected override void OnCreated() => mButtonGo.Clicked += OnClose;
 
     protected override void OnShown()
     {
         mButtonClose.Active = false;
-        After(UntilClose, () => mButtonClose.Active = true);
+        After(CloseDelay, () => mButtonClose.Active = true);
         Every(1, () => mTextCountDown.Seen = CatchThiefManager.Instance.GetRemainingSeconds() > 0);
     }
 }

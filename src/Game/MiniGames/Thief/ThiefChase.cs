@@ -1,18 +1,20 @@
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>A picture in which the thief runs through the village at night, our friend behind him. The village passes by.</summary>
+/// <summary>Animated picture in which the thief runs through a village at night, followed by the game's mascot.</summary>
 public sealed class ThiefChase : Node
 {
     const float Across = 500, Down = 326, Street = -104;
-    /// <summary>Within the rim, from its lower left.</summary>
+    /// <summary>Area inside the frame, measured from its lower left corner.</summary>
     static readonly Rect Inside = new(-233, -138, 466, 286);
-    /// <summary>Units a second; what is further away passes more slowly.</summary>
+    /// <summary>In units per second. The roofs are further away and pass more slowly.</summary>
     const float Speed = 270, SpeedOfRoofs = 40;
     const float FirstMishap = 2, BetweenMishaps = 3;
 
     readonly PassingBy mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
-    readonly Figure mThief = new("thief") { Position = new(70, Street), Scale = new(1.35f) }, mFriend = new("pip") { Position = new(-150, Street), Scale = new(1.1f) };
+    readonly Figure
+        mThief = new("thief") { Position = new(70, Street), Scale = new(1.35f) },
+        mFriend = new("pip") { Position = new(-150, Street), Scale = new(1.1f) };
     readonly Mask mOpening = new();
 
     public ThiefChase()
@@ -28,11 +30,11 @@ public sealed class ThiefChase : Node
     {
         mThief.Play("run", loops: true);
         mFriend.Play("cheer", loops: true);
-        After(FirstMishap, () => Every(BetweenMishaps, Falter));
+        After(FirstMishap, () => Every(BetweenMishaps, Stumble));
     }
 
-    /// <summary>He wants to see how near we are, and that is what he falls over.</summary>
-    void Falter()
+    /// <summary>Lets the thief look back, stumble and run on.</summary>
+    void Stumble()
     {
         mThief.Play("look");
         mThief.Queue("stumble");
@@ -40,10 +42,10 @@ public sealed class ThiefChase : Node
     }
 }
 
-/// <summary>A strip that goes on where it ends, and passes from right to left for ever.</summary>
+/// <summary>Endless strip that moves from right to left.</summary>
 sealed class PassingBy : Node
 {
-    /// <summary>Else a thin line would show where one ends and the next begins.</summary>
+    /// <summary>Overlap of the two copies, in units. Without it a thin line would be visible between them.</summary>
     const float Overlap = 1;
 
     readonly float speed, length;

@@ -26,7 +26,7 @@ sealed class ThiefSamples : Samples
 
     static void Begin() => CatchThiefManager.Instance.BeginNow(hours: .5);
 
-    /// <summary>The player has come up with him, and has caught him so often before.</summary>
+    /// <summary>Prepares a catch after the given number of earlier ones.</summary>
     static void Catch(int before)
     {
         EventSamples.Unlock();

@@ -2,14 +2,14 @@ using System.Numerics;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>The thief on the map. On his way he looks back now and then, or falls over his own feet.</summary>
+/// <summary>The thief on the map. While running, he looks back or stumbles now and then.</summary>
 public sealed class ThiefWidget : Node
 {
-    const float Waits = .5f, Speed = 200, Size = .9f;
-    /// <summary>He stands on a level's upper edge: its number can be read.</summary>
+    const float StartDelay = .5f, Speed = 200, Size = .9f;
+    /// <summary>Height above the middle of a level, so that its number can be read.</summary>
     const float AboveNumber = 20;
-    /// <summary>At every third place.</summary>
-    const int Between = 3;
+    /// <summary>Number of places between two interruptions of the run.</summary>
+    const int PlacesBetweenMishaps = 3;
 
     static readonly string[] Mishaps = ["look", "stumble"];
 
@@ -20,17 +20,22 @@ public sealed class ThiefWidget : Node
 
     protected override void OnShown() => mThiefObj.Play("idle", loops: true);
 
-    /// <summary>From where he is to each of these places. A new way takes the place of the last one, also for whoever waits at its end.</summary>
+    /// <summary>
+    /// Runs from the current position to each of the given places. A new path replaces the last one, whose callback isn't called
+    /// any more.
+    /// </summary>
     public void RunAlongPath(IReadOnlyList<Vector2> places, Action? done = null)
     {
         run?.Kill();
-        run = new Sequence(this).Pause(Waits).Call(() => mThiefObj.Play("run", loops: true));
+        run = new Sequence(this).Pause(StartDelay).Call(() => mThiefObj.Play("run", loops: true));
         var from = Position;
         LookTo(places[0]);
         foreach (var (i, to) in places.Index())
         {
-            run.Call(() => LookTo(to)).Append(MoveTo(to, Vector2.Distance(from, to) / Speed).Ease(Ease.Linear));
-            if (i % Between == Between - 1 && i < places.Count - 1) run.Call(() => Falter(Mishaps[i / Between % Mishaps.Length]));
+            var seconds = Vector2.Distance(from, to) / Speed;
+            run.Call(() => LookTo(to)).Append(MoveTo(to, seconds).Ease(Ease.Linear));
+            if (i % PlacesBetweenMishaps == PlacesBetweenMishaps - 1 && i < places.Count - 1)
+                run.Call(() => PlayMishap(Mishaps[i / PlacesBetweenMishaps % Mishaps.Length]));
             from = to;
         }
         run.Then(() =>
@@ -42,7 +47,7 @@ public sealed class ThiefWidget : Node
 
     void LookTo(Vector2 place) => mThiefObj.Scale.X = place.X < Position.X ? -Size : Size;
 
-    void Falter(string how)
+    void PlayMishap(string how)
     {
         mThiefObj.Play(how);
         mThiefObj.Queue("run", loops: true);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Our friend at one end, a drill at the other: as the time runs out, it comes nearer.</summary>
+/// <summary>Shows the game's mascot at one end and a drill at the other. The drill comes nearer as the time runs out.</summary>
 public sealed class MineObject : Node
 {
     const float High = 150, Ground = 22;
@@ -23,14 +23,15 @@ public sealed class MineObject : Node
         rattle = mDrill.MoveYTo(Ground + 3, .06f).Swing();
     }
 
-    /// <param name="part">Of the time: 1 is all of it.</param>
+    /// <param name="part">Remaining part of the time, from 1 to 0.</param>
     public void MoveDrill(float part, float seconds)
     {
         const float besideFriend = .3f;
-        Tween.To(this, seconds, float.Lerp, () => mDrill.Anchor.X, value => mDrill.Anchor.X = value, float.Lerp(besideFriend, 1, part)).Ease(Ease.Linear);
+        var anchor = float.Lerp(besideFriend, 1, part);
+        Tween.To(this, seconds, float.Lerp, () => mDrill.Anchor.X, value => mDrill.Anchor.X = value, anchor).Ease(Ease.Linear);
     }
 
-    /// <summary>Saved.</summary>
+    /// <summary>Stops the rattling of the drill when the player has won.</summary>
     public void StopDrill()
     {
         rattle?.Kill();

@@ -7,14 +7,16 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// What stands around the board of a level against the clock: the time, its one goal, and a drill that comes nearer. When the goal is
-/// reached, the clock still has to be stopped.
+/// Display around the board of a level with a time limit: the remaining time, the goal, and a drill that comes nearer. After
+/// reaching the goal, the player still has to stop the clock.
 /// </summary>
 public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDisplay
 {
+    /// <summary>Additional seconds for a video.</summary>
     public const int MoreSeconds = 15;
-    const int Alert = 10;
-    /// <summary>Units a second.</summary>
+    /// <summary>Remaining seconds from which the display flashes red.</summary>
+    const int AlertSeconds = 10;
+    /// <summary>In units per second.</summary>
     const float TrailSpeed = 800;
 
     int secondsLeft, secondsTotal, trailsInFlight;
@@ -22,7 +24,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     public static TimeLimitedLevelGamingWindow? Instance => RunningGame.Find<TimeLimitedLevelGamingWindow>();
 
-    /// <summary>A video has given more time in this try.</summary>
+    /// <summary>True if a video has given additional time in this attempt.</summary>
     public bool WasRevived { get; private set; }
 
     static LevelTarget? Goal => GamePlay.Instance?.mTargetList.FirstOrDefault();
@@ -40,7 +42,9 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
 
-    /// <summary>The attempt counts as neither won nor lost. A level that is won can't be left any more.</summary>
+    /// <summary>
+    /// Leaves the level. The attempt counts as neither won nor lost. A level whose goal is reached can't be left any more.
+    /// </summary>
     protected override void OnClose()
     {
         if (!mButtonClose.Active) return;
@@ -53,7 +57,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     public void RestartCountdown(bool revived)
     {
         StopTasks();
-        if (!revived) mSky.Clear();                          // what still flies belongs to the last try
+        if (!revived) mSky.Clear();                          // removes flying pieces of the last attempt
         (timedOut, trailsInFlight, WasRevived) = (false, revived ? trailsInFlight : 0, revived);
         secondsTotal = GamePlay.mLevelInfo is { timeLimit: > 0 and var limit } ? limit : 1;
         secondsLeft = revived ? MoreSeconds : secondsTotal;
@@ -61,7 +65,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         ShowTime(seconds: 0);
         RefreshTargetProgress();
         Run(CountDown());
-        if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // in the very last second, before the video
+        if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // goal reached in the last second, before the video
     }
 
     IEnumerator<Wait> CountDown()
@@ -69,7 +73,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         while (!timedOut)
         {
             yield return Wait.Seconds(1);
-            if (GamePlay.Instance?.AreGoalsComplete() == true || IsExplained) continue;
+            if (GamePlay.Instance?.AreGoalsComplete() == true || IsGuideShown) continue;
             timedOut = --secondsLeft < 0;
             secondsLeft = Math.Max(0, secondsLeft);
             ShowTime(seconds: 1);
@@ -78,8 +82,8 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         PanelHelper.ShowPanel<SmallGameFailWindow>();
     }
 
-    /// <summary>Yes, while a guide explains something: the clock stands still then.</summary>
-    static bool IsExplained => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
+    /// <summary>True while a guide explains something. The clock stands still then.</summary>
+    static bool IsGuideShown => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
 
     void ShowTime(float seconds)
     {
@@ -89,13 +93,13 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         mTimeProgress.Tinted = ColourOf(part);
         mMine.MoveDrill(part, seconds);
         AudioManager.Instance.MusicAudio?.Pitch = 1 + .2f * (1 - part) * (1 - part);
-        if (secondsLeft > Alert || mAlertEffect.Active) return;
-        mAlertEffect.KillTweens();                           // that of the last try goes on while it is hidden
+        if (secondsLeft > AlertSeconds || mAlertEffect.Active) return;
+        mAlertEffect.KillTweens();                           // the animation of the last attempt may still be running
         (mAlertEffect.Active, mAlertEffect.Alpha) = (true, 0);
         mAlertEffect.FadeTo(1, .5f).Swing();
     }
 
-    /// <summary>Green when it is full, yellow at half, then red.</summary>
+    /// <summary>Returns the colour of the time bar: green when full, yellow at half, then red.</summary>
     static uint ColourOf(float part)
     {
         const uint green = 0x62e03c, yellow = 0xffd22e, red = 0xff4040;
@@ -146,7 +150,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         (mStopGroup.Active, mHandTip.Active, mButtonClose.Active) = (true, true, false);
         GameUtils.Reveal(mStopGroup);
         RunningGame.Current.Screen.Layout();
-        mHandTip.Position = mHandTip.PositionOn(mButtonStop) + new Vector2(mButtonStop.Width / 3, 0);        // beside the word
+        mHandTip.Position = mHandTip.PositionOn(mButtonStop) + new Vector2(mButtonStop.Width / 3, 0);        // beside the caption
     }
 
     void OnStop()

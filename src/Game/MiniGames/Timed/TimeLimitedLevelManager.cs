@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>The levels against the clock.</summary>
+/// <summary>Levels with a time limit, which are played as small games.</summary>
 public sealed class TimeLimitedLevelManager
 {
     const int FirstFile = 21001;
@@ -10,8 +10,12 @@ public sealed class TimeLimitedLevelManager
 
     readonly LevelInfo[] levels = [.. seconds.Select(static (time, index) => new LevelInfo
     {
-        index = index, displayName = $"{index + 1}", fileName = $"zvq_level_{FirstFile + index}", guideFileName = $"zvqguide_{FirstFile + index}",
-        kind = LevelKind.time_limited_level, timeLimit = time,
+        index = index,
+        displayName = $"{index + 1}",
+        fileName = $"zvq_level_{FirstFile + index}",
+        guideFileName = $"zvqguide_{FirstFile + index}",
+        kind = LevelKind.time_limited_level,
+        timeLimit = time,
     })];
 
     public static TimeLimitedLevelManager Instance => RunningGame.Get<TimeLimitedLevelManager>();

@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>The hero. Falling things bump into him, and that ends badly.</summary>
+/// <summary>Hero of the stories. The story is lost when something falls on the dog.</summary>
 public sealed class Dog : Walker
 {
     public Dog(Gait gait, params RoadPoint[] road) : base(skin: "hound", gait, road) => AttachBody(SolidLayer.SmallGameDog);
 
-    /// <summary>Ends the story: the dog has been hurt.</summary>
+    /// <summary>Ends the story as lost.</summary>
     public void Fail() => Nearest<Story>()!.End(won: false);
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Who needs help. He stays where he is, and things that roll stop at him.</summary>
+/// <summary>Friend who needs the dog's help. Stays in one place and stops things that roll.</summary>
 public sealed class Hare : StoryActor
 {
     public Hare(Vector2 at, bool looksLeft = false) : base(skin: "hare")

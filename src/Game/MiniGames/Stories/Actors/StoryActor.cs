@@ -2,29 +2,30 @@ using System.Numerics;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Somebody in a story. His position is the ground below him.</summary>
+/// <summary>Base of all figures in a story. The position of a figure is the ground below it.</summary>
 public abstract class StoryActor : Node
 {
-    const float High = 1.3f, Broad = .7f, Larger = 1.2f;
+    const float BodyHeight = 1.3f, BodyWidth = .7f, FigureScale = 1.2f;
 
     readonly Figure mAnimationObj;
 
-    /// <param name="skin">A dress of the figure "hound".</param>
+    /// <param name="skin">Name of a skin of the figure "hound".</param>
     protected StoryActor(string skin)
     {
-        Add(new Sprite("actor/shadow") { Size = new(1.2f, .24f) }, mAnimationObj = new("hound") { Skin = skin, Scale = new(Larger) });
+        Add(new Sprite("actor/shadow") { Size = new(1.2f, .24f) }, mAnimationObj = new("hound") { Skin = skin, Scale = new(FigureScale) });
         Animate("fear");
     }
 
-    public bool LooksLeft { set => mAnimationObj.Scale = new(value ? -Larger : Larger, Larger); }
+    public bool LooksLeft { set => mAnimationObj.Scale = new(value ? -FigureScale : FigureScale, FigureScale); }
 
-    public Vector2 Head => Position + new Vector2(0, High);
+    public Vector2 Head => Position + new Vector2(0, BodyHeight);
 
-    /// <summary>What he does now, over and over: "walk", "fear", "happy" or "idle".</summary>
+    /// <summary>Current animation, which repeats: "walk", "fear", "happy" or "idle".</summary>
     public string Does => mAnimationObj.Does;
 
-    /// <summary>What others can touch of him.</summary>
-    protected void AttachBody(SolidLayer layer, bool isAir = false) => Attach(new Solid(layer, new(Broad, High)) { Middle = new(0, High / 2), IsAir = isAir });
+    /// <summary>Adds the body that others can touch.</summary>
+    protected void AttachBody(SolidLayer layer, bool isAir = false) =>
+        Attach(new Solid(layer, new(BodyWidth, BodyHeight)) { Middle = new(0, BodyHeight / 2), IsAir = isAir });
 
     public void Animate(string movement, float speed = 1)
     {

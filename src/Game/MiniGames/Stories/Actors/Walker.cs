@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>How somebody walks along his road.</summary>
-/// <param name="Rests">What he does at each of its points.</param>
-/// <param name="Haste">How fast his legs move.</param>
-/// <param name="Steps">So many more at the end, where he stands, before he has arrived.</param>
+/// <summary>Manner in which an actor walks along a road.</summary>
+/// <param name="Rests">Animation while the actor waits at a point of the road.</param>
+/// <param name="Haste">Speed of the walking animation.</param>
+/// <param name="Steps">Number of additional steps on the spot after the last point, before the actor counts as arrived.</param>
 public sealed record Gait(string Rests, float Haste, int Steps)
 {
     public static readonly Gait
@@ -13,18 +13,18 @@ public sealed record Gait(string Rests, float Haste, int Steps)
         Story_2_Dog = new("fear", 1.5f, Steps: 0);
 }
 
-/// <summary>A point of a road. One that lies on something goes up and down with it.</summary>
+/// <summary>Point of a road. If the point lies on a node, such as a lift, it moves with that node.</summary>
 public readonly record struct RoadPoint(Vector2 At, Node? On = null)
 {
     public Vector2 Place => On == null ? At : On.Position + At;
 }
 
-/// <summary>Goes from point to point, as soon as the way to the next one is free and nothing moves.</summary>
+/// <summary>Actor that walks along a road. Each part of the way begins when it is free and no stick moves.</summary>
 public abstract class Walker : StoryActor
 {
     public const float Speed = 3;
     const float Near = .01f;
-    /// <summary>Over low things he steps.</summary>
+    /// <summary>Height at which the way must be free. Lower obstacles don't matter.</summary>
     static readonly Vector2 Eyes = new(0, .5f);
 
     readonly Gait gait;
@@ -38,17 +38,17 @@ public abstract class Walker : StoryActor
         Animate(gait.Rests);
     }
 
-    /// <summary>In place of a free way: whether he may set out for the point with that number.</summary>
+    /// <summary>Decides whether the actor may walk to the point with the given index. Replaces the check for a free way.</summary>
     public Func<int, bool>? MaySetOut { private get; init; }
-    /// <summary>What the camera looks at while he is on his way.</summary>
+    /// <summary>Returns the position of the camera, which follows the actor.</summary>
     public Func<Walker, Vector2>? Sight { private get; init; }
 
-    /// <summary>At the end of his road.</summary>
+    /// <summary>True when the actor has reached the end of the road.</summary>
     public bool IsArrived { get; private set; }
 
     Story Story => Nearest<Story>()!;
 
-    /// <summary>For good.</summary>
+    /// <summary>Stops the actor for the rest of the story.</summary>
     public void Stop(string why)
     {
         Log.Info(why);
@@ -91,5 +91,7 @@ public abstract class Walker : StoryActor
         Animate(gait.Rests);
     }
 
-    internal static Vector2 Towards(Vector2 from, Vector2 to, float most) => Vector2.Distance(from, to) <= most ? to : from + Vector2.Normalize(to - from) * most;
+    /// <summary>Returns the position after a step towards a target. The step has at most the given length.</summary>
+    internal static Vector2 Towards(Vector2 from, Vector2 to, float most) =>
+        Vector2.Distance(from, to) <= most ? to : from + Vector2.Normalize(to - from) * most;
 }

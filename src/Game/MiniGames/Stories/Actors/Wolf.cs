@@ -1,13 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>A wolf who has a road of his own.</summary>
+/// <summary>Wolf that walks along a road.</summary>
 public sealed class Wolf : Walker
 {
     public Wolf(params RoadPoint[] road) : base(skin: "wolf", Gait.ActorWolf, road) => AttachBody(SolidLayer.SmallGameFail, isAir: true);
 }
 
-/// <summary>A wolf who goes to and fro between two places, as long as the gate between them is open.</summary>
+/// <summary>Wolf that walks back and forth between two places while the gate between them is open.</summary>
 public sealed class Prowler : StoryActor
 {
     readonly Vector2 mLeft, mRight;

@@ -1,13 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>A bolt or a lift: it slides between two places.</summary>
+/// <summary>Stick that slides between two places, such as a bolt or a lift.</summary>
 public sealed class SlidingStick : Stick
 {
     readonly StickKind kind;
     bool isForcedBack;
 
-    public SlidingStick(StickKind kind, Vector2 srcPos, Vector2 destPos, string picture, float length) : base(picture, length, pulses: kind.Pulses)
+    public SlidingStick(StickKind kind, Vector2 srcPos, Vector2 destPos, string picture, float length)
+        : base(picture, length, pulses: kind.Pulses)
     {
         this.kind = kind;
         Position = SrcPos = srcPos;
@@ -16,12 +17,12 @@ public sealed class SlidingStick : Stick
 
     public Vector2 SrcPos { get; }
     public Vector2 DestPos { get; }
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float Speed { get; init; } = 20;
-    /// <summary>Once a finger has sent it to its other place, it is gone.</summary>
+    /// <summary>True if the stick is removed after the player has moved it to its second place.</summary>
     public bool IsLost { get; init; }
 
-    /// <summary>It stands at its second place, or is on its way there.</summary>
+    /// <summary>True if the stick stands at its second place or is moving there.</summary>
     public bool IsAtDest { get; private set; }
 
     public override void OnReleased(Vector2 swipe, Vector2 from)
@@ -35,14 +36,16 @@ public sealed class SlidingStick : Stick
 
     public override void OnDragged(Vector2 by)
     {
-        if (kind.FollowsFinger) Position.Y = Math.Clamp(Position.Y + by.Y, MathF.Min(SrcPos.Y, DestPos.Y), MathF.Max(SrcPos.Y, DestPos.Y));
+        if (!kind.FollowsFinger) return;
+        var (lower, upper) = (MathF.Min(SrcPos.Y, DestPos.Y), MathF.Max(SrcPos.Y, DestPos.Y));
+        Position.Y = Math.Clamp(Position.Y + by.Y, lower, upper);
     }
 
     public void MoveToOtherEnd(Action? done = null)
     {
         IsAtDest = !IsAtDest;
         var to = IsAtDest ? DestPos : SrcPos;
-        Go(MoveTo(to, Vector2.Distance(Position, to) / Speed).Ease(Ease.OutSine), done);
+        RunMovement(MoveTo(to, Vector2.Distance(Position, to) / Speed).Ease(Ease.OutSine), done);
     }
 
     public override void SendBack()

@@ -2,36 +2,36 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// What a finger pushes, lifts or turns. Each lies along its own upward axis. While one moves, it holds the story: nobody sets out, and
-/// some of the other sticks refuse.
+/// Base of the sticks, which the player pushes, lifts or turns. A stick lies along its own upward axis. While a stick moves, the
+/// actors wait, and some of the other sticks can't be moved.
 /// </summary>
 public abstract class Stick : Node
 {
-    const float Thick = .3f, PictureWidth = .56f;
+    const float Thickness = .3f, PictureWidth = .56f;
 
-    /// <summary>What is seen of it: that breathes and shakes, while the stick itself stays where it is.</summary>
+    /// <summary>Visible part. Pulsates and shakes while the stick itself keeps its position.</summary>
     readonly Node mGroup = new();
     readonly Solid solid;
     readonly bool pulses;
     Tween? mPulse;
 
-    /// <param name="middle">How far from its position, upwards, the middle lies.</param>
-    /// <param name="pulses">While it is pressed.</param>
+    /// <param name="middle">Distance from the position of the stick up to its middle.</param>
+    /// <param name="pulses">True if the stick pulsates while it is pressed.</param>
     protected Stick(string picture, float length, float middle = 0, bool pulses = true)
     {
         this.pulses = pulses;
         Add(mGroup.With(new Sprite(picture) { Position = new(0, middle), Size = new Vector2(PictureWidth, length) }));
-        solid = Attach(new Solid(SolidLayer.Stick, new(Thick, length)) { Middle = new(0, middle) });
+        solid = Attach(new Solid(SolidLayer.Stick, new(Thickness, length)) { Middle = new(0, middle) });
     }
 
     protected Story Story => Nearest<Story>()!;
 
-    /// <summary>Its move or turn runs. Others may set it too: then the stick is locked.</summary>
+    /// <summary>True while the stick moves or turns. Stories also set this to lock a stick.</summary>
     public bool IsMoving;
 
     public float DistanceTo(Vector2 point) => solid.DistanceTo(point);
 
-    // ---- what the finger does, in units of the stage, upwards
+    // ---- touches
 
     public void OnPressed()
     {
@@ -39,24 +39,25 @@ public abstract class Stick : Node
         if (pulses) mPulse = mGroup.ScaleTo(1.02f, .5f).Swing();
     }
 
-    /// <summary>Whether it has done something or not.</summary>
+    /// <summary>Called when the finger is lifted, whether the stick has moved or not.</summary>
     public void OnLetGo()
     {
         mPulse?.Kill();
         mGroup.Scale = Vector2.One;
     }
 
-    /// <param name="swipe">How far the finger went; nothing for a tap.</param>
-    /// <param name="from">Where in the story it was pressed.</param>
+    /// <summary>Called after a tap or a swipe that began on the stick.</summary>
+    /// <param name="swipe">Length and direction in stage units, with Y pointing up. Zero for a tap.</param>
+    /// <param name="from">Start of the swipe, in units of the story.</param>
     public abstract void OnReleased(Vector2 swipe, Vector2 from);
     public virtual void OnDragged(Vector2 by) { }
 
-    /// <summary>It has run into something that lets no stick through.</summary>
+    /// <summary>Called when the stick has hit a block that stops sticks.</summary>
     public virtual void SendBack() { }
 
-    // ---- how it answers
+    // ---- reactions
 
-    /// <summary>Shakes: the stick can't be moved now.</summary>
+    /// <summary>Shakes the stick to show that it can't be moved now.</summary>
     protected void Refuse(float seconds = .5f)
     {
         mGroup.KillTweens();
@@ -64,8 +65,8 @@ public abstract class Stick : Node
         mGroup.Shake(seconds, .1f);
     }
 
-    /// <summary>Holds the story until the tween ends, in whatever way.</summary>
-    protected void Go(Tween tween, Action? done = null)
+    /// <summary>Moves the stick, and makes the actors wait until the movement has ended or was stopped.</summary>
+    protected void RunMovement(Tween tween, Action? done = null)
     {
         (IsMoving, Story.Busy) = (true, Story.Busy + 1);
         var story = Story;

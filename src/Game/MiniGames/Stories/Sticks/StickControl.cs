@@ -2,21 +2,22 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// A stick with a ring: a swipe pulls it out of the picture by the ring. Or it hangs from the ring, and a swipe across lets it swing to that side,
-/// and the next one back.
+/// Stick with a ring. A swipe towards the ring pulls the stick out of the picture. A stick of the second kind hangs from its
+/// ring: a swipe to the side swings the stick there, and the next swipe swings it back.
 /// </summary>
 public sealed class StickControl : Stick
 {
-    const float Seconds = 1.2f, Far = 15;
+    const float Seconds = 1.2f, PullDistance = 15;
 
     readonly Vector2 home;
     readonly bool turns;
-    /// <summary>Degrees of the next turn.</summary>
+    /// <summary>Angle of the next swing, in degrees.</summary>
     float byRotate;
 
     public StickControl(Vector2 at, float length, float turn = 0) : base("stories/pin", length) => (Position, home, Turn) = (at, at, turn);
 
-    /// <param name="byRotate">The first swing. It is never 0.</param>
+    /// <summary>Creates a stick that hangs from its ring.</summary>
+    /// <param name="byRotate">Angle of the first swing, in degrees. Never 0.</param>
     public StickControl(Vector2 at, float length, float turn, float byRotate) : base("stories/arm", length, -length / 2)
     {
         (Position, home, Turn) = (at, at, turn);
@@ -33,20 +34,27 @@ public sealed class StickControl : Stick
         if (!Story.IsInputBlocked && (turns ? IsAcross(way) : Vector2.Dot(Direction, way) > .1f)) Start(); else Refuse(1);
     }
 
-    /// <summary>The free end goes where the finger goes, so the ring would go the other way.</summary>
-    bool IsAcross(Vector2 way) => MathF.Abs(Vector2.Dot(Direction, way)) < .5f && Angles.Between(Angles.Of(Direction), Angles.Of(way)) * byRotate < 0;
+    /// <summary>
+    /// True for a swipe to the side to which the free end can swing. The direction of the ring is opposite, hence the different
+    /// signs.
+    /// </summary>
+    bool IsAcross(Vector2 way)
+    {
+        var isSideways = MathF.Abs(Vector2.Dot(Direction, way)) < .5f;
+        return isSideways && Angles.Between(Angles.Of(Direction), Angles.Of(way)) * byRotate < 0;
+    }
 
     void Start()
     {
         if (turns)
         {
-            Go(TurnTo(Turn + byRotate, Seconds).Ease(Ease.Linear));
+            RunMovement(TurnTo(Turn + byRotate, Seconds).Ease(Ease.Linear));
             byRotate = -byRotate;
         }
-        else Go(MoveTo(home + Direction * Far, Seconds).Ease(Ease.Linear), Destroy);
+        else RunMovement(MoveTo(home + Direction * PullDistance, Seconds).Ease(Ease.Linear), Destroy);
     }
 
-    /// <summary>Two sticks press on the same thing from both sides: none of them gets through.</summary>
+    /// <summary>Called when two sticks press on the same block from opposite sides. Returns the stick to its place.</summary>
     public override void SendBack()
     {
         KillTweens();

@@ -1,11 +1,13 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>How a stick of a story answers a finger.</summary>
-/// <param name="Pulses">While it is pressed.</param>
-/// <param name="Limit">By so many degrees a swipe may miss its way. A tap never does.</param>
-/// <param name="FollowsFinger">Up and down.</param>
-/// <param name="GoesBack">When it runs into something that lets no stick through.</param>
-/// <param name="ChangesPivot">Pushed at its foot, it turns about its head instead.</param>
+/// <summary>Behaviour of a stick when the player touches it.</summary>
+/// <param name="Pulses">True if the stick pulsates while it is pressed.</param>
+/// <param name="Limit">
+/// Largest angle between a swipe and the direction in which the stick can move, in degrees. A tap always moves the stick.
+/// </param>
+/// <param name="FollowsFinger">True if the stick follows a drag up and down.</param>
+/// <param name="GoesBack">True if the stick returns when it hits a block that stops sticks.</param>
+/// <param name="ChangesPivot">True if the stick turns about its head when it is pushed at its foot.</param>
 public sealed record StickKind(bool Pulses, float Limit, bool FollowsFinger = false, bool GoesBack = false, bool ChangesPivot = false)
 {
     public static readonly StickKind

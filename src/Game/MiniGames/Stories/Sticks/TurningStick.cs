@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>It swings about its foot, so that its head comes from one place to another.</summary>
+/// <summary>Stick that turns about its foot, so that its head moves between two places.</summary>
 public sealed class TurningStick : Stick
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     const float Speed = 240;
 
     readonly StickKind kind;
@@ -19,38 +19,47 @@ public sealed class TurningStick : Stick
         (Position, Turn, targets) = (foot, Angles.Of(head - foot), (head, other));
     }
 
-    /// <summary>Those that can take it over: each where its head can lie.</summary>
+    /// <summary>Sticks that can replace this one. Each has its foot at a place where the head of another one can lie.</summary>
     public TurningStick[] Others = [];
 
     public Vector2 End => Position + Angles.Turned(Vector2.UnitY, Turn) * length;
 
     bool IsAtFirst => IsNearer(targets.One, targets.Other);
 
-    /// <summary>Whether its head is nearer to the one than to the other.</summary>
+    /// <summary>True if the head is nearer to the first place than to the second.</summary>
     public bool IsNearer(Vector2 one, Vector2 other) => Vector2.Distance(End, one) < Vector2.Distance(End, other);
 
     public override void OnReleased(Vector2 swipe, Vector2 from)
     {
         if (IsMoving) return;
-        var changes = kind.ChangesPivot && Vector2.Distance(from, Position) <= Vector2.Distance(from, End);
-        var way = changes ? (targets.One + targets.Other) / 2 - Position : IsAtFirst ? targets.Other - targets.One : targets.One - targets.Other;
+        var changesPivot = kind.ChangesPivot && Vector2.Distance(from, Position) <= Vector2.Distance(from, End);
+        var way = changesPivot ? (targets.One + targets.Other) / 2 - Position
+            : IsAtFirst ? targets.Other - targets.One
+            : targets.One - targets.Other;
         if (Angles.Between(swipe, way) >= kind.Limit) Refuse();
-        else if (changes) HandOver(to: Others.MinBy(other => Vector2.Distance(other.Position, IsAtFirst ? targets.One : targets.Other))!);
+        else if (changesPivot) ReplaceBy(FindOtherPivot());
         else RotateToFarTarget();
+    }
+
+    /// <summary>Returns the stick whose foot lies where the head of this one is.</summary>
+    TurningStick FindOtherPivot()
+    {
+        var head = IsAtFirst ? targets.One : targets.Other;
+        return Others.MinBy(stick => Vector2.Distance(stick.Position, head))!;
     }
 
     void RotateToFarTarget()
     {
         var way = (IsAtFirst ? targets.Other : targets.One) - Position;
         var angle = Angles.Of(way);
-        Go(TurnTo(angle, MathF.Abs(Angles.Between(Turn, angle)) / Speed).Ease(Ease.OutSine));
+        RunMovement(TurnTo(angle, MathF.Abs(Angles.Between(Turn, angle)) / Speed).Ease(Ease.OutSine));
     }
 
-    /// <summary>The other one lies where this lay, with its head at this foot, and swings on from there.</summary>
-    void HandOver(TurningStick to)
+    /// <summary>Hides this stick and shows another one in the same place, which turns about the other end.</summary>
+    void ReplaceBy(TurningStick other)
     {
-        (Active, to.Active) = (false, true);
-        to.Turn = Angles.Of(Position - to.Position);
-        to.RotateToFarTarget();
+        (Active, other.Active) = (false, true);
+        other.Turn = Angles.Of(Position - other.Position);
+        other.RotateToFarTarget();
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Sticks that press on it from opposite sides all go back to where they were.</summary>
+/// <summary>Block that stops sticks. When sticks press on the block from opposite sides, all of them return to their places.</summary>
 public sealed class ForceBreak : Thing
 {
     enum Side { Up, Right, Down, Left }
@@ -20,5 +20,9 @@ public sealed class ForceBreak : Thing
         AudioManager.Instance.PlaySound("small_game_boing");
     }
 
-    static Side SideOf(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X >= 0 ? Side.Right : Side.Left : way.Y >= 0 ? Side.Up : Side.Down;
+    static Side SideOf(Vector2 way)
+    {
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y)) return way.X >= 0 ? Side.Right : Side.Left;
+        return way.Y >= 0 ? Side.Up : Side.Down;
+    }
 }

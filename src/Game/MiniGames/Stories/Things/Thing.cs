@@ -2,21 +2,24 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Something in a story that falls, lies or burns.</summary>
+/// <summary>Base of the things in a story that fall, lie or burn.</summary>
 public abstract class Thing : Node
 {
-    protected Thing(Vector2 at, string picture, float width, SolidLayer layer = SolidLayer.Plain, bool falls = true, float height = float.NaN)
+    /// <param name="height">Height of a rectangular body. The body is round if this is NaN.</param>
+    protected Thing(
+        Vector2 at, string picture, float width, SolidLayer layer = SolidLayer.Plain, bool falls = true, float height = float.NaN)
     {
         Position = at;
         Add(new Sprite(picture));
-        Attach(new Solid(layer, new(width, float.IsNaN(height) ? width : height)) { IsRound = float.IsNaN(height), Falls = falls, IsAir = !falls });
+        var isRound = float.IsNaN(height);
+        Attach(new Solid(layer, new(width, isRound ? width : height)) { IsRound = isRound, Falls = falls, IsAir = !falls });
     }
 
     /// <summary>Plays an effect and a sound where the thing stands.</summary>
     public void Show(string effect, string sound = "") => Nearest<Story>()!.Show(effect, Position, sound);
 }
 
-/// <summary>Harmless once it has fallen into water.</summary>
+/// <summary>Stone that hurts the dog and removes dangers. Has no effect any more after falling into water.</summary>
 public sealed class Stone(Vector2 at) : Thing(at, "stories/stone", 1.1f)
 {
     public bool IsHarmless { get; private set; }
@@ -48,10 +51,11 @@ public sealed class FireExtinguisher(Vector2 at) : Thing(at, "stories/extinguish
 
 public sealed class OilBarrel(Vector2 at) : Thing(at, "stories/barrel", .9f);
 
-/// <summary>It goes out when it is made inactive, and leaves smoking logs.</summary>
+/// <summary>Campfire. Goes out when it is made inactive, and leaves smoking logs.</summary>
 public sealed class Fire : Thing
 {
-    public Fire(Vector2 at) : base(at, "stories/logs", 1, SolidLayer.SmallGameFail, falls: false, height: .8f) => Add(new Effect("story-fire"));
+    public Fire(Vector2 at) : base(at, "stories/logs", 1, SolidLayer.SmallGameFail, falls: false, height: .8f) =>
+        Add(new Effect("story-fire"));
 
     protected override void OnHidden()
     {

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>What falls into it does no harm any more.</summary>
+/// <summary>Water, in which stones become harmless.</summary>
 public sealed class Water : Node
 {
     public Water(float left, float right, float top, float height)

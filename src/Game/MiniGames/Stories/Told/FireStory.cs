@@ -2,8 +2,9 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The hare's campfire has grown, and he sits above it. What is let go falls on a flap, and rolls to the side that is open: the extinguisher has to
-/// reach the fire, but in its way lies a barrel of oil.
+/// The hare sits above a campfire that has grown. An extinguisher and a barrel of oil lie above a flap. When the player pulls out
+/// the bolts, they fall on the flap and roll to its open side. The extinguisher has to reach the fire, but the barrel falls
+/// first.
 /// </summary>
 public sealed class FireStory : Story
 {
@@ -15,17 +16,25 @@ public sealed class FireStory : Story
     public FireStory()
     {
         Add(
-            new Ground(-6, 6, Floor, 5), new Ground(-6, -1.95f, -1.4f), mFire,
-            new Ground(-2.4f, .1f, -2.9f, .4f, turn: 32), new Ground(.3f, 2.8f, -2.9f, .4f, turn: -32), new Ground(3.4f, 6, Floor + 1, 1),
+            new Ground(-6, 6, Floor, 5),
+            new Ground(-6, -1.95f, -1.4f),
+            mFire,
+            new Ground(-2.4f, .1f, -2.9f, .4f, turn: 32),
+            new Ground(.3f, 2.8f, -2.9f, .4f, turn: -32),
+            new Ground(3.4f, 6, Floor + 1, 1),
 
-            new Ground(-1.7f, -.6f, 5, 3.9f), new Ground(.6f, 1.7f, 5, 3.9f),
-            new OilBarrel(new(0, 2.2f)), new FireExtinguisher(new(0, 4)),
-            Bolt(1.55f), Bolt(3.4f),
+            new Ground(-1.7f, -.6f, 5, 3.9f),
+            new Ground(.6f, 1.7f, 5, 3.9f),
+            new OilBarrel(new(0, 2.2f)),
+            new FireExtinguisher(new(0, 4)),
+            Bolt(1.55f),
+            Bolt(3.4f),
             new TurningStick(StickKind.StickRotate, foot: new(0, -1.5f), head: new(1, .3f), other: new(-1, .3f), "stories/flap"),
             mActor);
     }
 
-    static SlidingStick Bolt(float y) => new(StickKind.StickMove, new(.75f, y), new(5, y), "stories/pin", 2.9f) { Turn = -90, IsLost = true };
+    static SlidingStick Bolt(float y) =>
+        new(StickKind.StickMove, new(.75f, y), new(5, y), "stories/pin", 2.9f) { Turn = -90, IsLost = true };
 
     public override string Country => "stories/fields";
     public override (Vector2, Vector2) Sights => (new(0, -2), default);

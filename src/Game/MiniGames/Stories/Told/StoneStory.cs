@@ -2,32 +2,49 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Stones lie over the dog's way to the hare, and a hungry wolf stands in the pond. The first stone is for the wolf, and then a step in the water.
-/// The others are better left where they are.
+/// The dog has to walk to the hare below hanging stones, and a wolf stands in the pond on the way. The stone above the wolf
+/// removes the wolf and then lies in the water. The other stones should stay where they are.
 /// </summary>
 public sealed class StoneStory : Story
 {
     const float Floor = -3.2f, Across = 7.2f;
 
-    readonly Dog mActorDog = new(Gait.ActorDog, At(-2.8f), At(-.6f), At(4.4f), At(6.3f), At(9.3f)) { Sight = static dog => new(Math.Clamp(dog.Position.X + 2.8f, 0, Across), 0) };
+    readonly Dog mActorDog = new(Gait.ActorDog, At(-2.8f), At(-.6f), At(4.4f), At(6.3f), At(9.3f))
+    {
+        Sight = static dog => new(Math.Clamp(dog.Position.X + 2.8f, 0, Across), 0),
+    };
     readonly Hare mActorRabbit = new(new(10.1f, Floor), looksLeft: true);
 
     public StoneStory() => Add(
-        // the way, with the pond
-        new Ground(-6, -.1f, Floor, 6), new Ground(-.1f, 1.3f, Floor - 1.05f, 5), new Ground(1.3f, 13, Floor, 6), new Water(-.1f, 1.3f, Floor - .2f, .85f),
+        // the road with the pond
+        new Ground(-6, -.1f, Floor, 6),
+        new Ground(-.1f, 1.3f, Floor - 1.05f, 5),
+        new Ground(1.3f, 13, Floor, 6),
+        new Water(-.1f, 1.3f, Floor - .2f, .85f),
         new Wolf(new(new(.6f, Floor - .5f)), At(-2.8f)),
         new StickControl(new(-1.6f, Floor + 1.15f), 2.3f),
 
-        // over the dog
-        new Ground(-5, -3.45f, 3.9f, 1), new Ground(-2.15f, -1.5f, 3.9f, 1), new Stone(new(-2.8f, 3.4f)), new StickControl(new(-2.3f, 2.65f), 2.8f, turn: -90),
-        // over the wolf
-        new Ground(-.9f, -.05f, 2.2f, 1), new Ground(1.25f, 2.1f, 2.2f, 1), new Stone(new(.6f, 1.7f)), new StickControl(new(1.2f, .95f), 3, turn: -90),
+        // the stone above the dog
+        new Ground(-5, -3.45f, 3.9f, 1),
+        new Ground(-2.15f, -1.5f, 3.9f, 1),
+        new Stone(new(-2.8f, 3.4f)),
+        new StickControl(new(-2.3f, 2.65f), 2.8f, turn: -90),
+        // the stone above the wolf
+        new Ground(-.9f, -.05f, 2.2f, 1),
+        new Ground(1.25f, 2.1f, 2.2f, 1),
+        new Stone(new(.6f, 1.7f)),
+        new StickControl(new(1.2f, .95f), 3, turn: -90),
 
-        // a stick that is held down by another
-        new StickControl(new(5.4f, Floor + 1.15f), 2.3f), new ForceBreak(new(5.4f, 0)), new StickControl(new(5.4f, 1.4f), 2.1f),
-        // a beam that swings aside, and then is a roof
+        // a stick across the road that can only be pulled after the one above the block
+        new StickControl(new(5.4f, Floor + 1.15f), 2.3f),
+        new ForceBreak(new(5.4f, 0)),
+        new StickControl(new(5.4f, 1.4f), 2.1f),
+        // a beam that swings out of the way and then protects the dog from the stone above
         new StickControl(new(7.4f, -.4f), 2.7f, turn: 0, byRotate: 90),
-        new Ground(7.1f, 7.95f, 3.6f, 1), new Ground(9.25f, 10.1f, 3.6f, 1), new Stone(new(8.6f, 3.1f)), new StickControl(new(9.1f, 2.35f), 2.8f, turn: -90),
+        new Ground(7.1f, 7.95f, 3.6f, 1),
+        new Ground(9.25f, 10.1f, 3.6f, 1),
+        new Stone(new(8.6f, 3.1f)),
+        new StickControl(new(9.1f, 2.35f), 2.8f, turn: -90),
 
         mActorRabbit, mActorDog);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Springs up where the player has tapped, rises and is gone.</summary>
+/// <summary>Animation of a reward: a node pops up where the player has tapped, rises and fades.</summary>
 public abstract class RisingThanks : Node
 {
     protected RisingThanks(Node thing)
@@ -11,7 +11,7 @@ public abstract class RisingThanks : Node
         Add(thing);
     }
 
-    /// <param name="tapped">A point of the stage: what stood there may be gone by now.</param>
+    /// <param name="tapped">Start of the animation on the stage. The tapped node itself may already be gone.</param>
     public void RiseFrom(Vector2 tapped, Node on)
     {
         on.Add(this);
@@ -19,15 +19,18 @@ public abstract class RisingThanks : Node
         Position = PositionAt(tapped);
         Scale = default;
         new Sequence(this)
-            .Append(this.ScaleTo(1.05f, .1f)).Append(this.ScaleTo(.9f, .1f)).Append(this.ScaleTo(1.05f, .1f)).Append(this.ScaleTo(1, .1f))
+            .Append(this.ScaleTo(1.05f, .1f))
+            .Append(this.ScaleTo(.9f, .1f))
+            .Append(this.ScaleTo(1.05f, .1f))
+            .Append(this.ScaleTo(1, .1f))
             .Append(this.MoveYTo(Position.Y + 100, .5f).Ease(Ease.OutSine)).Join(this.FadeTo(0, .5f).Ease(Ease.InExpo))
             .Call(Destroy);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
     }
 }
 
-/// <summary>Coins for a life that was given.</summary>
+/// <summary>Coins as a reward for giving a life.</summary>
 public sealed class TeamHelp_Gold() : RisingThanks(Row(Picture("ui/coin"), Golden(Huge).Show($"+{VantrelHelper.HelpReward}")).Gap(Small));
 
-/// <summary>A life that was taken.</summary>
+/// <summary>Life that the player has taken from the mailbox.</summary>
 public sealed class TeamLivesGet() : RisingThanks(Picture("ui/heart", Huge));

@@ -3,10 +3,10 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Whether the player is in a team, and what waits for the player there. Who is in none is invited once.</summary>
+/// <summary>Knows whether the player is in a team, and which requests wait there. Invites players without a team once.</summary>
 public sealed class TeamDataManager : IOpensOnMap
 {
-    /// <summary>Teams open at this level, as players count them.</summary>
+    /// <summary>One-based number of the level from which teams are available.</summary>
     public const int TeamOpenLevel = 20;
 
     readonly Saved<bool> hasJoinedTeam = new("_KeyHasJoinedTeam_TeamDataManager"), joinTipShown = new("_KeyJoinTeamTip_TeamDataManager");
@@ -16,13 +16,14 @@ public sealed class TeamDataManager : IOpensOnMap
     public static bool AreTeamsOpen => ProgressManager.Instance.currentLevelIndex >= TeamOpenLevel - 1;
 
     public bool HasJoined => hasJoinedTeam;
-    public int OpenRequests => VantrelHelper.Instance.GetTeamMsgList().Count(static message => message is { MsgType: TeamMsgType.Help, IsMe: false, HasHelped: false });
+    public int OpenRequests => VantrelHelper.Instance.GetTeamMsgList()
+        .Count(static message => message is { MsgType: TeamMsgType.Help, IsMe: false, HasHelped: false });
     public bool MayAskForLives => TeamLifeRequestManager.Instance.GetCooldownSecondsLeft() < 1;
 
-    /// <summary>Where a player without a team looks for one: 0 is the list, 1 the search, 2 the form for a new team.</summary>
+    /// <summary>Selected page for players without a team: 0 is the list, 1 the search, 2 the form for a new team.</summary>
     public int UIType { get; set; }
 
-    /// <summary>Out of a window that may have opened by itself: no other one comes in the way.</summary>
+    /// <summary>Closes a window and opens the team page. No further windows open by themselves.</summary>
     public static void LeadToTeams(WindowBase from)
     {
         LevelMapLoaded.Instance?.FinishChainStay();
@@ -30,7 +31,7 @@ public sealed class TeamDataManager : IOpensOnMap
         MainGroupWindow.Instance?.ShowTeamTab();
     }
 
-    /// <summary>Only the servers know; <see cref="VantrelHelper"/> hears it from them.</summary>
+    /// <summary>Called by <see cref="VantrelHelper"/> when the server has told whether the player is in a team.</summary>
     internal void SetHasJoinedTeam(bool value)
     {
         if (hasJoinedTeam && !value) UIType = 0;
@@ -39,7 +40,9 @@ public sealed class TeamDataManager : IOpensOnMap
 
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(TeamJoinTipWindow), ShouldInvite)];
 
-    /// <summary>Who is in a team by then needs no invitation later either.</summary>
+    /// <summary>
+    /// Returns true once for players without a team. Players who are in a team at that time won't be invited later either.
+    /// </summary>
     bool ShouldInvite()
     {
         if (!AreTeamsOpen || joinTipShown) return false;

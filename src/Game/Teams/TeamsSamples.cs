@@ -4,7 +4,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>The team's page of the home screen in all its forms, and the windows behind it. No server is asked here.</summary>
+/// <summary>Samples of the team page in all its states, and of the windows that it opens. No server is needed.</summary>
 sealed class TeamsSamples : Samples
 {
     static readonly TeamBaseInfo[] Teams =
@@ -21,12 +21,14 @@ sealed class TeamsSamples : Samples
         Scene("TeamChatLine", static _ =>
         {
             OpenChat();
-            MainGroupWindow.Instance!.After(1.5f, static () => VantrelHelper.Instance.TeamChat("Who is in for a very, very looooooooooooooooooooooooooooooooooooooooooooooooooooong level?"));
+            const string text = "Who is in for a very, very looooooooooooooooooooooooooooooooooooooooooooooooooooong level?";
+            MainGroupWindow.Instance!.After(1.5f, static () => VantrelHelper.Instance.TeamChat(text));
         });
         Scene("TeamJoin", static _ =>
         {
             OpenPage();
-            MainGroupWindow.Instance!.After(.5f, static () => RunningGame.Current.Screen.All<TeamOffers>().First(static offers => offers.Shown).Take(Teams));
+            MainGroupWindow.Instance!.After(.5f, static () =>
+                RunningGame.Current.Screen.All<TeamOffers>().First(static offers => offers.Shown).Take(Teams));
         });
         Scene("TeamSearch", static _ => OpenPage(type: 1));
         Scene("TeamCreate", static _ => OpenPage(type: 2));
@@ -42,21 +44,35 @@ sealed class TeamsSamples : Samples
         Window<TeamIconSelectWindow>();
         Window<TeamEditWindow>(static window => window.Setup(Describe("Honeybees", 21)));
         Window<TeamInfoWindow>(static window => window.Show(new(Describe("Honeybees", 21))));
-        Window<TeamInfoWindow>(static window => window.Show(new(Describe("Honeybees", 21, captain: VantrelHelper.Instance.UserIdMD5))), "Mine", before: Join);
+        Window<TeamInfoWindow>(
+            static window => window.Show(new(Describe("Honeybees", 21, captain: VantrelHelper.Instance.UserIdMD5))),
+            "Mine",
+            before: Join);
     }
 
     static TeamBaseInfo Team(string name, int icon, int members) => new($"{icon}", $"{icon}", name, 50, members);
 
     static void Join() => VantrelHelper.Instance.SetTeam("21", "21", "Honeybees");
 
-    /// <param name="captain">The player is one of them, if this is who leads.</param>
-    static Team Describe(string name, int icon, string captain = "3") => new($"{icon}", $"{icon}", name, "We help each other, day and night!", 50, 50, 18_420, 126, captain, TeamTerms.Open, new(Enumerable.Range(0, 18).Select(i =>
-        KeyValuePair.Create(i == 2 && captain != "3" ? captain : $"{i}", JsonUtil.Serialize(new VantrelData
-        {
-            Name = People[i * 4 % 9], PortraitId = i * 5 % 9, CurLevel = 960 - i * 47, weeklyHelps = 31 - i, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
-        })))));
+    /// <param name="captain">Id of the leader. If it is the player's id, the player is a member of the team.</param>
+    static Team Describe(string name, int icon, string captain = "3")
+    {
+        const string description = "We help each other, day and night!";
+        var members = Enumerable.Range(0, 18).Select(i =>
+            KeyValuePair.Create(i == 2 && captain != "3" ? captain : $"{i}", JsonUtil.Serialize(Member(i))));
+        return new($"{icon}", $"{icon}", name, description, 50, 50, 18_420, 126, captain, TeamTerms.Open, new(members));
+    }
 
-    /// <summary>The home screen with the team's tab in front.</summary>
+    static VantrelData Member(int i) => new()
+    {
+        Name = People[i * 4 % 9],
+        PortraitId = i * 5 % 9,
+        CurLevel = 960 - i * 47,
+        weeklyHelps = 31 - i,
+        GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
+    };
+
+    /// <summary>Opens the home screen with the team page.</summary>
     static void OpenPage(int type = 0, int level = 60)
     {
         GameStart.Reach(level);
@@ -85,10 +101,21 @@ sealed class TeamsSamples : Samples
         yield return Line("Mia", 3, "Thank you, that was quick! Who is in for the team battle on Friday?");
         yield return Line("Anna", 0, "Me! Let's win that chest.", own);
 
-        TeamMessageData Line(string name, int minutes, string text = "", string sender = "", TeamMsgType kind = TeamMsgType.Chat, int given = 0, string by = "") => new()
+        TeamMessageData Line(
+            string name, int minutes, string text = "", string sender = "",
+            TeamMsgType kind = TeamMsgType.Chat, int given = 0, string by = "")
         {
-            Id = $"{++number}", MsgType = kind, SenderNickName = name, SenderIdMd5 = sender, Content = text, HelpMax = VantrelHelper.HelpMax, HelpCur = given == 0 ? [] : [by, .. Enumerable.Repeat("", given - 1)],
-            SendTimeUnix = (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds - minutes * 60_000L,
-        };
+            return new()
+            {
+                Id = $"{++number}",
+                MsgType = kind,
+                SenderNickName = name,
+                SenderIdMd5 = sender,
+                Content = text,
+                HelpMax = VantrelHelper.HelpMax,
+                HelpCur = given == 0 ? [] : [by, .. Enumerable.Repeat("", given - 1)],
+                SendTimeUnix = (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds - minutes * 60_000L,
+            };
+        }
     }
 }

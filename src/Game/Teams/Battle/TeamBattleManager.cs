@@ -4,10 +4,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Every weekend all teams play against each other. The members of the five best ones get coins, the three best members of each team get boosters.</summary>
+/// <summary>
+/// Event at each weekend in which all teams compete. All members of the five best teams win coins, and the three best members of
+/// each team win boosters.
+/// </summary>
 public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", "_KeyRanking_InMyTeam_TeamBattleManager")
 {
-    /// <summary>A smaller team doesn't play.</summary>
+    /// <summary>Number of members that a team needs to take part.</summary>
     const int FewestMembers = 10;
 
     static readonly PlacePrize[]
@@ -48,22 +51,24 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
 
     // ---- the teams
 
-    /// <summary>The best one first.</summary>
+    /// <summary>All teams, the best one first.</summary>
     public IReadOnlyList<BattleTeam> TeamRanking { get; private set; } = [];
 
     protected override IReadOnlyList<TeamEventMember> Members => Servers.GetBattleInfo()?.TeamMemberList ?? [];
     protected override int ScoreOf(VantrelData player) => player.BattleCnt;
 
-    /// <summary>No team has nothing: whoever is there counts for one.</summary>
+    /// <summary>Reads the standings of the members and of the teams. A team has at least one point.</summary>
     public override void LoadRankList()
     {
         base.LoadRankList();
         var teams = Servers.GetBattleInfo()?.GlobalTeamList ?? [];
-        TeamRanking = [.. teams.Select(static (team, place) =>
-            new BattleTeam(place, team.teamId, team.name, team.logo, Math.Max(1, team.contribution), IsMine: team.teamId == Servers.TeamId))];
+        TeamRanking = [.. teams.Select(Rank)];
         var own = TeamRanking.FirstOrDefault(static team => team.IsMine);
         isTeamRanked.Value = own != null;
         if (own != null) teamPlace.Value = own.Place;
+
+        static BattleTeam Rank(TeamBattleTeamData team, int place) =>
+            new(place, team.teamId, team.name, team.logo, Math.Max(1, team.contribution), IsMine: team.teamId == Servers.TeamId);
     }
 
     // ---- prizes
@@ -71,8 +76,15 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     public static PlacePrize? GetTeamPrize(int place) => TeamPrizes.ElementAtOrDefault(place);
     public override PlacePrize? GetPlacePrize(int place) => InTeamPrizes.ElementAtOrDefault(place);
 
-    /// <summary>What the player has won: for the place in the team, and for that of the team.</summary>
-    IEnumerable<RewardBundle> Prizes => new[] { OwnPlacePrize, isTeamRanked ? GetTeamPrize(teamPlace) : null }.OfType<PlacePrize>().Select(static prize => prize.Goods);
+    /// <summary>Prizes of the player: one for the place in the team, and one for the place of the team.</summary>
+    IEnumerable<RewardBundle> Prizes
+    {
+        get
+        {
+            PlacePrize?[] prizes = [OwnPlacePrize, isTeamRanked ? GetTeamPrize(teamPlace) : null];
+            return prizes.OfType<PlacePrize>().Select(static prize => prize.Goods);
+        }
+    }
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && IsEnded && !HasReceivePrize && Prizes.Any();
 
@@ -91,7 +103,9 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
 
     // ---- on the home screen
 
-    /// <summary>Who has won nothing for the team yet reads the rules first.</summary>
+    /// <summary>
+    /// Opens the window of the event, or explains why the team can't take part. Players without points see the rules first.
+    /// </summary>
     public override void OnTapped()
     {
         if (!HasTeam && IsEnded) PanelHelper.ShowPanel<TeamBattleWindow>();
@@ -103,6 +117,6 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     }
 }
 
-/// <summary>A team in the battle.</summary>
-/// <param name="Place">Counts from 0.</param>
+/// <summary>Team in the standings of the battle.</summary>
+/// <param name="Place">Zero-based.</param>
 public sealed record BattleTeam(int Place, string Id, string Name, string Logo, int Score, bool IsMine);

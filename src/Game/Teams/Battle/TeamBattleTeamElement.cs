@@ -1,18 +1,23 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A team in the battle. A tap leads to it; one on its prize says who gets that.</summary>
+/// <summary>Row of a team in the standings. A tap offers to view the team; a tap on the prize explains who gets it.</summary>
 public sealed class TeamBattleTeamElement : Element
 {
     readonly Picture mBG;
     readonly Medal mMedal = new();
-    readonly Text mTextTeamName = Heading(size: Normal).Left(), mTextScoreNum = Text(size: Small), mText_PrizeNum = Label(Violet, size: Small);
+    readonly Text
+        mTextTeamName = Heading(size: Normal).Left(),
+        mTextScoreNum = Text(size: Small),
+        mText_PrizeNum = Label(Violet, size: Small);
     readonly TeamIcon mTeamIcon = new();
     readonly Button mButtonPrize;
     Action onTeam = static () => { }, onPrize = static () => { };
 
     public TeamBattleTeamElement() => Fill(mBG = Plate(Cream,
         mMedal, mTeamIcon,
-        Column(mTextTeamName, Row(Picture(TeamBattleManager.Instance.TokenPicture, Small), mTextScoreNum).Gap(Small).In(Left)).Gap(Small).Wide(),
+        Column(
+            mTextTeamName,
+            Row(Picture(TeamBattleManager.Instance.TokenPicture, Small), mTextScoreNum).Gap(Small).In(Left)).Gap(Small).Wide(),
         mButtonPrize = PictureButton("ui/coin").With(mText_PrizeNum.At(Bottom))));
 
     protected override void OnCreated()
@@ -21,7 +26,7 @@ public sealed class TeamBattleTeamElement : Element
         mButtonPrize.Clicked += () => onPrize();
     }
 
-    /// <summary>Both calls get what was tapped.</summary>
+    /// <summary>Shows a team. The callbacks receive the node that was tapped.</summary>
     public void Show(BattleTeam team, Action<Node, BattleTeam> onTeam, Action<Node> onPrize)
     {
         mBG.Image = team.IsMine ? "ui/plate-gold" : "ui/plate-cream";

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>All teams in the battle, and what each member of the player's own one has won for it.</summary>
+/// <summary>Shows the standings of the team battle: all teams on one page, the members of the player's team on the other.</summary>
 public sealed partial class TeamBattleWindow : TeamEventWindow
 {
     protected override Action Detail => () => PanelHelper.ShowPanel<TeamBattleJoinWindow>(window => window.Setup(Play));
@@ -22,11 +22,12 @@ public sealed partial class TeamBattleWindow : TeamEventWindow
     {
         base.Refresh();
         pages.Active = Subject != "";
-        (mScrollRect_Team.Active, mScrollRect_Member.Active, mScrollRect_Team.IsWaiting) = (pages.Selected == 0, pages.Selected == 1, mScrollRect_Member.IsWaiting);
+        (mScrollRect_Team.Active, mScrollRect_Member.Active) = (pages.Selected == 0, pages.Selected == 1);
+        mScrollRect_Team.IsWaiting = mScrollRect_Member.IsWaiting;
         if (mScrollRect_Team.Active) mScrollRect_Team.Show(TeamBattleManager.Instance.TeamRanking); else ShowMembers();
     }
 
-    /// <summary>The teams, or the members of the player's own one. They are there at once: only who opens the window sees them come.</summary>
+    /// <summary>Shows page 0 with the teams, or page 1 with the members. The rows are animated only when the window opens.</summary>
     public void ShowPage(int page)
     {
         mScrollRect_Team.SlidesIn = mScrollRect_Member.SlidesIn = false;

@@ -16,9 +16,11 @@ partial class TeamMessage
     {
         Tall = true;
         mInputField_Desc.StaysOpen = true;
+        mButton_RequestLive_Interval = new Button("ui/button-grey") { Pad = new(12, 0) }
+            .With(Column(Label(Grey, "AskLives", Small), mText_CountDown).Gap(Small));
         Fill(Column(
             Plate(Violet, mTeamIcon, mTextTeamName, mButtonTeamInfo),
             new Picture("team/board") { Wide = true, Tall = true }.With(mScrollRect.With(mContent)),
-            Plate(Violet, mInputField_Desc, mButton_RequestLive, mButton_RequestLive_Interval = new Button("ui/button-grey") { Pad = new(12, 0) }.With(Column(Label(Grey, "AskLives", Small), mText_CountDown).Gap(Small)))).Wide().Tall());
+            Plate(Violet, mInputField_Desc, mButton_RequestLive, mButton_RequestLive_Interval)).Wide().Tall());
     }
 }

@@ -1,37 +1,43 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>The lines, the oldest one first. Those that stay keep their rows; new ones come in below, and the others glide up to make room.</summary>
+/// <summary>
+/// Rows of the chat, the oldest message first. Messages that are still listed keep their rows. New rows appear at the end, and
+/// the others move up.
+/// </summary>
 partial class TeamMessage
 {
-    /// <summary>So near to its end nobody reads older lines.</summary>
-    const float AtEnd = 60;
+    /// <summary>Distance from the end of the list, in units, within which the list follows new messages.</summary>
+    const float FollowDistance = 60;
     const float GlideSeconds = .3f, BetweenRows = .05f;
-    /// <summary>More are not seen at once.</summary>
-    const int Entering = 8;
+    /// <summary>Largest number of rows that are animated when the page opens.</summary>
+    const int AnimatedRows = 8;
 
     readonly List<TeamMessageItem> rows = [];
 
-    /// <summary>The page opens at its newest line. They come in one after the other, from their speaker's side.</summary>
+    /// <summary>Shows all messages when the page opens. The list starts at the newest message.</summary>
     void ShowAll()
     {
         FillRows();
-        Arrive();
+        AnimateLastRows();
     }
 
-    void Arrive()
+    void AnimateLastRows()
     {
         ScrollToEnd();
-        Enter(Math.Max(0, rows.Count - Entering));
+        AnimateFrom(Math.Max(0, rows.Count - AnimatedRows));
     }
 
-    /// <summary>Who reads older lines goes on reading there, unless the newest one is the player's own.</summary>
+    /// <summary>
+    /// Adds new messages. The list scrolls to its end, unless the player is reading older messages. It always does so after a
+    /// message of the player.
+    /// </summary>
     void ShowNews()
     {
-        var follows = mScrollRect.Offset > mScrollRect.Furthest - AtEnd;
+        var follows = mScrollRect.Offset > mScrollRect.Furthest - FollowDistance;
         var kept = FillRows();
         if (kept < 0)
         {
-            Arrive();
+            AnimateLastRows();
             return;
         }
 
@@ -41,7 +47,7 @@ partial class TeamMessage
         if (follows || kept < rows.Count - 1 && rows[^1].mData.IsMe)
         {
             ScrollToEnd();
-            mContent.Position.Y = PlaceOf(kept) - before;    // it still seems to stand where it was
+            mContent.Position.Y = PlaceOf(kept) - before;    // starts where the row was before
             mContent.MoveYTo(0, GlideSeconds).Ease(Ease.OutCubic);
         }
         else
@@ -49,13 +55,13 @@ partial class TeamMessage
             RunningGame.Current.Screen.Layout();
             mScrollRect.Offset += PlaceOf(kept) - before;
         }
-        Enter(kept + 1);
+        AnimateFrom(kept + 1);
     }
 
     float PlaceOf(int row) => rows[row].BoxIn(this).Y;
 
-    /// <summary>Gives each line its row.</summary>
-    /// <returns>The last one of those that were there before; -1 if none was.</returns>
+    /// <summary>Creates the missing rows, and removes those whose messages are gone.</summary>
+    /// <returns>Index of the last row that existed before, or -1 if there was none.</returns>
     int FillRows()
     {
         var (before, kept) = (rows.ToList(), -1);
@@ -73,7 +79,7 @@ partial class TeamMessage
         return kept;
     }
 
-    /// <summary>Scrolls to the end at once: only then it is known how long the list is.</summary>
+    /// <summary>Scrolls to the end without an animation. The length of the list is known only after a layout.</summary>
     void ScrollToEnd()
     {
         RunningGame.Current.Screen.Layout();
@@ -81,7 +87,7 @@ partial class TeamMessage
         RunningGame.Current.Screen.Layout();
     }
 
-    void Enter(int first)
+    void AnimateFrom(int first)
     {
         var delay = 0f;
         foreach (var row in rows.Skip(first)) GameUtils.SlideIn(row, new(row.mData.IsMe ? 300 : -300, 0), delay += BetweenRows);

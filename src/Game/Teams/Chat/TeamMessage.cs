@@ -2,16 +2,19 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>The player's own team: what its members say to each other, and lives that they ask for and give.</summary>
+/// <summary>Page of the player's team: a chat, in which members can also ask for lives and give them.</summary>
 public sealed partial class TeamMessage : Element
 {
-    /// <summary>After so many seconds the game asks the server again.</summary>
-    const double AskAgainAfter = 30;
-    /// <summary>Who has so many lives waiting has to take those before asking for more.</summary>
+    /// <summary>Seconds after which the messages are requested again.</summary>
+    const double SecondsBetweenRequests = 30;
+    /// <summary>Number of waiting lives from which the player can't ask for more.</summary>
     const int MostLives = 10;
 
-    /// <summary>Whose lines are known, and since when. Whoever comes to the map has asked for them there.</summary>
-    (string Team, double Time) asked = (Servers.TeamId, Clock.Time);
+    /// <summary>
+    /// Team whose messages were requested last, and the time of the request. The first request is made when the player comes to
+    /// the map.
+    /// </summary>
+    (string Team, double Time) lastRequest = (Servers.TeamId, Clock.Time);
     bool isAskingForLives;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -51,11 +54,11 @@ public sealed partial class TeamMessage : Element
 
     void Tick()
     {
-        if (asked.Team != Servers.TeamId || Clock.Time > asked.Time + AskAgainAfter)
+        if (lastRequest.Team != Servers.TeamId || Clock.Time > lastRequest.Time + SecondsBetweenRequests)
         {
-            asked = (Servers.TeamId, Clock.Time);
+            lastRequest = (Servers.TeamId, Clock.Time);
             Servers.QueryTeamMsg();
-            Servers.QueryEmail();                            // lives that were given meanwhile
+            Servers.QueryEmail();                            // fetches lives that team mates have sent
         }
         foreach (var row in rows) row.Refresh();
         var wait = TeamLifeRequestManager.Instance.GetCooldownSecondsLeft();
@@ -63,7 +66,7 @@ public sealed partial class TeamMessage : Element
         mText_CountDown.Show(GameUtils.FormatSeconds(wait));
     }
 
-    // ---- what the player says
+    // ---- messages and requests of the player
 
     void OnWritten(string text)
     {
@@ -73,7 +76,8 @@ public sealed partial class TeamMessage : Element
         if (NameBlackList.Instance.FilterText(text)) SimpleInfoTipWindow.Tell("SensitiveWordsTip");
         else Servers.TeamChat(text, isSent =>
         {
-            if (!isSent && mInputField_Desc.Value == "") mInputField_Desc.Value = text;            // for another try: the next answer won't know it
+            // allows another attempt, because the next answer of the server won't contain the text
+            if (!isSent && mInputField_Desc.Value == "") mInputField_Desc.Value = text;
         });
     }
 
@@ -88,7 +92,7 @@ public sealed partial class TeamMessage : Element
                 isAskingForLives = false;
                 if (!Shown) return;
                 Tick();
-                Shield.Raise(this);                          // the button that tells to wait has come under the finger
+                Shield.Raise(this);                          // prevents an accidental tap on the button that has replaced this one
             });
         }
     }

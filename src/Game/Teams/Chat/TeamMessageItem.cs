@@ -1,12 +1,12 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A row of the chat. It stays with its line, whatever the servers make of that.</summary>
+/// <summary>Row of the chat. Belongs to the same message, even when the server returns that message with other data.</summary>
 public abstract class TeamMessageItem : Element
 {
     public TeamMessageData mData { get; private set; } = new();
 
-    /// <summary>The row for a message; none for a kind that only a later release knows.</summary>
+    /// <summary>Creates the row for a message. Returns null for an unknown kind, which a later version of the game may have sent.</summary>
     public static TeamMessageItem? For(TeamMessageData line) => line.MsgType switch
     {
         TeamMsgType.Chat => new TeamMessage_Chat(line.IsMe),
@@ -15,9 +15,12 @@ public abstract class TeamMessageItem : Element
         _ => null,
     };
 
-    /// <summary>An own line has no number until a server has seen it.</summary>
+    /// <summary>True if the row shows this message. A message of the player has no id until the server has confirmed it.</summary>
     public bool Holds(TeamMessageData line) =>
-        mData.MsgType == line.MsgType && (mData.Id == line.Id || mData.IsSending && line.IsMe) && mData.Content == line.Content && mData.IsMe == line.IsMe;
+        mData.MsgType == line.MsgType
+        && (mData.Id == line.Id || mData.IsSending && line.IsMe)
+        && mData.Content == line.Content
+        && mData.IsMe == line.IsMe;
 
     public void SetData(TeamMessageData line)
     {
@@ -25,6 +28,6 @@ public abstract class TeamMessageItem : Element
         Refresh();
     }
 
-    /// <summary>Called once a second, too: the row says how old it is.</summary>
+    /// <summary>Updates the row. Also called once a second, because the row shows the age of the message.</summary>
     public abstract void Refresh();
 }

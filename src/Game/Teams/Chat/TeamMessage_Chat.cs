@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>What a member has written: at the left, or at the right if it was the player.</summary>
+/// <summary>Row with a text that a member has written. The player's own messages stand at the right.</summary>
 public sealed class TeamMessage_Chat : TeamMessageItem
 {
-    /// <summary>Free beside the longest line, so that one sees whose it is.</summary>
+    /// <summary>Free width beside the longest messages, which shows whether they belong to the player.</summary>
     const float Indent = 130;
 
     readonly Text mTextName = Heading(size: Normal).Left(), mTextTime = Text(size: Small).Pale(), mTextChat = Text();
@@ -22,6 +22,6 @@ public sealed class TeamMessage_Chat : TeamMessageItem
         mTextName.Show(mData.SenderNickName);
         mTextChat.Show(mData.Content);
         mLoading.Active = mData.IsSending;
-        mTextTime.ShowAgo(Math.Max(0, (int)(Clock.UtcNow - mData.SendTime).TotalSeconds));     // the servers' clock may be a little ahead
+        mTextTime.ShowAgo(Math.Max(0, (int)(Clock.UtcNow - mData.SendTime).TotalSeconds));     // the server's clock may be slightly ahead
     }
 }

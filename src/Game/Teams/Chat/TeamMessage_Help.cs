@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A member asks for lives: hearts say how many have been given.</summary>
+/// <summary>Row with a request for lives. Hearts show how many lives were given.</summary>
 public sealed class TeamMessage_Help : TeamMessageItem
 {
     readonly Text mTextName = Heading().Left(), mTextProgress = Label(Red);
@@ -9,7 +9,10 @@ public sealed class TeamMessage_Help : TeamMessageItem
     readonly TextButton mButton_Help = Button(Green, "Help", "ui/heart"), mButton_HasHelp = Button(Grey, "Help", "ui/check");
 
     public TeamMessage_Help() => Fill(new Picture("team/wish") { Wide = true }.With(Row(
-        Column(mTextName, Text("RequestingLife!").Left(), Row(new Picture("team/hearts-empty") { Width = 220 }.With(mImageHelpProgress), mTextProgress).In(Left)).Gap(Small).Wide(),
+        Column(
+            mTextName,
+            Text("RequestingLife!").Left(),
+            Row(new Picture("team/hearts-empty") { Width = 220 }.With(mImageHelpProgress), mTextProgress).In(Left)).Gap(Small).Wide(),
         mLoading, mButton_Help, mButton_HasHelp).Wide()));
 
     protected override void OnCreated()
@@ -22,7 +25,7 @@ public sealed class TeamMessage_Help : TeamMessageItem
     void OnHelp()
     {
         var (chat, place) = (Nearest<TeamMessage>()!, mButton_Help.OnStage);
-        VantrelHelper.Instance.GiveTeamHelp(mData.Id);       // the last life that was wanted takes this row away
+        VantrelHelper.Instance.GiveTeamHelp(mData.Id);       // removes this row if it was the last missing life
         if (mData.HasHelped) new TeamHelp_Gold().RiseFrom(place, chat);
     }
 

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Somebody has come or gone.</summary>
+/// <summary>Row that tells who has joined or left the team.</summary>
 public sealed class TeamMessage_JoinLeave : TeamMessageItem
 {
     readonly Text mTextDesc = Label(Violet, size: Small);

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Base of windows that say what an event of teams is about. Who is in none is led to where one is found.</summary>
+/// <summary>Base of the windows that explain a team event. Players without a team are led to the page on which they can join one.</summary>
 public abstract class TeamEventJoinWindow(string title, string picture, TeamEventManager owner) : InvitationWindow(title, picture, owner)
 {
     protected override string Play => TeamEventManager.HasTeam ? base.Play : "Join";

@@ -5,74 +5,81 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>
-/// Base of the two weekly events that a team plays together. Won levels bring points; a server adds up those of all members, and the best of
-/// them win something of their own. One event begins only when the other one is over.
+/// Base of the two weekly events of teams. Won levels bring points; the server adds up the points of all members. The best
+/// members win prizes. Only one of the two events runs at a time.
 /// </summary>
-/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
-/// <param name="placeKey">Under it the player's place in the team is saved.</param>
+/// <param name="name">Part of all saved keys. Must not change, even if the class is renamed.</param>
+/// <param name="placeKey">Key under which the player's place in the team is saved.</param>
 public abstract class TeamEventManager(string name, string placeKey) :
-    EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysForTeam, IAddsToTeam, ITakesTokens, IPaysByHardness, IStandsOnHome, IOpensOnMap
+    EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"),
+    IStandings, IPlaysForTeam, IAddsToTeam, ITakesTokens, IPaysByHardness, IStandsOnHome, IOpensOnMap
 {
     readonly Saved<int> addValue = new($"_KeyAddValue_{name}"), ainStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
     readonly Saved<bool> endPop = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
     bool joinPopShown;
-    /// <summary>A server has told how it ended.</summary>
-    bool isSettled;
+    /// <summary>True when the server has sent the final standings.</summary>
+    bool hasFinalStandings;
 
     protected static VantrelHelper Servers => VantrelHelper.Instance;
     public static bool HasTeam => TeamDataManager.Instance.HasJoined;
 
-    // ---- what each of them says
+    // ---- differences between the two events
 
     public abstract LevelToken Token { get; }
     public abstract string TokenPicture { get; }
-    /// <summary>The name under which a server counts the points.</summary>
+    /// <summary>Name of the field in which the server counts the points.</summary>
     public abstract string Field { get; }
-    /// <summary>It lasts from one to the other, each time at eight.</summary>
+    /// <summary>Days on which the event begins and ends, each time at eight o'clock.</summary>
     protected abstract (DayOfWeek From, DayOfWeek To) Days { get; }
-    /// <summary>The members of the player's team, as far as the server has told.</summary>
+    /// <summary>Members of the player's team, as the server has sent them last.</summary>
     protected abstract IReadOnlyList<TeamEventMember> Members { get; }
     protected abstract int ScoreOf(VantrelData player);
-    /// <summary>The prize of a place among the members who have helped.</summary>
+    /// <summary>Returns the prize for a place among the members with points.</summary>
     public abstract PlacePrize? GetPlacePrize(int place);
-    /// <summary>That of the server, which still knows it when the next one runs. Empty until it has told.</summary>
+    /// <summary>Id of the event on the server, which keeps it until the next event. Empty until the server has sent it.</summary>
     protected abstract string EventId { get; set; }
-    /// <summary>The names of the window that invites, and of the one that shows how it stands.</summary>
+    /// <summary>Names of the window that invites players, and of the one that shows the standings.</summary>
     protected abstract (string Invitation, string Standings) Windows { get; }
-    /// <summary>The player should see how it went, or what can be had.</summary>
+    /// <summary>True if the window with the standings should open by itself.</summary>
     protected virtual bool HasNews => IsEnded;
     public abstract void OnTapped();
     public abstract void OnTeamChanged();
     public abstract void Query();
     public abstract RewardBundle ClaimPrize();
 
-    // ---- its time: all players have the same
+    // ---- time, which is the same for all players
 
     protected override int FirstLevel => 25;
     protected override DateTime Now => Clock.UtcNow;
 
     protected override Period? FindPeriod() =>
-        Managers.All<TeamEventManager>().Any(static other => other.IsValid) ? null : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
+        Managers.All<TeamEventManager>().Any(static other => other.IsValid)
+            ? null
+            : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
 
-    /// <summary>It also lasts while the player looks at its ranking.</summary>
+    /// <summary>Keeps the event after its end, until the player has seen the standings and claimed all prizes.</summary>
     protected override bool HoldsOn => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()
     {
-        (endPop.Value, hasReceivePrize.Value, joinPopShown, isSettled) = (false, false, false, false);
+        (endPop.Value, hasReceivePrize.Value, joinPopShown, hasFinalStandings) = (false, false, false, false);
         (AinStatus, Ranking, EventId) = (TeamEventStatus.none, [], "");
     }
 
-    /// <summary>Who looks only when the next one runs would else be shown that one.</summary>
+    /// <summary>
+    /// Requests the event's id early. Without it, a player who comes back during the next event would see the wrong standings.
+    /// </summary>
     public override void OnMapEntered()
     {
         if (IsRunning && HasTeam && EventId == "") Query();
     }
 
-    /// <summary>Who was shown old standings, for lack of a network, hasn't seen what was won.</summary>
+    /// <summary>
+    /// Marks the final standings as seen, if the server has sent them. Without a network the player may have seen old ones.
+    /// </summary>
     public void MarkEndShown()
     {
-        if (isSettled || !HasTeam) endPop.Value = true;
+        if (hasFinalStandings || !HasTeam) endPop.Value = true;
     }
 
     // ---- points
@@ -81,49 +88,57 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected virtual bool TakesPoints => true;
     public virtual void AddTokens(int count) => addValue.Value += count;
 
-    /// <summary>Those that no server knows yet. They outlast the event: the next one counts them.</summary>
+    /// <summary>Points that were not sent to the server yet. They are kept after the event and count for the next one.</summary>
     public int Pending => IsValid ? addValue : 0;
     public void OnSent(int count)
     {
         addValue.Value -= count;
-        Query();                                             // it may have opened a chest
+        Query();                                             // the points may have opened a chest
     }
 
     // ---- the members
 
-    /// <summary>The best one first, then those who have still to begin, then those who came too late.</summary>
+    /// <summary>Members with points, the best one first; then members without points; then those who joined too late.</summary>
     public IReadOnlyList<TeamMate> Ranking { get; private set; } = [];
     IReadOnlyList<Ranked> IStandings.Ranking => Ranking;
     public event Action? RankingChanged;
 
-    /// <summary>The player's own.</summary>
+    /// <summary>Status of the player.</summary>
     public TeamEventStatus AinStatus
     {
         get => (TeamEventStatus)ainStatus.Value;
         private set => ainStatus.Value = (int)value;
     }
 
-    /// <summary>Among those who have helped.</summary>
+    /// <summary>Place of the player among the members with points, or null.</summary>
     public int? OwnPlace => AinStatus == TeamEventStatus.normal ? ownPlace.Value : null;
     protected PlacePrize? OwnPlacePrize => OwnPlace is { } place ? GetPlacePrize(place) : null;
 
-    /// <summary>Who has as many points as another stays behind, in the order in which the server named them.</summary>
+    /// <summary>Reads the standings. Members with equal points keep the order of the server.</summary>
     public virtual void LoadRankList()
     {
         var members = from member in Members
                       let score = ScoreOf(member.userData)
-                      let status = member.isBan ? TeamEventStatus.no_join : score < 1 ? TeamEventStatus.no_contribution : TeamEventStatus.normal
+                      let status = StatusOf(member, score)
                       orderby status, score descending
                       select (member, score, status);
-        Ranking = [.. members.Select(static (one, place) =>
-            new TeamMate(place, new(one.member.userIdMd5, one.member.userData, IsMe: one.member.userIdMd5 == Servers.UserIdMD5), one.score, one.status))];
+        Ranking = [.. members.Select(static (entry, place) => new TeamMate(place, PlayerOf(entry.member), entry.score, entry.status))];
         AinStatus = TeamEventStatus.none;
         if (Ranking.FirstOrDefault(static mate => mate.IsMe) is { } own) (ownPlace.Value, AinStatus) = (own.Place, own.Status);
+
+        static TeamEventStatus StatusOf(TeamEventMember member, int score)
+        {
+            if (member.isBan) return TeamEventStatus.no_join;
+            return score < 1 ? TeamEventStatus.no_contribution : TeamEventStatus.normal;
+        }
+
+        static GroupMember PlayerOf(TeamEventMember member) =>
+            new(member.userIdMd5, member.userData, IsMe: member.userIdMd5 == Servers.UserIdMD5);
     }
 
     void IPlaysForTeam.OnStandingsReceived(bool isNew)
     {
-        isSettled |= isNew && IsEnded;
+        hasFinalStandings |= isNew && IsEnded;
         LoadRankList();
         RankingChanged?.Invoke();
     }
@@ -136,20 +151,23 @@ public abstract class TeamEventManager(string name, string placeKey) :
         set => hasReceivePrize.Value = value;
     }
 
-    // ---- where it shows
+    // ---- windows and entry on the home screen
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
         new(Windows.Invitation, () => IsRunning && !HasTeam && !joinPopShown) { Before = () => joinPopShown = true },
-        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !endPop || CanClaimPrize)),        // who is in none reads once what a team is good for
+        // players without a team see the window once, because it explains the advantages of a team
+        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !endPop || CanClaimPrize)),
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid && StandsOnHome ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || !HasTeam } : null;
+    HomeSign? IStandsOnHome.Sign => IsValid && StandsOnHome
+        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || !HasTeam }
+        : null;
     protected virtual bool StandsOnHome => true;
 }
 
-/// <summary>How somebody takes part. The numbers are saved, and members are listed in this order.</summary>
+/// <summary>Status of a member in an event. The numbers are saved. Members are listed in this order.</summary>
 public enum TeamEventStatus { none, normal, no_contribution, no_join }
 
-/// <summary>A member of the player's team in one of its events.</summary>
+/// <summary>Member of the player's team in the standings of an event.</summary>
 public sealed record TeamMate(int Place, GroupMember Member, int Score, TeamEventStatus Status) : Ranked(Place, Member, Score);

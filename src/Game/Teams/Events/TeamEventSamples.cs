@@ -19,24 +19,34 @@ sealed class TeamEventSamples : Samples
             Treasure(hoursLeft: 70, collected: 640);
             TeamTreasureManager.Instance.ClaimStagePrize(0);
         });
-        Window<TeamTreasureWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Treasure(hoursLeft: 20, collected: 812));
-        Window<TeamTreasureWindow>(static _ => Treasure(hoursLeft: 70, collected: 640), "Grows", static () => Treasure(hoursLeft: 70, collected: 180));
+        Window<TeamTreasureWindow>(
+            static window => window.OnTimeValidated(true),
+            "Prize",
+            static () => Treasure(hoursLeft: 20, collected: 812));
+        Window<TeamTreasureWindow>(
+            static _ => Treasure(hoursLeft: 70, collected: 640),
+            "Grows",
+            static () => Treasure(hoursLeft: 70, collected: 180));
         Window<TeamTreasureWindow>(null, "Late", static () =>
         {
             TeamMates.Begin(TeamTreasureManager.Instance, hoursLeft: 70);
             TeamMates.TellTreasure(level: 1, collected: 300, own: 4, [180, 142, 97, 0, 2], late: 1);
         });
         Window<TeamTreasureWindow>(null, "NoTeam", static () => Rivals.Begin(TeamTreasureManager.Instance, hoursLeft: 0));
-        Window<TeamTreasureJoinWindow>(static window => window.Setup(static () => { }), before: static () => Treasure(hoursLeft: 70, collected: 640));
+        Window<TeamTreasureJoinWindow>(
+            static window => window.Setup(static () => { }),
+            before: static () => Treasure(hoursLeft: 70, collected: 640));
         Window<TeamTreasureJoinWindow>(null, "NoTeam", static () => Rivals.Begin(TeamTreasureManager.Instance, hoursLeft: 70));
         Scene("TeamBattle", static level => Rivals.ShowMap(level, LevelToken.teamBattle, count: 3, static () => Battle(hoursLeft: 55)));
-        Scene("TeamTreasure", static level => Rivals.ShowMap(level, LevelToken.teamTreasure, count: 5, static () => Treasure(hoursLeft: 70, collected: 640)));
+        Scene("TeamTreasure", static level =>
+            Rivals.ShowMap(level, LevelToken.teamTreasure, count: 5, static () => Treasure(hoursLeft: 70, collected: 640)));
     }
 
     static void Battle(int hoursLeft)
     {
         TeamMates.Begin(TeamBattleManager.Instance, hoursLeft);
-        TeamMates.TellBattle([.. Enumerable.Range(0, 40).Select(static i => 1840 - i * 43)], ownTeam: 3, own: 2, [96, 91, 86, 81, 72, 60, 44, 31, 17, 8, 3, 0, 0, 12], late: 1);
+        int[] teams = [.. Enumerable.Range(0, 40).Select(static i => 1840 - i * 43)];
+        TeamMates.TellBattle(teams, ownTeam: 3, own: 2, [96, 91, 86, 81, 72, 60, 44, 31, 17, 8, 3, 0, 0, 12], late: 1);
     }
 
     static void Treasure(int hoursLeft, int collected)
@@ -46,28 +56,36 @@ sealed class TeamEventSamples : Samples
     }
 }
 
-/// <summary>Teams that play on any day, for pictures and tests. They come as a server would send them.</summary>
+/// <summary>Creates standings of team events for samples and tests, in the form in which a server sends them.</summary>
 public static class TeamMates
 {
-    static readonly string[] Teams = ["Honeybees", "Moonlight", "Cubs", "Der Obstgarten", "Звёзды", "さくら", "Les Renards", "Windmill", "Team Max", "Las Abejas", "달빛", "Owls", "Sunny Side", "Mondschein"];
+    static readonly string[] Teams =
+    [
+        "Honeybees", "Moonlight", "Cubs", "Der Obstgarten", "Звёзды", "さくら", "Les Renards",
+        "Windmill", "Team Max", "Las Abejas", "달빛", "Owls", "Sunny Side", "Mondschein",
+    ];
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
-    /// <summary>An event that has run for a day. The player is in a team.</summary>
+    /// <summary>Begins an event for a player who is in a team.</summary>
     public static void Begin(TeamEventManager owner, int hoursLeft)
     {
         Servers.SetTeam("own", "21", "Der Obstgarten");
         Rivals.Begin(owner, hoursLeft);
     }
 
-    /// <param name="ownTeam">Its place in the list.</param>
-    /// <param name="own">The player's place among the members.</param>
-    /// <param name="late">So many of them, the last ones, came when it had begun.</param>
+    /// <summary>Reports the standings of the event to the game. Points are listed from the best one down.</summary>
+    /// <param name="ownTeam">Index of the player's team in the list.</param>
+    /// <param name="own">Index of the player among the members.</param>
+    /// <param name="late">Number of members, counted from the end of the list, who joined after the event had begun.</param>
     public static void TellBattle(IReadOnlyList<int> teams, int ownTeam, int own, IReadOnlyList<int> members, int late = 0)
     {
         var list = teams.Select((points, i) => JsonUtil.Serialize(new JsonObject
         {
-            ["teamId"] = i == ownTeam ? Servers.TeamId : $"team {i:00}", ["name"] = Teams[i % Teams.Length], ["logo"] = $"{i * 23 % TeamIcon.Count}", ["contribution"] = points,
+            ["teamId"] = i == ownTeam ? Servers.TeamId : $"team {i:00}",
+            ["name"] = Teams[i % Teams.Length],
+            ["logo"] = $"{i * 23 % TeamIcon.Count}",
+            ["contribution"] = points,
         }));
         Servers.OnBattleAnswered(new("battle", 0, 0, [.. list], List(TeamBattleManager.Instance, own, members, late)));
         Tell();
@@ -82,10 +100,21 @@ public static class TeamMates
 
     static void Tell() => Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived(isNew: true));
 
-    static List<EventMember> List(TeamEventManager owner, int own, IReadOnlyList<int> members, int late) => [.. members.Select((points, i) =>
+    static List<EventMember> List(TeamEventManager owner, int own, IReadOnlyList<int> members, int late)
     {
-        var player = Rivals.Player(i);
-        var data = new JsonObject { ["Name"] = player.Name, ["PortraitId"] = player.PortraitId, ["GoldPortrait"] = player.GoldPortrait, [owner.Field] = points };
-        return new EventMember(i == own ? Servers.UserIdMD5 : $"member {i}", isBan: i >= members.Count - late, JsonUtil.Serialize(data));
-    })];
+        return [.. members.Select(Member)];
+
+        EventMember Member(int points, int i)
+        {
+            var player = Rivals.Player(i);
+            var data = new JsonObject
+            {
+                ["Name"] = player.Name,
+                ["PortraitId"] = player.PortraitId,
+                ["GoldPortrait"] = player.GoldPortrait,
+                [owner.Field] = points,
+            };
+            return new(i == own ? Servers.UserIdMD5 : $"member {i}", isBan: i >= members.Count - late, JsonUtil.Serialize(data));
+        }
+    }
 }

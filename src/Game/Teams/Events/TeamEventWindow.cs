@@ -3,29 +3,36 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Base of windows that show how a team stands in an event, and in the end what the player has won.</summary>
+/// <summary>Base of the windows that show the standings of a team event, and at its end the prizes of the player.</summary>
 public abstract class TeamEventWindow : StandingsWindow
 {
     readonly TeamEventManager owner;
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonJoin = Button(Green, "Join", size: Large);
     protected readonly Node mBottomGroup;
-    /// <summary>The members, and what each of them has brought.</summary>
+    /// <summary>Members of the team with their points.</summary>
     protected readonly RankingList<TeamMateRow, TeamMateLine> mScrollRect_Member;
-    /// <summary>In place of it for who is in no team.</summary>
+    /// <summary>Shown instead of the list to players without a team.</summary>
     protected readonly Node mNoTeam;
 
     protected TeamEventWindow(string title, TeamEventManager owner) : base(title, owner)
     {
         this.owner = owner;
         mBottomGroup = Buttons(mButtonClaim);
-        mNoTeam = Column(new Picture("team/invitation") { Width = 500 }, Heading("TeamOpenBenifitDesc"), new TeamBenefits(), Buttons(mButtonJoin)).Wide();
-        mScrollRect_Member = new((row, line) => row.Show(line, owner, ShowPrize), static line => line.Mate is { IsMe: true }) { Most = 52 };      // the largest team, and two lines between
+        mNoTeam = Column(
+            new Picture("team/invitation") { Width = 500 },
+            Heading("TeamOpenBenifitDesc"),
+            new TeamBenefits(),
+            Buttons(mButtonJoin)).Wide();
+        mScrollRect_Member = new((row, line) => row.Show(line, owner, ShowPrize), static line => line.Mate is { IsMe: true })
+        {
+            Most = 52,                                       // the largest team and two headings
+        };
     }
 
     protected override string Subject => VantrelHelper.Instance.TeamId;
-    /// <summary>Everything that is left can be taken at once.</summary>
+    /// <summary>True when the player can claim all remaining prizes at once.</summary>
     protected virtual bool IsTimeToClaim => owner.IsEnded;
-    /// <summary>What is said above those who have still to begin, and above those who came too late.</summary>
+    /// <summary>Keys of the headings above the members without points, and above those who joined too late.</summary>
     protected abstract (string Idle, string Late) Headings { get; }
 
     protected override void OnCreated()
@@ -38,7 +45,7 @@ public abstract class TeamEventWindow : StandingsWindow
     protected override void OnShown()
     {
         mScrollRect_Member.IsWaiting = Subject != "";
-        owner.RankingChanged += StopWaiting;                 // first: whoever refreshes the window then finds it done
+        owner.RankingChanged += StopWaiting;                 // must come before the handler that refreshes the window
         base.OnShown();
     }
 
@@ -71,7 +78,7 @@ public abstract class TeamEventWindow : StandingsWindow
         mScrollRect_Member.Show(lines);
     }
 
-    /// <summary>From the rules into the next level. Nothing else opens by itself any more.</summary>
+    /// <summary>Closes the windows and starts the next level. No further windows open by themselves.</summary>
     protected void Play() => Close(static () =>
     {
         LevelMapLoaded.Instance?.FinishChainStay();

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A member in the list of an event, or a line above the next ones.</summary>
+/// <summary>Content of a row in the list of members: a member, or a heading.</summary>
 public sealed record TeamMateLine(TeamMate? Mate, string Heading = "");
 
 public sealed class TeamMateRow : Element
@@ -12,11 +12,16 @@ public sealed class TeamMateRow : Element
 
     public TeamMateRow() => Fill(row, mHeading = Toast(mTextHeading));
 
-    /// <param name="onPrize">It was tapped, which is handed over.</param>
+    /// <param name="onPrize">Called with the tapped node and its prize.</param>
     public void Show(TeamMateLine line, TeamEventManager owner, Action<Node, PlacePrize> onPrize)
     {
         (row.Seen, mHeading.Active) = (line.Mate != null, line.Mate == null);
-        if (line.Mate is { } mate) row.Show(mate, owner.TokenPicture, mate.Status == TeamEventStatus.normal ? owner.GetPlacePrize(mate.Place) : null, onPrize);
-        else mTextHeading.Say(line.Heading);
+        if (line.Mate is not { } mate)
+        {
+            mTextHeading.Say(line.Heading);
+            return;
+        }
+        var prize = mate.Status == TeamEventStatus.normal ? owner.GetPlacePrize(mate.Place) : null;
+        row.Show(mate, owner.TokenPicture, prize, onPrize);
     }
 }

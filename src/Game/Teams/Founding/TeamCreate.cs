@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Where the player founds a team.</summary>
+/// <summary>Form in which the player founds a team.</summary>
 public sealed class TeamCreate : Element
 {
     readonly TeamIcon mTeamIcon = new(Huge);
@@ -29,14 +29,18 @@ public sealed class TeamCreate : Element
 
     void ShowIcon() => mTeamIcon.Show(TeamIconManager.Instance.SelectedIconId);
 
-    /// <summary>The coins are taken when the team is there.</summary>
+    /// <summary>Checks the form and founds the team. The coins are taken only after the team has been created.</summary>
     void OnCreate()
     {
         var name = mInputField_Name.Value.Trim();
         if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
         else if (!terms.Check()) return;
         else if (PlayerDataManager.Instance.inventory.gold < VantrelHelper.TeamPrice) MainGroupWindow.Instance?.ShowShopTab();
-        else MainGroup_Loading.Await(answer =>
-            VantrelHelper.Instance.CreateTeam($"{TeamIconManager.Instance.SelectedIconId}", name, terms.Description, terms.Status, terms.MinLevel, answer));
+        else
+        {
+            var icon = $"{TeamIconManager.Instance.SelectedIconId}";
+            MainGroup_Loading.Await(answer =>
+                VantrelHelper.Instance.CreateTeam(icon, name, terms.Description, terms.Status, terms.MinLevel, answer));
+        }
     }
 }

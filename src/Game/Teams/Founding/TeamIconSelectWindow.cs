@@ -1,16 +1,17 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>All emblems that a team can have.</summary>
+/// <summary>Lets the player choose the emblem of a team.</summary>
 public sealed partial class TeamIconSelectWindow : WindowBase
 {
     static TeamIconManager Icons => TeamIconManager.Instance;
 
-    protected override void OnCreated() => mWarpContent.onInitializeItem = (cell, icon) => cell.Setup(icon, icon == Icons.SelectedIconId, Choose);
+    protected override void OnCreated() =>
+        mWarpContent.onInitializeItem = (cell, icon) => cell.Setup(icon, icon == Icons.SelectedIconId, Choose);
 
     protected override void OnShown()
     {
         mWarpContent.RefreshList(TeamIcon.Count);
-        RunningGame.Current.Screen.Layout();                 // only then it is known how high a row is
+        RunningGame.Current.Screen.Layout();                 // the height of a row is known only after the layout
         mWarpContent.ScrollTo(Icons.SelectedIconId);
     }
 
@@ -22,7 +23,7 @@ public sealed partial class TeamIconSelectWindow : WindowBase
     }
 }
 
-/// <summary>A sign that can be chosen.</summary>
+/// <summary>Emblem that can be chosen.</summary>
 public sealed class TeamIconSelectElement : Element
 {
     readonly Button mButtonSelect = new("ui/plate-cream") { Wide = true, Height = 130 };

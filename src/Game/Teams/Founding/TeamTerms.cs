@@ -2,7 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>What a captain writes about a team, and who may join it.</summary>
+/// <summary>Part of a form for the description of a team and the conditions for new members.</summary>
 public sealed class TeamTerms : Element
 {
     public const int Closed = 0, Open = 1;
@@ -54,7 +54,7 @@ public sealed class TeamTerms : Element
         Refresh();
     }
 
-    /// <summary>Raises the level that members need. Nobody may ask for more than he has reached himself.</summary>
+    /// <summary>Raises the level that new members need. Players can't require more than they have reached themselves.</summary>
     void RaiseLevel()
     {
         var next = MinLevel + Level_Step;
@@ -67,7 +67,7 @@ public sealed class TeamTerms : Element
         SimpleInfoTipWindow.Tell("ReachLevel55", next);
     }
 
-    /// <summary>Whether this can be sent. If not, the player is told why.</summary>
+    /// <summary>Returns false and shows a message if the description contains forbidden words.</summary>
     public bool Check()
     {
         if (!NameBlackList.Instance.FilterText(Description)) return true;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Asks a player who wants to leave the team.</summary>
+/// <summary>Asks for confirmation before the player leaves the team.</summary>
 public sealed partial class LeaveTeamWindow : WindowBase
 {
     Action? onConfirm;

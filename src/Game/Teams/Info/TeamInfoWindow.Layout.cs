@@ -3,9 +3,18 @@ namespace Cubegrove.Game.Teams;
 partial class TeamInfoWindow
 {
     readonly TeamIcon mTeamIcon = new(Huge);
-    readonly Text mTextTeamName = Heading(size: Huge).Left(), mTextTeamDesc = Text().Left(), mTextMemberNum = Label(Violet), mTextTeamScore_Num = Label(Violet),
-        mTextWeeklyHelp_Num = Label(Violet), mTextRequiredLevel_Num = Label(Violet), mTextTeamType_Value = Label(Violet);
-    readonly TextButton mButtonJoin = Button(Green, "Join", size: Large), mButtonLeave = Button(Red, "Leave"), mButtonEdit = Button(Blue, "Edit", "ui/pencil");
+    readonly Text
+        mTextTeamName = Heading(size: Huge).Left(),
+        mTextTeamDesc = Text().Left(),
+        mTextMemberNum = Label(Violet),
+        mTextTeamScore_Num = Label(Violet),
+        mTextWeeklyHelp_Num = Label(Violet),
+        mTextRequiredLevel_Num = Label(Violet),
+        mTextTeamType_Value = Label(Violet);
+    readonly TextButton
+        mButtonJoin = Button(Green, "Join", size: Large),
+        mButtonLeave = Button(Red, "Leave"),
+        mButtonEdit = Button(Blue, "Edit", "ui/pencil");
     readonly UIWarpContent<TeamMemberElement> mContent = List<TeamMemberElement>();
     readonly Node mTopGroup, mBottomGroup;
     readonly Picture mLoading = Loading();
@@ -16,7 +25,13 @@ partial class TeamInfoWindow
         FillScene("team/country", null,
             mTopGroup = Column(
                 Plate(Cream, mTeamIcon, Column(mTextTeamName, mTextTeamDesc, Row(mButtonEdit, mButtonLeave).In(Left)).Gap(Small).Wide()),
-                Grid(5, Fact("Members", mTextMemberNum), Fact("TeamScore", mTextTeamScore_Num), Fact("WeeklyHelp", mTextWeeklyHelp_Num), Fact("TeamType", mTextTeamType_Value), Fact("RequiredLevel", mTextRequiredLevel_Num))).Wide(),
+                Grid(
+                    5,
+                    Fact("Members", mTextMemberNum),
+                    Fact("TeamScore", mTextTeamScore_Num),
+                    Fact("WeeklyHelp", mTextWeeklyHelp_Num),
+                    Fact("TeamType", mTextTeamType_Value),
+                    Fact("RequiredLevel", mTextRequiredLevel_Num))).Wide(),
             Well(mContent, mLoading).Tall(),
             mBottomGroup = Buttons(mButtonJoin));
     }

@@ -5,7 +5,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A team and its members. From here players join it and leave it, and its captain looks after it.</summary>
+/// <summary>Shows a team and its members. Players can join or leave the team here, and its leader can manage it.</summary>
 public sealed partial class TeamInfoWindow : WindowBase
 {
     const int MostRows = 50;
@@ -29,7 +29,7 @@ public sealed partial class TeamInfoWindow : WindowBase
     protected override void OnShown() => Servers.TeamInfoReceived += OnTeamInfoLoaded;
     protected override void OnHidden() => Servers.TeamInfoReceived -= OnTeamInfoLoaded;
 
-    /// <summary>Shows a team. Until the answer comes nothing is seen of the last one.</summary>
+    /// <summary>Shows a team. The window stays empty until the server has answered.</summary>
     public void ShowTeam(string teamId)
     {
         (id, team) = (teamId, null);
@@ -52,7 +52,8 @@ public sealed partial class TeamInfoWindow : WindowBase
         mContent.onInitializeItem = (row, place) =>
         {
             var member = team.Members[place];
-            row.Bind(member, team.IsLeader(member), team.PlayerIsLeader && !member.IsMe ? portrait => ShowLeaderOperation(portrait, member) : null);
+            var canKick = team.PlayerIsLeader && !member.IsMe;
+            row.Bind(member, team.IsLeader(member), canKick ? portrait => ShowLeaderOperation(portrait, member) : null);
         };
         mContent.RefreshList(Math.Min(team.Members.Count, MostRows));
         if (isFirst) SlideIn();
@@ -70,19 +71,20 @@ public sealed partial class TeamInfoWindow : WindowBase
         mTextRequiredLevel_Num.Show(data.minJoinLevel);
         mTextTeamType_Value.Say(data.status == TeamTerms.Open ? "TeamOpen" : "TeamClose");
         var isMine = team.IsMyTeam && TeamDataManager.Instance.HasJoined;
-        (mTopGroup.Active, mBottomGroup.Active, mButtonLeave.Active, mButtonEdit.Active) = (true, !isMine, isMine, isMine && team.PlayerIsLeader);
+        (mTopGroup.Active, mBottomGroup.Active) = (true, !isMine);
+        (mButtonLeave.Active, mButtonEdit.Active) = (isMine, isMine && team.PlayerIsLeader);
     }
 
     void SlideIn()
     {
         mContent.Offset = 0;
-        RunningGame.Current.Screen.Layout();                 // only then there are rows
+        RunningGame.Current.Screen.Layout();                 // the rows are created by the layout
         var delay = 0f;
         GameUtils.SlideIn(mTopGroup, new(1000, 0), delay);
         foreach (var row in mContent.Children) GameUtils.SlideIn(row, new(1000, 0), delay += BetweenRows);
     }
 
-    // ---- coming and going
+    // ---- joining and leaving
 
     void OnJoin()
     {
@@ -95,7 +97,10 @@ public sealed partial class TeamInfoWindow : WindowBase
 
     void Join() => MainGroup_Loading.Await(answer => Servers.JoinTeam(id, answer), OnJoined);
 
-    /// <summary>The player is led to the new team, wherever this window was opened. Who has closed it meanwhile has something else to do.</summary>
+    /// <summary>
+    /// Called when the server has answered a request to join. Opens the page of the new team, unless the player has closed this
+    /// window in the meantime.
+    /// </summary>
     void OnJoined(bool isIn)
     {
         if (!isIn || !Shown) return;
@@ -103,7 +108,7 @@ public sealed partial class TeamInfoWindow : WindowBase
         TeamDataManager.LeadToTeams(this);
     }
 
-    /// <summary>What the team has reached in the battle is nothing to who has left it.</summary>
+    /// <summary>Leaves the team. The standings of the team battle are closed, too, because they belong to the team.</summary>
     void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut =>
     {
         if (!isOut) return;
@@ -111,7 +116,7 @@ public sealed partial class TeamInfoWindow : WindowBase
         Active = false;
     });
 
-    // ---- the captain
+    // ---- actions of the leader
 
     void OnEdit()
     {

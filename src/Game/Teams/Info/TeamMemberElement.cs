@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>A member of a team: how far, and how helpful this week.</summary>
+/// <summary>Row of a member with the reached level and the number of lives given this week.</summary>
 public sealed class TeamMemberElement : Element
 {
     readonly Picture mBG, mSign_Leader = new Picture("ui/pill").With(Label(Violet, "Leader", Small));
@@ -20,7 +20,7 @@ public sealed class TeamMemberElement : Element
 
     protected override void OnCreated() => ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => onTapped();
 
-    /// <param name="onTapped">Nothing, if the player can do nothing about this member.</param>
+    /// <param name="onTapped">Called with the portrait when the row is tapped. Null if the player can't manage this member.</param>
     public void Bind(Ranked member, bool isLeader, Action<Node>? onTapped)
     {
         this.onTapped = () => onTapped?.Invoke(mPortrait);

@@ -8,9 +8,13 @@ partial class ChangeTeamWindow
 
     public ChangeTeamWindow() : base("AreYouSure") => Fill(
         Paragraph("ChangeTeamText_1"),
-        Row(Side("ChangeTeamText_2", mCurIcon, mTextCurTeamName), Picture("ui/more", Normal), Side("ChangeTeamText_3", mDestIcon, mTextDestTeamName)).Wide(),
+        Row(
+            Side("ChangeTeamText_2", mCurIcon, mTextCurTeamName),
+            Picture("ui/more", Normal),
+            Side("ChangeTeamText_3", mDestIcon, mTextDestTeamName)).Wide(),
         Paragraph("ChangeTeamText_4", Large),
         Choice(mButtonNo, mButtonYes));
 
-    static Picture Side(string say, TeamIcon icon, Text name) => new Picture("ui/plate-cream") { Wide = true }.With(Column(Text(say, Small), icon, name).Gap(Small).Wide());
+    static Picture Side(string say, TeamIcon icon, Text name) =>
+        new Picture("ui/plate-cream") { Wide = true }.With(Column(Text(say, Small), icon, name).Gap(Small).Wide());
 }

@@ -2,7 +2,7 @@ using Cubegrove.BackendSdk;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Asks a player who is in a team already and wants to join another one.</summary>
+/// <summary>Asks for confirmation before a member of one team joins another one.</summary>
 public sealed partial class ChangeTeamWindow : WindowBase
 {
     Action? onConfirm;

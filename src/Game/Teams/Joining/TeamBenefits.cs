@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>What a team is good for.</summary>
+/// <summary>List of the advantages of being in a team.</summary>
 public sealed class TeamBenefits : Flow
 {
     public TeamBenefits() : base(down: true)

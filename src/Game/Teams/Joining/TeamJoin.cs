@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Teams that take new members. The servers are asked anew whenever the page is shown.</summary>
+/// <summary>Page with teams that accept new members. The list is requested each time the page is shown.</summary>
 public sealed class TeamJoin : Element
 {
     readonly TeamOffers mWarpContent = new();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Says once what a team is good for.</summary>
+/// <summary>Explains the advantages of a team. Opens once by itself.</summary>
 public sealed partial class TeamJoinTipWindow : WindowBase
 {
     protected override void OnCreated() => mButtonJoin.OnTap(() => TeamDataManager.LeadToTeams(this));

@@ -1,7 +1,7 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Teams that a server has named, and the mark of waiting until it does.</summary>
+/// <summary>List of teams from the server, with a sign for loading.</summary>
 public sealed class TeamOffers : Node
 {
     readonly UIWarpContent<TeamJoinElement> mScrollRect = List<TeamJoinElement>();
@@ -15,10 +15,10 @@ public sealed class TeamOffers : Node
 
     public IDraggable Scrolled => mScrollRect;
 
-    /// <summary>Shows that others are on the way. Those that are there stay until they come.</summary>
+    /// <summary>Shows that a new list is being loaded. The old list stays visible until then.</summary>
     public void Await() => mLoading.Active = true;
 
-    /// <param name="teams">Nothing, if no server has answered.</param>
+    /// <param name="teams">New list, or null if the server didn't answer.</param>
     public void Take(IReadOnlyList<TeamBaseInfo>? teams)
     {
         mLoading.Active = false;
@@ -30,7 +30,7 @@ public sealed class TeamOffers : Node
     protected override void OnHidden() => mLoading.Active = false;
 }
 
-/// <summary>A team that can be joined.</summary>
+/// <summary>Row of a team that can be joined.</summary>
 public sealed class TeamJoinElement : Element
 {
     readonly TeamIcon mTeamIcon = new(Large);
@@ -40,7 +40,10 @@ public sealed class TeamJoinElement : Element
 
     TeamBaseInfo? team;
 
-    public TeamJoinElement() => Fill(Plate(Cream, mTeamIcon, Column(mTextTeamName, Row(Text("Capacity", Small), mTextMemberNum).Wide()).Gap(Small).Wide(), mButtonView));
+    public TeamJoinElement() => Fill(Plate(Cream,
+        mTeamIcon,
+        Column(mTextTeamName, Row(Text("Capacity", Small), mTextMemberNum).Wide()).Gap(Small).Wide(),
+        mButtonView));
 
     protected override void OnCreated()
     {

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Teams;
 
 public enum TeamSearchMode { none, recommend, search }
 
-/// <summary>Finds a team by its name. Who has none in mind is shown some.</summary>
+/// <summary>Page that finds teams by their names. Can also show suggestions.</summary>
 public sealed class TeamSearch : Element
 {
     readonly InputField mInputField_Entry = Input("PleaseEnterTeamName", UserNameManager.LongestName).ForNames();
@@ -24,7 +24,10 @@ public sealed class TeamSearch : Element
             mTextRecommend,
             new Node { Wide = true, Tall = true }.With(
                 mWarpContent,
-                mGroup_None = new Picture("ui/panel") { Width = 560 }.With(Column(Picture("ui/tab-team", Huge), Heading("TeamSuggested"), mButton_ShowSuggest).Wide()))).Wide().Tall());
+                mGroup_None = new Picture("ui/panel") { Width = 560 }.With(Column(
+                    Picture("ui/tab-team", Huge),
+                    Heading("TeamSuggested"),
+                    mButton_ShowSuggest).Wide()))).Wide().Tall());
     }
 
     public IDraggable Scrolled => mWarpContent.Scrolled;
@@ -46,7 +49,8 @@ public sealed class TeamSearch : Element
     void RefreshView()
     {
         mButtonNameClear.Active = mInputField_Entry.Value != "" || mode != TeamSearchMode.none;
-        (mGroup_None.Active, mWarpContent.Active, mTextRecommend.Active) = (mode == TeamSearchMode.none, mode != TeamSearchMode.none, mode == TeamSearchMode.recommend);
+        (mGroup_None.Active, mWarpContent.Active) = (mode == TeamSearchMode.none, mode != TeamSearchMode.none);
+        mTextRecommend.Active = mode == TeamSearchMode.recommend;
     }
 
     void Search()
@@ -72,7 +76,7 @@ public sealed class TeamSearch : Element
         request(OnTeamListLoaded);
     }
 
-    /// <summary>Who has cleared the field meanwhile wants no list any more.</summary>
+    /// <summary>Called when the server has answered. Ignored if the player has cleared the field in the meantime.</summary>
     void OnTeamListLoaded(bool isKnown)
     {
         if (!Shown || mode == TeamSearchMode.none) return;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>The player may ask the team for lives every four hours.</summary>
+/// <summary>Limits how often the player can ask the team for lives: once every four hours.</summary>
 public sealed class TeamLifeRequestManager
 {
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(240);
@@ -9,8 +9,12 @@ public sealed class TeamLifeRequestManager
 
     public static TeamLifeRequestManager Instance => RunningGame.Get<TeamLifeRequestManager>();
 
-    /// <summary>-1 when the player may.</summary>
-    public int GetCooldownSecondsLeft() => lastRequest.Value + Pause - Clock.Now is var left && left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
+    /// <summary>Returns the seconds until the next request, or -1 if the player can ask now.</summary>
+    public int GetCooldownSecondsLeft()
+    {
+        var left = lastRequest.Value + Pause - Clock.Now;
+        return left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
+    }
 
     public void MarkRequestedNow() => lastRequest.Value = Clock.Now;
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Where lives come from for those who are in a team.</summary>
+/// <summary>Explains to players without a team that team mates can send lives.</summary>
 public sealed partial class TeamLivesJoinWindow : WindowBase
 {
     protected override void OnCreated() => mButtonJoin.OnTap(() => TeamDataManager.LeadToTeams(this));

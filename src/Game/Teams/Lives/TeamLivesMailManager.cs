@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Lives that team mates have sent. They lie in the player's mailbox until they are taken.</summary>
+/// <summary>Lives that team mates have sent. They stay in the player's mailbox until they are used.</summary>
 public sealed class TeamLivesMailManager
 {
     public static TeamLivesMailManager Instance => RunningGame.Get<TeamLivesMailManager>();

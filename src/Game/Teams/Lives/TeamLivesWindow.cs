@@ -4,7 +4,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Lives that members of the player's team have sent. Each is taken by itself, and only by who needs one.</summary>
+/// <summary>Lists lives that team mates have sent. The player takes them one by one, and only while some are missing.</summary>
 public sealed partial class TeamLivesWindow : WindowBase
 {
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -41,13 +41,13 @@ public sealed partial class TeamLivesWindow : WindowBase
         if (PlayerDataManager.Instance.inventory.live >= PlayerDataManager.GetMaxLives()) SimpleInfoTipWindow.Tell("YourLifeIsFull");
         else Servers.CompleteEmail(life.Id, isPaid =>
         {
-            if (!isPaid) Servers.QueryEmail();               // perhaps it is still there
+            if (!isPaid) Servers.QueryEmail();               // checks whether the life is still there
             else if (Shown) new TeamLivesGet().RiseFrom(from, this);
         });
     }
 }
 
-/// <summary>A gift of a team mate.</summary>
+/// <summary>Row of a life that a team mate has sent.</summary>
 public sealed class TeamLivesElement : Element
 {
     readonly Picture mHeart = Picture("ui/heart", Normal);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>One of the chests, over the point of the bar at which it opens.</summary>
+/// <summary>Chest above the point of the progress bar at which it can be opened.</summary>
 public sealed class TeamTreasureBoxElement : Node
 {
     readonly string closed, open;
@@ -9,12 +9,12 @@ public sealed class TeamTreasureBoxElement : Node
     readonly TextButton mButtonOpen = Button(Green, "Open", size: Small);
     readonly Badge mTextRequireNum = Badge(Gold);
 
-    /// <summary>The player takes what is in it.</summary>
+    /// <summary>Raised when the player opens the chest.</summary>
     public event Action? Opened;
-    /// <summary>The player wants to know what is in it.</summary>
+    /// <summary>Raised when the player asks for the content of the chest.</summary>
     public event Action? Asked;
 
-    /// <summary>With the pictures of the chest.</summary>
+    /// <summary>Creates a chest from its pictures in closed and in open state.</summary>
     public TeamTreasureBoxElement(string closed, string open)
     {
         (this.closed, this.open, Width, Height, mButtonOpen.Width) = (closed, open, 140, 150, 136);
@@ -24,7 +24,7 @@ public sealed class TeamTreasureBoxElement : Node
             mButtonOpen.In(Bottom));
     }
 
-    /// <summary>It can be opened, or was already.</summary>
+    /// <summary>True if the team has collected enough for the chest.</summary>
     public bool IsReached { get; private set; }
 
     protected override void OnCreated()
@@ -34,14 +34,15 @@ public sealed class TeamTreasureBoxElement : Node
         mButtonOpen.Clicked += () => Opened?.Invoke();
     }
 
-    /// <param name="needed">So much the team has to collect.</param>
-    /// <param name="place">On the bar, from 0 to 1.</param>
+    /// <param name="needed">Number of points that the team needs.</param>
+    /// <param name="place">Position on the bar, from 0 to 1.</param>
     public void Show(int needed, float place, bool isReached, bool isOpen)
     {
         IsReached = isReached;
         Anchor = new(place, 0);
         mButtonBox.Image = isOpen ? open : closed;
-        (mRays.Active, mButtonOpen.Active, mTextRequireNum.Active, mHasGet.Active) = (isReached && !isOpen, isReached && !isOpen, !isReached, isOpen);
+        var canOpen = isReached && !isOpen;
+        (mRays.Active, mButtonOpen.Active, mTextRequireNum.Active, mHasGet.Active) = (canOpen, canOpen, !isReached, isOpen);
         mTextRequireNum.Caption.Show(needed);
     }
 }

@@ -3,22 +3,38 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>During the week the members of a team collect together. What they have opens three chests, one after the other, for each of them.</summary>
+/// <summary>
+/// Event during the week in which the members of a team collect points together. The points open three chests for each member,
+/// one after the other.
+/// </summary>
 public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManager", "_KeyAinRanking_TeamTreasureManager")
 {
     public const int Chests = 3;
 
-    /// <summary>What the chests ask for, and the coins in the last one. A team that has opened all of them is asked for more the next time.</summary>
+    /// <summary>
+    /// Points that the three chests require, and coins in the last one, for each level of the team. A team that has opened all
+    /// chests reaches the next level.
+    /// </summary>
     static readonly (int[] Needs, int Coins)[] Levels =
     [
-        ([250, 500, 800], 30), ([500, 1000, 1500], 40), ([1000, 2000, 3000], 50), ([1500, 3000, 5000], 70), ([2000, 4000, 6000], 80), ([2500, 5000, 8000], 100),
+        ([250, 500, 800], 30),
+        ([500, 1000, 1500], 40),
+        ([1000, 2000, 3000], 50),
+        ([1500, 3000, 5000], 70),
+        ([2000, 4000, 6000], 80),
+        ([2500, 5000, 8000], 100),
     ];
 
-    static readonly PlacePrize[] PlacePrizes = [PlacePrize.Of(Goods.Of(colourBalls: 2)), PlacePrize.Of(Goods.Of(bombs: 2)), PlacePrize.Of(Goods.Of(rockets: 2))];
+    static readonly PlacePrize[] PlacePrizes =
+    [
+        PlacePrize.Of(Goods.Of(colourBalls: 2)),
+        PlacePrize.Of(Goods.Of(bombs: 2)),
+        PlacePrize.Of(Goods.Of(rockets: 2)),
+    ];
 
     readonly Saved<int> teamLevel = new("_KeyTeamLevel_TeamTreasureManager", 1), progress = new("_KeyProgress_TeamTreasureManager");
     readonly Saved<bool> allComplete = new("_KeyAllComplete_TeamTreasureManager"), activityEnd = new("_KeyActivityEnd_TeamTreasureManager");
-    /// <summary>A 1 for each chest that the player has opened, else a 0, with a comma behind each.</summary>
+    /// <summary>Contains "1," for each chest that the player has opened, and "0," for each other one.</summary>
     readonly Saved<string> opened = new("_KeyStagePrizeStatus_TeamTreasureManager", "");
 
     public static TeamTreasureManager Instance => RunningGame.Get<TeamTreasureManager>();
@@ -42,7 +58,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
     public override void OnTeamChanged() => (progress.Value, allComplete.Value) = (0, false);
     public override void Query() => Servers.RefreshTeamTreasure();
 
-    // ---- what the team has
+    // ---- progress of the team
 
     protected override bool TakesPoints => !allComplete && AinStatus != TeamEventStatus.no_join;
     protected override IReadOnlyList<TeamEventMember> Members => Servers.GetTreasureInfo()?.TeamMemberList ?? [];
@@ -59,9 +75,9 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
     (int[] Needs, int Coins) Level => Levels[teamLevel >= 1 && teamLevel <= Levels.Length ? teamLevel - 1 : ^1];
     public IReadOnlyList<int> StageThresholds => Level.Needs;
     public int FinalThreshold => Level.Needs[^1];
-    /// <summary>More than all chests ask for counts for nothing.</summary>
+    /// <summary>Returns the points of the team, limited to the number that the last chest requires.</summary>
     public int GetCappedProgress() => Math.Min(progress, FinalThreshold);
-    /// <summary>All chests can be opened.</summary>
+    /// <summary>True if the team has collected enough for all chests.</summary>
     public bool AllComplete => allComplete;
 
     // ---- the chests
@@ -73,11 +89,12 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
         _ => Goods.Of(coins: Level.Coins, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1),
     };
 
-    static RewardBundle Minutes(int count) => Goods.Of(lifeMinutes: count, rocketMinutes: count, bombMinutes: count, colourBallMinutes: count);
+    static RewardBundle Minutes(int count) =>
+        Goods.Of(lifeMinutes: count, rocketMinutes: count, bombMinutes: count, colourBallMinutes: count);
 
     public bool HasOpened(int chest) => int.TryParse(opened.Value.Split(',').ElementAtOrDefault(chest), out var mark) && mark != 0;
 
-    /// <summary>Yes, if enough was collected for the chest, and the player has helped.</summary>
+    /// <summary>Returns true if the team has collected enough for the chest, and the player has contributed.</summary>
     public bool CanClaimStagePrize(int chest) =>
         IsUnlocked && IsValid && AinStatus == TeamEventStatus.normal && !HasOpened(chest) && GetCappedProgress() >= StageThresholds[chest];
 
@@ -101,7 +118,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
         return Give(OwnPlacePrize!.Goods);
     }
 
-    // ---- all of it
+    // ---- claiming all prizes
 
     public override bool CanClaimPrize => CanClaimPlacePrize || Enumerable.Range(0, Chests).Any(CanClaimStagePrize);
 
@@ -112,7 +129,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
         return all + ClaimPlacePrize();
     }
 
-    /// <summary>When nothing is left that the player could win, it is over before its time.</summary>
+    /// <summary>Gives a prize. Ends the event early when the player can't win anything else.</summary>
     RewardBundle Give(RewardBundle prize)
     {
         Give(prize, ItemChangeReason.TeamTreasure);

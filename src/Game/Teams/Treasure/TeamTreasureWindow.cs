@@ -3,14 +3,15 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>What a team has collected, the three chests that it opens with that, and who has brought how much.</summary>
+/// <summary>Shows the points of the team, the three chests that they open, and the contribution of each member.</summary>
 public sealed partial class TeamTreasureWindow : TeamEventWindow, ICoversCoins
 {
-    /// <summary>In which the bar grows to what is new.</summary>
-    const float Growing = 1;
+    /// <summary>Seconds in which the progress bar grows to a new value.</summary>
+    const float GrowSeconds = 1;
 
+    /// <summary>Progress that the bar shows at the moment.</summary>
     float shown;
-    /// <summary>Nothing, until the first progress was shown: that one doesn't grow.</summary>
+    /// <summary>Progress to which the bar grows. Null until the first value is known, which is shown without an animation.</summary>
     int? goal;
 
     static TeamTreasureManager Treasure => TeamTreasureManager.Instance;
@@ -54,12 +55,12 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, ICoversCoins
         else
         {
             mImageProgress.KillTweens();
-            Tween.To(mImageProgress, Growing, float.Lerp, () => shown, ShowProgress, progress);
+            Tween.To(mImageProgress, GrowSeconds, float.Lerp, () => shown, ShowProgress, progress);
         }
         goal = progress;
     }
 
-    /// <summary>Whichever chest is reached on the way shows it.</summary>
+    /// <summary>Shows a progress. Chests that become available are animated.</summary>
     void ShowProgress(float progress)
     {
         shown = progress;
@@ -79,7 +80,8 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, ICoversCoins
     {
         PlayClick();
         if (!IsTimeValid) SimpleInfoTipWindow.Tell("NoInternetPop");
-        else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell(Treasure.AinStatus == TeamEventStatus.no_join ? Headings.Late : Headings.Idle);
+        else if (Treasure.AinStatus == TeamEventStatus.no_join) SimpleInfoTipWindow.Tell(Headings.Late);
+        else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell(Headings.Idle);
         else
         {
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;

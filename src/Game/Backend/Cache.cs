@@ -2,15 +2,15 @@ using System.Text;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// What the servers have last answered, in a file of its own: it is still there at the next start, and without any server.
-/// It is read when somebody asks. A file that can't be read holds nothing.
+/// Keeps the last answer of the servers in a file, so that it is also available after a restart and without a connection. The
+/// file is read at the first access. A file that can't be read counts as empty.
 /// </summary>
 sealed class Cache<T>(string name, Func<string, T?> read, Func<T, string> write) where T : class, new()
 {
     readonly DataFolder files = RunningGame.Provided<DataFolder>();
     T? value;
 
-    /// <summary>As JSON.</summary>
+    /// <summary>Creates a cache that saves its value as JSON.</summary>
     public Cache(string name) : this(name, JsonUtil.TryDeserialize<T>, JsonUtil.Serialize) { }
 
     string File => $"VantrelCache/{name}";
@@ -25,7 +25,7 @@ sealed class Cache<T>(string name, Func<string, T?> read, Func<T, string> write)
         }
     }
 
-    /// <summary>After a change inside it.</summary>
+    /// <summary>Saves the value after a change inside it.</summary>
     public void Save()
     {
         try { files.Replace(File, Encoding.UTF8.GetBytes(write(Value)), isPrecious: false); }

@@ -3,12 +3,12 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>What players are ranked by in an activity that knows no groups.</summary>
+/// <summary>Value by which the players of an activity without groups are ranked.</summary>
 public enum ActivityRankType { none, collect_activity, star }
 
 /// <summary>
-/// The older service: it keeps a copy of who has logged in with a social account, and ranks those who play an activity. Who is ranked together is decided
-/// by the day and the level of the first upload.
+/// Client of an older service. The service keeps copies of players with a social account, and ranks the players of an activity.
+/// Players are ranked together if their first uploads were made on the same day and at similar levels.
 /// </summary>
 public sealed class CloudData
 {
@@ -17,7 +17,7 @@ public sealed class CloudData
 
     readonly Saved<int> starRankId = new("StarRankId"), activityRankId = new("ActivityRankId");
     readonly Saved<string> starExpiry = new("StarActivityExpiry"), activityExpiry = new("ActivityExpiry");
-    /// <summary>0 asks the next start of the game to send the whole player again.</summary>
+    /// <summary>Set to 0 if the next start of the game has to send the whole player again.</summary>
     readonly Saved<int> firstAddUserState = new("FirstAddUserState", 1);
     int retries;
 
@@ -33,9 +33,12 @@ public sealed class CloudData
         }
     }
 
-    // ---- the player's copy
+    // ---- copy of the player
 
-    /// <summary>All of a player whom the service doesn't know yet. It is sent again until the service has understood it.</summary>
+    /// <summary>
+    /// Sends all data of a player whom the service doesn't know yet. Repeated after a failure, and once more at the next start of
+    /// the game.
+    /// </summary>
     public void FirstAddUser(string data) => PostRecord("firstUpdateUserInfo", ("data", data), answer =>
     {
         if (answer?.Contains("\"status\":true") == true) return;
@@ -47,7 +50,7 @@ public sealed class CloudData
         else firstAddUserState.Value = 0;
     });
 
-    /// <summary>Registers the player with the older service: at the start, until that has worked once.</summary>
+    /// <summary>Registers the player at the start of the game, if that has failed before.</summary>
     public void AddUserOnce()
     {
         if (firstAddUserState != 0 || !NativeSdkBridge.HasLoginFacebook()) return;
@@ -55,7 +58,7 @@ public sealed class CloudData
         GameInterfaceManager.Instance.AddUser();
     }
 
-    /// <summary>Sends what has changed about the player.</summary>
+    /// <summary>Sends changed data of the player.</summary>
     public void UpdateUser(string data)
     {
         Log.InEditor($"仅在编辑器输出，UpdateUser：{data}");
@@ -64,32 +67,58 @@ public sealed class CloudData
 
     public void ReadRankList() => PostRecord("getRankList", ("count", "50"));
 
-    /// <summary>Without a social account there is nobody whom the service would know.</summary>
+    /// <summary>
+    /// Sends a request about the player's copy. Does nothing without a social account, because the service can't identify such
+    /// players.
+    /// </summary>
     static void PostRecord(string operation, (string, string) last, Action<string?>? answer = null)
     {
-        if (VantrelHelper.Instance.HasServers && Facebook.Id is { Length: > 0 } id) VantrelHelper.Instance.PostForm($"{User}{operation}&project=7", answer, ("fbid", id), ("ostype", "android"), last);
+        if (!VantrelHelper.Instance.HasServers || Facebook.Id is not { Length: > 0 } id) return;
+        VantrelHelper.Instance.PostForm($"{User}{operation}&project=7", answer, ("fbid", id), ("ostype", "android"), last);
     }
 
     // ---- activities
 
-    /// <param name="level">The one that was just played.</param>
+    /// <param name="level">Level that was just played.</param>
     public void UploadActivityProgress(int progress, int level, ActivityRankType type)
     {
         var (rank, expiry) = (GetRankId(level, type), type == ActivityRankType.star ? starExpiry : activityExpiry);
         if (expiry == "") expiry.Value = Clock.Now.AddDays(Days).ToString("yyyy-MM-dd hh:mm:ss", CultureInfo.InvariantCulture);
-        VantrelHelper.Instance.PostForm($"{Activity}uploadUserInfo", null,
-            ("fbid", Facebook.Id), ("devicesid", NativeSdkBridge.GetUserUniqueId()), ("ostype", "android"), ("activeType", NameOf(type)), ("expiry", expiry),
-            ("FbName", Facebook.Name), ("progress", $"{progress}"), ("rankId", $"{rank}"), ("project", "7"));
+        VantrelHelper.Instance.PostForm(
+            $"{Activity}uploadUserInfo",
+            null,
+            ("fbid", Facebook.Id),
+            ("devicesid", NativeSdkBridge.GetUserUniqueId()),
+            ("ostype", "android"),
+            ("activeType", NameOf(type)),
+            ("expiry", expiry),
+            ("FbName", Facebook.Name),
+            ("progress", $"{progress}"),
+            ("rankId", $"{rank}"),
+            ("project", "7"));
     }
 
-    /// <param name="level">The player's.</param>
-    public void PullActivityRank(int level, ActivityRankType type) => VantrelHelper.Instance.PostForm($"{Activity}pullActiveRank", answer =>
-    {
-        if (answer?.Contains("\"code\":0,\"data\":[]") != false || JsonUtil.TryDeserialize<RankData>(answer) is not { data: { list: { } players, rank: var place } }) return;
-        foreach (var ranking in Managers.All<IRanksActivity>().Where(ranking => ranking.Type == type)) ranking.MergeServerRanking([.. players], place);
-    }, ("fbid", Facebook.Id), ("devicesid", NativeSdkBridge.GetUserUniqueId()), ("ostype", "android"), ("activeType", NameOf(type)), ("rankId", $"{GetRankId(level, type)}"), ("project", "7"));
+    /// <summary>Requests the ranking of an activity.</summary>
+    /// <param name="level">Current level of the player.</param>
+    public void PullActivityRank(int level, ActivityRankType type) => VantrelHelper.Instance.PostForm(
+        $"{Activity}pullActiveRank",
+        answer => OnActivityRankAnswered(answer, type),
+        ("fbid", Facebook.Id),
+        ("devicesid", NativeSdkBridge.GetUserUniqueId()),
+        ("ostype", "android"),
+        ("activeType", NameOf(type)),
+        ("rankId", $"{GetRankId(level, type)}"),
+        ("project", "7"));
 
-    /// <summary>Forgets the ranking of an activity that ends or begins anew.</summary>
+    static void OnActivityRankAnswered(string? answer, ActivityRankType type)
+    {
+        if (answer?.Contains("\"code\":0,\"data\":[]") != false) return;
+        if (JsonUtil.TryDeserialize<RankData>(answer) is not { data: { list: { } players, rank: var place } }) return;
+        foreach (var ranking in Managers.All<IRanksActivity>())
+            if (ranking.Type == type) ranking.MergeServerRanking([.. players], place);
+    }
+
+    /// <summary>Clears the ranking of an activity that ends or starts again.</summary>
     public void ClearActivityRank(ActivityRankType type)
     {
         if (type == ActivityRankType.star) (starRankId.Value, starExpiry.Value) = (0, "");
@@ -98,24 +127,27 @@ public sealed class CloudData
 
     static string NameOf(ActivityRankType type) => type == ActivityRankType.star ? "collectstar" : "collectbell";
 
+    /// <summary>Returns the id of the player's ranking: the day of the first upload, followed by two digits for the level.</summary>
     int GetRankId(int level, ActivityRankType type)
     {
         var id = type == ActivityRankType.star ? starRankId : activityRankId;
-        if (id == 0) id.Value = Clock.Now.Year * 1000000 + Clock.Now.Month * 10000 + Clock.Now.Day * 100 + Math.Min(level, MostLevel) / LevelsPerGroup;
+        if (id != 0) return id;
+        var (today, levelGroup) = (Clock.Now, Math.Min(level, MostLevel) / LevelsPerGroup);
+        id.Value = today.Year * 1000000 + today.Month * 10000 + today.Day * 100 + levelGroup;
         return id;
     }
 }
 
-/// <summary>Ranks the players of an activity.</summary>
+/// <summary>Receives the server's ranking of an activity.</summary>
 public interface IRanksActivity
 {
     ActivityRankType Type { get; }
-    /// <param name="players">Its own copy.</param>
-    /// <param name="ownPlace">Counts from 0.</param>
+    /// <param name="players">Copy of the list, which the receiver may change.</param>
+    /// <param name="ownPlace">Zero-based place of the player.</param>
     void MergeServerRanking(List<ActivityRankField> players, int ownPlace);
 }
 
-/// <param name="fbid">A real id for the player alone.</param>
+/// <param name="fbid">Id of the social account. Only the player's own entry has a real one.</param>
 public sealed record ActivityRankField(string fbid, string fbname, int score, int starcount);
 
 sealed record RankData(RankList data);

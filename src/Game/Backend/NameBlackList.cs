@@ -2,27 +2,36 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Words that players are spared from each other, one in each line. Those in content/config/BlackListText.txt are refused where they stand by themselves. Those in
-/// BlackListSym.txt no name may hide in others either: they must be no part of ordinary words, or nobody could be called Nazim.
+/// Finds forbidden words in names and messages. The files contain one word per line. Words in content/config/BlackListText.txt
+/// are forbidden as whole words. Words in BlackListSym.txt are also forbidden as parts of other words in names. Ordinary words
+/// and names must not contain them, or names such as Nazim would be forbidden.
 /// </summary>
 public sealed class NameBlackList
 {
-    /// <summary>So many other characters may hide between two letters of a word.</summary>
+    /// <summary>Number of other characters that may stand between two letters of a partialWords word.</summary>
     const int MostBetween = 1;
 
-    readonly string[] hidden = Read("BlackListSym.txt");
-    readonly HashSet<string> written = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
+    readonly string[] partialWords = Read("BlackListSym.txt");
+    readonly HashSet<string> wholeWords = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
 
     public static NameBlackList Instance => RunningGame.Get<NameBlackList>();
 
-    static string[] Read(string file) => (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    static string[] Read(string file)
+    {
+        var text = GameUtils.ReadConfig(file) ?? "";
+        return text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    }
 
-    /// <summary>Whether a name holds one of them.</summary>
-    public bool Filter(string name) => FilterText(name) || hidden.Any(word => Holds(name, word));
+    /// <summary>Returns true if a name contains a forbidden word.</summary>
+    public bool Filter(string name) => FilterText(name) || partialWords.Any(word => Holds(name, word));
 
-    /// <summary>Whether a sentence does. Only whole words count there: "it was hit" hides one, too, and what is rude in one language is harmless in another.</summary>
-    public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(written.Contains);
+    /// <summary>
+    /// Returns true if a text contains a forbidden word. Only whole words count: "it was hit" also hides one, and words that are
+    /// rude in one language are harmless in another.
+    /// </summary>
+    public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(wholeWords.Contains);
 
+    /// <summary>Returns true if a text contains the letters of a word in their order, with few other characters between them.</summary>
     static bool Holds(string text, string word)
     {
         var at = -1;

@@ -1,18 +1,18 @@
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Whatever is looked at again and again asks the servers only now and then.</summary>
+/// <summary>Limits how often a request is sent that is triggered again and again.</summary>
 sealed class QueryGate
 {
-    const double Seconds = 30;
+    const double SecondsBetweenRequests = 30;
 
     double openedAt = double.MinValue;
     string openedFor = "";
 
-    /// <summary>Yes, if it is time to ask again. Whoever hears so asks.</summary>
-    /// <param name="subject">A question about another one needn't wait.</param>
+    /// <summary>Returns true if the request may be sent now. The caller must then send it.</summary>
+    /// <param name="subject">Subject of the request. A request about another subject may be sent at once.</param>
     public bool Opens(string subject = "")
     {
-        if (Clock.Time <= openedAt + Seconds && subject == openedFor) return false;
+        if (Clock.Time <= openedAt + SecondsBetweenRequests && subject == openedFor) return false;
         (openedAt, openedFor) = (Clock.Time, subject);
         return true;
     }

@@ -3,12 +3,16 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>What the servers are told about the player, in the names and the order of <see cref="VantrelData"/>.</summary>
+/// <summary>
+/// Builds the data that is sent to the servers about the player. Names and order of the fields are those of <see
+/// cref="VantrelData"/>.
+/// </summary>
 public static class RemoteDataFieldBuilder
 {
+    /// <summary>Category of the clearance event on the servers.</summary>
     const int Clearance = 3;
 
-    /// <summary>What others see of the player, wherever they meet.</summary>
+    /// <summary>Builds the fields that other players see.</summary>
     public static JsonObject BuildIntroduction() => new()
     {
         ["PortraitId"] = UserPortraitManager.Instance.PortraitId,
@@ -24,19 +28,29 @@ public static class RemoteDataFieldBuilder
         var fields = BuildIntroduction();
         fields["CurLevel"] = ProgressManager.Instance.currentLevelIndex;
         fields["Coin"] = has.gold.Value;
-        (fields["PreProp1"], fields["PreProp2"], fields["PreProp3"]) = (has.randomPosRocket.Value, has.randomPosBomb.Value, has.randomPosBall.Value);
-        (fields["Prop1"], fields["Prop2"], fields["Prop3"]) = (has.hammerNum.Value, has.crossRocketNum.Value, has.ferrisWheelNum.Value);
-        (fields["Life"], fields["Life_Infinite"]) = (has.live.Value, VantrelData.Dt2Str(player.GetInfiniteLifeEnd()));
+        fields["PreProp1"] = has.randomPosRocket.Value;
+        fields["PreProp2"] = has.randomPosBomb.Value;
+        fields["PreProp3"] = has.randomPosBall.Value;
+        fields["Prop1"] = has.hammerNum.Value;
+        fields["Prop2"] = has.crossRocketNum.Value;
+        fields["Prop3"] = has.ferrisWheelNum.Value;
+        fields["Life"] = has.live.Value;
+        fields["Life_Infinite"] = VantrelData.Dt2Str(player.GetInfiniteLifeEnd());
         fields["Remove_Ads"] = has.removeAds.Value ? 1 : 0;
         fields["HasRating"] = has.hasRate.Value ? 1 : 0;
         fields["TotalStarNum"] = ProgressManager.Instance.GetTotalStars();
         Add(fields, BuildTeamFields());
-        // crowns stand in the ranking, too
-        if (Managers.All<IPlaysInGroup>().FirstOrDefault(static manager => manager.Category == Clearance) is { } clearance) Add(fields, clearance.BuildScoreFields());
+        // the rankings also show the score in the clearance event
+        var clearance = Managers.All<IPlaysInGroup>().FirstOrDefault(static manager => manager.Category == Clearance);
+        if (clearance != null) Add(fields, clearance.BuildScoreFields());
         return fields;
     }
 
-    public static JsonObject BuildTeamFields() => new() { ["TeamId"] = VantrelHelper.Instance.TeamId, ["TeamName"] = VantrelHelper.Instance.TeamName };
+    public static JsonObject BuildTeamFields() => new()
+    {
+        ["TeamId"] = VantrelHelper.Instance.TeamId,
+        ["TeamName"] = VantrelHelper.Instance.TeamName,
+    };
 
     static void Add(JsonObject fields, JsonObject more)
     {

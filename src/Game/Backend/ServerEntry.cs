@@ -1,5 +1,5 @@
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Where the game's servers are. The program provides it; a game without one plays alone.</summary>
-/// <param name="Network">Leads there in another way than over the network.</param>
+/// <summary>Address of the game's servers, provided by the program. Without one the game is played offline.</summary>
+/// <param name="Network">Creates a handler that replaces the network, or null to use the network.</param>
 public sealed record ServerEntry(Uri Address, Func<HttpMessageHandler>? Network = null);

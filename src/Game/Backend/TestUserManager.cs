@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Backend;
 
-/// <summary>What developers set to play as somebody else on the same device.</summary>
+/// <summary>Settings that allow developers to play as another user on the same device.</summary>
 public sealed class TestUserManager
 {
     readonly Saved<string> testValue = new("_KeyTestValue_TestUserManager");
@@ -8,14 +8,14 @@ public sealed class TestUserManager
 
     public static TestUserManager Instance => RunningGame.Get<TestUserManager>();
 
-    /// <summary>Stands behind the device's id.</summary>
+    /// <summary>Text that is appended to the device's id.</summary>
     public string TestValue
     {
         get => testValue;
         set => testValue.Value = value;
     }
 
-    /// <summary>Whether the servers hear of the player.</summary>
+    /// <summary>True if the player's data is sent to the servers.</summary>
     public bool EnableSaveData
     {
         get => enableSaveData;

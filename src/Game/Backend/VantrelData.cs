@@ -1,13 +1,13 @@
 using System.Globalization;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The player as the servers keep and show it. Names and order are those of the saved text.</summary>
+/// <summary>Data of a player as stored on the servers. Names and order of the fields are part of the saved format.</summary>
 public sealed class VantrelData
 {
     public int PortraitId;
     public string Name = "", FbId = "";
     public int CurLevel, Coin, PreProp1, PreProp2, PreProp3, Prop1, Prop2, Prop3, Life;
-    /// <summary>A date, like all texts that hold one.</summary>
+    /// <summary>Date as text in the format of <see cref="Dt2Str"/>, like the other dates of this class.</summary>
     public string Life_Infinite = "";
     public int Remove_Ads, HasRating, TotalStarNum;
     public string GoldPortrait = "";
@@ -21,9 +21,10 @@ public sealed class VantrelData
 
     public bool HasGoldFrame() => Clock.UtcNow < Str2Dt(GoldPortrait);
 
-    /// <summary>Like "3/5/2023 4:07:09 PM", on every device.</summary>
+    /// <summary>Returns a date as text, such as "3/5/2023 4:07:09 PM", independent of the language of the device.</summary>
     public static string Dt2Str(DateTime date) => date.ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
 
-    /// <summary>The minimum date for a text that is none.</summary>
-    public static DateTime Str2Dt(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
+    /// <summary>Returns the date in a text, or the minimum date if the text contains none.</summary>
+    public static DateTime Str2Dt(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
 }

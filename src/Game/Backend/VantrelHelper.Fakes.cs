@@ -2,23 +2,35 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Players for developers: new ones, who exist only on the servers.</summary>
+/// <summary>Creates test players that exist only on the servers. Only used by developers.</summary>
 partial class VantrelHelper
 {
-    /// <summary>Somebody for the rankings.</summary>
+    /// <summary>Adds a player to the rankings.</summary>
     public void AddFakeData() => AddFake(userId =>
     {
         var now = VantrelData.Dt2Str(Clock.Now);
-        JsonObject player = new() { ["PortraitId"] = 0, ["Name"] = RandomPlayerName.Generate(), ["CurLevel"] = 1 + Dice.Game.Below(199), ["GoldPortrait"] = now, ["Life"] = 3, ["Life_Infinite"] = now };
+        JsonObject player = new()
+        {
+            ["PortraitId"] = 0,
+            ["Name"] = RandomPlayerName.Generate(),
+            ["CurLevel"] = 1 + Dice.Game.Below(199),
+            ["GoldPortrait"] = now,
+            ["Life"] = 3,
+            ["Life_Infinite"] = now,
+        };
         Ask(servers => servers.UserSaveData(userId, JsonUtil.Serialize(new JsonObject { ["userData"] = player })));
     });
 
-    /// <summary>Somebody for a group.</summary>
+    /// <summary>Adds a player to a group of an event.</summary>
     public void AddFakeDataOfGroup(int category, DateTime start, DateTime end, int level) => AddFake(userId =>
-        Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), JsonUtil.Serialize(new JsonObject { ["PortraitId"] = 0, ["Name"] = RandomPlayerName.Generate() }), category, level)));
-
-    void AddFake(Action<string> go) => Ask(static servers => servers.UserUidLogin($"{Guid.NewGuid()}", "deviceId"), user =>
     {
-        if (user != null) go(user.userId);
+        var player = JsonUtil.Serialize(new JsonObject { ["PortraitId"] = 0, ["Name"] = RandomPlayerName.Generate() });
+        Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), player, category, level));
+    });
+
+    /// <summary>Creates an account on the servers and passes its id on.</summary>
+    void AddFake(Action<string> use) => Ask(static servers => servers.UserUidLogin($"{Guid.NewGuid()}", "deviceId"), user =>
+    {
+        if (user != null) use(user.userId);
     }, needsLogin: false);
 }

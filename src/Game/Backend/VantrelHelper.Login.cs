@@ -3,21 +3,24 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The account with which the player logs in.</summary>
+/// <summary>Kind of account with which the player logs in.</summary>
 public enum LoginType { Device, Facebook, Apple }
 
-/// <summary>The player's account on the servers.</summary>
+/// <summary>Account of the player on the servers.</summary>
 partial class VantrelHelper
 {
-    /// <summary>The first one is under way: what it brings decides what becomes of the next.</summary>
+    /// <summary>Log-ins in their order. Only the first one is being processed, because its result affects the next one.</summary>
     readonly Queue<LoginType> logins = new();
-    /// <summary>A server has known the account since the game was started.</summary>
+    /// <summary>True if a server has confirmed the account since the start of the game.</summary>
     bool isConfirmed;
 
-    /// <summary>Tells whether the player is known by this account now.</summary>
+    /// <summary>Raised after a log-in. The argument is true if the server knows the player by this account now.</summary>
     public event Action<bool>? LoggedIn;
 
-    /// <summary>Once is enough for a device: the servers' id is saved. A social account is bound to it, or leads to another one.</summary>
+    /// <summary>
+    /// Logs the player in. A device needs this only once, because the user id is saved. A social account is linked to this id. If
+    /// the account belongs to another id already, the game continues with that one.
+    /// </summary>
     public void Login(LoginType type = LoginType.Device)
     {
         if (servers == null) return;
@@ -53,7 +56,7 @@ partial class VantrelHelper
         if (user == null) return;
         if (HasLogin && userId != user.userId) ForgetAccount();
         (userId.Value, isConfirmed) = (user.userId, true);
-        if (user.data == "") SaveFullProfile();              // else a new player would be nameless until the next visit
+        if (user.data == "") SaveFullProfile();              // otherwise a new player would have no name until the next visit to the map
         else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData);
     }
 
@@ -75,17 +78,20 @@ partial class VantrelHelper
         }
     }
 
-    /// <summary>Logs the player out. What he has on this device stays.</summary>
+    /// <summary>Logs the player out. The data on this device is kept.</summary>
     public void Logout() => userId.Value = "";
 
-    /// <summary>The server is another one, or has forgotten everybody. One that forgets who has just logged in is asked again at the next visit to the map.</summary>
-    void BeginAnew()
+    /// <summary>
+    /// Called when the server doesn't know the player's id, for example after a loss of data. Logs in again at once, or at the
+    /// next visit to the map if the server has confirmed the account since the start of the game.
+    /// </summary>
+    void OnUnknownPlayer()
     {
         ForgetAccount();
         if (!isConfirmed) Login();
     }
 
-    /// <summary>Nobody there knows what belonged to the old one.</summary>
+    /// <summary>Clears everything that belongs to the old account.</summary>
     void ForgetAccount()
     {
         userId.Value = "";
@@ -96,7 +102,7 @@ partial class VantrelHelper
     }
 }
 
-/// <summary>The player's copy, as a log-in brings it.</summary>
+/// <summary>Copy of the player's data, as the server sends it after a log-in.</summary>
 public sealed class UserInfo
 {
     public VantrelData userData = new();

@@ -2,24 +2,30 @@ using Cubegrove.BackendSdk;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>What a mail is about. Trash is none: claimed mails wait there for the servers' word.</summary>
+/// <summary>Kind of a mail. Trash is no kind on the servers: it stands for claimed mails that wait for the server's confirmation.</summary>
 public enum EmailType { None, Normal, LevelUp, OrderRecover, FeedbackAward, GameNotify, TeamGiveLife, Trash = 999 }
 
 /// <summary>
-/// The player's mailbox. A mail that is claimed leaves its list at once, and pays when the servers have said that it is taken. If that answer is lost,
-/// the next look into the box tells: a mail that is gone was taken, and one that is still there is back in its list.
+/// Mailbox of the player. A claimed mail leaves its list at once, and pays when the server has confirmed the claim. If that
+/// answer is lost, the next list of mails decides: a mail that is missing there was claimed, and a mail that is still there
+/// returns to its list.
 /// </summary>
 partial class VantrelHelper
 {
     readonly Dictionary<EmailType, Cache<EmailList>> mails = Enum.GetValues<EmailType>()
-        .Where(static type => type is not (EmailType.None or EmailType.Trash)).ToDictionary(static type => type, static type => new Cache<EmailList>($"EmailCache_{(int)type}"));
-    /// <summary>They lie in the store: a mail leaves it with the same step in which its life comes.</summary>
+        .Where(static type => type is not (EmailType.None or EmailType.Trash))
+        .ToDictionary(static type => type, static type => new Cache<EmailList>($"EmailCache_{(int)type}"));
+    /// <summary>
+    /// Claimed mails that wait for the confirmation. Saved with the player's data, so that a mail disappears in the same step in
+    /// which its life is granted.
+    /// </summary>
     readonly Saved<string> claims = new($"Vantrel_EmailCache_{(int)EmailType.Trash}");
-    string? claimUnderWay;
-    /// <summary>An answer that was on its way for long may still list them.</summary>
+    /// <summary>Id of the mail whose claim is being sent, or null.</summary>
+    string? claimBeingSent;
+    /// <summary>Ids of mails that have already paid. Delayed answers may still list them.</summary>
     readonly HashSet<string> paid = [];
 
-    /// <summary>Mails have come, or one was claimed.</summary>
+    /// <summary>Raised when mails have arrived, or one was claimed.</summary>
     public event Action? MailsChanged;
 
     public IReadOnlyList<EmailData> GetEmailListByType(EmailType type) => type == EmailType.Trash ? ReadClaims() : mails[type].Value.Emails;
@@ -27,7 +33,8 @@ partial class VantrelHelper
     public int GetEmailCount(EmailType type) => GetEmailListByType(type).Count;
 
     List<EmailData> ReadClaims() => claims == "" ? [] : JsonUtil.TryDeserialize<EmailList>(claims)?.Emails ?? [];
-    void WriteClaims(List<EmailData> waiting) => claims.Value = waiting.Count == 0 ? "" : JsonUtil.Serialize(new EmailList { Emails = waiting });
+    void WriteClaims(List<EmailData> waiting) =>
+        claims.Value = waiting.Count == 0 ? "" : JsonUtil.Serialize(new EmailList { Emails = waiting });
 
     public void QueryEmail()
     {
@@ -38,14 +45,15 @@ partial class VantrelHelper
     void Take(List<UserEmail>? received)
     {
         var waiting = ReadClaims();
-        WriteClaims([.. waiting.Where(mail => mail.Id == claimUnderWay)]);
-        List<EmailData> all = [.. (received ?? []).Where(mail => mail.id != claimUnderWay && !paid.Contains(mail.id)).Select(Read).OfType<EmailData>()];
+        WriteClaims([.. waiting.Where(mail => mail.Id == claimBeingSent)]);
+        var open = (received ?? []).Where(mail => mail.id != claimBeingSent && !paid.Contains(mail.id));
+        List<EmailData> all = [.. open.Select(Read).OfType<EmailData>()];
         foreach (var (type, list) in mails)
         {
             List<EmailData> now = [.. all.Where(mail => mail.Type == type)];
             if (now.Count + list.Value.Emails.Count > 0) list.Value = new() { Emails = now };
         }
-        foreach (var taken in waiting.Where(mail => mail.Id != claimUnderWay && !all.Exists(listed => listed.Id == mail.Id))) Pay(taken);
+        foreach (var taken in waiting.Where(mail => mail.Id != claimBeingSent && !all.Exists(listed => listed.Id == mail.Id))) Pay(taken);
         MailsChanged?.Invoke();
     }
 
@@ -57,19 +65,20 @@ partial class VantrelHelper
             return null;
         }
         var type = (EmailType)mail.category;
-        return new() { Id = mail.id, Type = type, TeamGiveLifeData = type == EmailType.TeamGiveLife ? JsonUtil.TryDeserialize<EmailTeamGiveLifeData>(mail.content) ?? new() : new() };
+        var life = type == EmailType.TeamGiveLife ? JsonUtil.TryDeserialize<EmailTeamGiveLifeData>(mail.content) : null;
+        return new() { Id = mail.id, Type = type, TeamGiveLifeData = life ?? new() };
     }
 
-    /// <summary>Claims a mail. One at a time: a second tap waits for the next one.</summary>
-    /// <param name="answer">Whether it has paid.</param>
+    /// <summary>Claims a mail. Fails at once while another claim is being sent.</summary>
+    /// <param name="answer">Called with true if the mail has paid.</param>
     public void CompleteEmail(string emailId, Action<bool>? answer = null)
     {
-        if (claimUnderWay != null || servers == null || Find(emailId) is not { } mail)
+        if (claimBeingSent != null || servers == null || Find(emailId) is not { } mail)
         {
             answer?.Invoke(false);
             return;
         }
-        claimUnderWay = emailId;
+        claimBeingSent = emailId;
         var list = mails[mail.Type];
         list.Value.Emails.Remove(mail);
         list.Save();
@@ -83,7 +92,7 @@ partial class VantrelHelper
             return isRefused ? false : null;
         }, over: isTaken =>
         {
-            claimUnderWay = null;
+            claimBeingSent = null;
             if (isTaken || isRefused) WriteClaims([.. ReadClaims().Where(waiting => waiting.Id != emailId)]);
             if (isTaken) Pay(mail);
             if (isRefused)
@@ -98,7 +107,7 @@ partial class VantrelHelper
 
     EmailData? Find(string id) => mails.Values.SelectMany(static list => list.Value.Emails).FirstOrDefault(mail => mail.Id == id);
 
-    /// <summary>Gives what a message brings, once. Only lives of team mates are worth something.</summary>
+    /// <summary>Grants the content of a mail, once. Only lives from team mates have a value.</summary>
     void Pay(EmailData mail)
     {
         if (paid.Add(mail.Id) && mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
@@ -126,6 +135,6 @@ public sealed class EmailData
 
 public sealed class EmailTeamGiveLifeData
 {
-    /// <summary>The team mate who gave the life.</summary>
+    /// <summary>Name of the team mate who gave the life.</summary>
     public string nickname = "";
 }

@@ -6,22 +6,25 @@ namespace Cubegrove.Game.Backend;
 
 public enum TeamMsgType { None, Join, Leave, Kick, Help, Chat }
 
-/// <summary>What the members of the player's team write. The player's own lines stand there at once; the servers' answer takes their place.</summary>
+/// <summary>Chat of the player's team. The player's own messages are shown at once, and replaced when the server has answered.</summary>
 partial class VantrelHelper
 {
-    /// <summary>The chat has at most so many lines until a server has answered.</summary>
+    /// <summary>Largest number of messages in the chat until the server has answered.</summary>
     const int TeamChatMax = 10;
-    /// <summary>So many lives can be had with one request.</summary>
+    /// <summary>Number of lives that team mates can give for one request.</summary>
     public const int HelpMax = 5;
-    /// <summary>Coins for a life that the player gives.</summary>
+    /// <summary>Coins that the player gets for giving a life.</summary>
     public const int HelpReward = 2;
 
     readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
-    /// <summary>Own lines whose answer has not come yet, the newest first. Until then no other answer knows them.</summary>
-    readonly List<TeamMessageData> underWay = [];
-    Task turn = Task.CompletedTask;
+    /// <summary>
+    /// Own messages that the server has not confirmed yet, the newest first. Answers to other requests don't contain them.
+    /// </summary>
+    readonly List<TeamMessageData> unconfirmed = [];
+    /// <summary>Completed when the last request about the chat has been answered.</summary>
+    Task lastRequest = Task.CompletedTask;
 
-    /// <summary>The newest come first.</summary>
+    /// <summary>Returns the messages, the newest first.</summary>
     public IReadOnlyList<TeamMessageData> GetTeamMsgList() => messages.Value;
 
     public event Action? MessagesChanged;
@@ -32,11 +35,11 @@ partial class VantrelHelper
         Ask(servers => InTurn(() => servers.TeamQueryMsg(userId)), Take, answer, asMember: true);
     }
 
-    /// <summary>One question at a time: else lines would overtake each other, and old answers take new lines away.</summary>
+    /// <summary>Sends requests one after the other. Otherwise a delayed answer could replace a newer one and remove its messages.</summary>
     async Task<Answer<TeamBoard>?> InTurn(Func<Task<Answer<TeamBoard>?>> question)
     {
-        var (before, over) = (turn, new TaskCompletionSource());
-        turn = over.Task;
+        var (before, over) = (lastRequest, new TaskCompletionSource());
+        lastRequest = over.Task;
         try
         {
             await before;
@@ -47,7 +50,7 @@ partial class VantrelHelper
 
     void Take(TeamBoard? board)
     {
-        if (board != null) Show([.. underWay, .. board.teamMsgList.Select(Read)]);
+        if (board != null) Show([.. unconfirmed, .. board.teamMsgList.Select(Read)]);
     }
 
     TeamMessageData Read(TeamMsg message)
@@ -74,20 +77,23 @@ partial class VantrelHelper
         MessagesChanged?.Invoke();
     }
 
+    /// <summary>Shows an own message at once, and sends it to the server.</summary>
+    /// <param name="others">Messages that remain in the chat until the server has answered.</param>
     void Write(
         TeamMessageData own, IEnumerable<TeamMessageData> others, Func<VantrelSdk, Task<Answer<TeamBoard>?>> question, Action<bool>? answer,
         [CallerArgumentExpression(nameof(question))] string asked = "")
     {
-        (own.SenderIdMd5, own.SenderNickName, own.SendTimeUnix) = (UserIdMD5, UserNameManager.Instance.UserName, ToServerTime(Clock.UtcNow));
-        underWay.Insert(0, own);
+        (own.SenderIdMd5, own.SenderNickName) = (UserIdMD5, UserNameManager.Instance.UserName);
+        own.SendTimeUnix = ToServerTime(Clock.UtcNow);
+        unconfirmed.Insert(0, own);
         Show([own, .. others.Take(TeamChatMax - 1)]);
         Ask(servers => InTurn(() => question(servers)), board =>
         {
-            underWay.Remove(own);
+            unconfirmed.Remove(own);
             Take(board);
         }, isDone =>
         {
-            underWay.Remove(own);
+            unconfirmed.Remove(own);
             answer?.Invoke(isDone);
         }, asMember: true, asked: asked);
     }
@@ -98,22 +104,25 @@ partial class VantrelHelper
         Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value, servers => servers.TeamChat(userId, text), answer);
     }
 
-    /// <summary>Asks for lives. The new request takes the place of the old one.</summary>
+    /// <summary>Asks the team for lives. The new request replaces the player's last one.</summary>
     public void RequestTeamHelp(Action<bool>? answer = null)
     {
         Log.InEditor("请求社团帮助");
-        Write(new() { MsgType = TeamMsgType.Help, HelpMax = HelpMax }, messages.Value.Where(message => !(message.IsMe && message.MsgType == TeamMsgType.Help)), servers => servers.TeamApplyHelps(userId), isDone =>
+        var request = new TeamMessageData { MsgType = TeamMsgType.Help, HelpMax = HelpMax };
+        var others = messages.Value.Where(static message => !(message.IsMe && message.MsgType == TeamMsgType.Help));
+        Write(request, others, servers => servers.TeamApplyHelps(userId), isDone =>
         {
             if (isDone) TeamLifeRequestManager.Instance.MarkRequestedNow();
             answer?.Invoke(isDone);
         });
     }
 
-    /// <summary>Gives a life to whoever has asked for it, once. The thanks come at once.</summary>
+    /// <summary>Gives a life to a team mate who has asked for it, once. The player gets the reward at once.</summary>
     public void GiveTeamHelp(string messageId, Action<bool>? answer = null)
     {
         Log.InEditor("给予社团帮助");
-        if (servers == null || messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
+        if (servers == null) return;
+        if (messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
         PlayerDataManager.Instance.Grant(Goods.Of(coins: HelpReward), ItemChangeReason.activity, CoinGainSource.activity);
@@ -121,15 +130,15 @@ partial class VantrelHelper
     }
 }
 
-/// <summary>A line on the team's board.</summary>
+/// <summary>Message in the chat of a team.</summary>
 public sealed class TeamMessageData
 {
-    /// <summary>Empty for an own line that no server has seen yet.</summary>
+    /// <summary>Empty for an own message that the server has not confirmed yet.</summary>
     public string Id = "";
     public TeamMsgType MsgType;
     public string SenderIdMd5 = "", SenderNickName = "", KickMemberMd5 = "", KickMemberNickName = "";
     public int HelpMax;
-    /// <summary>The team mates who have given a life.</summary>
+    /// <summary>MD5 hashes of the ids of the members who have given a life.</summary>
     public List<string> HelpCur = [];
     public string Content = "";
     public long SendTimeUnix;
@@ -137,9 +146,14 @@ public sealed class TeamMessageData
     public DateTime SendTime => VantrelHelper.FromServerTime(SendTimeUnix);
     public bool IsMe => SenderIdMd5 == VantrelHelper.Instance.UserIdMD5;
     public bool HasHelped => HelpCur.Contains(VantrelHelper.Instance.UserIdMD5);
-    /// <summary>On its way to the servers.</summary>
+    /// <summary>True until the server has confirmed the message.</summary>
     public bool IsSending => Id == "";
 }
 
-/// <summary>The details of a line, as servers write them.</summary>
-sealed record RawTeamMsgContent(string md5UserId = "", string kickedNickname = "", string chatContent = "", int sumProgress = 0, List<string>? curProgress = null);
+/// <summary>Details of a message in the format of the servers.</summary>
+sealed record RawTeamMsgContent(
+    string md5UserId = "",
+    string kickedNickname = "",
+    string chatContent = "",
+    int sumProgress = 0,
+    List<string>? curProgress = null);

@@ -1,25 +1,33 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The lists that the servers rank.</summary>
+/// <summary>Rankings on the servers.</summary>
 public enum RankType { Global, Local, Team, TeamLocal }
 
-/// <summary>The best players and teams, of the world and of the player's country.</summary>
+/// <summary>Rankings of the best players and teams, of the world and of the player's country.</summary>
 partial class VantrelHelper
 {
-    /// <summary>Player lists end at a full hundred.</summary>
+    /// <summary>The length of player rankings is rounded up to a multiple of this number.</summary>
     const int PromiseRankMaxBase = 100;
 
     static readonly int[] categories = [1, 2, 4, 5];
 
-    // as they came: what is the player's own is found out whenever somebody looks
-    readonly Dictionary<RankType, Cache<List<TopInfo>>> playerTops = new() { [RankType.Global] = new("RankCache_Global"), [RankType.Local] = new("RankCache_Local") };
-    readonly Dictionary<RankType, Cache<List<TeamTopInfo>>> teamTops = new() { [RankType.Team] = new("RankCache_Team"), [RankType.TeamLocal] = new("RankCache_TeamLocal") };
+    // stored as received; the player's own row is identified when the ranking is read
+    readonly Dictionary<RankType, Cache<List<TopInfo>>> playerTops = new()
+    {
+        [RankType.Global] = new("RankCache_Global"),
+        [RankType.Local] = new("RankCache_Local"),
+    };
+    readonly Dictionary<RankType, Cache<List<TeamTopInfo>>> teamTops = new()
+    {
+        [RankType.Team] = new("RankCache_Team"),
+        [RankType.TeamLocal] = new("RankCache_TeamLocal"),
+    };
 
-    /// <summary>A query has ended, whether or not it brought anything.</summary>
+    /// <summary>Raised after each query, even if it has failed.</summary>
     public event Action? RankReceived;
 
-    /// <summary>All lists, or only some of them.</summary>
+    /// <summary>Requests the given rankings, or all of them if none is given.</summary>
     public void QueryRank(params RankType[] types)
     {
         Log.InEditor("查询排行榜数据");
@@ -37,24 +45,36 @@ partial class VantrelHelper
 
     static RankType TypeOf(int category) => (RankType)Array.IndexOf(categories, category);
 
-    /// <summary>So many rows are promised; the player may stand behind them.</summary>
-    public int GetRankMax(RankType type) => (playerTops[type].Value.Count + PromiseRankMaxBase - 1) / PromiseRankMaxBase * PromiseRankMaxBase;
+    /// <summary>Returns the length of a ranking, rounded up to a full hundred. The player may have a place below it.</summary>
+    public int GetRankMax(RankType type)
+    {
+        var hundreds = (playerTops[type].Value.Count + PromiseRankMaxBase - 1) / PromiseRankMaxBase;
+        return hundreds * PromiseRankMaxBase;
+    }
 
-    /// <summary>In the order of the servers. The player is always among them, and the last one who isn't known there.</summary>
+    /// <summary>Returns the rows of a ranking in the order of the server. A player who isn't ranked is added at the end.</summary>
     public IReadOnlyList<RankField> GetRank(RankType type)
     {
-        List<RankField> rows = [.. from row in playerTops[type].Value let isMe = row.encryptUserId == UserIdMD5
-            select new RankField(row.encryptUserId, isMe ? TeamId : row.teamId, isMe ? TeamName : row.teamName, ReadPlayer(row.topData), isMe)];
+        List<RankField> rows = [.. playerTops[type].Value.Select(Read)];
         if (!rows.Exists(static row => row.IsMe)) rows.Add(new(UserIdMD5, TeamId, TeamName, new(), IsMe: true));
         return rows;
     }
 
+    RankField Read(TopInfo row)
+    {
+        var isMe = row.encryptUserId == UserIdMD5;
+        var (id, name) = isMe ? (TeamId, TeamName) : (row.teamId, row.teamName);
+        return new(row.encryptUserId, id, name, ReadPlayer(row.topData), isMe);
+    }
+
     public IReadOnlyList<TeamTopInfo> GetTeamRank(RankType type) => teamTops[type].Value;
 
-    /// <summary>Yes, if nobody but the player is in it.</summary>
-    public bool IsRankEmpty(RankType type) => type is RankType.Team or RankType.TeamLocal ? GetTeamRank(type).Count == 0 : GetRank(type).All(static row => row.IsMe);
+    /// <summary>Returns true if a ranking contains nobody but the player.</summary>
+    public bool IsRankEmpty(RankType type) => type is RankType.Team or RankType.TeamLocal
+        ? GetTeamRank(type).Count == 0
+        : GetRank(type).All(static row => row.IsMe);
 }
 
-/// <summary>A player of a ranking.</summary>
-/// <param name="EncryptUserId">An MD5, like everywhere.</param>
+/// <summary>Row of a player in a ranking.</summary>
+/// <param name="EncryptUserId">MD5 hash of the player's id.</param>
 public sealed record RankField(string EncryptUserId, string TeamId, string TeamName, VantrelData Data, bool IsMe);

@@ -1,12 +1,12 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The player's copy on the servers. It is never sent again: the next one brings the newer values.</summary>
+/// <summary>Copy of the player's data on the servers. A failed upload isn't repeated, because the next one contains newer values.</summary>
 partial class VantrelHelper
 {
-    readonly HashSet<string> scoresUnderWay = [];
+    readonly HashSet<string> scoresBeingSent = [];
 
-    /// <summary>Changes some fields of the copy, by the names of <see cref="VantrelData"/>.</summary>
+    /// <summary>Updates some fields of the copy, named as in <see cref="VantrelData"/>.</summary>
     public void SaveData(JsonObject fields) => SaveDataWithCallback(fields, null);
 
     public void SaveDataWithCallback(JsonObject fields, Action<bool>? over)
@@ -20,18 +20,19 @@ partial class VantrelHelper
     public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());
 
     /// <summary>
-    /// What was won for the team since the last time. The servers add it up, so no second one sets out before the first is answered. When an answer gets lost,
-    /// they hear it once more under the same name, and add only what is new.
+    /// Sends the points that were won for the team since the last time. The server adds them up, so only one upload runs at a
+    /// time. If an answer is lost, the points are sent again under the same name, and the server adds only those that are new.
     /// </summary>
     public void SendScore(IAddsToTeam score)
     {
         var count = score.Pending;
-        if (servers == null || count <= 0 || TeamId == "" || !TestUserManager.Instance.EnableSaveData || !scoresUnderWay.Add(score.Field)) return;
+        if (servers == null || count <= 0 || TeamId == "" || !TestUserManager.Instance.EnableSaveData) return;
+        if (!scoresBeingSent.Add(score.Field)) return;
         var name = new Saved<string>($"Vantrel_{score.Field}_Name");
         if (name == "") name.Value = $"{Guid.NewGuid():N}";
         SaveDataWithCallback(new() { [score.Field] = count, [$"{score.Field}Name"] = name.Value }, isSaved =>
         {
-            scoresUnderWay.Remove(score.Field);
+            scoresBeingSent.Remove(score.Field);
             if (!isSaved) return;
             name.Value = "";
             score.OnSent(count);

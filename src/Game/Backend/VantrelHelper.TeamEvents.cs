@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>How the player's team stands in its battle and its treasure. An event that is over can still be asked for, as long as its id is kept.</summary>
+/// <summary>
+/// Standings of the player's team in the team battle and in the team treasure. An event that has ended can still be requested as
+/// long as its id is saved.
+/// </summary>
 partial class VantrelHelper
 {
     readonly Saved<string> teamBattleId = new("Vantrel_TeamBattleId"), teamTreasureId = new("Vantrel_TeamTreasureIdKey");
@@ -10,7 +13,7 @@ partial class VantrelHelper
     readonly Cache<TeamTreasureInfo> treasure = new("TeamTreasureCache");
     readonly Cache<UserTeamFlags> userTeamData = new("UserTeamDataCache");
 
-    /// <summary>Empty until the running one was asked for. A new event clears it.</summary>
+    /// <summary>Id of the team battle. Empty until the running battle was requested; cleared when a new one begins.</summary>
     public string TeamBattleId
     {
         get => teamBattleId;
@@ -23,13 +26,18 @@ partial class VantrelHelper
         set => teamTreasureId.Value = value;
     }
 
-    /// <summary>The best team comes first. Nothing, if none is being followed.</summary>
-    public TeamBattleInfo? GetBattleInfo() => teamBattleId != "" && battle.Value.TeamBattleId == teamBattleId ? battle.Value : null;
-    public TeamTreasureInfo? GetTreasureInfo() => teamTreasureId != "" && treasure.Value.TeamTreasureId == teamTreasureId ? treasure.Value : null;
-    /// <summary>Whether the team and its player may take part. Nothing, if no server has said so yet.</summary>
+    /// <summary>Returns the standings of the battle, the best team first, or null if they are not known.</summary>
+    public TeamBattleInfo? GetBattleInfo() =>
+        teamBattleId != "" && battle.Value.TeamBattleId == teamBattleId ? battle.Value : null;
+    public TeamTreasureInfo? GetTreasureInfo() =>
+        teamTreasureId != "" && treasure.Value.TeamTreasureId == teamTreasureId ? treasure.Value : null;
+    /// <summary>Returns whether the team and the player may take part, or null if no server has answered yet.</summary>
     public UserTeamData? GetUserTeamData() => userTeamData.Value.Flags;
 
-    /// <summary>Nothing is sent while the player is in no team: a refusal would read as if there were no network.</summary>
+    /// <summary>
+    /// Requests the standings. Does nothing if the player is in no team, because the refusal would be reported as a missing
+    /// connection.
+    /// </summary>
     public void RefreshTeamBattle(Action<bool>? answer = null)
     {
         if (TeamId == "") return;
@@ -54,28 +62,40 @@ partial class VantrelHelper
         answer?.Invoke(isDone);
     };
 
-    public void OnBattleAnswered(TeamBattle? told)
+    public void OnBattleAnswered(TeamBattle? received)
     {
-        if (told == null) return;
+        if (received == null) return;
         battle.Value = new()
         {
-            TeamBattleId = told.battleId,
-            EndTimeUnix = told.endTime,
-            TeamMemberList = [.. told.teamMemberList.Select(Read)],
-            GlobalTeamList = [.. told.globalList.Select(static team => JsonUtil.TryDeserialize<TeamBattleTeamData>(team)).OfType<TeamBattleTeamData>()
-                .OrderByDescending(static team => team.contribution).ThenBy(static team => team.teamId, StringComparer.Ordinal)],
+            TeamBattleId = received.battleId,
+            EndTimeUnix = received.endTime,
+            TeamMemberList = [.. received.teamMemberList.Select(Read)],
+            GlobalTeamList =
+            [
+                .. received.globalList
+                    .Select(static team => JsonUtil.TryDeserialize<TeamBattleTeamData>(team)).OfType<TeamBattleTeamData>()
+                    .OrderByDescending(static team => team.contribution).ThenBy(static team => team.teamId, StringComparer.Ordinal),
+            ],
         };
-        teamBattleId.Value = told.battleId;
+        teamBattleId.Value = received.battleId;
     }
 
-    public void OnTreasureAnswered(TeamTreasure? told)
+    public void OnTreasureAnswered(TeamTreasure? received)
     {
-        if (told == null) return;
-        treasure.Value = new() { TeamTreasureId = told.treasureId, EndTimeUnix = told.endTime, Level = told.level, Score = told.sumItemCount, TeamMemberList = [.. told.teamMemberList.Select(Read)] };
-        teamTreasureId.Value = told.treasureId;
+        if (received == null) return;
+        treasure.Value = new()
+        {
+            TeamTreasureId = received.treasureId,
+            EndTimeUnix = received.endTime,
+            Level = received.level,
+            Score = received.sumItemCount,
+            TeamMemberList = [.. received.teamMemberList.Select(Read)],
+        };
+        teamTreasureId.Value = received.treasureId;
     }
 
-    static TeamEventMember Read(EventMember member) => new() { userIdMd5 = member.md5UserId, isBan = member.isBan, userData = ReadPlayer(member.userData) };
+    static TeamEventMember Read(EventMember member) =>
+        new() { userIdMd5 = member.md5UserId, isBan = member.isBan, userData = ReadPlayer(member.userData) };
 
     public void CompleteTeamTreasure(Action<bool>? answer = null)
     {
@@ -83,10 +103,11 @@ partial class VantrelHelper
         Ask(servers => servers.CompleteTeamTreasure(teamTreasureId, userId), over: answer, asMember: true);
     }
 
-    /// <summary>Nothing is sent while the player is in no team.</summary>
+    /// <summary>Requests whether the team and the player may take part in events. Does nothing if the player is in no team.</summary>
     public void RefreshUserTeamData()
     {
-        if (TeamId != "") Ask(servers => servers.QueryUserTeamData(userId), flags => userTeamData.Value = new() { Flags = flags }, otherwise: (code, _) =>
+        if (TeamId == "") return;
+        Ask(servers => servers.QueryUserTeamData(userId), flags => userTeamData.Value = new() { Flags = flags }, otherwise: (code, _) =>
         {
             if (code != Codes.HasNoTeam) return null;
             LoseTeam();
@@ -109,7 +130,7 @@ public sealed class TeamBattleInfo
 {
     public string TeamBattleId = "";
     public long EndTimeUnix;
-    /// <summary>The members of the player's own team.</summary>
+    /// <summary>Members of the player's team.</summary>
     public List<TeamEventMember> TeamMemberList = [];
     public List<TeamBattleTeamData> GlobalTeamList = [];
 }
@@ -124,7 +145,7 @@ public sealed class TeamTreasureInfo
 {
     public string TeamTreasureId = "";
     public long EndTimeUnix;
-    /// <summary>How much the chests ask for, and what all have collected.</summary>
+    /// <summary>Level of the team, which decides how many points the chests require, and points of all members.</summary>
     public int Level, Score;
     public List<TeamEventMember> TeamMemberList = [];
 }
@@ -133,6 +154,6 @@ public sealed class TeamEventMember
 {
     public string userIdMd5 = "";
     public VantrelData userData = new();
-    /// <summary>Joined too late to take part.</summary>
+    /// <summary>True if the member has joined too late to take part.</summary>
     public bool isBan;
 }

@@ -4,35 +4,36 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Teams that the player could join, and the own one.</summary>
+/// <summary>The player's team, and teams that the player can join.</summary>
 partial class VantrelHelper
 {
-    /// <summary>The price of a new team, in coins. It is paid when the team is there.</summary>
+    /// <summary>Price of a new team in coins. Taken when the team has been created.</summary>
     public const int TeamPrice = 50;
 
     readonly Saved<string> teamId = new("Vantrel_TeamId"), teamLogo = new("Vantrel_TeamLogo"), teamName = new("Vantrel_TeamName");
-    bool isMoving;
+    /// <summary>True while a request to create, join or leave a team is running.</summary>
+    bool isChangingTeam;
 
-    /// <summary>Empty for who is in no team.</summary>
+    /// <summary>Empty if the player is in no team.</summary>
     public string TeamId => teamId;
     public string TeamLogo => teamLogo;
     public string TeamName => teamName;
 
-    /// <summary>The own team, once a server has described it since the start of the game.</summary>
+    /// <summary>The player's team, or null until a server has described it since the start of the game.</summary>
     public Team? MyTeamData { get; private set; }
-    /// <summary>Whichever a server has described last.</summary>
+    /// <summary>Team that a server has described last.</summary>
     public Team? TempTeamData { get; private set; }
-    /// <summary>The teams that were offered or found last.</summary>
+    /// <summary>Teams that were suggested or found last.</summary>
     public IReadOnlyList<TeamBaseInfo> TeamList { get; private set; } = [];
 
-    /// <summary>The player has come into another team, or is in none any more.</summary>
+    /// <summary>Raised when the player has joined another team, or is in no team any more.</summary>
     public event Action? TeamChanged;
-    /// <summary>There is more to tell of the team that was asked for, or of the own one.</summary>
+    /// <summary>Raised when a server has described the requested team or the player's own one.</summary>
     public event Action? TeamInfoReceived;
 
-    // ---- looking around
+    // ---- finding teams
 
-    /// <summary>Teams that take new members.</summary>
+    /// <summary>Requests teams that accept new members.</summary>
     public void QueryTeam(Action<bool>? answer = null)
     {
         Log.InEditor("查询推荐社团");
@@ -57,31 +58,31 @@ partial class VantrelHelper
         });
     }
 
-    /// <summary>Who is listed there as a member is one.</summary>
+    /// <summary>Stores the description of a team. The player is in this team if its list of members says so.</summary>
     void Take(Team? team)
     {
         if (team == null) return;
         TempTeamData = team;
-        if (team.memberDictionary.ContainsKey(UserIdMD5)) Enter(team);
+        if (team.memberDictionary.ContainsKey(UserIdMD5)) SetMyTeam(team);
         TeamInfoReceived?.Invoke();
     }
 
-    // ---- coming and going: one step at a time, whatever is tapped meanwhile
+    // ---- joining and leaving; only one of these requests runs at a time
 
-    /// <param name="logo">The number of its emblem.</param>
-    /// <param name="status">1 is open to everybody.</param>
+    /// <param name="logo">Number of the emblem.</param>
+    /// <param name="status">1 if everybody may join the team.</param>
     public void CreateTeam(string logo, string name, string description, int status, int minLevel, Action<bool>? answer = null)
     {
         Log.InEditor($"创建社团，logo:{logo} name:{name} desc:{description} status:{status} minLevel:{minLevel}");
-        Move(servers => servers.TeamCreate(userId, new(logo, name, description, status, minLevel)), team =>
+        ChangeTeam(servers => servers.TeamCreate(userId, new(logo, name, description, status, minLevel)), team =>
         {
-            Enter(team);
+            SetMyTeam(team);
             var player = PlayerDataManager.Instance;
             player.Pay(Math.Min(TeamPrice, player.inventory.gold), CoinCostUseType.other, ItemChangeReason.other);
         }, answer, otherwise: (code, team) =>
         {
             if (code != Codes.InTeamAlready || team == null) return null;
-            Enter(team);                                     // it costs nothing
+            SetMyTeam(team);                                     // the team existed already, so nothing is paid
             return true;
         });
     }
@@ -89,11 +90,11 @@ partial class VantrelHelper
     public void JoinTeam(string id, Action<bool>? answer = null)
     {
         Log.InEditor($"加入社团，ID:{id}");
-        Move(servers => servers.TeamJoin(userId, id), Enter, answer, otherwise: (code, team) =>
+        ChangeTeam(servers => servers.TeamJoin(userId, id), SetMyTeam, answer, otherwise: (code, team) =>
         {
             if (code == Codes.TeamIsFull) SimpleInfoTipWindow.Tell("JoinTeamFull");
             if (code != Codes.InThisTeam) return code == Codes.TeamIsFull ? false : null;
-            if (team != null) Enter(team);
+            if (team != null) SetMyTeam(team);
             else
             {
                 SetTeam(id, "", "");
@@ -106,33 +107,41 @@ partial class VantrelHelper
     public void LeaveTeam(Action<bool>? answer = null)
     {
         Log.InEditor("离开社团");
-        Move(servers => servers.TeamLeave(userId), _ => LoseTeam(), answer);
+        ChangeTeam(servers => servers.TeamLeave(userId), _ => LoseTeam(), answer);
     }
 
-    void Move<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T> take, Action<bool>? answer, Func<int, T?, bool?>? otherwise = null, [CallerArgumentExpression(nameof(question))] string asked = "")
+    /// <summary>Sends a request that changes the player's team, unless another one is still running.</summary>
+    void ChangeTeam<T>(
+        Func<VantrelSdk, Task<Answer<T>?>> question,
+        Action<T> take,
+        Action<bool>? answer,
+        Func<int, T?, bool?>? otherwise = null,
+        [CallerArgumentExpression(nameof(question))] string asked = "")
     {
-        if (isMoving || servers == null) return;
-        isMoving = true;
+        if (isChangingTeam || servers == null) return;
+        isChangingTeam = true;
         Ask(question, value => take(value!), isDone =>
         {
-            isMoving = false;
+            isChangingTeam = false;
             answer?.Invoke(isDone);
         }, otherwise, asMember: otherwise == null, isAwaited: true, asked: asked);
     }
 
-    void Enter(Team team)
+    void SetMyTeam(Team team)
     {
         var isNew = team.id != TeamId;
         (MyTeamData, TempTeamData) = (team, team);
         SetTeam(team.id, team.logo, team.name);
         if (!isNew) return;
         messages.Value = [];
-        underWay.Clear();
-        StartAnew();
+        unconfirmed.Clear();
+        ResetTeamEvents();
     }
 
-    /// <summary>Also when the servers say that the player is in none: the captain may have thought so.</summary>
+    /// <summary>
+    /// Clears the player's team. Also called when a server says that the player is in none, because the leader may have removed
+    /// the player.
+    /// </summary>
     void LoseTeam()
     {
         if (TeamId == "") return;
@@ -140,18 +149,18 @@ partial class VantrelHelper
         MyTeamData = null;
         SetTeam("", "", "");
         ClearUserTeamData();
-        StartAnew();
+        ResetTeamEvents();
     }
 
-    /// <summary>Remembers the player's team. It also comes with the player's copy from a server.</summary>
+    /// <summary>Saves the player's team. Also called when a log-in has brought it.</summary>
     public void SetTeam(string id, string logo, string name)
     {
         (teamId.Value, teamLogo.Value, teamName.Value) = (id, logo, name);
         TeamDataManager.Instance.SetHasJoinedTeam(id != "");
     }
 
-    /// <summary>Forgets what was won with the old team: it doesn't count in the new one.</summary>
-    void StartAnew()
+    /// <summary>Resets the team events, because points for the old team don't count for the new one, and reports the change.</summary>
+    void ResetTeamEvents()
     {
         SaveData(RemoteDataFieldBuilder.BuildTeamFields());
         (teamBattleId.Value, teamTreasureId.Value) = ("", "");
@@ -160,7 +169,7 @@ partial class VantrelHelper
         RefreshUserTeamData();
     }
 
-    // ---- what the captain may do
+    // ---- actions of the leader
 
     public void EditTeam(string logo, string description, int status, int minLevel, Action<bool>? answer = null)
     {
@@ -168,7 +177,8 @@ partial class VantrelHelper
         Ask(servers => servers.TeamEdit(userId, new(logo, description, status, minLevel)), _ =>
         {
             teamLogo.Value = logo;
-            if (MyTeamData != null) Take(MyTeamData with { logo = logo, description = description, status = status, minJoinLevel = minLevel });
+            if (MyTeamData == null) return;
+            Take(MyTeamData with { logo = logo, description = description, status = status, minJoinLevel = minLevel });
         }, answer, asMember: true, isAwaited: true);
     }
 

@@ -1,15 +1,15 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>The servers' clock. Who sets the own one forward wins nothing by it.</summary>
+/// <summary>Time of the servers. Prevents players from gaining an advantage by changing the clock of their device.</summary>
 partial class VantrelHelper
 {
-    /// <summary>The device's clock may differ by so much from that of the servers.</summary>
+    /// <summary>Allowed difference between the clocks of the device and of the server.</summary>
     static readonly TimeSpan Allowed = TimeSpan.FromMinutes(5);
 
     DateTime serverTime;
 
-    /// <summary>What the server has told last; the minimum date if it hasn't told anything.</summary>
+    /// <summary>Returns the time that the server has sent last, or the minimum date.</summary>
     public DateTime GetServerTime() => serverTime;
 
     public void QueryServerTime()
@@ -18,7 +18,7 @@ partial class VantrelHelper
         Ask(static servers => servers.QueryServerTime(), time => serverTime = FromServerTime(time), needsLogin: false);
     }
 
-    /// <summary>Calls back when a server has said whether the device's clock is right.</summary>
+    /// <summary>Checks the device's clock against the server. The callback receives true if the clock is right.</summary>
     public void ValidateTime(Action<bool> answer)
     {
         if (!MiscConfigManager.IsValidateTimeEnabled())
@@ -34,10 +34,17 @@ partial class VantrelHelper
         }, over: _ => answer(isRight), needsLogin: false);
     }
 
-    /// <summary>The window is open at its end.</summary>
+    /// <summary>Returns true if the device's clock is at most five minutes behind, and less than five minutes ahead.</summary>
     public static bool IsRight(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;
 
-    /// <summary>A server may say anything: what lies before or after all dates is the first or the last one.</summary>
-    public static DateTime FromServerTime(long time) => DateTime.UnixEpoch.AddMilliseconds(Math.Clamp(time, ToServerTime(DateTime.MinValue), ToServerTime(DateTime.MaxValue)));
+    /// <summary>
+    /// Converts milliseconds since 1970 to a date. Times outside of the range of dates become the first or the last date.
+    /// </summary>
+    public static DateTime FromServerTime(long time)
+    {
+        var milliseconds = Math.Clamp(time, ToServerTime(DateTime.MinValue), ToServerTime(DateTime.MaxValue));
+        return DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+    }
+
     static long ToServerTime(DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

@@ -6,24 +6,41 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// The game's servers: whatever the game wants of them, it asks here. Who asks may give a call for the outcome, which comes once. What was answered
-/// is kept, so it can be shown at any time, and an event tells that it has changed. Without any server, nothing is sent and nothing answers.
+/// Access to the game's servers. Every request of the game is a method of this class. Most requests take a callback for the
+/// outcome, which is called once. Answers are saved, so that they can be shown at any time, and events report changes. Without a
+/// server nothing is sent.
 /// </summary>
 public sealed partial class VantrelHelper
 {
-    readonly VantrelSdk? servers = RunningGame.ProvidedOrNone<ServerEntry>() is not { } entry ? null : new(
-        new() { Server = entry.Address, Country = NativeSdkBridge.GetCountry() is { Length: > 0 } country ? country : "unknown", Version = $"{NativeSdkBridge.GetAppVersionCode()}" }, Log.InEditor, entry.Network);
+    readonly VantrelSdk? servers = Connect();
     readonly Saved<string> userId = new("Vantrel_UserId");
     (string Of, string Text) md5 = ("", "");
 
     public VantrelHelper() => servers?.PrintInfo();
+
+    static VantrelSdk? Connect()
+    {
+        if (RunningGame.ProvidedOrNone<ServerEntry>() is not { } entry) return null;
+        var country = NativeSdkBridge.GetCountry();
+        return new(
+            new()
+            {
+                Server = entry.Address,
+                Country = country is { Length: > 0 } ? country : "unknown",
+                Version = $"{NativeSdkBridge.GetAppVersionCode()}",
+            },
+            Log.InEditor,
+            entry.Network);
+    }
 
     public static VantrelHelper Instance => RunningGame.Get<VantrelHelper>();
 
     public bool HasServers => servers != null;
     public bool HasLogin => userId != "";
 
-    /// <summary>By which others know the player. The id itself would let them play as this one.</summary>
+    /// <summary>
+    /// MD5 hash of the player's id, which identifies the player for others. The id itself would allow them to act as this player.
+    /// </summary>
     public string UserIdMD5
     {
         get
@@ -33,16 +50,24 @@ public sealed partial class VantrelHelper
         }
     }
 
-    /// <summary>
-    /// Asks the servers, and takes what they tell when it is done. However that ends, and be it by an error, "over" hears it once.
-    /// The answer comes in a later step, also when the player has left the scene meanwhile.
-    /// </summary>
-    /// <param name="otherwise">Says of another code whether that is a success, too; nothing, if it is not expected.</param>
-    /// <param name="asMember">Only members of a team may ask that. Who hears so is none any more.</param>
-    /// <param name="isAwaited">The player has tapped something: a short tip says that nobody answers.</param>
+    /// <summary>Sends a request. The answer arrives in a later frame, possibly after the player has left the scene.</summary>
+    /// <param name="question">Calls the operation. The log takes the operation's name from the source text of this argument.</param>
+    /// <param name="take">Receives the answer after a success.</param>
+    /// <param name="over">Called once at the end, even after an error. The argument is true after a success.</param>
+    /// <param name="otherwise">Handles other codes. Returns whether the code counts as a success, or null if it is unexpected.</param>
+    /// <param name="asMember">
+    /// True for requests that only members of a team can send. If the server refuses one, the player is in no team any more.
+    /// </param>
+    /// <param name="isAwaited">True if the player waits for the answer. A message is shown if no server answers.</param>
     async void Ask<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question, Action<T?>? take = null, Action<bool>? over = null, Func<int, T?, bool?>? otherwise = null, bool needsLogin = true, bool asMember = false,
-        bool isAwaited = false, [CallerArgumentExpression(nameof(question))] string asked = "")
+        Func<VantrelSdk, Task<Answer<T>?>> question,
+        Action<T?>? take = null,
+        Action<bool>? over = null,
+        Func<int, T?, bool?>? otherwise = null,
+        bool needsLogin = true,
+        bool asMember = false,
+        bool isAwaited = false,
+        [CallerArgumentExpression(nameof(question))] string asked = "")
     {
         if (servers == null) return;
         var (isDone, player, team) = (false, userId.Value, TeamId);
@@ -50,7 +75,7 @@ public sealed partial class VantrelHelper
         {
             var answer = HasLogin || !needsLogin ? await question(servers) : null;
             if (answer == null && isAwaited) TellOfFailure(isDone: false);
-            // an answer that comes when another account plays already speaks of the old one
+            // ignores answers for an account that has been replaced in the meantime
             if (answer != null && (player == userId || !needsLogin))
             {
                 isDone = answer.IsDone;
@@ -60,7 +85,7 @@ public sealed partial class VantrelHelper
                 {
                     if (team == TeamId) LoseTeam();
                 }
-                else if (answer.Code == Codes.UnknownPlayer) BeginAnew();
+                else if (answer.Code == Codes.UnknownPlayer) OnUnknownPlayer();
                 else Log.Error($"执行VantrelSdk.{asked.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
             }
         }
@@ -72,7 +97,7 @@ public sealed partial class VantrelHelper
         over?.Invoke(isDone);
     }
 
-    /// <summary>The older service takes plain forms. Without an answer nobody is called.</summary>
+    /// <summary>Sends a form to the older service. The callback receives null if the service doesn't answer.</summary>
     internal async void PostForm(string path, Action<string?>? answer, params (string Name, string Value)[] fields)
     {
         if (servers == null) return;

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Backend;
 /// </summary>
 public sealed class NameBlackList
 {
-    /// <summary>Number of other characters that may stand between two letters of a partialWords word.</summary>
+    /// <summary>Number of other characters that may stand between two letters of a hidden word.</summary>
     const int MostBetween = 1;
 
     readonly string[] partialWords = Read("BlackListSym.txt");

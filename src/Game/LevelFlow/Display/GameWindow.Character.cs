@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The game's mascot beside the goals, who reactionTask to the course of the level.</summary>
+/// <summary>The game's mascot beside the goals, who reacts to the course of the level.</summary>
 partial class GameWindow
 {
     CharacterReaction mPendingReaction;

@@ -37,7 +37,7 @@ public sealed class PropElement : Node
     public PrizeKind mKind { get; }
     public bool mIsLock { get; private set; }
 
-    /// <summary>Kind that a guide allows the player to use. All kinds are allowed for autoMax.</summary>
+    /// <summary>Kind of booster that a guide allows the player to use: one kind, all of them (autoMax), or none.</summary>
     public static PrizeKind mCurCanUseProp
     {
         get => RunningGame.Get<Guided>().Kind;

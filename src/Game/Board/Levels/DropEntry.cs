@@ -1,14 +1,16 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>One kind of piece that refills the board, and how often it comes.</summary>
+/// <summary>An entry of the drop table: a kind of piece that refills the board, and its weight.</summary>
 public sealed class DropEntry
 {
     public EItemType itemType;
     public EColorType color;
     public byte layers;
-    /// <summary>On the board the cumulative bound: this weight and those of all entries before it.</summary>
+    /// <summary>
+    /// Relative frequency of the entry. While a level is played, the cumulative weight: the sum of this entry and all before it.
+    /// </summary>
     public int weight;
 
-    // only the editor's
+    // used only by the editor
     public string spriteName = "", label = "";
 }

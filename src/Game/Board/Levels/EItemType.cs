@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Every kind of piece, and the layers and blocks that goals can name. Level files hold the numbers and the names:
-/// a line begins with its tens, and neither order nor spelling ever changes.
+/// All kinds of pieces, and the layers and blocks that goals can name. Level files contain the numbers and the names,
+/// so neither order nor spelling may change. Each line starts at a multiple of ten.
 /// </summary>
 public enum EItemType
 {
@@ -16,6 +16,6 @@ public enum EItemType
     bigDog, rocketBox, chainNet, bubbleBox_2_2, colorChange_3_3, ball, ball_basket, gold_element, curtains, small_panda,
     big_panda, snail, small_bear_2022, big_bear_2022, small_panda_2022_5_17, big_panda_2022_5_17, ice_breaker_up, ice_breaker_down, ice_breaker_left, ice_breaker_right,
     grass_generator, gold_box, nuclear_device, key,
-    /// <summary>A name that nobody knows.</summary>
+    /// <summary>Result for an unknown name.</summary>
     autoMax,
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.App;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Takes the shift from a level or guide file and reads its fields. The first one that is not there ends the reading.</summary>
+/// <summary>Decodes a level or guide file and reads its fields. Throws a <see cref="LevelException"/> if a field is missing.</summary>
 sealed class FieldReader
 {
     readonly ByteBuffer buffer = new(error => throw new LevelException($"The file is cut off ({error})."));
@@ -26,11 +26,13 @@ sealed class FieldReader
         return text;
     }
 
-    /// <summary>A count and so many records, if the rest of the file can hold them.</summary>
+    /// <summary>Reads a count and that many records.</summary>
+    /// <param name="leastSize">Smallest size of a record in bytes. Counts that the rest of the file can't hold are refused.</param>
     public List<T> List<T>(int leastSize, Func<FieldReader, T> read)
     {
         var count = Int();
-        if (count < 0 || count > (buffer.length - buffer.position) / leastSize) throw new LevelException($"The file can't hold {count} records.");
+        if (count < 0 || count > (buffer.length - buffer.position) / leastSize)
+            throw new LevelException($"The file can't hold {count} records.");
         var list = new List<T>(count);
         while (list.Count < count) list.Add(read(this));
         return list;

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>One cell as a level file holds it.</summary>
+/// <summary>A cell as stored in a level file.</summary>
 public sealed class LevelCellData
 {
     public int x, y;
     public TeleportMark teleportMark;
-    /// <summary>1: a cell of the visible board. Anything else: a reserve cell, which drops in from above or scrolls in from below.</summary>
+    /// <summary>1 for a cell of the board. Otherwise a reserve cell, whose piece drops in from above or scrolls in from below.</summary>
     public byte visible = 1;
     public byte bubble, cage;
     public int grass, chainNet;
@@ -16,12 +16,12 @@ public sealed class LevelCellData
     public ERocketType rocketType;
     public EOpenStatus openState;
     public byte layers = 1;
-    /// <summary>Where a time bomb's countdown starts.</summary>
+    /// <summary>Moves before a time bomb explodes.</summary>
     public byte counter;
     /// <summary>A piece of size 2 covers 2 × 2 cells up and right of this one.</summary>
     public byte size = 1;
 
-    // only the editor's
+    // used only by the editor
     public byte curtains;
     public byte curtainWidth = 1, curtainHeight = 1;
     public string label = "";
@@ -34,7 +34,7 @@ public sealed class LevelCellData
 
     public bool IsVisible => visible == 1;
 
-    /// <summary>Part of how the piece looks is decided when a game begins.</summary>
+    /// <summary>True if a property of the piece, such as its colour or direction, is chosen at random when the level starts.</summary>
     public bool IsLeftToChance =>
         itemType switch
         {
@@ -44,7 +44,7 @@ public sealed class LevelCellData
             _ => color == EColorType.autoMax,
         };
 
-    /// <summary>The cell without anything random: it looks the same each time, for editors and pictures.</summary>
+    /// <summary>Returns the cell with fixed values instead of random ones, so that editors and pictures always show it the same.</summary>
     public LevelCellData WithoutChance()
     {
         var cell = (LevelCellData)MemberwiseClone();
@@ -55,7 +55,9 @@ public sealed class LevelCellData
         return cell;
     }
 
-    /// <summary>What a player has to know here: what lies over the piece, and the piece, whichever way it looks and however large it is.</summary>
+    /// <summary>
+    /// Kinds of layers and pieces that a player must know to play this cell. Variants that differ only in direction or size count as one kind.
+    /// </summary>
     public IEnumerable<EItemType> Subjects
     {
         get

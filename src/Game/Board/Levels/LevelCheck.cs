@@ -1,17 +1,17 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Says why a level can't be played. Loader, checker and editor ask the same questions:
-/// what no board can hold is refused at once; what only can't be played, an editor may still open and save.
+/// Checks levels for the loader, the level checker and the editor. <see cref="Fits"/> refuses data that no board can hold;
+/// <see cref="Playable"/> also refuses levels that can't be played, which the editor may still open and save.
 /// </summary>
 public static class LevelCheck
 {
-    /// <summary>Visible cells lie in a square of this size; reserve cells may lie higher.</summary>
+    /// <summary>Number of columns and rows for visible cells, and the larger number of rows for reserve cells.</summary>
     public const int GridSize = 100, ReserveRows = 300;
-    /// <summary>So many rows come up from below at once.</summary>
+    /// <summary>Number of rows that come up from below at each scroll.</summary>
     public const int RowsPerScroll = 4;
 
-    /// <exception cref="LevelException">Something lies outside the grid or has an unknown number.</exception>
+    /// <exception cref="LevelException">A cell or curtain lies outside the grid or has an unknown value.</exception>
     public static void Fits(LevelData level)
     {
         foreach (var cell in level.cells)
@@ -24,7 +24,8 @@ public static class LevelCheck
     {
         if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, cell.IsVisible ? GridSize : ReserveRows)) return "A cell lies outside the grid";
         if (!IsKnown(cell.itemType, cell.color)) return $"Nobody knows piece number {(int)cell.itemType} of colour {(int)cell.color}";
-        if (cell.direction > EDir.left || cell.rocketType > ERocketType.randomDir || cell.openState > EOpenStatus.close) return "A piece has an unknown state";
+        if (cell.direction > EDir.left || cell.rocketType > ERocketType.randomDir || cell.openState > EOpenStatus.close)
+            return "A piece has an unknown state";
         if (cell.itemType != EItemType.none && cell.size is < 1 or > 3) return $"A piece has the size {cell.size}";
         return null;
     }
@@ -32,17 +33,19 @@ public static class LevelCheck
     static string? FindMisfit(SubGoalGroupRecord block)
     {
         if (!IsInside(block.x, GridSize) || !IsInside(block.y, GridSize)) return "Curtains lie outside the grid";
-        if (block.width < 1 || block.height < 1 || block.width > GridSize - block.x || block.height > GridSize - block.y) return "Curtains have an impossible size";
+        if (block.width < 1 || block.height < 1 || block.width > GridSize - block.x || block.height > GridSize - block.y)
+            return "Curtains have an impossible size";
         if (!block.goals.TrueForAll(goal => IsKnown(goal.itemType, goal.color))) return "Curtains have an unknown goal";
         return null;
     }
 
     static bool IsInside(int value, int limit) => value >= 0 && value < limit;
 
-    static bool IsKnown(EItemType type, EColorType colour) => type is >= EItemType.none and < EItemType.autoMax && colour <= EColorType.autoMax;
+    static bool IsKnown(EItemType type, EColorType colour) =>
+        type is >= EItemType.none and < EItemType.autoMax && colour <= EColorType.autoMax;
 
-    /// <param name="timed">A level against the clock needs no moves.</param>
-    /// <exception cref="LevelException">Nobody could win it, or the board would come to harm.</exception>
+    /// <param name="timed">True for a timed level, which needs no number of moves.</param>
+    /// <exception cref="LevelException">The level can't be won, or breaks a rule on which the board relies.</exception>
     public static void Playable(LevelData level, bool timed = false)
     {
         Fits(level);
@@ -66,8 +69,10 @@ public static class LevelCheck
 
         var drops = LevelLines.ParseDrops(level.dropText);
         if (drops.Exists(drop => drop.itemType == EItemType.autoMax)) throw new LevelException("The drop table names an unknown kind of piece");
-        if (drops.Exists(drop => drop is { itemType: EItemType.cube, color: EColorType.none or EColorType.autoMax })) throw new LevelException("The drop table names a cube without a colour");
-        if (drops.Find(static drop => !PieceShape.IsOneCell(drop.itemType, PieceKinds.Of(drop.itemType).Size)) is { } large) throw new LevelException($"A {large.itemType} is too large to drop in");
+        if (drops.Exists(drop => drop is { itemType: EItemType.cube, color: EColorType.none or EColorType.autoMax }))
+            throw new LevelException("The drop table names a cube without a colour");
+        if (drops.Find(static drop => !PieceShape.IsOneCell(drop.itemType, PieceKinds.Of(drop.itemType).Size)) is { } large)
+            throw new LevelException($"A {large.itemType} is too large to drop in");
         if (drops.Sum(drop => (long)drop.weight) >= int.MaxValue) throw new LevelException("The weights of the drop table are too large");
 
         if (level.moves < 1 && !timed) throw new LevelException("The level has no moves");
@@ -91,7 +96,9 @@ public static class LevelCheck
         }
     }
 
-    /// <summary>What waits above drops in through one cell. Rows below come up onto the lowest ones of the board.</summary>
+    /// <summary>
+    /// Checks the reserve cells. Pieces above the board drop in through a single cell; rows below it scroll onto its lowest rows.
+    /// </summary>
     static void CheckWaiting(List<LevelCellData> waiting, Dictionary<GridPoint, LevelCellData> cells)
     {
         int top = cells.Keys.Max(static at => at.y), bottom = cells.Keys.Min(static at => at.y);
@@ -99,7 +106,8 @@ public static class LevelCheck
         var covered = new HashSet<GridPoint>();
         foreach (var cell in waiting)
         {
-            if (cell.y < bottom && hasTeleports) throw new LevelException("Rows can't come up to a board with teleports", new(cell.x, cell.y));
+            if (cell.y < bottom && hasTeleports)
+                throw new LevelException("Rows can't come up to a board with teleports", new(cell.x, cell.y));
             if (cell.itemType == EItemType.none) continue;
             var fits = cell.y > top ? PieceShape.IsOneCell(cell.itemType, cell.size) : cell.y >= bottom || ComesUpWhole(cell);
             if (!fits) throw new LevelException($"The {cell.itemType} will not fit onto the board", new(cell.x, cell.y));
@@ -108,7 +116,8 @@ public static class LevelCheck
         bool ComesUpWhole(LevelCellData cell)
         {
             var rise = ((bottom - 1 - cell.y) / RowsPerScroll + 1) * RowsPerScroll;
-            return !PieceShape.IsLong(cell.itemType) && PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction)
+            if (PieceShape.IsLong(cell.itemType)) return false;
+            return PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction)
                 .All(place => place.y + rise < bottom + RowsPerScroll && cells.ContainsKey(new(place.x, place.y + rise)) && covered.Add(place));
         }
     }
@@ -121,7 +130,7 @@ public static class LevelCheck
                     if (!cells.ContainsKey(new(x, y))) throw new LevelException("Curtains hang where no cell is", new(x, y));
     }
 
-    /// <summary>Every entry has its exit, and no way down comes back to where it was.</summary>
+    /// <summary>Checks that every teleport entry has an exit, and that no fall path is endless.</summary>
     static void CheckTeleports(List<LevelCellData> inOrder, Dictionary<GridPoint, LevelCellData> cells)
     {
         var exits = new LevelCellData?[(int)TeleportMark.out_15 + 1];
@@ -148,19 +157,22 @@ public static class LevelCheck
         }
     }
 
-    /// <summary>What a board can take, but players would take for a fault.</summary>
-    /// <exception cref="LevelException">It is no finished level.</exception>
+    /// <summary>Refuses levels that can be played but would look faulty to players.</summary>
+    /// <exception cref="LevelException">The level isn't ready for players.</exception>
     public static void Finished(LevelData level)
     {
         foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
-            if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color)) throw new LevelException($"Nothing counts for the goal \"{goal.itemType} {goal.color}\"");
+            if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color))
+                throw new LevelException($"Nothing counts for the goal \"{goal.itemType} {goal.color}\"");
         if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
             throw new LevelException("Of bubbles, grass and chain nets only a single layer can be seen", new(thick.x, thick.y));
         CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
         CheckColours(level);
     }
 
-    /// <summary>Nothing falls below an entry, until the exit of another comes.</summary>
+    /// <summary>
+    /// Refuses cells that never get new pieces: those below a teleport entry, down to the next exit in the column.
+    /// </summary>
     static void CheckRefill(List<LevelCellData> cells)
     {
         HashSet<TeleportMark> entries = [.. from cell in cells where KindOf(cell.teleportMark) == TeleportKind.tpIn select cell.teleportMark];
@@ -171,13 +183,19 @@ public static class LevelCheck
             {
                 var kind = KindOf(cell.teleportMark);
                 if (kind == TeleportKind.tpOut) isFed = entries.Remove(cell.teleportMark - 1);
-                if (!isFed) throw new LevelException(kind == TeleportKind.tpOut ? "A teleport has no entry" : "Nothing ever falls into the cell", new(cell.x, cell.y));
+                if (!isFed)
+                {
+                    var reason = kind == TeleportKind.tpOut ? "A teleport has no entry" : "Nothing ever falls into the cell";
+                    throw new LevelException(reason, new(cell.x, cell.y));
+                }
                 isFed = kind != TeleportKind.tpIn;
             }
         }
     }
 
-    /// <summary>Refuses pieces that want a colour which no cube of the level has: blasts would help, but players look for cubes.</summary>
+    /// <summary>
+    /// Refuses pieces that need a cube of a colour which doesn't occur in the level. Blasts could clear them, but players look for the cubes.
+    /// </summary>
     static void CheckColours(LevelData level)
     {
         HashSet<EColorType> cubes =
@@ -188,7 +206,8 @@ public static class LevelCheck
         foreach (var cell in level.cells)
             if (PieceKinds.Of(cell.itemType) is var kind && kind.Has(PieceTraits.SideHits))
                 foreach (var colour in kind.Colours.Append(cell.color))
-                    if (colour.IsOfCubes && !cubes.Contains(colour)) throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
+                    if (colour.IsOfCubes && !cubes.Contains(colour))
+                        throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
     }
 
     public static TeleportKind KindOf(TeleportMark mark) =>

@@ -1,18 +1,18 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>One level as its file holds it. Goals and drops are lines of text: <see cref="LevelLines"/> reads them.</summary>
+/// <summary>A level as stored in its file. Goals and drops are lines of text that <see cref="LevelLines"/> parses.</summary>
 public sealed class LevelData
 {
-    /// <summary>The editor's note.</summary>
+    /// <summary>A note by the level designer.</summary>
     public string label = "";
     public List<LevelCellData> cells = [];
     public string goalsText = "", dropText = "";
     public int moves;
-    /// <summary>Only the third counts: the full score.</summary>
+    /// <summary>Scores for one, two and three stars. Only the third is used.</summary>
     public int score1, score2, score3;
-    /// <summary>For so many moves the first entries of the drop table refill the board.</summary>
+    /// <summary>Number of moves at the start in which only the first entries of the drop table refill the board.</summary>
     public int warmUpMoves;
-    /// <summary>Carried along; nobody reads it.</summary>
+    /// <summary>Unused field of the file format, written back as it was read.</summary>
     public int reserved = 3;
     public List<SubGoalGroupRecord> curtains = [];
 }

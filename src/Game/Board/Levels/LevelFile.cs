@@ -2,7 +2,7 @@ using System.Text;
 using Cubegrove.Game.App;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The binary form of a level: the fields one after the other, each byte shifted. What is no level file is refused with a reason.</summary>
+/// <summary>Reads and writes the binary format of levels: the fields in a fixed order, with <see cref="Shift"/> added to each byte.</summary>
 public static class LevelFile
 {
     /// <summary>Added to every byte of level and guide files.</summary>
@@ -10,7 +10,7 @@ public static class LevelFile
 
     const int CellSize = 44, CurtainsHead = 11, CurtainsGoalSize = 9;
 
-    /// <exception cref="LevelException">The file is cut off, or holds what no board can.</exception>
+    /// <exception cref="LevelException">The file is incomplete or contains invalid values.</exception>
     public static LevelData Read(byte[] stored)
     {
         var file = new FieldReader(stored);
@@ -54,7 +54,7 @@ public static class LevelFile
             grass = file.Int(),
             chainNet = file.Int(),
         };
-        for (var i = 0; i < 3; i++) file.Int();              // no use yet
+        for (var i = 0; i < 3; i++) file.Int();              // reserved
 
         if (cell.itemType == EItemType.metalBox) cell.layers = 1;
         if (cell.itemType == EItemType.paint_box) cell.layers = 5;
@@ -82,7 +82,8 @@ public static class LevelFile
         foreach (var cell in level.cells) Write(file, cell);
         file.WriteString(level.goalsText);
         file.WriteString(level.dropText);
-        foreach (var number in (int[])[level.moves, level.score1, level.score2, level.score3, level.warmUpMoves, level.reserved]) file.WriteInt(number);
+        int[] numbers = [level.moves, level.score1, level.score2, level.score3, level.warmUpMoves, level.reserved];
+        foreach (var number in numbers) file.WriteInt(number);
         file.WriteInt(level.curtains.Count);
         foreach (var block in level.curtains) Write(file, block);
         return Shifted(file.ToArray());
@@ -127,11 +128,14 @@ public static class LevelFile
 
     static int SizeOf(LevelData level) =>
         3 * sizeof(ushort) + 8 * sizeof(int)
-        + Encoding.UTF8.GetByteCount(level.label) + Encoding.UTF8.GetByteCount(level.goalsText) + Encoding.UTF8.GetByteCount(level.dropText)
+        + Encoding.UTF8.GetByteCount(level.label)
+        + Encoding.UTF8.GetByteCount(level.goalsText)
+        + Encoding.UTF8.GetByteCount(level.dropText)
         + level.cells.Count * CellSize
         + level.curtains.Sum(block => CurtainsHead + block.goals.Count * CurtainsGoalSize);
 
-    /// <summary>Level and guide files as they are stored, and back.</summary>
-    public static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, one => (byte)(one + Shift));
-    public static byte[] Plain(byte[] stored) => Array.ConvertAll(stored, one => (byte)(one - Shift));
+    /// <summary>Encodes the content of a level or guide file for storage.</summary>
+    public static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, value => (byte)(value + Shift));
+    /// <summary>Decodes a stored level or guide file.</summary>
+    public static byte[] Plain(byte[] stored) => Array.ConvertAll(stored, value => (byte)(value - Shift));
 }

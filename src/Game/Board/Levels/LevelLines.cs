@@ -1,11 +1,13 @@
 using System.Globalization;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Goals and drops as level files hold them: a line for each, a comma after each field.</summary>
+/// <summary>Parses and writes the goals and drops of level files: one entry per line, with a comma after each field.</summary>
 public static class LevelLines
 {
-    /// <summary>The goals that count. Bubbles, gold and grass are also goals without a number: the board tells it.</summary>
-    /// <exception cref="LevelException">A field is missing or no number.</exception>
+    /// <summary>
+    /// Returns the goals with a number above 0. Goals for bubbles, gold and grass are also kept with 0: the board changes their number.
+    /// </summary>
+    /// <exception cref="LevelException">A field is missing or isn't a number.</exception>
     public static List<LevelTarget> ParseGoals(string text)
     {
         var goals = new List<LevelTarget>();
@@ -23,8 +25,8 @@ public static class LevelLines
         return goals;
     }
 
-    /// <summary>The kinds of piece that refill the board, each with its own weight.</summary>
-    /// <exception cref="LevelException">A field is missing or no number.</exception>
+    /// <summary>Returns the entries of the drop table, each with its own weight.</summary>
+    /// <exception cref="LevelException">A field is missing or isn't a number.</exception>
     public static List<DropEntry> ParseDrops(string text)
     {
         var drops = new List<DropEntry>();
@@ -42,7 +44,7 @@ public static class LevelLines
         return drops;
     }
 
-    /// <summary>Makes each weight the sum of those up to it, so that one roll finds its entry. Gives the whole sum.</summary>
+    /// <summary>Replaces each weight by the sum of all weights up to it, so that a random number selects an entry. Returns the total.</summary>
     public static int Accumulate(List<DropEntry> drops)
     {
         var sum = 0;

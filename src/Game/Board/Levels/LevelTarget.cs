@@ -5,14 +5,14 @@ public sealed class LevelTarget
 {
     public EItemType itemType;
     public EColorType color;
-    /// <summary>Counted when an item is taken.</summary>
+    /// <summary>Number of items removed from the board.</summary>
     public int collected;
-    /// <summary>Counted when its flight reaches the panel.</summary>
+    /// <summary>Number of items that have finished their flight to the goal.</summary>
     public int arrived;
     public int required;
 }
 
-/// <summary>A block of curtains over some cells. It opens when its own goals are met.</summary>
+/// <summary>Curtains over a rectangle of cells. They open when their own goals are met.</summary>
 public sealed class SubGoalGroupRecord
 {
     /// <summary>The lower-left cell.</summary>

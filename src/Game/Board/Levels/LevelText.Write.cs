@@ -1,32 +1,35 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The way back: a level from the editor becomes what designers read and change by hand.</summary>
+/// <summary>Writes a level as text that designers can read and edit.</summary>
 partial class LevelText
 {
     static readonly GridPoint UsualCorner = new(46, 78);
 
-    /// <exception cref="LevelException">Nobody could play it, or it holds what no text can say.</exception>
+    /// <exception cref="LevelException">The level can't be played, or the text format can't express it.</exception>
     public static string Write(LevelData level)
     {
         LevelCheck.Playable(level, timed: level.moves == 0);
         List<int> board = [.. from cell in level.cells where cell.IsVisible orderby cell.y select cell.y];
         var (top, bottom) = (board[^1], board[0]);
-        var cells = level.cells.FindAll(cell => cell.IsVisible || cell.y > top || cell.y < bottom);        // beside the board nothing ever comes in
+        var cells = level.cells.FindAll(cell => cell.IsVisible || cell.y > top || cell.y < bottom);        // reserve cells beside the board are unused
         var texts = cells.ToDictionary(static cell => new GridPoint(cell.x, cell.y), PieceText.Write);
         var widest = texts.Values.Max(static text => text.Length);
-        var (left, right, highest, lowest) = (cells.Min(static cell => cell.x), cells.Max(static cell => cell.x), cells.Max(static cell => cell.y), cells.Min(static cell => cell.y));
+        var (left, right) = (cells.Min(static cell => cell.x), cells.Max(static cell => cell.x));
+        var (lowest, highest) = (cells.Min(static cell => cell.y), cells.Max(static cell => cell.y));
+        var drops = LevelLines.ParseDrops(level.dropText).Select(static drop => $"{PieceText.Write(drop)} {drop.weight}");
 
         List<string> lines =
         [
             $"moves: {(level.moves == 0 ? "none" : level.moves)}",
             $"score: {level.score3}",
             $"goals: {Write(LevelLines.ParseGoals(level.goalsText))}",
-            $"drops: {string.Join(", ", LevelLines.ParseDrops(level.dropText).Select(static drop => $"{PieceText.Write(drop)} {drop.weight}"))}",
+            $"drops: {string.Join(", ", drops)}",
         ];
         if (level.warmUpMoves > 0) lines.Add($"warmup: {level.warmUpMoves}");
         if (level.label != "") lines.Add($"label: {level.label.ReplaceLineEndings(" ")}");
         if (UsualCorner != new GridPoint(left, bottom)) lines.Add($"at: {left} {bottom}");
-        foreach (var block in level.curtains) lines.Add($"curtains: {block.width}x{block.height} at {block.x - left} {block.y - bottom}, {Write(block.goals)}");
+        foreach (var block in level.curtains)
+            lines.Add($"curtains: {block.width}x{block.height} at {block.x - left} {block.y - bottom}, {Write(block.goals)}");
         lines.Add("");
         if (highest > top) lines.AddRange(["above:", .. Rows(highest, top + 1), "board:"]);
         lines.AddRange(Rows(top, bottom));
@@ -35,11 +38,12 @@ partial class LevelText
 
         IEnumerable<string> Rows(int from, int to)
         {
+            var columns = Enumerable.Range(left, right - left + 1);
             for (var y = from; y >= to; y--)
-                yield return string.Join(' ', Enumerable.Range(left, right - left + 1).Select(x => texts.GetValueOrDefault(new(x, y), ".").PadRight(widest))).TrimEnd();
+                yield return string.Join(' ', columns.Select(x => texts.GetValueOrDefault(new(x, y), ".").PadRight(widest))).TrimEnd();
         }
     }
 
-    static string Write(List<LevelTarget> goals) =>
-        string.Join(", ", goals.Select(static goal => goal.color == EColorType.none ? $"{goal.itemType} {goal.required}" : $"{goal.itemType} {goal.color} {goal.required}"));
+    static string Write(List<LevelTarget> goals) => string.Join(", ", goals.Select(static goal =>
+        goal.color == EColorType.none ? $"{goal.itemType} {goal.required}" : $"{goal.itemType} {goal.color} {goal.required}"));
 }

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A level as a designer writes it: a picture of the board, whose cells <see cref="PieceText"/> explains, and a few lines about it.
+/// Reads levels that designers write as text: lines with settings, and a picture of the board. <see cref="PieceText"/> explains its cells.
 /// <code>
 /// # Boxes break when a group beside them goes.
 /// moves: 20                               "none" plays against the clock
@@ -15,9 +15,10 @@ namespace Cubegrove.Game.Board;
 /// r  r  b    b  y
 /// g  r  bx2  b  y
 /// </code>
-/// The lower left of the picture lies at (46, 78), or where "at: 40 70" says. "above:" and "below:" head pictures of rows that drop
-/// in, or scroll in four at a time, "board:" heads the board after them. "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells, counted from the lower left.
-/// "like: zvq_level_0020" takes all from another level; the lines after it change what they name.
+/// The lower-left cell of the picture is at (46, 78) unless a line such as "at: 40 70" moves it.
+/// "above:" starts a picture of rows that drop in, "below:" one of rows that scroll in four at a time, and "board:" the board itself.
+/// "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells; their position is counted from the lower-left cell.
+/// "like: zvq_level_0020" copies another level; the lines after it override its settings.
 /// </summary>
 public sealed partial class LevelText
 {
@@ -33,8 +34,8 @@ public sealed partial class LevelText
 
     LevelText(string name) => this.name = name;
 
-    /// <summary>A level for players.</summary>
-    /// <exception cref="FormatException">Something is wrong. The message begins with file and line, like that of a compiler.</exception>
+    /// <summary>Reads a level file and checks that it is ready for players.</summary>
+    /// <exception cref="FormatException">The level has an error. The message begins with file and line, like that of a compiler.</exception>
     public static LevelData Read(string path)
     {
         var text = new LevelText(path);
@@ -43,7 +44,7 @@ public sealed partial class LevelText
         return level;
     }
 
-    /// <summary>Any board that can be played.</summary>
+    /// <summary>Reads a level from a string. The level must be playable, but may be unfinished.</summary>
     /// <inheritdoc cref="Read(string)"/>
     public static LevelData Parse(string text, string name = "level") => new LevelText(name).Read(text.Split('\n'));
 
@@ -78,13 +79,13 @@ public sealed partial class LevelText
                 case "board": picture = board; break;
                 case "below": picture = below; break;
                 case "curtains": curtains.Add((number, value)); break;          // they are placed on the finished board
-                case "like": At(number, () => ReadLines(Neighbour(value), curtains)); break;
+                case "like": At(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
                 case var key: At(number, () => Set(key, value)); break;
             }
         }
     }
 
-    string[] Neighbour(string level)
+    string[] LinesOfOtherLevel(string level)
     {
         if (isLikeAnother) throw new LevelException("A level can only be like one that is whole");
         isLikeAnother = true;
@@ -95,7 +96,7 @@ public sealed partial class LevelText
     [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]
     private static partial Regex Heading();
 
-    /// <summary>What is wrong with a cell is told with the line of the cell.</summary>
+    /// <summary>Runs <paramref name="read"/> and adds the file and line to its errors. Errors in a cell get the line of that cell.</summary>
     void At(int line, Action read)
     {
         try { read(); }
@@ -142,15 +143,23 @@ public sealed partial class LevelText
 
     void Hang(string words)
     {
-        var (place, goals) = words.Split(',', 2) is [var first, var rest] ? (Words(first), rest) : throw new LevelException("Curtains need a goal");
+        var (place, goals) = words.Split(',', 2) is [var first, var rest]
+            ? (Words(first), rest)
+            : throw new LevelException("Curtains need a goal");
         if (place is not [var size, "at", var x, var y] || size.Split('x') is not [var width, var height])
             throw new LevelException("Curtains need size and place: \"3x2 at 1 0\"");
-        var block = new SubGoalGroupRecord { x = corner.x + Number(x), y = corner.y + Number(y), width = Number(width), height = Number(height) };
+        var block = new SubGoalGroupRecord
+        {
+            x = corner.x + Number(x),
+            y = corner.y + Number(y),
+            width = Number(width),
+            height = Number(height),
+        };
         block.goals.AddRange(LevelLines.ParseGoals(Goals(goals)));
         level.curtains.Add(block);
     }
 
-    /// <summary>"cube red 15, box 6": kind, colour if it has one, number.</summary>
+    /// <summary>Converts goals such as "cube red 15, box 6" to the format of level files.</summary>
     static string Goals(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var words = Words(part);
@@ -161,13 +170,14 @@ public sealed partial class LevelText
         return LevelLines.GoalLine(type, colour, Number(words[^1]));
     }));
 
-    /// <summary>"r 100, bo 5": pieces as in the picture, and their weights.</summary>
+    /// <summary>Converts drops such as "r 100, bo 5", with pieces as in the picture, to the format of level files.</summary>
     static string Drops(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var piece = new LevelCellData();
         if (Words(part) is not [var code, var weight] || !PieceText.Read(code, piece) || piece.itemType == EItemType.none)
             throw new LevelException($"A drop is a piece and its weight; not \"{part.Trim()}\"");
-        if (piece.color == EColorType.autoMax && piece.itemType != EItemType.magicPotion) throw new LevelException($"\"{code}\" needs a colour to drop");
+        if (piece.color == EColorType.autoMax && piece.itemType != EItemType.magicPotion)
+            throw new LevelException($"\"{code}\" needs a colour to drop");
         return LevelLines.DropLine(piece.itemType, piece.color, piece.layers, Number(weight));
     }));
 
@@ -175,7 +185,9 @@ public sealed partial class LevelText
         words is [var x, var y] ? new(Number(x), Number(y)) : throw new LevelException("A place is a column and a row");
 
     static int Number(string word) =>
-        int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new LevelException($"\"{word}\" is no number");
+        int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new LevelException($"\"{word}\" is no number");
 
     static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 }

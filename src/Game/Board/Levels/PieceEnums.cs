@@ -1,25 +1,25 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-// Level files hold these numbers and names.
+// Level files contain the numbers and names of these values.
 
-/// <summary>autoMax on a piece: the drop table picks the colour. In a goal: any colour.</summary>
+/// <summary>Colours. For a piece, autoMax means a random colour from the drop table; for a goal, any colour.</summary>
 public enum EColorType { none, yellow, red, blue, green, purple, orange, autoMax }
 
-/// <summary>none on a compass: a random one.</summary>
+/// <summary>Directions. For a compass, none means a random direction.</summary>
 public enum EDir { none, up, right, down, left }
 
-/// <summary>randomDir becomes one of the other two when the piece is made.</summary>
+/// <summary>Directions of a rocket. randomDir is replaced by one of the others when the piece is created.</summary>
 public enum ERocketType { horizontal, vertical, randomDir }
 
-/// <summary>none on a penguin: a random one of the other two.</summary>
+/// <summary>States of pieces that open and close. none is replaced by a random state when the piece is created.</summary>
 public enum EOpenStatus { none, open, close }
 
 static class PieceWords
 {
     extension(EColorType colour)
     {
-        /// <summary>One of the six colours of cubes.</summary>
+        /// <summary>True for the six colours that cubes can have.</summary>
         public bool IsOfCubes => colour is > EColorType.none and < EColorType.autoMax;
     }
 
@@ -27,7 +27,13 @@ static class PieceWords
     {
         public EDir Clockwise => direction >= EDir.left ? EDir.up : direction + 1;
 
-        /// <summary>One step that way.</summary>
-        public Vector2 Ahead => direction switch { EDir.up => Vector2.UnitY, EDir.down => -Vector2.UnitY, EDir.right => Vector2.UnitX, _ => -Vector2.UnitX };
+        /// <summary>Unit vector in this direction.</summary>
+        public Vector2 Ahead => direction switch
+        {
+            EDir.up => Vector2.UnitY,
+            EDir.down => -Vector2.UnitY,
+            EDir.right => Vector2.UnitX,
+            _ => -Vector2.UnitX,
+        };
     }
 }

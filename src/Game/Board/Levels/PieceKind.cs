@@ -1,54 +1,60 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What the rules know of a kind of piece. <see cref="PieceKinds"/> is the table; a column that a row leaves out has its usual value.
+/// Properties of a kind of piece: a row of the table in <see cref="PieceKinds"/>. Properties that a row doesn't name have default values.
 /// </summary>
 public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits = PieceTraits.None, int Score = 0)
 {
     public bool Has(PieceTraits trait) => (Traits & trait) != 0;
 
-    /// <summary>It stands on a board; the others are layers, goals and combinations.</summary>
+    /// <summary>True for kinds that can stand on a board; false for layers, goals and combinations.</summary>
     public bool IsPiece => Code != "" || Type == EItemType.cube;
 
-    /// <summary>A launcher that helps a goal of this kind may aim at the pieces themselves.</summary>
+    /// <summary>True if launchers that help to reach a goal of this kind may aim at the pieces themselves.</summary>
     public bool IsAimedAt => Has(PieceTraits.DirectHits) && !Has(PieceTraits.NoTarget);
 
-    /// <summary>Cells in width and height, and the hits it takes, unless a level says otherwise.</summary>
+    /// <summary>Width and height in cells, unless the level sets another size.</summary>
     public byte Size { get; init; } = 1;
+    /// <summary>Hits until the piece is destroyed, unless the level sets another number.</summary>
     public byte Layers { get; init; } = 1;
 
-    /// <summary>Steps after a hit in which it takes no other: 0, only that step; −1, it takes every hit.</summary>
+    /// <summary>
+    /// Steps after a hit in which the piece ignores further hits. 0 allows one hit per step, −1 any number of hits.
+    /// </summary>
     public int HitGuard { get; init; }
-    /// <summary>When a goal counts the piece, and when it scores.</summary>
+    /// <summary>When the piece counts for a goal.</summary>
     public PieceHitMode HitMode { get; init; }
+    /// <summary>When the piece adds to the score.</summary>
     public PieceHitMode ScoreMode { get; init; }
-    /// <summary>It has slots that goals count one by one; each hit scores.</summary>
+    /// <summary>Set for pieces with slots: goals count each slot, and each hit scores.</summary>
     public bool BySlot { init => (HitMode, ScoreMode) = value ? (PieceHitMode.special, PieceHitMode.hit) : default; }
-    /// <summary>It plays its own end and then goes by itself.</summary>
+    /// <summary>True if the element shows the end of the piece itself and then removes itself.</summary>
     public bool EndsItself { get; init; }
-    /// <summary>Its slots that blasts count for goals: only the last ones of some.</summary>
+    /// <summary>Number of slots that count for goals when a blast empties them: those with an index below this value.</summary>
     public int SlotsForBlasts { get; init; } = int.MaxValue;
-    /// <summary>The colours to strike it with, and in which order they go.</summary>
+    /// <summary>Colours of the slots at the start.</summary>
     public EColorType[] Colours { get; init; } = [];
     public ColourOrder ColourOrder { get; init; }
-    /// <summary>The slot of a colour that was struck stays, empty.</summary>
+    /// <summary>True if emptied slots stay in the list without a colour; otherwise they are removed from it.</summary>
     public bool KeepsSlots { get; init; }
 
-    /// <summary>Its traits once it has survived a hit, and with one hit left, where they change.</summary>
+    /// <summary>Traits after the first hit, if they change.</summary>
     public PieceTraits? Hurt { get; init; }
+    /// <summary>Traits with one hit left, if they change.</summary>
     public PieceTraits? Last { get; init; }
 
-    /// <summary>The kind that goals count it as.</summary>
+    /// <summary>Kind that goals name for this piece.</summary>
     public EItemType Goal { get; init; } = Type;
     public GoalColour GoalColour { get; init; }
-    /// <summary>The picture of a goal of this kind, and the one for any colour.</summary>
+    /// <summary>Name of the picture for a goal of this kind.</summary>
     public string Icon { get; init; } = "";
+    /// <summary>Name of the picture for a goal that accepts any colour, if it differs.</summary>
     public string? IconOfAnyColour { get; init; }
 
-    /// <summary>The traits of a piece that a hit has left with so many layers; none where they stay.</summary>
+    /// <summary>Returns the traits of a piece after a hit, or null if they don't change.</summary>
     public PieceTraits? After(int layersLeft) => layersLeft == 1 ? Last ?? Hurt : Hurt;
 
-    /// <summary>The goal for which a piece of this colour counts.</summary>
+    /// <summary>Returns the kind and colour of the goal for which a piece of this colour counts.</summary>
     public (EItemType Type, EColorType Colour) GoalOf(EColorType colour) => (Goal, GoalColour switch
     {
         GoalColour.Any => EColorType.autoMax,
@@ -57,7 +63,7 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
         _ => colour,
     });
 
-    /// <summary>Something counts for a goal of this kind that names such a colour.</summary>
+    /// <summary>Returns true if pieces exist that count for a goal of this kind and colour.</summary>
     public bool HasGoal(EColorType colour) => Goal == Type && (Type == EItemType.cube ? colour.IsOfCubes : colour switch
     {
         EColorType.none => GoalColour != GoalColour.Any,
@@ -71,35 +77,43 @@ public enum PieceTraits
 {
     None = 0,
     Falls = 1,
-    /// <summary>A walking piece may take its place.</summary>
+    /// <summary>A walking piece may change places with it.</summary>
     GivesWay = 2,
-    /// <summary>A virus may.</summary>
+    /// <summary>A virus may replace it.</summary>
     Infectable = 4,
     /// <summary>Blasts of special pieces and boosters hit it.</summary>
     DirectHits = 8,
-    /// <summary>A cube that goes beside it does.</summary>
+    /// <summary>A cube that is removed beside it hits it.</summary>
     SideHits = 16,
-    /// <summary>However strong a hit is, it takes one layer.</summary>
+    /// <summary>Every hit removes a single layer, whatever its strength.</summary>
     LayerByLayer = 32,
-    /// <summary>It takes hits only while it is open.</summary>
+    /// <summary>Hits count only while it is open.</summary>
     HitsWhileOpen = 64,
-    /// <summary>Each hit makes it work, none destroys it.</summary>
+    /// <summary>Hits trigger it instead of destroying it.</summary>
     Machine = 128,
-    /// <summary>Bubbles and grass never fly to its cell.</summary>
+    /// <summary>Launched bubbles and grass don't target its cell.</summary>
     MissileProof = 256,
-    /// <summary>It is collected at the end of its path.</summary>
+    /// <summary>Collected when it reaches the end of its fall path.</summary>
     Arrives = 512,
-    /// <summary>After a move it may go to a neighbouring cell.</summary>
+    /// <summary>Moves to a neighbouring cell after a move of the player.</summary>
     Walks = 1024,
-    /// <summary>Nothing that helps a goal aims at it.</summary>
+    /// <summary>Launchers never aim at it.</summary>
     NoTarget = 2048,
 }
 
-/// <summary>Which colour a goal must have to count a piece: that of the piece, "any", or none.</summary>
+/// <summary>Colour that a goal must have to count a piece: the colour of the piece, "any colour", or none.</summary>
 public enum GoalColour { Own, Any, AnyIfColoured, Colourless }
 
-/// <summary>Blasts take any colour of a piece or its first one; a cube takes its own colour, or only if that is the first.</summary>
-public enum ColourOrder { Mixed, BlastsTakeFirst, OneByOne }
+/// <summary>Order in which hits empty the coloured slots of a piece.</summary>
+public enum ColourOrder
+{
+    /// <summary>Blasts empty a random slot, cubes one of their colour.</summary>
+    Mixed,
+    /// <summary>Blasts empty the first slot, cubes one of their colour.</summary>
+    BlastsTakeFirst,
+    /// <summary>Only the first slot can be emptied: by blasts, and by cubes of its colour.</summary>
+    OneByOne,
+}
 
 public enum PieceHitMode
 {
@@ -107,6 +121,6 @@ public enum PieceHitMode
     destroy,
     /// <summary>With every hit.</summary>
     hit,
-    /// <summary>As the rules of its kind say.</summary>
+    /// <summary>According to special rules for the kind, such as for each emptied slot.</summary>
     special,
 }

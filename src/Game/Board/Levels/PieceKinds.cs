@@ -8,12 +8,13 @@ using static Cubegrove.Game.Board.PieceTraits;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// All that differs from kind to kind of piece: a row for each, in the order of <see cref="EItemType"/>, with its code
-/// in the pictures of levels, its traits and its score.
+/// The properties of all kinds of pieces: one row for each, in the order of <see cref="EItemType"/>, with its code in level texts,
+/// its traits and its score.
 /// </summary>
 public static class PieceKinds
 {
-    const PieceTraits F = Falls, W = GivesWay, I = Infectable, D = DirectHits, S = SideHits, L = LayerByLayer, O = HitsWhileOpen, M = Machine, N = MissileProof, A = Arrives, G = Walks, X = NoTarget;
+    const PieceTraits F = Falls, W = GivesWay, I = Infectable, D = DirectHits, S = SideHits, L = LayerByLayer;
+    const PieceTraits O = HitsWhileOpen, M = Machine, N = MissileProof, A = Arrives, G = Walks, X = NoTarget;
 
     static readonly EColorType[]
         RedYellowGreenBlue = [red, yellow, green, blue],
@@ -123,6 +124,6 @@ public static class PieceKinds
 
     public static PieceKind Of(EItemType type) => Rows[(int)type];
 
-    /// <summary>The kind with whose code a text begins.</summary>
+    /// <summary>Returns the kind whose two-letter code the text begins with, or null.</summary>
     public static PieceKind? OfCode(string text) => text.Length < 2 ? null : ByCode.GetValueOrDefault(text[..2]);
 }

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Finds kinds and colours by the names that level files and tables hold.</summary>
+/// <summary>Finds kinds and colours by their names in level files and tables.</summary>
 public static class PieceNames
 {
-    /// <summary>autoMax if nothing is called so. Three old names mean something else today.</summary>
+    /// <summary>Returns the kind with this name, or autoMax if there is none. Three old names are mapped to their current kinds.</summary>
     public static EItemType ItemType(string name) => name switch
     {
         "duck" => EItemType.bear,
@@ -12,10 +12,10 @@ public static class PieceNames
         _ => Find<EItemType>(name) ?? EItemType.autoMax,
     };
 
-    /// <summary>autoMax if no colour is called so.</summary>
+    /// <summary>Returns the colour with this name, or autoMax if there is none.</summary>
     public static EColorType ColorType(string name) => Find<EColorType>(name) ?? EColorType.autoMax;
 
-    /// <summary>The value with exactly this name.</summary>
+    /// <summary>Returns the value with exactly this name, or null.</summary>
     public static T? Find<T>(string name) where T : struct, Enum =>
         Array.IndexOf(Names<T>.All, name) is >= 0 and var index ? Names<T>.Values[index] : null;
 

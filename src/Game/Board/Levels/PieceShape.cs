@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Which cells a piece stands on.</summary>
+/// <summary>Calculates which cells a piece covers.</summary>
 public static class PieceShape
 {
     public static IEnumerable<GridPoint> Cells(EItemType type, int x, int y, int size, int layers, EDir direction)
@@ -13,7 +13,7 @@ public static class PieceShape
                 EDir.up or EDir.down => (1, 2),
                 _ => (0, 0),
             },
-            // the track runs from the breaker against its direction
+            // the track extends from the machine against its direction
             EItemType.ice_breaker_up => (1, -layers - 1),
             EItemType.ice_breaker_down => (1, layers + 1),
             EItemType.ice_breaker_left => (layers + 1, 1),

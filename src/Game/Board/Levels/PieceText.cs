@@ -2,7 +2,7 @@ using System.Globalization;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// One cell as a designer writes it: what lies over it, the piece, and a teleport.
+/// Reads and writes a single cell as text: its layers, its piece and its teleport.
 /// <code>
 /// .  no cell            r y b g p o  a cube      *  a cube of any colour      _  a cell without a piece
 /// bx a box, as the table of kinds calls it; after it, in any order:
@@ -16,7 +16,7 @@ static class PieceText
     const byte UsualCountdown = 10;
     const string Colours = "-yrbgpo*", Directions = "-^>v<", Lying = "-|", States = "-+x";
 
-    /// <summary>Fills the cell. No: there is none.</summary>
+    /// <summary>Fills the cell from the text. Returns false if the text stands for a place without a cell.</summary>
     public static bool Read(string text, LevelCellData cell)
     {
         if (text == ".") return false;
@@ -31,7 +31,7 @@ static class PieceText
         return true;
     }
 
-    /// <summary>A cell of its own.</summary>
+    /// <summary>Returns a new cell with the content of the text.</summary>
     public static LevelCellData Parse(string text)
     {
         var cell = new LevelCellData();
@@ -64,7 +64,8 @@ static class PieceText
         }
         var kind = PieceKinds.OfCode(text) ?? throw new LevelException($"No piece is called \"{text}\"");
         (cell.itemType, cell.size, cell.layers) = (kind.Type, kind.Size, kind.Layers);
-        if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion or EItemType.colorChange_3_3) cell.color = EColorType.autoMax;
+        if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion or EItemType.colorChange_3_3)
+            cell.color = EColorType.autoMax;
         if (kind.Type == EItemType.rocket) cell.rocketType = ERocketType.randomDir;
         if (kind.Type == EItemType.timeBomb) cell.counter = UsualCountdown;
         ReadDetails(text, cell);
@@ -95,13 +96,14 @@ static class PieceText
             : throw new LevelException($"A number up to 255 is missing in \"{text}\"");
     }
 
-    // ---- and back
+    // ---- writing
 
-    /// <summary>The shortest text that gives the cell.</summary>
+    /// <summary>Returns the shortest text that describes the cell.</summary>
     public static string Write(LevelCellData cell)
     {
         var text = WritePiece(cell);
-        foreach (var (signs, layers) in new[] { ("()", cell.bubble), ("[]", cell.cage), ("==", cell.chains), ("\"\"", cell.grass), ("%%", cell.chainNet) })
+        (string, int)[] covers = [("()", cell.bubble), ("[]", cell.cage), ("==", cell.chains), ("\"\"", cell.grass), ("%%", cell.chainNet)];
+        foreach (var (signs, layers) in covers)
             text = new string(signs[0], layers) + text + new string(signs[1], layers);
         return cell.teleportMark == TeleportMark.none ? text : $"{text}@{cell.teleportMark.ToString().Replace("_", "")}";
     }
@@ -128,6 +130,6 @@ static class PieceText
         return text;
     }
 
-    /// <summary>A piece of which nothing but its kind is told.</summary>
+    /// <summary>Returns a cell with a piece of this kind that has only default values.</summary>
     static LevelCellData Usual(EItemType type) => type == EItemType.cube ? new() { itemType = type } : Parse(PieceKinds.Of(type).Code);
 }

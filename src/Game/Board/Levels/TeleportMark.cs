@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What stands in a cell that pieces fall through: an odd number is an entry, the next even one its exit.</summary>
+/// <summary>Marks of teleport cells. Odd numbers are entries; the next even number is the exit that belongs to the entry.</summary>
 public enum TeleportMark : byte
 {
     none,

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A cell of the board that is played, with its layers and locks.</summary>
+/// <summary>A cell of the board, with its layers and locks.</summary>
 public sealed class BoardCell
 {
     public int x, y;
@@ -11,19 +11,19 @@ public sealed class BoardCell
     public int curtain;
     public int chains;
     public int grass;
-    /// <summary>A piece has fallen past in this step.</summary>
+    /// <summary>True if a piece has fallen out of the cell in this step, which moves the grass.</summary>
     public bool grassTouched;
     public int chainNet;
     public bool chainNetTouched;
-    /// <summary>The step of the last hit: a layer takes one in a step.</summary>
+    /// <summary>Step in which a layer was last hit. The layers of a cell take at most one hit per step.</summary>
     public int lastHitFrame;
 
     public TeleportMark teleportMark;
     public TeleportKind teleportKind;
-    /// <summary>Where an entry leads.</summary>
+    /// <summary>Cell of the exit that belongs to a teleport entry.</summary>
     public GridPoint teleportExit;
 
-    // what the level puts here
+    // the piece that the level file places here
     public EItemType levelItemType;
     public EColorType levelColor;
     public EDir levelDirection;
@@ -34,24 +34,24 @@ public sealed class BoardCell
     public int cellObjectIndex = -1;
     /// <summary>The piece on this cell, or −1. A large piece stands in every cell that it covers.</summary>
     public int pieceIndex = -1;
-    /// <summary>Holds of running effects: while one is left, no piece comes here.</summary>
+    /// <summary>Number of running effects that lock the cell. No piece can enter it while this is above 0.</summary>
     public int lockA;
-    /// <summary>Holds of the ice breakers that lie over the cell.</summary>
+    /// <summary>Number of ice breakers whose track covers the cell. No piece can enter it while this is above 0.</summary>
     public int lockB;
-    /// <summary>A walking piece has claimed the cell in this move.</summary>
+    /// <summary>True if a walking piece enters or leaves the cell after the current move.</summary>
     public bool moverReserved;
 
-    /// <summary>Nothing but its piece can be seen, and nothing keeps a tap or a blast from it. Chains don't cover.</summary>
+    /// <summary>True if a cage, a curtain, grass or a chain net protects the piece from taps and blasts. Chains don't count.</summary>
     public bool IsCovered => cage > 0 || curtain > 0 || grass > 0 || chainNet > 0;
 
-    /// <summary>A piece may come here: none is here, no effect holds the cell, and nothing closes it.</summary>
+    /// <summary>True if a piece can enter: the cell is empty, not locked, and not closed by a cage, a curtain or chains.</summary>
     public bool IsFree => pieceIndex == GamePlay.NullNum && lockA == 0 && lockB == 0 && cage == 0 && curtain == 0 && chains == 0;
 
-    /// <summary>The layer that takes the next hit: cage, grass, chain net or chains; none if there is none.</summary>
+    /// <summary>Layer that takes the next hit: cage, grass, chain net or chains. None if the cell has no such layer.</summary>
     public EItemType TopLayer =>
         cage > 0 ? EItemType.cage : grass > 0 ? EItemType.grass : chainNet > 0 ? EItemType.chainNet : chains > 0 ? EItemType.chains : EItemType.none;
 
-    /// <summary>How much there is of one of these layers.</summary>
+    /// <summary>Number of hits left in one of the layers that <see cref="TopLayer"/> can return.</summary>
     public ref int Layer(EItemType type)
     {
         switch (type)

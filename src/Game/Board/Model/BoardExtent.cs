@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The columns and rows in which visible cells lie.</summary>
+/// <summary>First and last column and row that contain visible cells.</summary>
 public sealed class BoardBorder
 {
     public int minX, maxX, minY, maxY;
@@ -15,14 +15,14 @@ public sealed class BoardBorder
     public bool Contains(GridPoint cell) => cell.x >= minX && cell.x <= maxX && cell.y >= minY && cell.y <= maxY;
 }
 
-/// <summary>Where each row and column begins and ends.</summary>
+/// <summary>First and last cell of each row and column.</summary>
 public sealed class BoardLineBounds
 {
     public readonly int[] rowFirstX = new int[GamePlay.GridSize], rowLastX = new int[GamePlay.GridSize];
     public readonly int[] columnBottomY = new int[GamePlay.GridSize], columnTopY = new int[GamePlay.GridSize];
 
-    /// <summary>Lines without a cell stay at 0.</summary>
-    /// <param name="cells">Column by column from the left, each from the bottom.</param>
+    /// <summary>Sets the bounds from the cells. Those of rows and columns without cells are 0.</summary>
+    /// <param name="cells">Sorted by column from left to right, then from bottom to top.</param>
     public void Measure(List<BoardCell> cells)
     {
         foreach (var line in (int[][])[rowFirstX, rowLastX, columnBottomY, columnTopY]) Array.Clear(line);

@@ -2,16 +2,20 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What the rules know of one piece. What a kind of piece starts with stands in <see cref="PieceKinds"/>;
-/// hits may change it for the single piece.
+/// State of one piece on the board. The initial values come from the row of its kind in <see cref="PieceKinds"/>;
+/// hits can change them.
 /// </summary>
 public sealed class BoardPieceInfo
 {
-    /// <summary>Its place among the pieces of the board.</summary>
+    /// <summary>Index in <see cref="GamePlay.pieces"/>.</summary>
     public int index;
-    /// <summary>The fall path it is on, or −1; the step of it where it will rest; the step it has reached, negative above the board.</summary>
-    public int pathIndex = -1, pathTarget, pathStep;
-    /// <summary>Its cell; of a large piece the lower-left one.</summary>
+    /// <summary>Index of the fall path that the piece follows, or −1.</summary>
+    public int pathIndex = -1;
+    /// <summary>Step of the path at which the piece comes to rest.</summary>
+    public int pathTarget;
+    /// <summary>Step of the path that the falling piece has reached; negative above the board.</summary>
+    public int pathStep;
+    /// <summary>Cell of the piece; the lower-left one if it covers several.</summary>
     public int x, y;
     public GridPoint Place => new(x, y);
     public bool falling;
@@ -24,10 +28,10 @@ public sealed class BoardPieceInfo
     public bool hasBell;
     public EDir direction;
     public EOpenStatus openState;
-    /// <summary>A time bomb's moves that are left.</summary>
+    /// <summary>Moves left before a time bomb explodes.</summary>
     public int counter;
     public ERocketType rocketType;
-    /// <summary>Hits that it still takes. An ice breaker covers one cell more than that.</summary>
+    /// <summary>Hits left until the piece is destroyed. An ice breaker covers one cell more than this.</summary>
     public int layers;
     public int size = 1;
 
@@ -35,48 +39,49 @@ public sealed class BoardPieceInfo
     public PieceHitMode hitMode, scoreMode;
     public int score;
     public bool takesDirectHits, takesSideHits;
-    /// <summary>The step of the last hit, with the guard added: it takes the next one only after it.</summary>
+    /// <summary>Last step in which the piece ignores hits: the step of its last hit plus <see cref="hitGuardFrames"/>.</summary>
     public int lastHitFrame;
+    /// <summary>Steps after a hit in which the piece ignores further hits.</summary>
     public int hitGuardFrames;
     public bool hitThisMove;
-    /// <summary>Which slot of a piece with several empties next.</summary>
+    /// <summary>Number of filled slots while a hit is applied. Slots are emptied from the last to the first.</summary>
     public int slotCursor;
-    /// <summary>Off where the piece plays its own end and then goes by itself.</summary>
+    /// <summary>False if the element shows the end of the piece itself and then removes itself.</summary>
     public bool destroyObjectOnRemove = true;
 
-    // colours that are still to be struck
+    // colours of the slots that are still filled
     public readonly List<EColorType> windmillColors = [], huoJianColors = [], dieHanTaColors = [], paintBoxColors = [], nuclearColors = [];
-    /// <summary>A machine that gives its bread or cake with the next hit.</summary>
+    /// <summary>True if the next hit makes the machine release its bread or cake.</summary>
     public bool hasBread, hasCake;
-    /// <summary>The hits since the last move without one: a cannon shoots so many bubbles.</summary>
+    /// <summary>Hits taken in consecutive moves. A cannon shoots this many bubbles. Reset by a move without a hit.</summary>
     public int charge;
-    /// <summary>The power that a big rocket has collected.</summary>
+    /// <summary>Units of power that a big rocket has collected.</summary>
     public int power;
 
     public bool canFall;
-    /// <summary>A piece that walks may take its cell.</summary>
+    /// <summary>True if a walking piece may change places with this one.</summary>
     public bool canBeReplaced;
-    /// <summary>A virus may take its place.</summary>
+    /// <summary>True if a virus may replace the piece.</summary>
     public bool infectable;
-    /// <summary>A special piece joins the search for groups.</summary>
+    /// <summary>True if a special piece can be combined with its neighbours.</summary>
     public bool activatable = true;
-    /// <summary>How many cubes its group has: what a tap would make of them.</summary>
+    /// <summary>Number of pieces in its group. For cubes it decides which special piece a tap creates.</summary>
     public int groupSize;
-    /// <summary>The size of a group that isn't known, since the piece still falls.</summary>
+    /// <summary>Value of <see cref="groupSize"/> for a piece that has started to fall: its new group isn't known yet.</summary>
     public const int UnknownGroup = -1;
-    /// <summary>What it can stand together with, during a search for groups.</summary>
+    /// <summary>Kind of group that the piece can still join. Used only while groups are searched.</summary>
     public GroupCellKind groupKind;
-    /// <summary>At the last search.</summary>
+    /// <summary>Kind, cell and movement of the piece at the last search for groups.</summary>
     public Standing standing;
     public bool movedThisMove;
-    /// <summary>Already taken by the wave that runs through its wall.</summary>
+    /// <summary>True if a chain explosion already includes this part of a wall.</summary>
     public bool exploded;
 
-    /// <summary>Whether it falls and which hits it takes: at first, and after a hit that changes it.</summary>
+    /// <summary>Applies the traits that decide whether the piece falls and which hits it takes.</summary>
     public void Take(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
         (traits.HasFlag(PieceTraits.Falls), traits.HasFlag(PieceTraits.DirectHits), traits.HasFlag(PieceTraits.SideHits));
 
-    /// <summary>That one of the lists which belongs to its kind; none for a kind without.</summary>
+    /// <summary>List of slot colours that this kind of piece uses, or null for kinds without coloured slots.</summary>
     public List<EColorType>? ColoursLeft => type switch
     {
         EItemType.windmill => windmillColors,
@@ -87,10 +92,10 @@ public sealed class BoardPieceInfo
         _ => null,
     };
 
-    /// <summary>The middle of the piece, in board units.</summary>
+    /// <summary>Returns the centre of the piece, in board units.</summary>
     public Vector2 GetLocalPosition() => GamePlay.CentreOf(x, y, size);
 
-    /// <summary>One of the slots that still hold a cube's colour, or −1.</summary>
+    /// <summary>Returns a random slot that still has a colour, or −1.</summary>
     public int PickRandomColorSlot()
     {
         var slots = ColoursLeft!;
@@ -100,18 +105,18 @@ public sealed class BoardPieceInfo
         return slots.FindIndex(colour => colour.IsOfCubes && skip-- == 0);
     }
 
-    /// <summary>The slot that a blast empties, or −1.</summary>
+    /// <summary>Returns the slot that a blast empties, or −1.</summary>
     public int PickColorSlot() =>
         Kind.ColourOrder == ColourOrder.Mixed ? PickRandomColorSlot() : ColoursLeft!.Count > 0 ? 0 : -1;
 
-    /// <summary>The slot that a cube of this colour empties, or −1.</summary>
+    /// <summary>Returns the slot that a cube of this colour empties, or −1.</summary>
     public int FindColorSlot(EColorType colour)
     {
         var slot = ColoursLeft!.IndexOf(colour);
         return slot > 0 && Kind.ColourOrder == ColourOrder.OneByOne ? -1 : slot;
     }
 
-    /// <summary>Empties a slot, and gives the colour that was in it.</summary>
+    /// <summary>Empties a slot and returns the colour that it had.</summary>
     public EColorType StrikeColor(int slot)
     {
         var colour = ColoursLeft![slot];

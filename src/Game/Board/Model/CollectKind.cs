@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What flies to the goal panel. A line begins with its tens.</summary>
+/// <summary>Items that fly to the goal panel. Each line starts at a multiple of ten.</summary>
 public enum CollectKind
 {
     none, element_Yellow, element_Red, element_Blue, element_Green, element_Purple, element_Orange, bigBear, smallBear_1, smallBear_2,
@@ -16,7 +16,7 @@ public sealed class ElementKindIndexMap
 {
     public static readonly ElementKindIndexMap Instance = new();
 
-    /// <summary>What flies when an item is taken; none where it just counts.</summary>
+    /// <summary>Returns the item that flies to the goal when a piece is collected, or none if the piece is only counted.</summary>
     public CollectKind GetCollectKind(EItemType type, EColorType colour, int size, int variant) => type switch
     {
         EItemType.cube => OfColour(CollectKind.element_Yellow, colour),
@@ -55,7 +55,7 @@ public sealed class ElementKindIndexMap
         _ => CollectKind.none,
     };
 
-    /// <summary>The kinds of the six colours follow each other, yellow first.</summary>
+    /// <summary>Returns the kind for a colour. The kinds of the six colours are consecutive and start with yellow.</summary>
     static CollectKind OfColour(CollectKind yellow, EColorType colour) =>
         colour.IsOfCubes ? yellow + (colour - EColorType.yellow) : CollectKind.none;
 }

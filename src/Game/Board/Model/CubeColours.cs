@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>How often each colour of cube refills the board.</summary>
+/// <summary>Weights of the cube colours in the drop table.</summary>
 public sealed class CubeColorWeights
 {
     readonly int[] weights = new int[(int)EColorType.autoMax];
@@ -17,7 +17,7 @@ public sealed class CubeColorWeights
         $"仅在编辑器输出，cube 的原始权重：黄{weights[1]} 红{weights[2]} 蓝{weights[3]} 绿{weights[4]} 紫{weights[5]} 橙{weights[6]}");
 }
 
-/// <summary>The colours through which a colour-changing piece goes.</summary>
+/// <summary>The colours that a colour-changing piece takes in turn. Colours without cubes on the board are left out.</summary>
 public sealed class ColorTypeFilter
 {
     static readonly EColorType[] Cycle =
@@ -37,7 +37,7 @@ public sealed class ColorTypeFilter
             if (allowed[(int)colour]) enabled.Add(colour);
     }
 
-    /// <summary>The next enabled colour of the cycle; the same one where none is enabled.</summary>
+    /// <summary>Returns the next enabled colour of the cycle, or the same colour if none is enabled.</summary>
     public EColorType NextColor(EColorType colour)
     {
         if (enabled.Count == 0) return colour;

@@ -2,77 +2,77 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// How the level stands that is being played, and what the map, the result windows and the reports ask about it afterwards.
-/// One for the whole game: a new level sets back what belongs to a level.
+/// State of the current level, including the results that the map, the result windows and the reports read afterwards.
+/// There is one instance for the whole game; <see cref="BeginLevel"/> resets the values that belong to a single level.
 /// </summary>
 public sealed class GameStatus
 {
     public GameRunState runState;
-    /// <summary>The booster that waits for a tap on the board.</summary>
+    /// <summary>Booster that the player has selected and that the next tap on the board uses.</summary>
     public InLevelBoosterKind selectedBooster;
     public EDir gravity = EDir.down;
 
-    // what keeps the board still
-    /// <summary>Effects that run. Never below 0, however often they let go.</summary>
+    // what blocks taps, refill and the end of the level
+    /// <summary>Number of running effects that stop the refill. Never below 0.</summary>
     public int busyCount { get; set => field = Math.Max(0, value); }
-    /// <summary>What still has to end before the level may end. Never below 0.</summary>
+    /// <summary>Number of running effects that must finish before the level can end. Never below 0.</summary>
     public int settleHoldCount { get; set => field = Math.Max(0, value); }
     public int doubleColorBallEffects;
-    /// <summary>No taps: a shuffle, a scroll, a merge or walking pieces. Whoever sets it lets it go.</summary>
+    /// <summary>True while taps are ignored, for example during a shuffle, a scroll or a merge. Code that sets it must reset it.</summary>
     public bool inputLocked;
-    /// <summary>Pieces on their way in a shuffle or a walk.</summary>
+    /// <summary>Number of pieces that are moving because of a shuffle or a walk.</summary>
     public int movingPieces;
 
     // moves
     public int movesUsed, movesLimit, movesAtStart, movesLeftAtWin;
-    /// <summary>The moves used when the once-per-move step last ran.</summary>
+    /// <summary>Value of <see cref="movesUsed"/> when the rules that apply after each move last ran.</summary>
     public int movesHandled;
-    /// <summary>Moves that the difficulty has added or taken.</summary>
+    /// <summary>Moves added to the level's own number, or removed if negative, to adapt the difficulty to the player.</summary>
     public int movesAdjustment;
-    /// <summary>The moves used at the last shuffle: one in a move is enough.</summary>
+    /// <summary>Value of <see cref="movesUsed"/> at the last shuffle. The board is shuffled at most once per move.</summary>
     public int lastShuffleMove = -1;
-    /// <summary>A virus went in this move, so none spreads.</summary>
+    /// <summary>True if a virus was destroyed in this move, so that viruses don't spread.</summary>
     public bool virusDestroyedThisMove;
 
     // refill
     public int dropWeightTotal;
-    /// <summary>The part of it that belongs to cubes.</summary>
+    /// <summary>Highest cumulative weight of a cube in the drop table.</summary>
     public int cubeDropWeightTotal;
-    /// <summary>For so many moves the first entries of the drop table refill the board.</summary>
+    /// <summary>Number of moves at the start in which only the first entries of the drop table refill the board.</summary>
     public int warmUpMoves;
-    /// <summary>The ways down, each from its top cell.</summary>
+    /// <summary>The paths along which pieces fall, each listed from its top cell.</summary>
     public readonly List<List<GridPoint>> fallPaths = [];
     public readonly List<LevelCellData> reserveCells = [];
-    /// <summary>Pieces that wait above the board, the lowest last: it drops in first.</summary>
+    /// <summary>Pieces that wait above the board. The lowest one is last in the list and drops in first.</summary>
     public readonly List<BoardPieceInfo> presetDrops = [];
     public int scrollCount;
     public float introScrollDuration;
 
     // score
     public int score, scoreAtLastMove;
-    /// <summary>The score of three stars.</summary>
+    /// <summary>Score for three stars.</summary>
     public int targetScore = 1;
 
     // the end
-    /// <summary>A window of the level's end was opened: nothing more opens.</summary>
+    /// <summary>True once a window for the end of the level was opened, so that no second one opens.</summary>
     public bool endWindowShown;
     public bool goalsReached;
-    /// <summary>The offer to play on was closed: next time the level is lost.</summary>
+    /// <summary>True if the player has refused the offer of more moves. The level is then lost without another offer.</summary>
     public bool movesOfferDeclined;
-    /// <summary>How often that offer opened.</summary>
+    /// <summary>Number of times that more moves were offered.</summary>
     public int reliveCount;
     public bool relivedByVideo, relivedWithCoins;
     public bool timeBombExploded;
-    /// <summary>The player has been given what the win brings.</summary>
+    /// <summary>True once the player has received the rewards for the win.</summary>
     public bool isRewarded;
 
     // what the level holds
     public readonly List<EColorType> balloonColors = [];
     public int bearCount;
     public bool hasBalloonLaunchers;
-    /// <summary>An easier file, for those who lost the level often.</summary>
+    /// <summary>True if an easier variant of the level is played, because the player has lost it often.</summary>
     public bool isVariantLevel;
-    /// <summary>Of pieces that fly: larger on boards that are enlarged on the smallest stage.</summary>
+    /// <summary>Scale of flying pieces: above 1 on small boards, which the camera enlarges.</summary>
     public float itemScale = 1;
 
     // boosters and gifts
@@ -81,14 +81,14 @@ public sealed class GameStatus
     public int hammerUses, crossRocketUses, ferrisWheelUses;
     public int videoStartBoosterUsed, startRocketUsed, startBombUsed, startColorBallUsed;
     public bool videoGiftPlayed;
-    /// <summary>The gift box comes after so many special pieces.</summary>
+    /// <summary>Number of special pieces that must be made before the gift box appears.</summary>
     public int giftBoxThreshold;
     public int specialsMade;
-    /// <summary>Large groups make special pieces.</summary>
+    /// <summary>True if large groups of cubes create special pieces.</summary>
     public bool specialsEnabled = true;
 
     // guides
-    /// <summary>Where a first move is shown. No level names any yet.</summary>
+    /// <summary>Cells where a guide shows the first move. No level uses this yet.</summary>
     public readonly List<GridPoint> guidePositions = [];
 
     // reports
@@ -100,18 +100,18 @@ public sealed class GameStatus
     public int purchaseCount;
     public float purchaseAmount;
     public int crownLevel, crownLevelAtStart;
-    /// <summary>The editor takes pictures of the levels.</summary>
+    /// <summary>True while the editor takes screenshots of the levels.</summary>
     public bool screenshotMode;
 
     // for the map
     readonly int[] tokensWon = new int[Enum.GetValues<LevelToken>().Length];
-    /// <summary>What the last level has brought to an event. On the map they fly to its entry; then there are none.</summary>
+    /// <summary>Number of event tokens won in the last level that haven't yet flown to the event on the map.</summary>
     public ref int TokensWon(LevelToken token) => ref tokensWon[(int)token];
-    /// <summary>Where the avatar stands, and the level to which it walks.</summary>
+    /// <summary>Level where the player's avatar stands on the map, and the level to which it walks.</summary>
     public int mapShownLevel, mapTargetLevel = -1;
     public bool autoOpenNextLevel;
 
-    /// <summary>Sets back what belongs to one level; what the map, the reports and the next start still need stays.</summary>
+    /// <summary>Resets the values of a single level. Values that the map, the reports or the next start still need are kept.</summary>
     public void BeginLevel(bool isTimed)
     {
         selectedBooster = InLevelBoosterKind.none;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What lies on the places of a board, by column and row. Outside of it lies nothing: whoever looks beyond an edge needs no test of his own.</summary>
+/// <summary>
+/// Values by column and row of the board. Reading outside the grid returns the default value, so callers need no bounds check.
+/// </summary>
 public sealed class Grid<T>
 {
     readonly T?[,] places = new T?[GamePlay.GridSize, GamePlay.GridSize];

@@ -1,38 +1,39 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
-/// <summary>One level of the list: what the player has reached in it, and which file it lies in.</summary>
+/// <summary>An entry of the level list: the player's results in the level, and its file.</summary>
 public sealed class LevelInfo
 {
-    /// <summary>Counts from 0; players see it counted from 1.</summary>
+    /// <summary>Zero-based. Players see the number counted from 1.</summary>
     public int index;
     public string displayName = "";
     public int stars, bestScore;
-    /// <summary>At the first win; −1 before it.</summary>
+    /// <summary>Moves left at the first win; −1 before it.</summary>
     public int movesLeftRecord = -1;
     public int failCount;
     public bool unlocked;
     public string fileName = "", guideFileName = "";
-    /// <summary>After so many losses an easier file takes the place of the first.</summary>
+    /// <summary>Numbers of losses after which an easier variant of the level is played, in ascending order.</summary>
     public readonly List<int> variantThresholds = [];
     public bool isGoldLevel;
     public LevelKind kind;
     public LevelDifficulty difficulty;
-    /// <summary>Seconds to play; −1 without a limit.</summary>
+    /// <summary>Time limit in seconds; −1 if there is none.</summary>
     public int timeLimit = -1;
-    /// <summary>Plays a hard level once more for the clearance event, and counts as the current one.</summary>
+    /// <summary>True if the clearance event lets the player repeat a hard level. The level then counts as the current one.</summary>
     public bool isClearanceCopy;
 
-    /// <summary>It lies on the way of an event. Its index counts there, and says nothing about the way through the game.</summary>
+    /// <summary>True for levels of an event. Their index counts within the event, not within the main game.</summary>
     public bool IsOfEvent => kind is LevelKind.mother_day_level or LevelKind.father_day_level or LevelKind.summer_day_level;
 
-    /// <summary>The one that the player has reached.</summary>
+    /// <summary>True for the level of the main game that the player has reached.</summary>
     public bool IsCurrent => !IsOfEvent && index == ProgressManager.Instance.currentLevelIndex;
 
-    /// <summary>It has a file.</summary>
-    public bool IsMade => File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
+    /// <summary>True if the level has a file.</summary>
+    public bool IsMade =>
+        File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
 
-    /// <summary>The file to play: the easiest one that the player has lost often enough for, if it exists.</summary>
+    /// <summary>Returns the name of the file to play: the easiest variant for which the player has lost often enough, or the normal file.</summary>
     public string GetLevelFileName()
     {
         var name = FindVariant() ?? fileName;

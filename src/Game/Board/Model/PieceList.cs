@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The pieces of a level by their index. An index is never used twice, and nothing stands at that of a piece which is gone.
-/// Whoever goes through the list meets the pieces that are there, the oldest first; pieces may come and go meanwhile.
+/// The pieces of a level by index. Indices are never reused; the entry of a removed piece is null.
+/// Enumeration returns the remaining pieces, the oldest first. Pieces may be added and removed during it.
 /// </summary>
 public sealed class PieceList
 {
@@ -33,7 +33,9 @@ public sealed class PieceList
         there.Clear();
     }
 
-    /// <summary>Forgets those that have left, so that a long level is as quick as a short one. While nobody goes through the list.</summary>
+    /// <summary>
+    /// Drops removed pieces from the enumeration, so that it stays fast in long levels. Must not be called during an enumeration.
+    /// </summary>
     public void Tidy()
     {
         if (!someLeft) return;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The board alone, with levels that show all there is. Taps play.</summary>
+/// <summary>Scenes that show only the board, with levels that contain every kind of piece. The board can be played.</summary>
 sealed class BoardSamples : Samples
 {
     static readonly string[] Levels =
@@ -117,9 +117,11 @@ sealed class BoardSamples : Samples
         Window<BallLauncherWindow>();
         Window<AchievementTipWindow>(static window => window.After(.2f, () =>          // once the stage has its size
         {
-            foreach (var (place, kind) in Enum.GetValues<CollectTipKind>().Index()) window.ShowTip(new(kind, place, new(120 + place % 3 * 220, 300 + place / 3 * 110)));
+            foreach (var (place, kind) in Enum.GetValues<CollectTipKind>().Index())
+                window.ShowTip(new(kind, place, new(120 + place % 3 * 220, 300 + place / 3 * 110)));
         }));
-        Window<BellCollectWindow>(static window => window.After(.2f, () => window.Launch(CollectTipKind.bell, 3, [new(360, 900), new(120, 600), new(600, 200)], null)));
+        Window<BellCollectWindow>(static window =>
+            window.After(.2f, () => window.Launch(CollectTipKind.bell, 3, [new(360, 900), new(120, 600), new(600, 200)], null)));
         Scene("RisingBubbles", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), new BubbleEffectWidget(40)));
         Scene("Board", Open);
         Scene("Launchers", static _ =>
@@ -128,7 +130,7 @@ sealed class BoardSamples : Samples
             var board = GamePlay.Instance!;
             board.After(1, () => HitAll(board));
             board.After(1.2f, () => HitAll(board));
-            board.After(7, () =>                             // the last glass of the reactor
+            board.After(7, () =>                             // destroys the rest of the reactor
             {
                 foreach (var piece in board.pieces)
                     if (piece.type == EItemType.nuclear_device) board.HitCell(piece.x, piece.y, strength: 10);

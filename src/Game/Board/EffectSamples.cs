@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>All effects, side by side on the ground of the board, in pages of fifteen; each begins again and again.</summary>
+/// <summary>Shows all effects side by side, fifteen to a page, and repeats each of them.</summary>
 sealed class EffectSamples : Samples
 {
     const int Columns = 3, Rows = 5;
@@ -13,7 +13,9 @@ sealed class EffectSamples : Samples
         var world = new World(GamePlay.Scale_X / 128);
         RunningGame.Current.Screen.Add(world);
         world.Add(new Sprite("board/cell") { Size = new(8, 13), Order = -2 });
-        var names = RunningGame.Current.Assets.Effects.Names.Order(StringComparer.Ordinal).Skip((page - 1) * Columns * Rows).Take(Columns * Rows);
+        var names = RunningGame.Current.Assets.Effects.Names.Order(StringComparer.Ordinal)
+            .Skip((page - 1) * Columns * Rows)
+            .Take(Columns * Rows);
         foreach (var (place, name) in names.Index())
         {
             var at = new Vector2((place % Columns - (Columns - 1) / 2f) * Wide, ((Rows - 1) / 2f - place / Columns) * High);

@@ -3,8 +3,8 @@ using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The board that is played, and its rules. Each file holds one concern: taps, refill, hits, goals … This one says what there is,
-/// and in which order a step goes. What differs from kind to kind of piece stands in <see cref="PieceKinds"/>.
+/// The game board and its rules. Each file of the class covers one concern, such as taps, refill, hits or goals. This one declares
+/// the state of the board and the order of an update step. <see cref="PieceKinds"/> lists what differs between kinds of piece.
 /// </summary>
 public sealed partial class GamePlay : World
 {
@@ -12,20 +12,20 @@ public sealed partial class GamePlay : World
 
     public static GamePlay? Instance => RunningGame.Find<GamePlay>();
 
-    /// <summary>The cells' openings: what falls in from above shows only there.</summary>
+    /// <summary>Openings in the shape of the cells. Pieces that fall in from above are visible only inside them.</summary>
     public readonly Mask mMask = new();
     readonly Node mCellContent = new() { Name = "cells" };
-    /// <summary>Holds the pieces, and what flies over them.</summary>
+    /// <summary>Parent of the pieces and of the effects above them.</summary>
     public readonly Node mContent;
     public readonly Tremors Tremors = new();
 
     public readonly Grid<BoardCell> cellGrid = new();
-    /// <summary>All cells of the grid, column by column from the left, each from the bottom.</summary>
+    /// <summary>All cells of the grid, column by column from left to right, and from bottom to top within a column.</summary>
     readonly List<BoardCell> cells = [];
     public readonly List<CellElement> cellObjects = [];
 
     public readonly PieceList pieces = new();
-    /// <summary>The view of each piece, at the same index.</summary>
+    /// <summary>The element that shows each piece, at the index of the piece.</summary>
     readonly List<BoardElementBase?> pieceObjects = [];
 
     public readonly BoardBorder mBorder = new();
@@ -47,7 +47,7 @@ public sealed partial class GamePlay : World
 
     protected override void OnUpdate() => FrameStep();
 
-    /// <summary>One step of the board. The pieces move after it.</summary>
+    /// <summary>Runs the rules for one update step. The elements of the pieces are updated afterwards.</summary>
     void FrameStep()
     {
         if (status.runState == GameRunState.none) return;
@@ -69,7 +69,7 @@ public sealed partial class GamePlay : World
     void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
-    /// <summary>Takes no taps and lets nothing fall in for so long.</summary>
+    /// <summary>Ignores taps and stops pieces from falling for the given time.</summary>
     void LockInputFor(float seconds)
     {
         status.inputLocked = true;
@@ -78,7 +78,7 @@ public sealed partial class GamePlay : World
 
     void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
 
-    /// <summary>No effect holds a cell, and no piece moves.</summary>
+    /// <summary>Returns true if no effect locks a cell and no piece is falling.</summary>
     public bool IsBoardSettled()
     {
         foreach (var cell in cells)
@@ -88,7 +88,9 @@ public sealed partial class GamePlay : World
         return true;
     }
 
-    /// <summary>Nothing moves or flies, and all that follows from the last move has happened; or a window waits for the player.</summary>
+    /// <summary>
+    /// True if nothing moves and all consequences of the last move are complete. Also true if no level is running or its end window is open.
+    /// </summary>
     public bool IsAtRest => status.runState == GameRunState.none || status.endWindowShown
         || restingSteps > 1 && status.movesUsed == status.movesHandled;
 
@@ -103,7 +105,7 @@ public sealed partial class GamePlay : World
 
     // ---- places
 
-    /// <summary>The middle of a cell, or of a larger piece that stands on it, in board units.</summary>
+    /// <summary>Returns the centre of a cell, or of a larger piece with its lower-left corner there, in board units.</summary>
     public static Vector2 CentreOf(int x, int y, int size = 1) => new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y);
 
     static void Vibrate(ShakeKind kind = ShakeKind.small) => ShakeManager.Instance.Shake(kind, .1f);

@@ -2,43 +2,44 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What stands around the board and shows how the level stands: one window for usual levels, another for those against the clock.
-/// The board tells it what happens, and knows nothing else of it. Each has only what it shows.
+/// The window around the board, which shows the goals and the progress of the level. Normal and timed levels have a window each.
+/// The board uses it only through this interface. Each window implements only the members that it needs.
 /// </summary>
 public interface ILevelDisplay
 {
     // ---- goals
 
-    /// <summary>On the stage: there an item flies that was taken for a goal.</summary>
+    /// <summary>Returns the stage position to which collected items of a goal fly.</summary>
     Vector2 GetTargetScreenPosition(int index) => default;
-    /// <summary>Yes: it lets the item fly in its own way, and the board need not.</summary>
+    /// <summary>Lets the window animate a collected item itself. Returns false if the board has to do it.</summary>
     bool LaunchCollectTrail(CollectedTargetRecord item) => false;
-    /// <summary>Items fly to it in its own way: the level waits for them.</summary>
+    /// <summary>True while items started by <see cref="LaunchCollectTrail"/> are flying. The level doesn't end before they arrive.</summary>
     bool IsCollecting => false;
-    /// <summary>An item has arrived.</summary>
+    /// <summary>Called when a collected item has reached its goal.</summary>
     void PlayTargetCollectEffect(CollectedTargetRecord item) { }
-    /// <summary>A goal asks for more, or less.</summary>
+    /// <summary>Called when the number that a goal requires has changed.</summary>
     void RefreshTargetProgress() { }
 
     // ---- moves and boosters
 
     void ShowLast5MovesTip() { }
-    /// <summary>The board has taken it.</summary>
-    /// <param name="place">In units of the board.</param>
+    /// <summary>Called when the player has used a booster on the board.</summary>
+    /// <param name="place">Position in board units.</param>
     void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell) { }
 
-    // ---- our friend, and his gift
+    // ---- the character beside the board, and the gift
 
     void RequestCharacterReaction(CharacterReaction reaction) { }
-    /// <summary>It waits for the player.</summary>
+    /// <summary>True while the gift is visible and the player can take it.</summary>
     bool ShowsGift => false;
-    /// <param name="x">The cell out of which it comes.</param>
+    /// <param name="x">Column of the cell from which the gift appears.</param>
+    /// <param name="y">Row of that cell.</param>
     void ShowInGameGift(int x, int y) { }
     void HideInGameGift() { }
 
-    /// <summary>The goals of a level against the clock are met.</summary>
+    /// <summary>Called when the goals of a timed level are met.</summary>
     void ShowStopHint() { }
 }
 
-/// <summary>What our friend feels. A later one outdoes an earlier one.</summary>
+/// <summary>Moods of the character, in ascending priority: a mood replaces only lower ones.</summary>
 public enum CharacterReaction { none, idle, say_hello, smile, nervous, sad, victory }

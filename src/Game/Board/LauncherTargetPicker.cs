@@ -1,15 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A cell at which something is aimed, and where on the board it lands: on the middle of the cell, or of the piece.</summary>
+/// <summary>Target cell of a projectile, and the point where it lands: the centre of the cell or of the piece on it, in board units.</summary>
 public readonly record struct LauncherTarget(int x, int y, Vector2 position);
 
-/// <summary>Picks what serves a goal best: the things that it counts, what has to give them, or what lies in the way of an animal.</summary>
+/// <summary>
+/// Picks targets that help to reach a goal: the pieces that it counts, the pieces that produce them, or the cells that block an animal.
+/// </summary>
 public static class LauncherTargetPicker
 {
     public static Vector2 CellToWorld(int x, int y, int size) => GamePlay.CentreOf(x, y, size);
 
-    /// <summary>Up to so many different targets.</summary>
+    /// <summary>Returns up to <paramref name="count"/> different targets, picked at random.</summary>
     public static List<LauncherTarget> PickTargets(EItemType goal, EColorType colour, int count)
     {
         var pool = goal is < EItemType.cube or > EItemType.nuclear_device ? [] : FindTargets(GamePlay.Instance!, goal, colour);
@@ -27,9 +29,10 @@ public static class LauncherTargetPicker
     {
         switch (goal)
         {
-            case EItemType.cube when colour != EColorType.autoMax: return [.. board.FindCubesOfColor(colour, includeCovered: true, includeChained: true).Select(At)];
+            case EItemType.cube when colour != EColorType.autoMax:
+                return [.. board.FindCubesOfColor(colour, includeCovered: true, includeChained: true).Select(At)];
             case EItemType.balloon or EItemType.box:
-                return [.. Pieces(goal).Where(piece => colour == EColorType.autoMax ? piece.color != EColorType.none : colour == EColorType.none && piece.color == EColorType.none).Select(At)];
+                return [.. Pieces(goal).Where(HasWantedColour).Select(At)];
             case EItemType.pencil: return [.. Pieces(EItemType.pencil_box).Select(At)];
             case EItemType.cake: return [.. Pieces(EItemType.oven).Select(At)];
             case EItemType.ball: return [.. (Pieces(goal) is { Count: > 0 } balls ? balls : Pieces(EItemType.ball_basket)).Select(At)];
@@ -38,17 +41,27 @@ public static class LauncherTargetPicker
                 return [.. Enumerable.Range((int)EItemType.ice_breaker_up, 4).SelectMany(type => Pieces((EItemType)type)).Select(At)];
             case EItemType.cage or EItemType.bubble or EItemType.chains or EItemType.grass or EItemType.chainNet:
                 return [.. board.ListCellsWithLayer(goal).Select(At)];
-            case EItemType.bear or EItemType.bigDog: return Ways(EItemType.bear);
-            case EItemType.small_panda: return Ways(goal, EItemType.big_panda);
-            case EItemType.small_bear_2022: return Ways(goal, EItemType.big_bear_2022);
-            case EItemType.helicopter or EItemType.tortoise or EItemType.snail: return Ways(goal);
-            case EItemType.bird: return [.. Pieces(goal).SelectMany(bird => bird.layers > 1 ? [At(bird)] : board.CellsInTheWayOf(bird).Select(At))];
+            case EItemType.bear or EItemType.bigDog: return CellsBlocking(EItemType.bear);
+            case EItemType.small_panda: return CellsBlocking(goal, EItemType.big_panda);
+            case EItemType.small_bear_2022: return CellsBlocking(goal, EItemType.big_bear_2022);
+            case EItemType.helicopter or EItemType.tortoise or EItemType.snail: return CellsBlocking(goal);
+            case EItemType.bird:
+                return [.. Pieces(goal).SelectMany(bird => bird.layers > 1 ? [At(bird)] : board.CellsInTheWayOf(bird).Select(At))];
             default: return PieceKinds.Of(goal).IsAimedAt ? [.. Pieces(goal).Select(At)] : [];
         }
 
-        List<BoardPieceInfo> Pieces(EItemType type) => board.FindPiecesOfType(type, includeMoving: false, includeCovered: true, includeChained: true);
+        List<BoardPieceInfo> Pieces(EItemType type) =>
+            board.FindPiecesOfType(type, includeMoving: false, includeCovered: true, includeChained: true);
 
-        List<LauncherTarget> Ways(params EItemType[] animals) => [.. animals.SelectMany(Pieces).SelectMany(board.CellsInTheWayOf).Select(At)];
+        bool HasWantedColour(BoardPieceInfo piece) => colour switch
+        {
+            EColorType.autoMax => piece.color != EColorType.none,
+            EColorType.none => piece.color == EColorType.none,
+            _ => false,
+        };
+
+        List<LauncherTarget> CellsBlocking(params EItemType[] animals) =>
+            [.. animals.SelectMany(Pieces).SelectMany(board.CellsInTheWayOf).Select(At)];
     }
 
     static LauncherTarget At(BoardPieceInfo piece) => new(piece.x, piece.y, CellToWorld(piece.x, piece.y, piece.size));

@@ -1,10 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>All kinds of pieces and layers in all their states, side by side. Nothing falls, and nothing can be played.</summary>
+/// <summary>Shows all kinds of pieces and layers in all their states, side by side. The board is static and can't be played.</summary>
 sealed class PieceSamples : Samples
 {
     const int Columns = 16;
+
+    const string Header =
+        "moves: 1\ngoals: cube red 1\nat: 10 10\ncurtains: 2x2 at 0 0, cube red 3\ncurtains: 3x1 at 2 0, box 3, jelly 2\nboard:\n";
 
     static readonly string[] Layers = ["(r)", "[[r]]", "[r]", "==r==", "=r=", "\"r\"", "%r%", "%b%", "r@in1", "b@out1"];
 
@@ -13,7 +16,7 @@ sealed class PieceSamples : Samples
         var board = new GamePlay();
         RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), board);
         GamePlay.mLevelInfo = new();
-        board.BuildLevel(LevelText.Parse($"moves: 1\ngoals: cube red 1\nat: 10 10\ncurtains: 2x2 at 0 0, cube red 3\ncurtains: 3x1 at 2 0, box 3, jelly 2\nboard:\n{Picture()}"));
+        board.BuildLevel(LevelText.Parse(Header + Picture()));
         GamePlay.mGameStatus.runState = GameRunState.none;
         foreach (var piece in board.pieces)
         {
@@ -24,11 +27,12 @@ sealed class PieceSamples : Samples
         board.After(.1f, () => ShowAll(board));              // once the stage has its size
     });
 
-    /// <summary>Empties as many slots as the piece has lost hits.</summary>
+    /// <summary>Empties one colour slot for each hit that the piece has already taken.</summary>
     static void StrikeColours(BoardPieceInfo piece)
     {
         if (piece.ColoursLeft == null) return;
-        for (var hits = PieceKinds.Of(piece.type).Layers; hits > piece.layers && piece.PickColorSlot() is >= 0 and var slot; hits--) piece.StrikeColor(slot);
+        for (var hits = PieceKinds.Of(piece.type).Layers; hits > piece.layers && piece.PickColorSlot() is >= 0 and var slot; hits--)
+            piece.StrikeColor(slot);
     }
 
     static void ShowAll(GamePlay board)
@@ -39,7 +43,7 @@ sealed class PieceSamples : Samples
         board.Camera.Position = new Vector2(border.minX + border.maxX + 1, border.minY + border.maxY + 1) * GamePlay.Scale_X / 2;
     }
 
-    /// <summary>Each piece takes the first place in which it has room.</summary>
+    /// <summary>Returns the board as text for <see cref="LevelText"/>. Each piece gets the first place where it fits.</summary>
     static string Picture()
     {
         var rows = new List<string?[]>();
@@ -49,7 +53,8 @@ sealed class PieceSamples : Samples
             foreach (var state in StatesOf(kind))
             {
                 GridPoint[] cells = [.. PieceShape.Cells(kind.Type, 0, 0, kind.Size, 2, state.Direction)];
-                int left = cells.Min(static cell => cell.x), right = cells.Max(static cell => cell.x), bottom = cells.Min(static cell => cell.y), top = cells.Max(static cell => cell.y);
+                var (left, right) = (cells.Min(static cell => cell.x), cells.Max(static cell => cell.x));
+                var (bottom, top) = (cells.Min(static cell => cell.y), cells.Max(static cell => cell.y));
                 Place(kind.Code + state.Details, right - left + 1, top - bottom + 1, -left, top);
             }
         for (var row = 0; row < 2; row++) rows.Add(new string?[Columns]);        // for the curtains
@@ -68,7 +73,8 @@ sealed class PieceSamples : Samples
             }
         }
 
-        bool IsFree(int row, int column, int width, int height) => rows.Skip(row).Take(height).All(cells => Array.TrueForAll(cells[column..(column + width)], static cell => cell == null));
+        bool IsFree(int row, int column, int width, int height) => rows.Skip(row).Take(height)
+            .All(cells => Array.TrueForAll(cells[column..(column + width)], static cell => cell == null));
     }
 
     static IEnumerable<(string Details, EDir Direction)> StatesOf(PieceKind kind)
@@ -80,8 +86,8 @@ sealed class PieceSamples : Samples
             case EItemType.mouse or EItemType.penguin: return [("+", default), ("x", default)];
             case EItemType.compass: return directions.Select(static way => ($"{way}", EDir.none));
             case EItemType.big_rocket: return directions.Select(static (way, place) => ($"{way}{colours[place]}{place * 3}", EDir.up + place));
-            case EItemType.cube or EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion: return colours.Select(static colour => ($"{colour}", EDir.none));
-            case EItemType.balloon or EItemType.paintedEggshell: return colours.Select(static colour => ($"{colour}", EDir.none)).Prepend(("", default));
+            case EItemType.cube or EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion: return EveryColour();
+            case EItemType.balloon or EItemType.paintedEggshell: return EveryColour().Prepend(("", default));
             case EItemType.box: return [.. HitsLeft(), ("r3", default), ("b2", default), ("g1", default)];
             case EItemType.colorChange_3_3: return [("r8", default), ("b3", default)];
             case EItemType.nuclear_device: return [("8", default), ("3", default)];
@@ -91,6 +97,10 @@ sealed class PieceSamples : Samples
             default: return PieceShape.IsIceBreaker(kind.Type) ? [("2", default)] : HitsLeft();
         }
 
-        IEnumerable<(string, EDir)> HitsLeft() => Enumerable.Range(1, kind.Type == EItemType.box ? 3 : kind.Layers).Reverse().Select(static hits => ($"{hits}", EDir.none));
+        IEnumerable<(string, EDir)> EveryColour() => colours.Select(static colour => ($"{colour}", EDir.none));
+
+        IEnumerable<(string, EDir)> HitsLeft() => Enumerable.Range(1, kind.Type == EItemType.box ? 3 : kind.Layers)
+            .Reverse()
+            .Select(static hits => ($"{hits}", EDir.none));
     }
 }

@@ -1,7 +1,7 @@
 using System.Text;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Reads every level file for the designers and writes what it found beside the game. In a player's game it does nothing.</summary>
+/// <summary>Checks all level files and writes reports for level designers into the project folder. Runs only in the editor.</summary>
 public sealed class CheckLevelFile : Behaviour
 {
     readonly LevelReports reports = new();
@@ -34,7 +34,7 @@ public sealed class CheckLevelFile : Behaviour
         catch (LevelException error) { Log.Error($"{name}: {error.Message}"); }
     }
 
-    /// <summary>Empty if no level holds a kind of piece that it may not.</summary>
+    /// <summary>Returns a message with the forbidden kinds of piece that levels contain, or an empty string if there are none.</summary>
     public string GetForbiddenItemsText() => reports.ForbiddenItems.Count == 0 ? ""
         : $"错误的物品：{string.Concat(reports.ForbiddenItems.Select(item => $"{item},"))}请检查物品分布";
 

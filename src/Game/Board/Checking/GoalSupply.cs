@@ -1,9 +1,12 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Counts what a level holds for a goal, to find goals that ask for more or less.</summary>
+/// <summary>Counts the items that a level provides for a goal, to find goals whose required number doesn't match.</summary>
 public static class GoalSupply
 {
-    /// <summary>Over all cells, visible or not. What comes from machines or the drop table is always enough.</summary>
+    /// <summary>
+    /// Returns the number of items for the goal on all cells, visible or not. For items that machines or the drop table supply,
+    /// returns the required number.
+    /// </summary>
     public static int Count(IReadOnlyList<LevelCellData> cells, LevelTarget goal)
     {
         var coloured = goal.color != EColorType.none;
@@ -43,6 +46,6 @@ public static class GoalSupply
         }
     }
 
-    /// <summary>Pieces that come in every colour, so that a goal for one of them must take any.</summary>
+    /// <summary>Returns true for pieces that occur in every colour, so that a goal for them must accept any colour.</summary>
     public static bool NeedsAnyColour(EItemType type) => type == EItemType.timeBomb || PieceKinds.Of(type).GoalColour == GoalColour.Any;
 }

@@ -1,11 +1,17 @@
 using System.Text;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What the designers want to know of all levels together. Lists keep the order in which their entries were met.</summary>
+/// <summary>Statistics and errors of all level files, for level designers. Entries are listed in the order in which they were found.</summary>
 public sealed class LevelReports
 {
     const string Prefix = "zvq_level_";
-    const int MostMoves = 99, FewCubes = 6, MostGoals = 4, WidestStep = 8, KindsInGroup = 5, Groups = 15;
+    const int MaxMoves = 99, MaxGoals = 4;
+    /// <summary>Largest allowed distance between the first and last column, and between the first and last row.</summary>
+    const int MaxExtent = 8;
+    /// <summary>Levels with this many visible cubes or fewer are reported.</summary>
+    const int FewCubes = 6;
+    /// <summary>Size and smallest number of the groups into which the list of goals is divided.</summary>
+    const int KindsInGroup = 5, Groups = 15;
 
     readonly OrderedDictionary<string, string> levelsOfGoal = [], levelsOfItem = [];
     readonly OrderedDictionary<int, string> levelsOfMoves = [], filesOfGoalCount = [];
@@ -13,7 +19,7 @@ public sealed class LevelReports
     readonly List<string> withTeleports = [], scrolling = [];
     readonly ScoreExtremeRecord lowest = new() { value = int.MaxValue }, highest = new() { value = int.MinValue };
 
-    /// <summary>Kinds that no level may hold, and one does.</summary>
+    /// <summary>Forbidden kinds of piece that were found in levels.</summary>
     public HashSet<EItemType> ForbiddenItems { get; } = [];
 
     public void Add(string file, LevelData level)
@@ -30,7 +36,7 @@ public sealed class LevelReports
         foreach (var cell in level.cells)
             if (cell.IsVisible) border.Include(cell.x, cell.y);
         var (width, height) = (border.maxX - border.minX, border.maxY - border.minY);
-        if (width > WidestStep || height > WidestStep) Log.Error($"棋盘宽高超标，文件：{file}，宽：{width}，高{height}");
+        if (width > MaxExtent || height > MaxExtent) Log.Error($"棋盘宽高超标，文件：{file}，宽：{width}，高{height}");
 
         foreach (var block in level.curtains) CheckGoals(file, level.cells, block.goals);
         if (level.score3 < lowest.value) (lowest.value, lowest.fileName) = (level.score3, file);
@@ -43,7 +49,7 @@ public sealed class LevelReports
         foreach (var goal in goals) Note(levelsOfGoal, $"{goal.itemType} {goal.color}:\r\n", number + ",");
         foreach (var item in level.cells.Select(NameOf).Distinct()) Note(levelsOfItem, item + ":\r\n", number + ",");
 
-        if (level.moves > MostMoves) tooManyMoves.Append($"{file}:{level.moves},");
+        if (level.moves > MaxMoves) tooManyMoves.Append($"{file}:{level.moves},");
         movesOfLevels.Append($"{number}\t{level.moves}\r\n");
         Note(levelsOfMoves, level.moves, number + ",");
 
@@ -73,10 +79,11 @@ public sealed class LevelReports
                 Log.Error($"{file} 游戏目标错误，目标需要为彩色  {goal.itemType}");
     }
 
-    /// <summary>Each report with its name, in the order in which they are written.</summary>
+    /// <summary>Returns the name and text of each report, in the order in which they are written.</summary>
     public IEnumerable<(string Name, string Text)> Finish()
     {
-        var tooManyGoals = string.Concat(from entry in filesOfGoalCount where entry.Key > MostGoals select $"游戏目标数量：{entry.Key} / {entry.Value}\r\n");
+        var tooManyGoals = string.Concat(
+            from entry in filesOfGoalCount where entry.Key > MaxGoals select $"游戏目标数量：{entry.Key} / {entry.Value}\r\n");
         if (tooManyGoals != "") Log.Error($"游戏目标数量错误：{tooManyGoals}");
         yield return ("游戏目标数量太多", tooManyGoals);
         yield return ("方块数量较少", $"{fewCubes}");

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Turns what a level file says into cells and pieces.</summary>
+/// <summary>Creates the cells and pieces of a level from the data of its file.</summary>
 partial class GamePlay
 {
-    /// <summary>An opening is a little larger than its cell, and reaches into the one above.</summary>
+    /// <summary>Bounds of a cell's mask opening, relative to the cell. It is slightly larger than the cell and reaches into the one above.</summary>
     const float OpeningX = -.03f, OpeningY = -.1f, OpeningWidth = .82f, OpeningHeight = .96f;
 
     void BuildCells(List<LevelCellData> visible)
@@ -29,7 +29,7 @@ partial class GamePlay
         }
     }
 
-    /// <param name="all">Where the exit of a teleport is looked for, if it matters.</param>
+    /// <param name="all">Cells among which the exit of a teleport is searched, or null if the exit isn't needed.</param>
     static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? all) => new()
     {
         x = data.x,
@@ -66,18 +66,22 @@ partial class GamePlay
     static IEnumerable<GridPoint> CellsOf(BoardPieceInfo piece) =>
         PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction);
 
-    /// <summary>The piece with which a cell begins. What the level leaves open is decided here.</summary>
+    /// <summary>Creates the piece that the level places on a cell. Random properties get their values here.</summary>
+    /// <param name="rollsBell">True if a cube may get a bell.</param>
     BoardPieceInfo MakePieceFromCell(BoardCell cell, bool rollsBell)
     {
         var piece = GameUtils.NewItemData(cell.levelItemType);
         (piece.x, piece.y, piece.size, piece.layers, piece.counter) = (cell.x, cell.y, cell.levelSize, cell.levelLayers, cell.levelCounter);
-        (piece.color, piece.direction, piece.rocketType, piece.openState) = (cell.levelColor, cell.levelDirection, cell.levelRocketType, cell.levelOpenState);
+        (piece.color, piece.direction) = (cell.levelColor, cell.levelDirection);
+        (piece.rocketType, piece.openState) = (cell.levelRocketType, cell.levelOpenState);
         switch (piece.type)
         {
             case EItemType.cube: piece.hasBell = rollsBell && RollBellMark(); break;
             case EItemType.rocket when piece.rocketType == ERocketType.randomDir: piece.rocketType = RandomRocket(); break;
             case EItemType.compass when piece.direction == EDir.none: piece.direction = EDir.up + Dice.Game.Below(4); break;
-            case EItemType.penguin or EItemType.mouse when piece.openState == EOpenStatus.none: piece.openState = RandomOpenState(); break;
+            case EItemType.penguin or EItemType.mouse when piece.openState == EOpenStatus.none:
+                piece.openState = RandomOpenState();
+                break;
         }
         if (piece.color == EColorType.autoMax) piece.color = piece.type == EItemType.magicPotion ? EColorType.green : PickColour();
         FollowPath(piece);
@@ -97,6 +101,6 @@ partial class GamePlay
         }
     }
 
-    /// <summary>The highest cell of its column.</summary>
+    /// <summary>Returns true for the highest cell of a column.</summary>
     public bool IsColumnTop(int x, int y) => x is >= 0 and < GridSize && lineBounds.columnTopY[x] == y;
 }

@@ -2,13 +2,13 @@ using System.Numerics;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
-/// <summary>How much of the board is seen, and where.</summary>
+/// <summary>Position, zoom and shaking of the camera.</summary>
 partial class GamePlay
 {
     Tween? cameraShakeTween;
     Vector2 cameraHome;
 
-    /// <summary>Small boards come nearer on tall screens. Also when the stage changes.</summary>
+    /// <summary>Centres the camera on the board and enlarges small boards. Called for each level and when the stage is resized.</summary>
     public void FitCameraToBoard()
     {
         if (cells.Count == 0) return;
@@ -22,19 +22,21 @@ partial class GamePlay
         Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + Lift);
     }
 
-    /// <summary>A banner needs the room below.</summary>
+    /// <summary>Vertical offset of the camera in board units, which depends on the space that a banner or the timer needs.</summary>
     static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
-    /// <summary>A point of the board, as it is seen on the stage.</summary>
+    /// <summary>Converts a position in board units to the stage.</summary>
     public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + Shaken) * new Vector2(1, -1) * UnitsPerStep;
 
-    /// <summary>How far a shake has moved the camera. That is chance, and the way of what flies from the board must not depend on it.</summary>
+    /// <summary>
+    /// Current offset of the camera because of a shake. It is random, so it is removed from positions to which items fly.
+    /// </summary>
     Vector2 Shaken => Camera.Position - cameraHome;
 
-    /// <summary>The middle of a cell on the stage: for what flies there out of a window.</summary>
+    /// <summary>Returns the centre of a cell on the stage, for items that fly between a window and the board.</summary>
     public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));
 
-    /// <summary>One shake at a time; the next one takes its place.</summary>
+    /// <summary>Shakes the camera. A new shake replaces a running one.</summary>
     public void ShakeCamera()
     {
         cameraShakeTween?.Kill();
@@ -42,7 +44,7 @@ partial class GamePlay
         cameraShakeTween = Camera.Shake(.5f, .5f, vibrato: 100);
     }
 
-    /// <summary>Jolted by a blast.</summary>
+    /// <summary>Draws the board with the offset of the current blasts.</summary>
     protected override void DrawChildren(DrawList list)
     {
         var jolt = Tremors.Any ? Tremors.Jolt * UnitsPerStep : default;

@@ -2,25 +2,26 @@ using System.Numerics;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What guides do with the board: they darken it but for a few cells, let only these be tapped, and hear of each move.</summary>
+/// <summary>Support for guides: they darken the board except for some cells, restrict taps to these, and are notified of each move.</summary>
 partial class GamePlay
 {
-    /// <summary>The only cells that hear taps; nothing for all of them.</summary>
+    /// <summary>Cells that react to taps, or null for all cells.</summary>
     public IReadOnlyList<GridPoint>? TappableCells { get; set; }
 
-    /// <summary>A move or a booster: open guides go on.</summary>
+    /// <summary>Moves open guides to their next step. Called after a move or the use of a booster.</summary>
     static void GuideNext()
     {
         foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.GuideNext();
     }
 
-    /// <summary>The level is over, or another one begins.</summary>
+    /// <summary>Closes open guides. Called when a level ends or another one starts.</summary>
     static void EndGuides()
     {
         foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.Active = false;
     }
 
-    /// <summary>Leaves so much light on the board. What stands on these cells is lit as ever, with all that lies on it.</summary>
+    /// <summary>Darkens the board. Pieces and layers on the lit cells keep their normal brightness.</summary>
+    /// <param name="light">Brightness of the rest of the board, from 0 to 1.</param>
     public void Dim(float light, ReadOnlySpan<GridPoint> lit)
     {
         mCellContent.Light = mContent.Light = light;
@@ -33,7 +34,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>What a cell takes of the stage, with all of its piece.</summary>
+    /// <summary>Returns the bounds of a cell on the stage, including all cells that its piece covers.</summary>
     public Rect GetBoxOnStage(GridPoint place)
     {
         IEnumerable<GridPoint> covered = PieceAt(place) is { } piece ? CellsOf(piece) : [place];
@@ -46,9 +47,9 @@ partial class GamePlay
         return new(first, last - first);
     }
 
-    // ---- once for each player, and never while another guide has the word
+    // ---- guides that each player sees once, and never while another guide is open
 
-    /// <summary>A first special piece is about to appear.</summary>
+    /// <summary>Explains special pieces. Called when one is about to appear.</summary>
     void ShowPropGuide()
     {
         if (TestBGuideManager.Instance.frontPropDone || AreGoalsComplete() || IsGuided) return;
@@ -56,7 +57,7 @@ partial class GamePlay
         PanelHelper.ShowPanel<TestBGuide_Prop>();
     }
 
-    /// <summary>Two special pieces touch for the first time.</summary>
+    /// <summary>Explains combinations, if two special pieces touch.</summary>
     void ShowCombineGuide()
     {
         if (TestBGuideManager.Instance.combinationPropDone || AreGoalsComplete() || FindCombination().Count == 0 || IsGuided) return;
@@ -64,10 +65,10 @@ partial class GamePlay
         PanelHelper.ShowPanel<TestBGuide_Combine>();
     }
 
-    /// <summary>At its beginning a level may still have something to explain.</summary>
+    /// <summary>True if a guide is open, or may still open because the level is starting.</summary>
     bool IsGuided => isBeginning || PanelHelper.Open<GuideWindow>().Any();
 
-    /// <summary>The cells of the first special pieces that go off together.</summary>
+    /// <summary>Returns the cells of the first group of special pieces that a tap would fire together; empty if there is none.</summary>
     public IReadOnlyList<GridPoint> FindCombination()
     {
         foreach (var group in tapGroups)

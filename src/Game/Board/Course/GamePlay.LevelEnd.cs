@@ -7,16 +7,18 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Hands a level that is won or lost over to the windows, and tells everybody who counts wins and losses.</summary>
+/// <summary>Opens the windows at the end of a level, and reports wins and losses to the managers that count them.</summary>
 partial class GamePlay
 {
     static readonly string[] LevelWindows =
         [nameof(GamePauseWindow), nameof(QuitConfirmWindow), nameof(BuyLiveWindow), nameof(BuyPropWindow), nameof(ShopWindow), nameof(ReplayWindow)];
 
-    /// <summary>First the player is offered more moves. Who refuses has lost, the next time the board rests.</summary>
+    /// <summary>
+    /// Offers more moves when none are left. If the player refuses, the level is lost the next time that the board has settled.
+    /// </summary>
     void OnMovesUsedUp()
     {
-        if (status.movesUsed < status.movesLimit || ItemsFly || RocketBoxLaunches || PowerFlies || status.endWindowShown) return;
+        if (status.movesUsed < status.movesLimit || status.endWindowShown || ItemsFly || RocketBoxLaunches || PowerFlies) return;
         status.endWindowShown = true;
         if (IsGoldLevel)
         {
@@ -45,15 +47,17 @@ partial class GamePlay
 
     // ---- won
 
-    /// <summary>The moves that are left become rockets first.</summary>
+    /// <summary>Opens the window that turns the remaining moves into rockets, and then the windows for the win.</summary>
     void OpenEndRocketWindow() => PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
 
     void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
-    /// <summary>Now and then more stars are offered before, but never twice in a row.</summary>
+    /// <summary>Opens the victory window. Sometimes an offer of extra stars opens before it, but never in two wins in a row.</summary>
     void OpenVictoryWindow()
     {
-        var offers = !status.starBonusShownLast && Dice.Game.Below(100) < 30 && ProgressManager.Instance.currentLevelIndex > 29
+        var offers = !status.starBonusShownLast
+            && Dice.Game.Below(100) < 30
+            && ProgressManager.Instance.currentLevelIndex > 29
             && NoviceStarCompetitionManager.Instance.IsValid;
         status.starBonusShownLast = offers;
         if (offers) PanelHelper.ShowPanel<NoviceStarMoreStarWindow>(window => window.SetOnClosed(Open), Open);
@@ -62,7 +66,7 @@ partial class GamePlay
         static void Open() => PanelHelper.ShowPanel<VictoryWindow>();
     }
 
-    /// <summary>A video for coins, for those who have never paid; then the way goes on.</summary>
+    /// <summary>Offers coins for watching a video to players who have never paid, and then calls <paramref name="next"/>.</summary>
     static void OfferCoinVideo(Action next)
     {
         if (!CanOfferCoinVideo())
@@ -78,7 +82,8 @@ partial class GamePlay
         Display is { ShowsGift: true } && AdsPlayManager.Instance.CanPlayAd(VideoPlacement.coin_in_game)
         && NativeSdkBridge.IsVideoReady("gameover") && PlayerDataManager.Instance.IsNonPayer();
 
-    static bool CanOfferGiftVideo() => AdsPlayManager.Instance.CanPlayAd(VideoPlacement.gift_box_game) && NativeSdkBridge.IsVideoReady("gameinggift");
+    static bool CanOfferGiftVideo() =>
+        AdsPlayManager.Instance.CanPlayAd(VideoPlacement.gift_box_game) && NativeSdkBridge.IsVideoReady("gameinggift");
 
     static void CloseLevelWindows()
     {
@@ -86,20 +91,21 @@ partial class GamePlay
         EndGuides();
     }
 
-    // ---- telling
+    // ---- reporting
 
     void NotifyLevelWon()
     {
         status.failStreak = 0;
         status.playSeconds = (int)(Clock.Time - status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
-        if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true }) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
+        if (IsCurrentLevel || mLevelInfo is { isClearanceCopy: true })
+            Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
         if (mLevelInfo is not { IsOfEvent: false } level) return;
         if (level.kind == LevelKind.normal) UncountedWin.Instance.Keep(level);
         PassTimeManager.Instance.RecordPassTime(level.index, status.playSeconds);
     }
 
-    /// <summary>All that a loss changes, in one step: whoever ends the program now has not lost twice.</summary>
+    /// <summary>Records a loss completely in one step, so that closing the program afterwards doesn't count as a second loss.</summary>
     void NotifyLevelFailed()
     {
         status.failStreak++;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The last link before the first move: a new booster is explained, or the level itself.</summary>
+/// <summary>The last step before the first move: a guide that explains a new booster, or the level itself.</summary>
 partial class GamePlay
 {
     readonly Saved<bool> goldLevelWasExplained = new("has_guide_gold_level");
@@ -27,7 +27,8 @@ partial class GamePlay
 
     void LoadGuideFile()
     {
-        if (mLevelInfo is not { } level || !ExplainsItself(level.kind) && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
+        if (mLevelInfo is not { } level) return;
+        if (!ShouldShowGuide(level.kind) && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
         Log.InEditor($"仅在编辑器上输出，关卡引导：{level.guideFileName}");
         var file = LevelFilePaths.GetFile(level.guideFileName, level.index);
         if (!File.Exists(file))
@@ -36,12 +37,14 @@ partial class GamePlay
             return;
         }
         var guide = GuideFile.Read(File.ReadAllBytes(file));
-        (guide.tipX, guide.tipY) = (0, IsTimed ? -60 : 270); // designers see the tip elsewhere than players
+        (guide.tipX, guide.tipY) = (0, IsTimed ? -60 : 270); // the position in the file applies only to the editor
         PanelHelper.ShowPanel<GuideWindow_Simple>(window => window.Setup(guide));
     }
 
-    /// <summary>To those who see it for the first time; of the gold levels only one ever does.</summary>
-    bool ExplainsItself(LevelKind kind)
+    /// <summary>
+    /// Returns true if the guide of a level should be shown: only at the first time, and only once for all gold levels together.
+    /// </summary>
+    bool ShouldShowGuide(LevelKind kind)
     {
         switch (kind)
         {

@@ -3,14 +3,16 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Reads a level file and makes it the level that is played.</summary>
+/// <summary>Loads a level file and sets up the board for it.</summary>
 partial class GamePlay
 {
-    /// <summary>Short levels stay as they are, however somebody plays.</summary>
+    /// <summary>Levels with this many moves or fewer aren't adapted to the player.</summary>
     const int FewMoves = 30;
     const int NoMoveLimit = 2_147_473_647;
 
-    /// <summary>No: the file is missing or damaged, and the log says why. Then there is no board, and nothing is recorded.</summary>
+    /// <summary>
+    /// Loads a level. Returns false if the file is missing or damaged; the reason is logged, and the board stays empty.
+    /// </summary>
     public bool LoadLevelFile(string name)
     {
         try
@@ -31,14 +33,14 @@ partial class GamePlay
         }
     }
 
-    /// <summary>The second set of levels has gaps: the first one fills them.</summary>
+    /// <summary>Finds the file of a level. Levels that are missing in the second set are taken from the first.</summary>
     static (string File, bool IsFallback) FindLevelFile(string name)
     {
         var file = LevelFilePaths.GetFile(name, mLevelInfo?.index ?? 0);
         return File.Exists(file) || LevelFilePaths.IsEditorMode ? (file, false) : (LevelFilePaths.GetFile(name, ResPath_A), true);
     }
 
-    /// <summary>Makes a checked level the one that is played.</summary>
+    /// <summary>Sets up the board for a level that has already been checked.</summary>
     public void BuildLevel(LevelData level)
     {
         ResetLevelState();
@@ -75,7 +77,7 @@ partial class GamePlay
         status.cubeDropWeightTotal = mDropList.FindLast(static entry => entry.itemType == EItemType.cube)?.weight ?? 0;
     }
 
-    /// <summary>A few moves more or fewer, for how somebody plays.</summary>
+    /// <summary>Returns the number of moves to add or, if negative, to remove, in order to adapt the difficulty to the player.</summary>
     static int AdjustMoves(int moves)
     {
         if (mLevelInfo is not { kind: LevelKind.normal } level) return 0;
@@ -104,9 +106,9 @@ partial class GamePlay
             }
     }
 
-    // ---- the end of the level before
+    // ---- clearing the previous level
 
-    /// <summary>Removes what is left of the last level. A piece that still moves, or an effect that still holds the board, must not reach the next one.</summary>
+    /// <summary>Removes everything that is left of the previous level, including moving pieces and effects that still lock the board.</summary>
     void ResetLevelState()
     {
         EndGuides();
@@ -133,13 +135,13 @@ partial class GamePlay
         Display?.HideInGameGift();
     }
 
-    /// <summary>Takes everything off the screen. The rules stand still from here on.</summary>
+    /// <summary>Removes all elements from the screen and stops the rules.</summary>
     public void ClearBoard()
     {
         status.runState = GameRunState.none;
         for (var i = 0; i < pieceObjects.Count; i++)
         {
-            pieceObjects[i]?.KillTweens();                   // each lets go of the board before the next level counts anew
+            pieceObjects[i]?.KillTweens();                   // ends their locks before the counters are reset
             pieceObjects[i]?.Destroy();
             pieceObjects[i] = null;
         }

@@ -3,10 +3,12 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What flies over the board, and windows that wait: the board asks before it takes its next step. What isn't on the screen never flies.</summary>
+/// <summary>
+/// Access to the windows over and around the board. The rules wait while items fly in an overlay; a closed overlay has no flying items.
+/// </summary>
 partial class GamePlay
 {
-    /// <summary>When the scene of a level opens, before the level: whatever throws something needs its layer from the first move on.</summary>
+    /// <summary>Opens the overlays in which items fly. Called when the scene opens, since they are needed from the first move on.</summary>
     public static void OpenOverlayLayers()
     {
         PanelHelper.ShowPanel<ItemCollectWindow>();
@@ -18,18 +20,18 @@ partial class GamePlay
         PanelHelper.ShowPanel<BallLauncherWindow>();
     }
 
-    // ---- where things fly: as on the smallest stage
+    // ---- coordinates of the overlays, which are those of the smallest stage
 
-    /// <summary>Units there for one of the board.</summary>
+    /// <summary>Overlay units per board unit.</summary>
     float UnitsInAir => 100 * status.itemScale;
-    /// <summary>Units of this stage for one there.</summary>
+    /// <summary>Stage units per overlay unit.</summary>
     public float AirScale => UnitsPerStep / UnitsInAir;
-    /// <summary>Counted from the middle of the stage.</summary>
+    /// <summary>Converts a position in board units to the overlays. Their origin is the centre of the stage.</summary>
     public Vector2 PlaceInAir(Vector2 onBoard) => (onBoard - cameraHome) * UnitsInAir;
 
-    // ---- what the board asks them
+    // ---- state of the windows
 
-    /// <summary>A level has one of them.</summary>
+    /// <summary>The window around the board: one for normal levels, another for timed ones.</summary>
     internal static ILevelDisplay? Display => GameWindow.Instance ?? (ILevelDisplay?)TimeLimitedLevelGamingWindow.Instance;
 
     static void React(CharacterReaction reaction) => Display?.RequestCharacterReaction(reaction);

@@ -3,14 +3,15 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The way into a level. After the board stands, one window follows the other; each hands over to the next when it closes.</summary>
+/// <summary>Starts a level. After the board has been set up, several windows open one after the other, each when the previous one closes.</summary>
 partial class GamePlay
 {
-    /// <summary>From the start of a level until the player can make the first move.</summary>
+    /// <summary>True from the start of a level until the player can make the first move.</summary>
     bool isBeginning;
+    /// <summary>True if the level was started without leaving the scene.</summary>
     bool startsInPlace;
 
-    /// <param name="restart">The player tries again or goes on, without leaving the scene.</param>
+    /// <param name="restart">True if the player tries again or goes on to the next level without leaving the scene.</param>
     public void StartLevel(bool restart)
     {
         if (mLevelInfo is not { } level) return;
@@ -34,7 +35,7 @@ partial class GamePlay
         OfferPackFirst(level);
     }
 
-    /// <summary>Back to the map: nothing is lost, nothing was recorded.</summary>
+    /// <summary>Tells the player that the level is damaged and returns to the map. This doesn't count as a loss.</summary>
     static void RefuseLevel() => PanelHelper.ShowPanel<InfoTipWindow>(static window => window.Setup(
         InfoTipButtonMode.one_button, LevelExits.ToMap, null, "", LocalizationManager.Instance.GetText("LevelDamaged")?.text ?? "", "Confirm", "Cancel"));
 
@@ -58,11 +59,12 @@ partial class GamePlay
         if (NativeSdkBridge.BannerAllowed) NativeSdkBridge.ShowBanner();
     }
 
-    // ---- the chain of windows
+    // ---- sequence of windows
 
     void OfferPackFirst(LevelInfo level)
     {
-        if (IsCurrentLevel && level.difficulty != LevelDifficulty.normal) IOffersPack.Offer<IOffersBeforeLevel>(ShowLevelStartWindow);
+        if (IsCurrentLevel && level.difficulty != LevelDifficulty.normal)
+            IOffersPack.Offer<IOffersBeforeLevel>(ShowLevelStartWindow);
         else ShowLevelStartWindow();
     }
 
@@ -92,7 +94,8 @@ partial class GamePlay
     IEnumerator<Wait> StartIntro()
     {
         yield return Wait.For(ScrollReserveRowsAway());
-        if (status.startBoosters.Count > 0 || status.startedFromVideo) PanelHelper.ShowPanel<StartPropWindow>(window => window.SetOnClosed(ShowLevelGuide));
+        if (status.startBoosters.Count > 0 || status.startedFromVideo)
+            PanelHelper.ShowPanel<StartPropWindow>(window => window.SetOnClosed(ShowLevelGuide));
         else ShowLevelGuide();
         React(CharacterReaction.say_hello);
     }

@@ -3,10 +3,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What the phone and the services hear when a level begins.</summary>
+/// <summary>Reports the start of a level to the platform and to the analytics services.</summary>
 partial class GamePlay
 {
-    /// <summary>"002" for a level that was made easier or harder for this player.</summary>
+    /// <summary>Reports "002" if the difficulty of the level is adapted to the player, otherwise "001".</summary>
     void ReportDifficultyStrategy(LevelInfo level)
     {
         status.isVariantLevel = level.HasVariant();
@@ -26,8 +26,13 @@ partial class GamePlay
 
     static void TrackFirstEnter(LevelKind kind, int number)
     {
-        if (kind == LevelKind.normal && number <= 30) AdjustEventTable.TrackOnce($"key_first_enter_level_{number}", $"1_lv{number}_start_lv");
-        if (kind == LevelKind.gold_level && number is 10 or 20) AdjustEventTable.TrackOnce($"key_first_enter_gold_level_{number}", number == 10 ? "1_gold_one_start_lv" : "1_gold_two_start_lv");
+        if (kind == LevelKind.normal && number <= 30)
+            AdjustEventTable.TrackOnce($"key_first_enter_level_{number}", $"1_lv{number}_start_lv");
+        if (kind == LevelKind.gold_level && number is 10 or 20)
+        {
+            var eventName = number == 10 ? "1_gold_one_start_lv" : "1_gold_two_start_lv";
+            AdjustEventTable.TrackOnce($"key_first_enter_gold_level_{number}", eventName);
+        }
     }
 
     void ReadStartBoosterFlags()

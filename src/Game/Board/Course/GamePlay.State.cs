@@ -1,35 +1,35 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What the rest of the game knows of a level without a board: which one it is, and how it stands.</summary>
+/// <summary>State that the rest of the game can access without a board: the chosen level and its status.</summary>
 public partial class GamePlay
 {
-    /// <summary>Columns and rows that a board can have.</summary>
+    /// <summary>Largest number of columns and rows of a board.</summary>
     public const int GridSize = LevelCheck.GridSize;
-    /// <summary>Stands for no piece.</summary>
+    /// <summary>Index that means "no piece".</summary>
     public const int NullNum = -1;
-    /// <summary>How far apart the cells stand, in board units.</summary>
+    /// <summary>Width and height of a cell in board units.</summary>
     public const float Scale_X = .76f, Scale_Y = .76f;
 
-    /// <summary>From this index on levels belong to events, and lie in the first of the two folders.</summary>
+    /// <summary>Levels with this index or a higher one belong to events. Their files are in the first of the two folders.</summary>
     internal const int FirstEventLevel = 1000;
     public const string ResPath_A = "LevelData/", ResPath_B = "LevelData_B/";
 
     public static GameStatus mGameStatus => RunningGame.Get<GameStatus>();
 
-    /// <summary>The chosen level, set by whoever starts one.</summary>
+    /// <summary>The level that is played or about to start.</summary>
     public static LevelInfo? mLevelInfo
     {
         get => RunningGame.Get<Choice>().Level;
         set => RunningGame.Get<Choice>().Level = value;
     }
 
-    /// <summary>Against the clock, without a limit of moves.</summary>
+    /// <summary>True for levels with a time limit instead of a limited number of moves.</summary>
     static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
     static bool IsGoldLevel => mLevelInfo is { kind: LevelKind.gold_level };
-    /// <summary>The one that the player has not won yet.</summary>
+    /// <summary>True for the first level that the player has not won yet.</summary>
     static bool IsCurrentLevel => mLevelInfo is { IsCurrent: true };
 
-    /// <summary>Where the level files lie: which of two sets the player plays.</summary>
+    /// <summary>Folder of the level files. Selects which of the two sets of levels the player gets.</summary>
     public static string ResPath
     {
         get => RunningGame.Get<Choice>().Folder;

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Where level and guide files lie: beside the pictures and sounds, or in the folder in which designers work.</summary>
+/// <summary>Paths of level and guide files: in the assets of the game, or in the folder where designers edit them.</summary>
 public static class LevelFilePaths
 {
-    /// <summary>The game plays the designers' files.</summary>
+    /// <summary>True if the game uses the designers' files.</summary>
     public static bool IsEditorMode
     {
         get => RunningGame.Get<Mode>().IsOn;
@@ -15,30 +15,33 @@ public static class LevelFilePaths
         public bool IsOn;
     }
 
-    /// <summary>The folder that holds the game's own.</summary>
+    /// <summary>Returns the parent of the asset folder.</summary>
     public static string GetProjectDir() => Path.GetDirectoryName(Path.GetFullPath(RunningGame.Current.AssetFolder.TrimEnd('/', '\\')))!;
 
     public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
 
-    /// <summary>Where designers write. Whatever happens, each file is there whole.</summary>
+    /// <summary>The designers' folder. Files are replaced as a whole, so that a crash can't leave a damaged one.</summary>
     static DataFolder OwnFolder => new(GetLevelFileDir());
 
-    /// <summary>Designers begin with what the game has. Files of their own stay.</summary>
+    /// <summary>Copies the game's levels to the designers' folder. Existing files are kept.</summary>
     public static void FillLevelFolder()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A)))
-            if (Path.GetFileName(file) is var name && !OwnFolder.Has(name)) OwnFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
+            if (Path.GetFileName(file) is var name && !OwnFolder.Has(name))
+                OwnFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
     }
 
-    /// <summary>The file of a level, there or not. Both sets of levels share those of events.</summary>
-    public static string GetFile(string name, int levelIndex) => GetFile(name, levelIndex < GamePlay.FirstEventLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
+    /// <summary>Returns the path of a level file, whether or not it exists. Both sets of levels share the levels of events.</summary>
+    public static string GetFile(string name, int levelIndex) =>
+        GetFile(name, levelIndex < GamePlay.FirstEventLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
 
     public static string GetFile(string name, string resPath) => Path.Join(GetDir(resPath), $"{name}.bytes");
 
-    public static string GetDir(string resPath) => IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
+    public static string GetDir(string resPath) =>
+        IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
 
-    /// <summary>Writes a designer's file. No: it is said why.</summary>
-    /// <param name="name">With its ending.</param>
+    /// <summary>Saves a file in the designers' folder. If this fails, shows the reason and returns false.</summary>
+    /// <param name="name">File name with extension.</param>
     public static bool Save(string name, Func<byte[]> content)
     {
         try
@@ -53,7 +56,7 @@ public static class LevelFilePaths
         }
     }
 
-    /// <summary>Names without folder and ending, of files in the level folder and those below it.</summary>
+    /// <summary>Returns the names, without folder and extension, of all level files whose name contains <paramref name="prefix"/>.</summary>
     public static string[] ListNames(string prefix)
     {
         var folder = GetDir(GamePlay.ResPath);

@@ -1,19 +1,23 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What comes into the board: pieces that wait above it, the level's table of drops, and now and then something that the goals need.</summary>
+/// <summary>
+/// Selects new pieces for the board: pieces that wait above it, random ones from the drop table, and sometimes items that the goals need.
+/// </summary>
 partial class GamePlay
 {
-    /// <summary>For one goal at a time; and on the whole board, for each cube there.</summary>
-    const int MostGoalDrops = 2;
+    /// <summary>Largest number of items that are added for a goal at once.</summary>
+    const int MaxGoalDrops = 2;
+    /// <summary>Largest number of such items on the board, per cube.</summary>
     const float GoalDropsPerCube = .15f;
+    /// <summary>Number of pictures for bears.</summary>
     const int BearLooks = 5;
 
-    /// <summary>A first cube, for a table without any.</summary>
+    /// <summary>Used if the drop table has no suitable entry.</summary>
     static readonly DropEntry AnyCube = new() { itemType = EItemType.cube, color = EColorType.yellow, layers = 1 };
 
-    /// <summary>One roll of the table. In the first moves of some levels only the first entries come.</summary>
-    /// <param name="cubesOnly">Whoever wants a colour: other entries don't count.</param>
+    /// <summary>Returns a random entry of the drop table. Some levels use only the first three entries in their first moves.</summary>
+    /// <param name="cubesOnly">True to pick only cubes, for callers that need a colour.</param>
     public DropEntry PickDropEntry(bool cubesOnly)
     {
         if (status.warmUpMoves > 0 && status.movesUsed <= status.warmUpMoves && mDropList.Count > 0)
@@ -48,7 +52,7 @@ partial class GamePlay
 
     static EOpenStatus RandomOpenState() => EOpenStatus.open + Dice.Game.Below(2);
 
-    /// <summary>All compasses point the same way.</summary>
+    /// <summary>Returns the direction for a new compass: that of the others on the board, since all point the same way.</summary>
     EDir CompassDirection()
     {
         foreach (var piece in pieces)
@@ -56,7 +60,7 @@ partial class GamePlay
         return EDir.up;
     }
 
-    /// <summary>The lowest piece that waits above this path.</summary>
+    /// <summary>Removes and returns the lowest piece that waits above a path, or null if there is none.</summary>
     BoardPieceInfo? TakePresetDrop(int path)
     {
         var last = status.presetDrops.FindLastIndex(piece => piece.pathIndex == path);
@@ -66,13 +70,21 @@ partial class GamePlay
         return piece;
     }
 
-    /// <summary>Some new cubes carry a bell, while something runs that collects them.</summary>
+    /// <summary>Decides at random whether a new cube carries a bell. Only happens while an event collects bells.</summary>
     static bool RollBellMark() =>
-        mLevelInfo is { kind: LevelKind.normal } level && ICollectsBells.Any && level.index >= ProgressManager.Instance.currentLevelIndex && Dice.Game.Below(100) < 10;
+        mLevelInfo is { kind: LevelKind.normal } level
+        && ICollectsBells.Any
+        && level.index >= ProgressManager.Instance.currentLevelIndex
+        && Dice.Game.Below(100) < 10;
 
-    // ---- for the goals
+    // ---- items for the goals
 
-    /// <summary>New pieces for goals that the table doesn't serve, if such fall and are not large. None while others wait above or below the board.</summary>
+    /// <summary>
+    /// Returns new items for goals whose kind can fall, isn't large, and isn't in the drop table. Returns none while the level still has
+    /// pieces above or below the board.
+    /// </summary>
+    /// <param name="cubes">Number of cubes on the board, including new ones.</param>
+    /// <param name="queued">Number of pieces that wait above the board.</param>
     public List<BoardPieceInfo> PickGoalDrops(int cubes, int queued)
     {
         var items = new List<BoardPieceInfo>();
@@ -82,7 +94,8 @@ partial class GamePlay
             var kind = PieceKinds.Of(goal.itemType);
             if (!kind.Has(PieceTraits.Falls) || kind.Size == 2 || IsInDropTable(goal.itemType)) continue;
             var there = FindPiecesOfType(goal.itemType, includeMoving: true, includeCovered: true, includeChained: false).Count;
-            var wanted = Math.Min((int)(cubes * GoalDropsPerCube) - there, Math.Min(goal.required - goal.collected - there, MostGoalDrops));
+            var missing = goal.required - goal.collected - there;
+            var wanted = Math.Min((int)(cubes * GoalDropsPerCube) - there, Math.Min(missing, MaxGoalDrops));
             if (goal.itemType == EItemType.bear) wanted = Math.Min(wanted, status.bearCount - there);
             if (wanted < 1) continue;
             for (var left = Dice.Game.Below(wanted) + 1; left > 0; left--)
@@ -93,7 +106,7 @@ partial class GamePlay
 
     bool IsInDropTable(EItemType type) => mDropList.Exists(entry => entry.itemType == type);
 
-    /// <summary>None where such a goal is not served this way, or not now.</summary>
+    /// <summary>Creates an item for a goal. Returns null for kinds that aren't supplied this way, or not at the moment.</summary>
     BoardPieceInfo? MakeGoalDrop(LevelTarget goal)
     {
         var item = GameUtils.NewItemData(goal.itemType);
@@ -106,7 +119,8 @@ partial class GamePlay
             case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(BearLooks); break;
             case EItemType.helicopter when !ItemsFly: break;
             case EItemType.smallPig: item.layers = 2; break;
-            case EItemType.nanGua or EItemType.paintedEggshell or EItemType.candy or EItemType.ufo or EItemType.horse or EItemType.movingPig: break;
+            case EItemType.nanGua or EItemType.paintedEggshell or EItemType.candy: break;
+            case EItemType.ufo or EItemType.horse or EItemType.movingPig: break;
             case EItemType.magicPotion: item.color = goal.color == EColorType.autoMax ? PickColour() : EColorType.none; break;
             case EItemType.compass: item.direction = CompassDirection(); break;
             case EItemType.penguin: item.openState = RandomOpenState(); break;

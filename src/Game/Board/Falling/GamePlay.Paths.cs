@@ -1,11 +1,13 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The ways down the board: one from the top of each column, on through teleports.</summary>
+/// <summary>The paths along which pieces fall. Each starts at the top of a column and continues through teleports.</summary>
 partial class GamePlay
 {
     public TeleportKind GetTeleportKind(GridPoint place) => cellGrid[place]?.teleportKind ?? TeleportKind.none;
 
-    /// <summary>The level was checked: every entry has its exit, and no way comes back to itself.</summary>
+    /// <summary>
+    /// Builds all fall paths. The level has been checked, so every teleport entry has an exit, and no path is endless.
+    /// </summary>
     void BuildFallPaths()
     {
         status.fallPaths.Clear();
@@ -17,7 +19,9 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Down a column, over its gaps. An exit is the end: what comes out of it belongs to another path.</summary>
+    /// <summary>
+    /// Follows a column downwards, across gaps, and continues after teleports. Stops at exits, since they belong to another path.
+    /// </summary>
     void Trace(List<GridPoint> path, int x, int y)
     {
         for (; y >= mBorder.minY; y--)
@@ -31,7 +35,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Puts a piece on the first path that leads through its cell. Without one it stays where it is.</summary>
+    /// <summary>Assigns a piece to the first path through its cell. If there is none, the piece doesn't fall.</summary>
     void FollowPath(BoardPieceInfo piece)
     {
         var (path, step) = FindPathOfCell(piece.Place) ?? (-1, 0);
@@ -45,14 +49,14 @@ partial class GamePlay
         return null;
     }
 
-    /// <summary>The path that begins in that column, and the step there; above the board it is negative.</summary>
+    /// <summary>Returns the path that starts in a cell's column, and the step of the cell, which is negative above the board.</summary>
     (int Path, int Step)? FindColumnPath(GridPoint cell)
     {
         var path = status.fallPaths.FindIndex(path => path[0].x == cell.x);
         return path < 0 ? null : (path, status.fallPaths[path][0].y - cell.y);
     }
 
-    /// <summary>Reserve cells above the board become pieces that wait there, the lowest last: it drops in first.</summary>
+    /// <summary>Creates the pieces that wait above the board, from its reserve cells. The lowest one is last and drops in first.</summary>
     void QueuePresetDrops()
     {
         status.presetDrops.Clear();
@@ -69,7 +73,7 @@ partial class GamePlay
         SortByStep(status.presetDrops);
     }
 
-    /// <summary>Sorts by the step on the path. Pieces with the same step keep their order.</summary>
+    /// <summary>Sorts pieces by their step on the path. Pieces with the same step keep their order.</summary>
     static void SortByStep(List<BoardPieceInfo> drops)
     {
         BoardPieceInfo[] sorted = [.. drops.OrderBy(static piece => piece.pathStep)];

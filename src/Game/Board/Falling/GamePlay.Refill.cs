@@ -1,12 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>How holes close: pieces move down their paths, and new ones come in at the top. Here they have their new cells at once; their elements then fall there.</summary>
+/// <summary>
+/// Closes holes: pieces move down their paths, and new ones drop in at the top. The records get their new cells at once, and the elements
+/// then fall to them.
+/// </summary>
 partial class GamePlay
 {
-    const int MostPasses = 100;
-    /// <summary>Above the middle of a path's first cell; and above the piece that came before.</summary>
-    const float DropHeight = 2 * Scale_Y, DropDistance = .9f;
+    const int MaxPasses = 100;
+    /// <summary>Height above the first cell of a path where a new piece starts, in board units.</summary>
+    const float DropHeight = 2 * Scale_Y;
+    /// <summary>Smallest distance to the piece that falls below it, in board units.</summary>
+    const float DropDistance = .9f;
 
     readonly List<BoardPieceInfo> newcomers = [];
 
@@ -25,11 +30,11 @@ partial class GamePlay
 
     // ---- falling
 
-    /// <summary>From the bottom up, so that a whole column closes up in one pass.</summary>
+    /// <summary>Moves all pieces down that have room. Goes through the cells from the bottom, so that a whole column moves in one pass.</summary>
     void AdvanceFallingPieces()
     {
         var touched = false;
-        for (var pass = 0; pass < MostPasses; pass++)
+        for (var pass = 0; pass < MaxPasses; pass++)
         {
             var moved = false;
             foreach (var cell in cells)
@@ -46,7 +51,7 @@ partial class GamePlay
         if (touched) RustleCovers();
     }
 
-    /// <summary>One step down its path, if there is room.</summary>
+    /// <summary>Moves a piece one step down its path. Returns false if there is no room.</summary>
     bool TryAdvancePiece(BoardPieceInfo piece)
     {
         if (!IsPathStepFree(piece, out var next)) return false;
@@ -57,7 +62,7 @@ partial class GamePlay
         return true;
     }
 
-    /// <summary>A large piece only falls straight down.</summary>
+    /// <summary>Returns true if the next step of a piece's path is free. Large pieces can only fall straight down.</summary>
     bool IsPathStepFree(BoardPieceInfo piece, out GridPoint next)
     {
         next = default;
@@ -68,12 +73,14 @@ partial class GamePlay
         return piece.size switch
         {
             1 => cellGrid[next] is { IsFree: true },
-            2 => next == new GridPoint(piece.x, piece.y - 1) && cellGrid[next] is { IsFree: true } && cellGrid[next.x + 1, next.y] is { IsFree: true },
+            2 => next == new GridPoint(piece.x, piece.y - 1)
+                && cellGrid[next] is { IsFree: true }
+                && cellGrid[next.x + 1, next.y] is { IsFree: true },
             _ => false,
         };
     }
 
-    /// <summary>What pieces have fallen out of moves a little, in a wave down each column.</summary>
+    /// <summary>Shakes the grass and chain nets from which pieces have fallen, with a delay that grows down each column.</summary>
     void RustleCovers()
     {
         int grass = 0, nets = 0, column = NullNum, above = NullNum;
@@ -94,7 +101,7 @@ partial class GamePlay
 
     // ---- new pieces
 
-    /// <summary>One for each path whose first cell is free.</summary>
+    /// <summary>Creates a new piece for each path whose first cell is free.</summary>
     void MakeRefillPieces()
     {
         newcomers.Clear();
@@ -108,7 +115,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Some of the new pieces become what the goals still need.</summary>
+    /// <summary>Replaces some of the new pieces by items that the goals need.</summary>
     void MixInGoalItems(int queued)
     {
         var items = PickGoalDrops(CountPiecesOfType(EItemType.cube, includeMoving: true) + newcomers.Count, queued);
@@ -120,7 +127,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>It starts above the board, and above whatever still falls before it.</summary>
+    /// <summary>Adds a new piece above the board, and above the last piece that is still falling on its path.</summary>
     void DropIn(BoardPieceInfo piece)
     {
         var path = status.fallPaths[piece.pathIndex];

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A level may go on below its board. At the start the player sees its lowest rows first; then the board comes into view.</summary>
+/// <summary>Shows the rows below the board at the start of a level, from the lowest one up to the board.</summary>
 partial class GamePlay
 {
-    /// <summary>Board units a second.</summary>
+    /// <summary>Scroll speed in board units per second.</summary>
     const float IntroSpeed = 5;
 
     readonly List<BoardElementBase> reservePreviewObjects = [];
@@ -16,7 +16,8 @@ partial class GamePlay
         {
             var cell = CreateCell(reserve, null);
             if (cell.levelItemType == EItemType.none) continue;
-            if (CreatePieceObject(MakePieceFromCell(cell, rollsBell: false), mContent, new(cell.x * Scale_X, cell.y * Scale_Y)) is { } element) reservePreviewObjects.Add(element);
+            var piece = MakePieceFromCell(cell, rollsBell: false);
+            if (CreatePieceObject(piece, mContent, new(cell.x * Scale_X, cell.y * Scale_Y)) is { } element) reservePreviewObjects.Add(element);
         }
         var lowest = Math.Min(mBorder.minY, status.reserveCells.Min(static cell => cell.y));
         mContent.Position.Y = (mBorder.minY - lowest) * Scale_Y;
@@ -31,7 +32,7 @@ partial class GamePlay
         EndReserveRows();
     }
 
-    /// <summary>The board stands where it is played.</summary>
+    /// <summary>Ends the preview and moves the board to its normal position.</summary>
     void EndReserveRows()
     {
         mContent.KillTweens();

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A level may be higher than its board. When no goal item is in sight, everything moves up four rows, what leaves at the top waits
-/// there to drop in again, and the next four rows come from below. The cells stay.
+/// Scrolls levels that have more rows than the board. When no goal item is visible, all pieces move up by four rows, and the next four
+/// rows come in from below. Pieces that leave at the top wait there and drop in again later. The cells stay in place.
 /// </summary>
 partial class GamePlay
 {
@@ -25,7 +25,7 @@ partial class GamePlay
         foreach (var cell in rows) ScrollIn(cell);
     }
 
-    /// <summary>A large piece, a fixed one, or one on no path.</summary>
+    /// <summary>Returns true if a piece prevents scrolling: a large one, one that can't fall, or one without a path.</summary>
     bool SomethingHoldsTheBoard()
     {
         foreach (var piece in pieces)
@@ -33,23 +33,27 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Cubes don't count, and what lies in chains doesn't either.</summary>
+    /// <summary>Returns true if the board contains an item of a goal. Cubes and chained pieces don't count.</summary>
     bool GoalItemInSight()
     {
         foreach (var goal in mTargetList)
+        {
+            if (goal.itemType == EItemType.cube) continue;
             foreach (var piece in pieces)
-                if (piece.type == goal.itemType && piece.type != EItemType.cube && IsWithin(piece, includeCovered: true, includeChained: false)) return true;
+                if (piece.type == goal.itemType && IsWithin(piece, includeCovered: true, includeChained: false)) return true;
+        }
         return false;
     }
 
-    /// <summary>The cells that come next, where they will lie.</summary>
+    /// <summary>Returns the cells of the next four rows, with their new positions on the board.</summary>
     List<BoardCell> NextRows()
     {
         var below = RowsPerScroll * status.scrollCount;
+        var (first, end) = (mBorder.minY - below - RowsPerScroll, mBorder.minY - below);
         var cells = new List<BoardCell>();
         foreach (var reserve in status.reserveCells)
         {
-            if (reserve.x < mBorder.minX || reserve.x > mBorder.maxX || reserve.y < mBorder.minY - below - RowsPerScroll || reserve.y >= mBorder.minY - below) continue;
+            if (reserve.x < mBorder.minX || reserve.x > mBorder.maxX || reserve.y < first || reserve.y >= end) continue;
             var cell = CreateCell(reserve, null);
             cell.y += below + RowsPerScroll;
             cells.Add(cell);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Once after each move, when the board has come to rest: obstacles turn, count down, walk and spread.
-/// Several moves made before that count as one, but for viruses.
+/// The rules that apply after each move, once the board has settled: obstacles turn, count down, walk and spread.
+/// If the player has made several moves by then, they run once; only viruses spread once per move.
 /// </summary>
 partial class GamePlay
 {
@@ -10,7 +10,8 @@ partial class GamePlay
 
     void AfterMoveStep()
     {
-        if (status.movesUsed == status.movesHandled || status.inputLocked || status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
+        if (status.movesUsed == status.movesHandled || status.inputLocked) return;
+        if (status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
         var moves = status.movesUsed - status.movesHandled;
         (status.movesHandled, status.scoreAtLastMove) = (status.movesUsed, status.score);
 
@@ -46,7 +47,7 @@ partial class GamePlay
         allowedColors.RebuildEnabled();
     }
 
-    /// <summary>Changes a piece as its kind does after each move. Yes, if it looks different now.</summary>
+    /// <summary>Changes a piece as its kind requires after each move. Returns true if its picture must be updated.</summary>
     bool ChangeAfterMove(BoardPieceInfo piece)
     {
         switch (piece.type)
@@ -54,7 +55,9 @@ partial class GamePlay
             case EItemType.ufo or EItemType.clock when !piece.hitThisMove: piece.layers = Math.Min(piece.layers + 1, 2); break;
             case EItemType.magicPotion or EItemType.colorChange_3_3: piece.color = allowedColors.NextColor(piece.color); break;
             case EItemType.compass: piece.direction = piece.direction.Clockwise; break;
-            case EItemType.penguin or EItemType.mouse: piece.openState = piece.openState == EOpenStatus.open ? EOpenStatus.close : EOpenStatus.open; break;
+            case EItemType.penguin or EItemType.mouse:
+                piece.openState = piece.openState == EOpenStatus.open ? EOpenStatus.close : EOpenStatus.open;
+                break;
             case EItemType.timeBomb: status.timeBombExploded |= --piece.counter < 1; break;
             default: return false;
         }
@@ -63,7 +66,9 @@ partial class GamePlay
 
     // ---- pieces that walk
 
-    /// <summary>Birds and helicopters climb, pigs go anywhere. Whoever stands there comes the other way.</summary>
+    /// <summary>
+    /// Moves walking pieces by one cell: birds and helicopters upwards, pigs in any direction. A piece on the target cell changes places.
+    /// </summary>
     void Walk()
     {
         List<(BoardPieceInfo Piece, GridPoint To)>? steps = null;
@@ -96,7 +101,9 @@ partial class GamePlay
         return cellGrid[walker.x, walker.y + 1] is { } above && GivesWay(above) ? above : null;
     }
 
-    /// <summary>One of its neighbours, each as likely. It jumps into an empty cell, but never up into one.</summary>
+    /// <summary>
+    /// Returns a random neighbouring cell, or null if there is none to go to. Empty cells are possible too, except the one above.
+    /// </summary>
     BoardCell? PickMovingPigTarget(BoardPieceInfo walker)
     {
         var found = 0;
@@ -115,7 +122,7 @@ partial class GamePlay
 
     // ---- viruses
 
-    /// <summary>To an empty cell beside a virus, else over a cube there. Special pieces are safe.</summary>
+    /// <summary>Adds a virus on an empty cell beside another virus. If there is none, it replaces a piece there, but no special piece.</summary>
     void SpreadVirus()
     {
         if (PickVirusSpreadCell() is not { } cell) return;

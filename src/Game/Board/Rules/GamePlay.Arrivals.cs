@@ -1,9 +1,12 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What pieces do that no hit removes: animals reach the bottom, ovens and bird houses have given enough, curtains open.</summary>
+/// <summary>
+/// Removes what goes without a hit: animals that have reached the bottom, ovens and bird houses that are no longer needed,
+/// and curtains whose goals are met.
+/// </summary>
 partial class GamePlay
 {
-    /// <summary>Animals leave at the end of their path, unless a cage holds them there. Also while others still fall.</summary>
+    /// <summary>Collects animals at the end of their path, unless they are caged. Other pieces may still be falling.</summary>
     void CollectArrivedItems()
     {
         foreach (var piece in pieces)
@@ -15,26 +18,29 @@ partial class GamePlay
         }
     }
 
-    /// <summary>One that stands on no path never arrives.</summary>
+    /// <summary>Returns true if an animal is at the end of its fall path. Animals without a path never arrive.</summary>
     bool HasArrived(BoardPieceInfo piece) =>
         (piece.Has(PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
         && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
-    /// <summary>What keeps an animal from sinking: below it, and below the right half of a large one.</summary>
+    /// <summary>Returns the cells that stop an animal from falling: the next one on its path, and for a large animal the one to its right.</summary>
     public IEnumerable<GridPoint> CellsInTheWayOf(BoardPieceInfo animal)
     {
-        if (animal.pathIndex >= 0 && status.fallPaths[animal.pathIndex] is var path && animal.pathStep + 1 < path.Count && IsInTheWay(path[animal.pathStep + 1]))
-            yield return path[animal.pathStep + 1];
+        if (animal.pathIndex >= 0)
+        {
+            var (path, next) = (status.fallPaths[animal.pathIndex], animal.pathStep + 1);
+            if (next < path.Count && IsInTheWay(path[next])) yield return path[next];
+        }
         var right = new GridPoint(animal.x + 1, animal.y - 1);
         if (animal.size == 2 && IsInTheWay(right)) yield return right;
     }
 
-    /// <summary>A hit would help.</summary>
+    /// <summary>Returns true if a hit on the cell can help to clear the way.</summary>
     bool IsInTheWay(GridPoint place) =>
         cellGrid[place] is { curtain: 0 } cell
         && (cell.cage > 0 || pieces[cell.pieceIndex] is { } piece && (piece.takesDirectHits || IsSimpleSpecial(piece.type)));
 
-    /// <summary>Curtains whose goals are all seen to be met open. Yes: some did.</summary>
+    /// <summary>Opens curtains once all items for their goals have arrived. Returns true if any were opened.</summary>
     bool OpenFinishedCurtains()
     {
         var opened = false;
@@ -58,7 +64,9 @@ partial class GamePlay
     bool OvenStep() => RemoveHouses(EItemType.oven, EItemType.cake, "sound_oven_destroy");
     bool BirdHouseStep() => RemoveHouses(EItemType.birdHouse, EItemType.flyBird, "sound_birdHouse_destroy");
 
-    /// <summary>Once the goals have enough of what they give, those that no chain holds go. Yes: some did.</summary>
+    /// <summary>
+    /// Removes all houses of a kind once no goal needs their items any more. Chained houses stay. Returns true if any were removed.
+    /// </summary>
     bool RemoveHouses(EItemType type, EItemType gives, string sound)
     {
         if (!IsGoalTypeComplete(gives) || IsGoalItem(gives, EColorType.none)) return false;

@@ -1,18 +1,30 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Cubes send their power to the big rocket of their colour. Once it has enough, it flies.</summary>
+/// <summary>Big rockets collect a unit of power from each removed cube of their colour, and take off once they are charged.</summary>
 partial class GamePlay
 {
-    /// <summary>One unit, kept for the highest rocket that needs it before it flies there.</summary>
+    /// <summary>
+    /// Sends a unit of power to the highest rocket of this colour that still needs one. The unit is reserved before it arrives.
+    /// </summary>
     void SendRocketPowerFrom(EColorType colour, Vector2 from, float delay)
     {
         BoardPieceInfo? rocket = null;
         foreach (var piece in pieces)
-            if (piece is { type: EItemType.big_rocket, layers: > 0 } && piece.color == colour && (rocket == null || piece.y > rocket.y)) rocket = piece;
+        {
+            if (piece is not { type: EItemType.big_rocket, layers: > 0 } || piece.color != colour) continue;
+            if (rocket == null || piece.y > rocket.y) rocket = piece;
+        }
         if (rocket == null) return;
         rocket.layers--;
-        var power = new FlyingItemRecord { pieceIndex = rocket.index, color = colour, from = from, to = ElementOf(rocket)?.GetSlotWorldPosition(0) ?? default, delay = delay };
+        var power = new FlyingItemRecord
+        {
+            pieceIndex = rocket.index,
+            color = colour,
+            from = from,
+            to = ElementOf(rocket)?.GetSlotWorldPosition(0) ?? default,
+            delay = delay,
+        };
         if (BigRocketPowerCollectWindow.Instance is { } layer) layer.Enqueue(power);
         else AddRocketPower(rocket.index);
     }
@@ -24,7 +36,7 @@ partial class GamePlay
         RefreshPieceView(index);
     }
 
-    /// <summary>One in a step, once all power has arrived. Yes: it has started.</summary>
+    /// <summary>Launches one charged rocket, once all power has arrived. Returns true if a rocket was launched.</summary>
     bool BigRocketStep()
     {
         if (PowerFlies) return false;

@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What a tap on a cube does: its group goes, and a large one leaves a special piece where it was tapped.</summary>
+/// <summary>Removes the group of a tapped cube. A large group leaves a special piece on the tapped cell.</summary>
 partial class GamePlay
 {
-    /// <summary>Bursts the group of a cube. No, if the cube is alone: then it only wiggles.</summary>
+    /// <summary>Removes the group of the tapped cube. Returns false if the cube is alone: it then only wiggles.</summary>
     bool BlastGroup(BoardPieceInfo tapped)
     {
         if (GetGroupOfPiece(tapped.index) is not { Count: > 1 } group)
@@ -12,7 +12,7 @@ partial class GamePlay
             ElementOf(tapped)?.Wiggle();
             return false;
         }
-        var count = group.Count;                             // chained cubes count, though they stay
+        var count = group.Count;                             // includes chained cubes, which stay on the board
         var special = status.specialsEnabled ? SpecialOf(count) : EItemType.none;
         var merges = special != EItemType.none;
         for (var place = 0; place < count; place++)
@@ -34,7 +34,7 @@ partial class GamePlay
         return true;
     }
 
-    /// <summary>The larger the group, the larger the feast.</summary>
+    /// <summary>Plays an effect on the tapped cell that grows with the size of the group.</summary>
     void Celebrate(BoardPieceInfo tapped, int count)
     {
         var place = CentreOf(tapped.x, tapped.y);
@@ -57,7 +57,7 @@ partial class GamePlay
         LeaveCell(cube);
     }
 
-    /// <summary>It flies to where the new piece appears; its power goes out from there.</summary>
+    /// <summary>Removes a cube whose element flies to the tapped cell, where the special piece appears. Its power starts from there, too.</summary>
     void Merge(BoardPieceInfo cube, BoardPieceInfo tapped, float delay)
     {
         TakeOff(cube)?.MergeInto(tapped.x, tapped.y);
@@ -66,7 +66,7 @@ partial class GamePlay
         LeaveCell(cube);
     }
 
-    /// <summary>What follows wherever a cube goes: events, score, its neighbours and its bubble.</summary>
+    /// <summary>Applies the consequences of a removed cube: events, score, hits on its neighbours, and the bubble around it.</summary>
     void LeaveCell(BoardPieceInfo cube)
     {
         TellCleared(cube);
@@ -92,7 +92,7 @@ partial class GamePlay
         OfferGift(tapped);
     }
 
-    /// <summary>One after the other, so that their flights can be followed.</summary>
+    /// <summary>Collects the items of a merged group one after the other, so that they don't fly on top of each other.</summary>
     IEnumerator<Wait> CollectGoalItemRepeated(EItemType type, EColorType colour, int size, int variant, Vector2 place, int count)
     {
         yield return Wait.Seconds(.3f);
@@ -103,7 +103,9 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Once in a level, for somebody who has made enough special pieces, if there is a video to show for it.</summary>
+    /// <summary>
+    /// Shows the gift box, which opens after a video, once the player has made enough special pieces. Happens at most once per level.
+    /// </summary>
     void OfferGift(BoardPieceInfo tapped)
     {
         if (status.specialsMade < status.giftBoxThreshold || !CanOfferGiftVideo()) return;

@@ -1,12 +1,13 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The end of a piece that has taken its last hit, and what it leaves behind.</summary>
+/// <summary>Removes pieces that have taken their last hit, and triggers what their destruction causes.</summary>
 partial class GamePlay
 {
     void DestroyPiece(BoardPieceInfo piece)
     {
         Cover(piece, NullNum);
-        if (piece.type == EItemType.ball && IsGoalTypeComplete(piece.type) && !IsGoalItem(piece.type, EColorType.none)) PlayBallDestroyEffect(piece.GetLocalPosition());
+        if (piece.type == EItemType.ball && IsGoalTypeComplete(piece.type) && !IsGoalItem(piece.type, EColorType.none))
+            PlayBallDestroyEffect(piece.GetLocalPosition());
         if (piece.hitMode == PieceHitMode.destroy) CollectGoalItem(piece);
         if (piece.scoreMode == PieceHitMode.destroy) status.score += piece.score;
         LeaveBehind(piece);
@@ -43,7 +44,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Events that collect cubes or the bells on them.</summary>
+    /// <summary>Reports a removed cube, and the bell on it, to the events that collect them.</summary>
     static void TellCleared(BoardPieceInfo cube)
     {
         if (cube.hasBell) Managers.Tell<ICollectsBells>(manager => manager.OnBell(cube.x, cube.y));

@@ -1,13 +1,15 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Lets a hit be seen and heard. Nothing here changes the board; what is played, <see cref="ElementCue"/> says.</summary>
+/// <summary>Plays the effects and sounds of hits, as listed in <see cref="ElementCue"/>. Nothing here changes the state of the board.</summary>
 partial class GamePlay
 {
     const float EffectSeconds = 3;
-    /// <summary>The layer of particles in front of the pieces.</summary>
+    /// <summary>Particle layer of these effects.</summary>
     const int EffectLayer = 2;
-    /// <summary>So many may burst brightly at once, and so many in a second from then on: as fast as a rocket strikes them.</summary>
+    /// <summary>
+    /// Number of cubes that may burst with full brightness at once, and the number per second after that. The rate is that of a rocket's hits.
+    /// </summary>
     const float MostBrightCubes = 6, CubesASecond = 40;
 
     float cubesInMoment;
@@ -15,7 +17,7 @@ partial class GamePlay
 
     void PlayElementEffect(BoardPieceInfo piece, int stage) => PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
 
-    /// <param name="stage">What is left of it.</param>
+    /// <param name="stage">Hits left after this one; 0 if the piece or layer is destroyed.</param>
     public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
     {
         var middle = CentreOf(x, y, size);
@@ -23,13 +25,17 @@ partial class GamePlay
         foreach (var cue in ElementCue.Of(type))
         {
             if (!cue.Fits(stage, colour)) continue;
-            if (cue.Effect != "") PlayEffect(cue.Effect == "cube" && IsCrowd() ? "cube-in-crowd" : cue.Effect, middle, colour);
+            var effect = cue.Effect == "cube" && IsCrowd() ? "cube-in-crowd" : cue.Effect;
+            if (effect != "") PlayEffect(effect, middle, colour);
             if (cue.Sound != "") AudioManager.Instance.PlaySound(cue.Sound);
             if (cue.Shared != "") SoundThrottle.Instance.Play(cue.Shared, .1f);
         }
     }
 
-    /// <summary>Where many cubes go in one moment, the later ones shine less: the board stays readable.</summary>
+    /// <summary>
+    /// Counts a bursting cube and returns true if too many burst at the same time. Later ones then get a darker effect, so that the board
+    /// remains visible.
+    /// </summary>
     bool IsCrowd()
     {
         cubesInMoment = MathF.Max(0, cubesInMoment - CubesASecond * (float)(Clock.Time - lastCubeTime)) + 1;
@@ -37,8 +43,8 @@ partial class GamePlay
         return cubesInMoment > MostBrightCubes;
     }
 
-    /// <summary>A part of a larger piece was hit.</summary>
-    /// <param name="part">Its number; of a piece whose colour changes, that colour.</param>
+    /// <summary>Plays the effect for a hit on one part of a piece.</summary>
+    /// <param name="part">Colour of the piece, as a number.</param>
     void PlayHitEffect(EItemType type, Vector2 place, int part = 0)
     {
         switch (type)
@@ -58,7 +64,7 @@ partial class GamePlay
         mContent.Add(new BallEject { Position = place });
     }
 
-    /// <summary>An effect of content/effects in front of the pieces.</summary>
+    /// <summary>Plays an effect from content/effects in front of the pieces.</summary>
     public void PlayEffect(string effect, Vector2 place, EColorType colour = EColorType.none) =>
         ParticleMgr.Instance.PlayAtPos(place, mContent, effect, EffectSeconds, EffectLayer, colour);
 }

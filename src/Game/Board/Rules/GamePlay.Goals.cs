@@ -2,12 +2,12 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What leaves the board counts for goals: at once for the rules, and for the eyes when its flight has arrived.
-/// Curtains have goals of their own.
+/// Counts collected items for the goals of the level and of curtains. The rules count an item at once; the display counts it when its
+/// flight to the goal has ended.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Blocks of curtains and their views. Both are gone once they have opened.</summary>
+    /// <summary>Goals of the curtains, and the elements that show them at the same indices. Both are null once the curtains have opened.</summary>
     public readonly List<SubGoalGroupRecord?> subGoalGroups = [];
     readonly List<CurtainsElement?> curtainObjects = [];
 
@@ -16,16 +16,25 @@ partial class GamePlay
     void CollectGoalItem(BoardPieceInfo piece, EColorType colour, Vector2 place) =>
         CollectGoalItem(piece.type, colour, piece.size, (int)piece.direction, place, flies: true);
 
-    /// <summary>Credits an item to the first goal that still needs it, and to the first curtains that do.</summary>
+    /// <summary>Counts an item for the first goal that still needs it, and for the first curtains that need it.</summary>
+    /// <param name="flies">False if the item is counted without a flight to the goal.</param>
     public void CollectGoalItem(EItemType type, EColorType colour, int size, int variant, Vector2 place, bool flies)
     {
         var (goalType, goalColour) = PieceKinds.Of(type).GoalOf(colour);
         var (block, blockGoal) = ClaimCurtainGoal(goalType, goalColour);
-        var index = mTargetList.FindIndex(goal => goal.itemType == goalType && (goalType == EItemType.gold_element || goal.color == goalColour && goal.arrived < goal.required));
+        var index = mTargetList.FindIndex(goal =>
+            goal.itemType == goalType && (goalType == EItemType.gold_element || IsOpen(goal, goalType, goalColour)));
         if (index < 0 && block < 0) return;
         if (index >= 0) mTargetList[index].collected += goalType == EItemType.gold_element ? -1 : 1;
 
-        var record = new CollectedTargetRecord { kind = CollectKind.autoMax, targetIndex = index, curtainIndex = block, curtainTargetIndex = blockGoal, worldPosition = place };
+        var record = new CollectedTargetRecord
+        {
+            kind = CollectKind.autoMax,
+            targetIndex = index,
+            curtainIndex = block,
+            curtainTargetIndex = blockGoal,
+            worldPosition = place,
+        };
         if (Display?.LaunchCollectTrail(record) == true)
         {
             if (type == EItemType.ball) PlayBallDestroyEffect(place);
@@ -38,7 +47,9 @@ partial class GamePlay
         else Arrive(record);
     }
 
-    /// <summary>The first curtains that still need such an item: their place, and that of the goal.</summary>
+    /// <summary>
+    /// Counts an item for the first curtains that still need it. Returns the index of the curtains and of their goal, or −1 for both.
+    /// </summary>
     (int Block, int Goal) ClaimCurtainGoal(EItemType type, EColorType colour)
     {
         for (var block = 0; block < subGoalGroups.Count; block++)
@@ -55,7 +66,7 @@ partial class GamePlay
     static bool IsOpen(LevelTarget goal, EItemType type, EColorType colour) =>
         goal.itemType == type && goal.color == colour && goal.arrived < goal.required;
 
-    /// <summary>The flight of an item has ended at its goal.</summary>
+    /// <summary>Called when the flight of an item has ended at its goal.</summary>
     public void ApplyCollectEvent(CollectedTargetRecord record)
     {
         Vibrate();
@@ -70,12 +81,14 @@ partial class GamePlay
             var goal = mTargetList[record.targetIndex];
             goal.arrived += goal.itemType == EItemType.gold_element ? -1 : 1;
         }
-        if (record.curtainIndex < 0 || record.curtainIndex >= subGoalGroups.Count || subGoalGroups[record.curtainIndex] is not { } block) return;
-        if (record.curtainTargetIndex >= 0 && record.curtainTargetIndex < block.goals.Count) block.goals[record.curtainTargetIndex].arrived++;
+        if (record.curtainIndex < 0 || record.curtainIndex >= subGoalGroups.Count) return;
+        if (subGoalGroups[record.curtainIndex] is not { } block) return;
+        if (record.curtainTargetIndex >= 0 && record.curtainTargetIndex < block.goals.Count)
+            block.goals[record.curtainTargetIndex].arrived++;
         curtainObjects[record.curtainIndex]?.LayoutTargets();
     }
 
-    // ---- questions
+    // ---- queries
 
     public bool IsGoalTypeComplete(EItemType type)
     {
@@ -84,7 +97,7 @@ partial class GamePlay
         return true;
     }
 
-    /// <summary>Some curtains still need exactly this.</summary>
+    /// <summary>Returns true if any curtains still need an item of this kind and colour.</summary>
     bool IsGoalItem(EItemType type, EColorType colour)
     {
         foreach (var block in subGoalGroups)
@@ -104,7 +117,7 @@ partial class GamePlay
             if (goal.itemType == type) goal.required += by;
     }
 
-    /// <summary>Yes, if the goals need more bubbles than there are on the board and in the air.</summary>
+    /// <summary>Returns true if the goals need more items than are on the board and flying towards it.</summary>
     bool NeedsMoreBubbles()
     {
         var coming = cells.Count(static cell => cell.bubble > 0) + (BubbleCannonWindow.Instance?.InFlight ?? 0);
@@ -117,17 +130,18 @@ partial class GamePlay
         var coming = BalloonLauncherWindow.Instance?.InFlight ?? 0;
         foreach (var piece in pieces)
             if (piece is { type: EItemType.balloon, color: EColorType.none }) coming++;
-        return mTargetList.Exists(goal => goal is { itemType: EItemType.balloon, color: EColorType.none } && coming + goal.collected < goal.required);
+        return mTargetList.Exists(goal =>
+            goal is { itemType: EItemType.balloon, color: EColorType.none } && coming + goal.collected < goal.required);
     }
 
-    /// <summary>How much of all goals is left: 1 at the start, nearly 0 at the end.</summary>
+    /// <summary>Returns the share of all goals that is still to be collected: 1 at the start, nearly 0 at the end.</summary>
     public float GetGoalsRemainingFraction()
     {
         var collected = mTargetList.Sum(static goal => (float)Math.Min(goal.collected, goal.required));
         return Math.Clamp(1 - collected / (1 + mTargetList.Sum(static goal => (float)goal.required)), 0, 1);
     }
 
-    /// <summary>Where an item of some curtains has to fly, on the board.</summary>
+    /// <summary>Returns the position, in board units, to which items for a goal of some curtains fly.</summary>
     public Vector2 GetCurtainsTargetPosition(int block, int goal) =>
         block >= 0 && block < curtainObjects.Count ? curtainObjects[block]?.GetTargetPosition(goal) ?? default : default;
 }

@@ -1,18 +1,26 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Which pieces touch and go together. Looked up anew when one of them has come, gone, moved or changed.</summary>
+/// <summary>
+/// Finds groups of neighbouring pieces that are removed together. They are searched again only if a piece was added, removed, moved or
+/// changed.
+/// </summary>
 partial class GamePlay
 {
+    /// <summary>Smallest number of cubes that creates each special piece.</summary>
     const int RocketGroup = 5, BombGroup = 7, BallGroup = 9;
 
-    /// <summary>With the pieces that fall; without them; and the cubes alone, to see whether there is a move left.</summary>
-    readonly List<CubeGroup> hintGroups = [], restingGroups = [], shuffleGroups = [];
+    /// <summary>Groups that include falling pieces. Cubes show hints for them.</summary>
+    readonly List<CubeGroup> hintGroups = [];
+    /// <summary>Groups without falling pieces.</summary>
+    readonly List<CubeGroup> restingGroups = [];
+    /// <summary>Groups of cubes only, to check whether a move is left or the board must be shuffled.</summary>
+    readonly List<CubeGroup> shuffleGroups = [];
     int piecesInGroups;
 
-    /// <summary>The groups that burst when one of them is tapped.</summary>
+    /// <summary>Groups that a tap on one of their pieces removes.</summary>
     public List<CubeGroup> tapGroups { get; private set; } = [];
 
-    /// <summary>The special piece that a group of so many cubes leaves.</summary>
+    /// <summary>Returns the special piece that a group of this many cubes creates, or none.</summary>
     public static EItemType SpecialOf(int cubes) => cubes switch
     {
         < RocketGroup => EItemType.none,
@@ -37,7 +45,7 @@ partial class GamePlay
             piece.standing = standing;
             if (standing.Kind != GroupCellKind.none) count++;
         }
-        changed |= count != piecesInGroups;                  // one has gone
+        changed |= count != piecesInGroups;                  // a piece was removed
         piecesInGroups = count;
         return changed;
     }
@@ -70,7 +78,7 @@ partial class GamePlay
         return piece.activatable && IsSimpleSpecial(piece.type) ? GroupCellKind.prop : GroupCellKind.none;
     }
 
-    /// <summary>Puts each piece that has a kind into the group of those that touch and are of the same.</summary>
+    /// <summary>Fills the list with groups of neighbouring pieces that have the same <see cref="BoardPieceInfo.groupKind"/>.</summary>
     void Gather(List<CubeGroup> groups)
     {
         var count = 0;
@@ -88,7 +96,7 @@ partial class GamePlay
         var kind = first.groupKind;
         members.Clear();
         Take(first);
-        for (var i = 0; i < members.Count; i++)              // it grows meanwhile
+        for (var i = 0; i < members.Count; i++)              // Take adds members during the loop
         {
             var piece = pieces[members[i]]!;
             foreach (var side in GridPoint.Sides)
@@ -102,7 +110,10 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Each cube shows what a tap would make. A large group waits for its last member to land.</summary>
+    /// <summary>
+    /// Tells each piece the size of its group, so that cubes can show which special piece a tap would create. Large groups are updated only
+    /// after all their pieces have landed.
+    /// </summary>
     void ShowHints()
     {
         var shows = status.specialsEnabled && !status.goalsReached;
@@ -127,7 +138,7 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>The members of its group, or none if it is in no group.</summary>
+    /// <summary>Returns the indices of all pieces in the group of a piece, or null if it has no group.</summary>
     public List<int>? GetGroupOfPiece(int index)
     {
         foreach (var group in tapGroups)

@@ -1,15 +1,15 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What a hit does. A blast comes from above: it takes whatever lies on the cell, layer by layer. A cube that goes beside a piece
-/// hits it from the side: only some feel that, and those with colours only a cube of the right one.
+/// Applies hits. Direct hits, such as blasts, affect the top layer of a cell, or its piece if there is no layer. Side hits come from
+/// cubes that are removed beside a piece: only some pieces take them, and coloured pieces only from cubes of a matching colour.
 /// </summary>
 partial class GamePlay
 {
     static int Now => (int)Clock.StepNumber;
 
-    /// <summary>A blast, a missile or a hammer reaches a cell.</summary>
-    /// <param name="strength">The layers or hits that it takes.</param>
+    /// <summary>Applies a direct hit by a blast, a missile or a hammer.</summary>
+    /// <param name="strength">Number of layers or hits that it removes.</param>
     public void HitCell(int x, int y, int strength = 1)
     {
         Vibrate();
@@ -22,10 +22,11 @@ partial class GamePlay
         if (pieces[cell.pieceIndex] is not { falling: false } piece) return;
         if (IsSimpleSpecial(piece.type)) TriggerPiece(piece, withGroup: false);
         else if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
-        else if (piece.takesDirectHits && TakesHitNow(piece)) HitPiece(piece, piece.Has(PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
+        else if (piece.takesDirectHits && TakesHitNow(piece))
+            HitPiece(piece, piece.Has(PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
     }
 
-    /// <summary>A cube of this colour has gone: its four neighbours feel it.</summary>
+    /// <summary>Applies a side hit to the four neighbours of a removed cube.</summary>
     public void HitNeighbours(int x, int y, EColorType colour)
     {
         foreach (var side in GridPoint.Sides)
@@ -35,7 +36,8 @@ partial class GamePlay
             else if (cell.chainNet == 0 && pieces[cell.pieceIndex] is { falling: false } piece)
             {
                 if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
-                else if (FeelsCube(piece, colour, GetDirection(cell.Place, new(x, y))) && TakesHitNow(piece)) HitPiece(piece, 1, colour);
+                else if (FeelsCube(piece, colour, GetDirection(cell.Place, new(x, y))) && TakesHitNow(piece))
+                    HitPiece(piece, 1, colour);
             }
         }
     }
@@ -46,11 +48,13 @@ partial class GamePlay
         && (piece.type != EItemType.compass || piece.direction == from)
         && (piece.ColoursLeft == null || piece.FindColorSlot(colour) >= 0);
 
-    /// <summary>Not while its guard lasts: a large piece takes one hit of a blast, however many of its cells that covers.</summary>
+    /// <summary>
+    /// Returns false for closed pieces and for a few steps after a hit, so that a blast over several cells of a large piece counts once.
+    /// </summary>
     static bool TakesHitNow(BoardPieceInfo piece) =>
         piece.lastHitFrame < Now && (piece.openState == EOpenStatus.open || !piece.Has(PieceTraits.HitsWhileOpen));
 
-    /// <param name="byCube">The colour of the cube that hits from the side; none for a blast.</param>
+    /// <param name="byCube">Colour of the cube that causes a side hit; null for a direct hit.</param>
     void HitPiece(BoardPieceInfo piece, int strength, EColorType? byCube)
     {
         piece.slotCursor = piece.layers;
@@ -91,13 +95,14 @@ partial class GamePlay
         }
     }
 
-    /// <summary>A cube takes its own colour, a blast the next or any.</summary>
+    /// <summary>Empties a coloured slot: for a side hit one with the cube's colour, otherwise the next or a random one.</summary>
     void StrikeColour(BoardPieceInfo piece, EColorType? byCube)
     {
         var slot = byCube is { } colour ? piece.FindColorSlot(colour) : piece.PickColorSlot();
         if (slot < 0) return;
         var struck = piece.StrikeColor(slot);
-        if (piece.hitMode == PieceHitMode.special) CollectGoalItem(piece, struck, ElementOf(piece)?.GetSlotWorldPosition(struck) ?? default);
+        if (piece.hitMode == PieceHitMode.special)
+            CollectGoalItem(piece, struck, ElementOf(piece)?.GetSlotWorldPosition(struck) ?? default);
         else if (piece.type == EItemType.windmill)
         {
             piece.direction = piece.direction.Clockwise;
@@ -105,7 +110,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>The last cell of its track is free for others.</summary>
+    /// <summary>Removes the ice breaker from the last cell of its track, so that other pieces can use it.</summary>
     void FreeTrack(BoardPieceInfo breaker)
     {
         if (breaker.slotCursor == 0) return;

@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What lies over the cells: cages, grass, nets, chains, bubbles; and the holds of effects that are about to hit them.</summary>
+/// <summary>Layers over cells (cages, grass, chain nets, chains and bubbles), and locks of cells that an effect is about to hit.</summary>
 partial class GamePlay
 {
     const int LayerScore = 50, BubbleScore = 20;
 
-    /// <summary>A layer takes a hit: one in a step, however many come.</summary>
+    /// <summary>Applies a hit to a layer. Further hits on the cell in the same step are ignored.</summary>
     void TakeLayer(BoardCell cell, EItemType layer, int strength)
     {
         if (cell.lastHitFrame >= Now) return;
@@ -45,7 +45,7 @@ partial class GamePlay
         SoundThrottle.Instance.Play("sound_bubble_destroy", .1f);
     }
 
-    /// <param name="raisesGoal">One more has to be collected then.</param>
+    /// <param name="raisesGoal">True to raise the number that the goal requires by one.</param>
     public void AddBubbleAt(int x, int y, bool raisesGoal)
     {
         if (cellGrid[x, y] is not { bubble: 0 } cell) return;
@@ -63,7 +63,7 @@ partial class GamePlay
         if (raisesGoal) ChangeGoalNeed(EItemType.grass, 1);
     }
 
-    /// <summary>A large box of bubbles bursts over its cells and those around them.</summary>
+    /// <summary>Sends bubbles to the cells under a large box of bubbles and to those around it.</summary>
     void SprayBubblesAround(int x, int y, Vector2 from)
     {
         var targets = new List<GridPoint>();
@@ -84,17 +84,20 @@ partial class GamePlay
         }
     }
 
-    bool TakesMissiles(BoardCell cell) => pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.MissileProof);
+    bool TakesMissiles(BoardCell cell) =>
+        pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.MissileProof);
 
     // ---- targets of launchers
 
-    /// <summary>Where a bubble cannon may shoot.</summary>
-    public List<GridPoint> ListOpenCells() => ListCells(cell => cell.bubble == 0 && !(pieces[cell.pieceIndex] is { } piece && piece.Has(PieceTraits.MissileProof)));
+    /// <summary>Returns the cells at which a bubble cannon may aim.</summary>
+    public List<GridPoint> ListOpenCells() =>
+        ListCells(cell => cell.bubble == 0 && pieces[cell.pieceIndex]?.Has(PieceTraits.MissileProof) != true);
 
-    /// <summary>Where a ball or balloon may land.</summary>
-    public List<GridPoint> GetEmptyFreeCells() => ListCells(static cell => cell.pieceIndex == NullNum && cell.curtain == 0 && cell.TopLayer == EItemType.none);
+    /// <summary>Returns the empty cells where a ball or balloon may land.</summary>
+    public List<GridPoint> GetEmptyFreeCells() =>
+        ListCells(static cell => cell is { pieceIndex: NullNum, curtain: 0, TopLayer: EItemType.none });
 
-    /// <summary>The cells that have this layer; of bubbles only those around a cube.</summary>
+    /// <summary>Returns the cells that have this layer; for bubbles, only those that contain a cube.</summary>
     public List<GridPoint> ListCellsWithLayer(EItemType layer) => layer switch
     {
         EItemType.bubble => ListCells(cell => cell.bubble > 0 && pieces[cell.pieceIndex] is { type: EItemType.cube }),
@@ -104,16 +107,18 @@ partial class GamePlay
 
     List<GridPoint> ListCells(Predicate<BoardCell> test) => [.. from cell in cells where test(cell) select cell.Place];
 
-    // ---- holds
+    // ---- locks
 
-    /// <summary>An effect is about to hit these cells: nothing falls into them, and the board does not come to rest.</summary>
+    /// <summary>
+    /// Locks cells that an effect is about to hit, or releases them: no piece falls into locked cells, and the board doesn't settle.
+    /// </summary>
     public void SetCellsLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)
             if (cellGrid[place] is { } cell) cell.lockA = Math.Max(0, cell.lockA + (release ? -1 : 1));
     }
 
-    /// <summary>An ice breaker lies over these cells: nothing falls into them.</summary>
+    /// <summary>Locks the cells that the track of an ice breaker covers, or releases them: no piece falls into locked cells.</summary>
     public void SetCellsTrackLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Pieces that a hit does not wear down: it makes them work. They feel blasts and cubes of any colour alike.</summary>
+/// <summary>Machines: pieces that hits trigger instead of destroying. They react to direct hits, and to side hits by cubes of any colour.</summary>
 partial class GamePlay
 {
     void HitMachine(BoardPieceInfo machine)
@@ -16,7 +16,7 @@ partial class GamePlay
                 PlayHitEffect(machine.type, machine.GetLocalPosition());
                 break;
             case EItemType.birdHouse: CollectGoalItem(machine); break;
-            case EItemType.oven:                             // every second hit gives a cake
+            case EItemType.oven:                             // releases a cake at every second hit
                 if (machine.hasCake) CollectGoalItem(machine);
                 machine.hasCake = !machine.hasCake;
                 break;
@@ -30,10 +30,11 @@ partial class GamePlay
         element?.PlayHit();
     }
 
-    /// <summary>A cannon or launcher, as long as the goals need more of what it shoots.</summary>
+    /// <summary>Fires a cannon or launcher if the goals need more of its items.</summary>
     void Shoot(BoardPieceInfo launcher)
     {
-        var needsMore = launcher.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right ? NeedsMoreBubbles() : NeedsMoreBalloons();
+        var isCannon = launcher.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right;
+        var needsMore = isCannon ? NeedsMoreBubbles() : NeedsMoreBalloons();
         if (needsMore) ElementOf(launcher)?.PlayHit();
     }
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// How pieces come to the board, are found there and leave it. A piece is three things that change together:
-/// its record, its element, and the cells that know its index.
+/// Adds, finds, moves and removes pieces. A piece consists of three parts that must change together:
+/// its record, the element that shows it, and its index in the cells that it covers.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>The piece on a cell, if there are both.</summary>
+    /// <summary>Returns the piece at a position, or null if there is no cell or no piece.</summary>
     public BoardPieceInfo? PieceAt(GridPoint place) => cellGrid[place] is { } cell ? pieces[cell.pieceIndex] : null;
     public BoardPieceInfo? PieceAt(int x, int y) => PieceAt(new(x, y));
 
@@ -29,7 +29,7 @@ partial class GamePlay
         return piece != null;
     }
 
-    /// <summary>Left or right before up or down.</summary>
+    /// <summary>Returns the direction from one cell to another. For diagonal directions, returns left or right.</summary>
     public static EDir GetDirection(GridPoint from, GridPoint to) =>
         to.x < from.x ? EDir.left : to.x > from.x ? EDir.right : to.y < from.y ? EDir.down : to.y > from.y ? EDir.up : EDir.none;
 
@@ -43,7 +43,7 @@ partial class GamePlay
         return found;
     }
 
-    /// <summary>Moving ones included.</summary>
+    /// <summary>Returns the cubes of a colour, including those that are falling.</summary>
     public List<BoardPieceInfo> FindCubesOfColor(EColorType colour, bool includeCovered, bool includeChained)
     {
         var cubes = FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered, includeChained);
@@ -62,9 +62,9 @@ partial class GamePlay
         return count;
     }
 
-    // ---- coming
+    // ---- adding
 
-    /// <summary>Gives it its index and its element.</summary>
+    /// <summary>Adds a piece to the board and creates its element.</summary>
     BoardElementBase? AddPiece(BoardPieceInfo piece, Vector2 position)
     {
         pieces.Add(piece);
@@ -76,28 +76,31 @@ partial class GamePlay
 
     BoardElementBase? AddPiece(BoardPieceInfo piece) => AddPiece(piece, new(piece.x * Scale_X, piece.y * Scale_Y));
 
-    /// <summary>None for what is no piece: a layer, a goal, a combination.</summary>
+    /// <summary>Creates the element of a piece. Returns null for layers, goals and combinations, which aren't shown as pieces.</summary>
     static BoardElementBase? CreatePieceObject(BoardPieceInfo piece, Node parent, Vector2 position)
     {
         if (GamePlayItemManager.Make(piece) is not { } element) return null;
         element.Position = position;
-        element.SetData(piece);                              // its hooks may ask the record
+        element.SetData(piece);                              // before it is added, since its callbacks read the record
         parent.Add(element);
         return element;
     }
 
-    /// <summary>How the piece of a cell looks, for a palette: it belongs to no board. A board has to be there.</summary>
+    /// <summary>
+    /// Creates the picture of a cell's piece, for the palette of the editor. The piece isn't added to the board, but a board must exist.
+    /// </summary>
     public static BoardElementBase? CreatePicture(LevelCellData cell, Node parent)
     {
         var piece = GameUtils.NewItemData(cell.itemType);
         (piece.size, piece.layers, piece.counter) = (cell.size, cell.layers, cell.counter);
-        (piece.color, piece.direction, piece.rocketType, piece.openState) = (cell.color, cell.direction, cell.rocketType, cell.openState);
+        (piece.color, piece.direction) = (cell.color, cell.direction);
+        (piece.rocketType, piece.openState) = (cell.rocketType, cell.openState);
         var element = CreatePieceObject(piece, parent, new Vector2(-cell.size * Scale_X / 2));
         element?.Through = null;
         return element;
     }
 
-    /// <summary>Writes an index, or none, into the cells on which it stands.</summary>
+    /// <summary>Sets the piece index of all cells that a piece covers. <see cref="NullNum"/> frees them.</summary>
     void Cover(BoardPieceInfo piece, int index)
     {
         if (PieceShape.IsOneCell(piece.type, piece.size)) Set(cellGrid[piece.Place]);
@@ -109,8 +112,8 @@ partial class GamePlay
         }
     }
 
-    /// <summary>A new piece on a cell. Gives its index.</summary>
-    /// <param name="activatable">A special piece that may be combined with its neighbours.</param>
+    /// <summary>Adds a new piece on a cell and returns its index.</summary>
+    /// <param name="activatable">True if a special piece may be combined with its neighbours.</param>
     int SpawnPieceAt(EItemType type, EColorType colour, int x, int y, bool activatable)
     {
         var piece = GameUtils.NewItemData(type);
@@ -127,7 +130,7 @@ partial class GamePlay
 
     static ERocketType RandomRocket() => (ERocketType)Dice.Game.Below(2);
 
-    /// <summary>It can't be hit in the step in which it comes.</summary>
+    /// <summary>Adds a virus, which ignores hits in the current step.</summary>
     void SpawnVirusAt(int x, int y)
     {
         var virus = GameUtils.NewItemData(EItemType.virus);
@@ -138,7 +141,9 @@ partial class GamePlay
 
     // ---- moving
 
-    /// <summary>Its record goes there; whoever calls lets the element follow. What stood there is moved in the same step.</summary>
+    /// <summary>
+    /// Moves the record of a piece to a cell. The caller animates the element and, in the same step, moves the piece that was there.
+    /// </summary>
     void MoveInto(BoardPieceInfo piece, GridPoint place)
     {
         (piece.x, piece.y) = (place.x, place.y);
@@ -147,9 +152,9 @@ partial class GamePlay
         cellGrid[place]!.pieceIndex = piece.index;
     }
 
-    // ---- leaving
+    // ---- removing
 
-    /// <summary>Takes it off the board. Its element stays, to play its end.</summary>
+    /// <summary>Removes a piece from the board. Returns its element, which the caller destroys after a last animation.</summary>
     BoardElementBase? TakeOff(BoardPieceInfo piece)
     {
         Cover(piece, NullNum);
@@ -159,7 +164,7 @@ partial class GamePlay
         return element;
     }
 
-    /// <summary>Takes it off as if it were destroyed: with effect, goals and score.</summary>
+    /// <summary>Removes a piece with everything that follows its destruction: effect, goals and score.</summary>
     void ClearPiece(BoardPieceInfo piece, bool sendsPower)
     {
         TakeOff(piece)?.Destroy();
@@ -175,9 +180,12 @@ partial class GamePlay
         if (PieceAt(x, y) is { } piece) ClearPiece(piece, sendsPower: false);
     }
 
-    /// <summary>A beam of a colour ball reaches a cell. Chains take it, unless it brings something new: then they all go.</summary>
-    /// <param name="newType">What takes the place of the cube, or none.</param>
-    /// <returns>The index of the new piece, or −1.</returns>
+    /// <summary>
+    /// Removes the piece that a colour ball has marked, or replaces it. Chains protect a piece from removal and lose one layer;
+    /// a replacement removes all of them.
+    /// </summary>
+    /// <param name="newType">Kind of piece that replaces the cube, or none to remove it.</param>
+    /// <returns>Index of the new piece, or −1.</returns>
     public int DamageChainsAt(int x, int y, EItemType newType, EColorType colour, bool activatable, bool countGoals)
     {
         if (cellGrid[x, y] is not { } cell) return NullNum;
@@ -207,7 +215,7 @@ partial class GamePlay
         return NullNum;
     }
 
-    /// <summary>What a launcher has thrown lands: on an empty cell, or on a cube, which goes.</summary>
+    /// <summary>Places an item that a launcher has thrown on an empty cell or on a cube, which it replaces.</summary>
     public void ReplaceCubeWith(int x, int y, EItemType type)
     {
         if (cellGrid[x, y] == null) return;
@@ -223,7 +231,7 @@ partial class GamePlay
         SpawnPieceAt(type, EColorType.none, x, y, activatable: false);
     }
 
-    /// <summary>A ball that is lost need not be collected.</summary>
+    /// <summary>Handles an item that found no cube to replace. For a ball, the goal then requires one less.</summary>
     void MissCube(EItemType type)
     {
         if (type == EItemType.ball) DecreaseGoalNeed(type);
@@ -239,7 +247,7 @@ partial class GamePlay
         SpawnPieceAt(EItemType.bread, EColorType.none, x, y, activatable: false);
     }
 
-    /// <summary>A beam has marked the piece.</summary>
+    /// <summary>Shakes a piece that a colour ball or a Ferris wheel has marked.</summary>
     public void ShakePieceAt(int x, int y)
     {
         if (cellGrid[x, y] is not { chains: 0 } || PieceAt(x, y) is not { } piece) return;

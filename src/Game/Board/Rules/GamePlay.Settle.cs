@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What happens once the board has come to rest: goal items leave, the level is lost or won, or the board makes a new move possible.</summary>
+/// <summary>
+/// The rules for a board that has settled: items leave, the level is won or lost, or the board is shuffled or scrolled.
+/// </summary>
 partial class GamePlay
 {
     void SettleStep()
@@ -12,7 +14,7 @@ partial class GamePlay
         else if (!FinishElements()) GoOnOrWin();
     }
 
-    /// <summary>A time bomb has gone off. The level is lost even if the same move has met the last goal.</summary>
+    /// <summary>Ends the level after a time bomb has exploded. It is lost even if the same move has met the last goal.</summary>
     void LoseByTimeBomb()
     {
         if (status.endWindowShown) return;
@@ -23,7 +25,7 @@ partial class GamePlay
         React(CharacterReaction.sad);
     }
 
-    /// <summary>Yes: some element did its last work, and the board has to come to rest again.</summary>
+    /// <summary>Lets rockets, curtains and houses finish. Returns true if the board must settle again before the level can go on or end.</summary>
     bool FinishElements()
     {
         if (BigRocketStep() || OpenFinishedCurtains()) return true;
@@ -56,7 +58,9 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Never in a gold level: it goes on until its moves are used. Gold itself need not be found.</summary>
+    /// <summary>
+    /// Returns true if all goals are met; goals for gold are optional. Always false in gold levels, which last until all moves are used.
+    /// </summary>
     public bool AreGoalsComplete()
     {
         if (IsGoldLevel) return false;

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A board at rest without two cubes to tap: the free cubes change places until there are some.</summary>
+/// <summary>Shuffles the free cubes if no group of cubes is left that can be tapped.</summary>
 partial class GamePlay
 {
     const int MostShuffles = 10;
 
-    /// <summary>Chained cubes go with their group, but one of it has to be free for the tap.</summary>
+    /// <summary>Returns true if a group of at least two cubes can be tapped. One of them must have no layer over it.</summary>
     bool HasCubeMove()
     {
         foreach (var group in shuffleGroups)
@@ -17,10 +17,13 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>At most once in a move. Only the last arrangement is seen.</summary>
+    /// <summary>
+    /// Shuffles at most once per move. Tries several arrangements until one allows a move, and shows only the last one.
+    /// </summary>
     void ShuffleBoard()
     {
-        if (status.busyCount > 0 || status.settleHoldCount > 0 || status.lastShuffleMove == status.movesUsed || !IsBoardSettled()) return;
+        if (status.lastShuffleMove == status.movesUsed) return;
+        if (status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
         if (StartBoostersWait || BalloonsFly || BallsFly || RocketBoxLaunches) return;
         FindCubeGroups();
         if (HasCubeMove()) return;
@@ -41,7 +44,7 @@ partial class GamePlay
         foreach (var cube in cubes) ElementOf(cube)?.ShuffleToCell();
     }
 
-    /// <summary>Each of them gets the place of one of them.</summary>
+    /// <summary>Distributes the cubes at random over the cells that they occupy.</summary>
     void Rearrange(List<BoardPieceInfo> cubes)
     {
         List<GridPoint> places = [.. cubes.Select(static cube => cube.Place)];

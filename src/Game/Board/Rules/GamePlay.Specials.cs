@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Rockets, bombs and colour balls are fired: by a tap, together with those that they touch; by a blast that reaches them, alone.
-/// Here they leave the board; what then happens, the activations do.
+/// Fires rockets, bombs and colour balls. A tap combines a special piece with those that touch it; a hit fires it alone.
+/// The pieces leave the board here, and an <see cref="Activation"/> does the rest.
 /// </summary>
 partial class GamePlay
 {
@@ -47,10 +47,10 @@ partial class GamePlay
         _ => EItemType.none,
     };
 
-    /// <summary>Whatever is held here, the activation lets go at its end.</summary>
+    /// <summary>Starts the activation. Locks and counters that are set here are released by the activation when it ends.</summary>
     void Fire(EItemType kind, BoardPieceInfo piece, EColorType colour, List<GridPoint> places)
     {
-        const float delay = .3f;                             // the pieces fly together first
+        const float delay = .3f;                             // time for the combined pieces to fly together
         var (x, y) = (piece.x, piece.y);
         switch (kind)
         {
@@ -92,7 +92,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Puts an activation on the middle of a cell, in front of the pieces.</summary>
+    /// <summary>Adds an activation at the centre of a cell, in front of the pieces.</summary>
     T Begin<T>(T activation, int x, int y) where T : Node
     {
         activation.Position = CentreOf(x, y);
@@ -100,7 +100,9 @@ partial class GamePlay
         return activation;
     }
 
-    /// <summary>Fires the first piece of a list that is still there; one that falls has to land first. No: none is left.</summary>
+    /// <summary>
+    /// Fires the first piece of the list that is still on the board, or waits if it is falling. Returns false if none is left.
+    /// </summary>
     public bool TriggerFirstPiece(List<int> indexes)
     {
         foreach (var index in indexes)
@@ -112,16 +114,18 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>The places of a row or column within the border, also those without a cell.</summary>
+    /// <summary>Returns all positions of a row or column within the border, including those without a cell.</summary>
     public IEnumerable<GridPoint> CellsOfLine(int x, int y, ERocketType line) => line == ERocketType.horizontal
         ? Enumerable.Range(mBorder.minX, mBorder.maxX - mBorder.minX + 1).Select(column => new GridPoint(column, y))
         : Enumerable.Range(mBorder.minY, mBorder.maxY - mBorder.minY + 1).Select(row => new GridPoint(x, row));
 
-    /// <summary>The places of a square, column by column from the left, also those without a cell.</summary>
+    /// <summary>Returns all positions of a square, column by column from the left, including those without a cell.</summary>
     public static IEnumerable<GridPoint> CellsAround(int x, int y, int reach) =>
-        from column in Enumerable.Range(x - reach, 2 * reach + 1) from row in Enumerable.Range(y - reach, 2 * reach + 1) select new GridPoint(column, row);
+        from column in Enumerable.Range(x - reach, 2 * reach + 1)
+        from row in Enumerable.Range(y - reach, 2 * reach + 1)
+        select new GridPoint(column, row);
 
-    /// <summary>Hits whatever lies so far from a cell: at the inner distance or beyond, and nearer than the outer one.</summary>
+    /// <summary>Hits all cells whose distance from the centre is at least <paramref name="inner"/> and less than <paramref name="outer"/>.</summary>
     public void HitCellsInRing(int centreX, int centreY, float inner, float outer)
     {
         foreach (var cell in cells)

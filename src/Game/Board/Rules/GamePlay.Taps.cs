@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What a tap on the board does: a move, a booster, or a small gesture of what can't be played.</summary>
+/// <summary>Handles taps on the board: they make a move, use a booster, or wiggle a piece that can't be played.</summary>
 partial class GamePlay
 {
     static Pointer Pointer => RunningGame.Current.Screen.Pointer;
@@ -12,7 +12,10 @@ partial class GamePlay
         if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) GuideNext();
     }
 
-    /// <summary>The cell under the finger. Effects of the last tap may still run, but nothing may be on its way to another cell.</summary>
+    /// <summary>
+    /// Returns the cell under the pointer, or null while taps are ignored. Effects of the last tap may still be running, but no piece may be
+    /// moving to another cell.
+    /// </summary>
     BoardCell? CellThatHears()
     {
         if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return null;
@@ -20,16 +23,17 @@ partial class GamePlay
         return CellAt(Pointer.Position) is { } cell && TappableCells?.Contains(cell.Place) != false ? cell : null;
     }
 
-    /// <summary>A tap there does something: it is a move, or uses the booster that waits for one.</summary>
-    public bool CanTap(GridPoint place) => status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
+    /// <summary>Returns true if a tap on the cell would make a move or use the selected booster.</summary>
+    public bool CanTap(GridPoint place) =>
+        status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
 
-    /// <summary>The cubes that would burst if the finger were lifted now.</summary>
+    /// <summary>Indices of the pieces that would be removed if the pointer were released now; null if there are none.</summary>
     public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
 
-    /// <summary>The cell at a point of the stage, if there is one.</summary>
+    /// <summary>Returns the cell at a stage position, or null.</summary>
     public BoardCell? CellAt(Vector2 onStage) => cellGrid[PlaceAt(onStage)];
 
-    /// <summary>Column and row of a point of the stage, with a cell there or without.</summary>
+    /// <summary>Returns the column and row at a stage position, whether or not there is a cell.</summary>
     public GridPoint PlaceAt(Vector2 onStage)
     {
         var point = mContent.PositionAt(onStage) - mContent.Position;
@@ -42,7 +46,7 @@ partial class GamePlay
         cellGrid[place] is { curtain: 0, TopLayer: EItemType.none } cell && pieces[cell.pieceIndex] is { falling: false } piece
         && (IsSimpleSpecial(piece.type) || GetGroupOfPiece(piece.index) is { Count: > 1 });
 
-    /// <summary>Plays the piece that was tapped. Yes, if that was a move.</summary>
+    /// <summary>Plays the tapped piece. Returns true if this was a move.</summary>
     bool Play(BoardCell cell)
     {
         if (cell.curtain > 0) return false;
@@ -70,11 +74,15 @@ partial class GamePlay
 
     // ---- boosters: they cost no move
 
-    /// <summary>The hammer strikes whatever can be seen, the cross rocket flies from anywhere, the Ferris wheel wants a cube that is free.</summary>
+    /// <summary>
+    /// Returns true if a booster can be used on a cell. The hammer needs a layer or a piece, the Ferris wheel a free cube;
+    /// the cross rocket can start from any cell.
+    /// </summary>
     bool CanTake(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
     {
         InLevelBoosterKind.hammer => cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
-        InLevelBoosterKind.ferrisWheel => cell is { curtain: 0, TopLayer: EItemType.none } && pieces[cell.pieceIndex] is { type: EItemType.cube, falling: false },
+        InLevelBoosterKind.ferrisWheel =>
+            cell is { curtain: 0, TopLayer: EItemType.none } && pieces[cell.pieceIndex] is { type: EItemType.cube, falling: false },
         _ => true,
     };
 
@@ -104,7 +112,7 @@ partial class GamePlay
         SpendBooster();
     }
 
-    /// <summary>Takes all cubes of the colour of this one.</summary>
+    /// <summary>Removes all cubes that have the colour of this one.</summary>
     void UseFerrisWheel(BoardPieceInfo cube)
     {
         AddBusy();

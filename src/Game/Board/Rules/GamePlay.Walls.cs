@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shelves and cement walls that touch are one thing: they go together.</summary>
+/// <summary>Groups of neighbouring shelves and cement walls, which are removed together.</summary>
 partial class GamePlay
 {
-    /// <summary>Where the level began with one: joints between neighbours stay as they were built.</summary>
+    /// <summary>Cells that had a shelf or a cement wall when the level started. Elements draw joints to these neighbours.</summary>
     public readonly Grid<bool> shelfCellMap = new(), cementWallCellMap = new();
 
     readonly List<CubeGroup> shelfGroups = [], cementWallGroups = [];
 
-    /// <summary>At the start, and when curtains have opened: what they cover belongs to no group.</summary>
+    /// <summary>Called at the start and after curtains have opened, since covered pieces belong to no group.</summary>
     void FindWallGroups()
     {
         Find(EItemType.shelf, shelfGroups);
@@ -17,12 +17,15 @@ partial class GamePlay
         void Find(EItemType type, List<CubeGroup> groups)
         {
             foreach (var piece in pieces)
-                piece.groupKind = piece.type == type && cellGrid[piece.Place] is null or { IsCovered: false, chains: 0 } ? GroupCellKind.others : GroupCellKind.none;
+            {
+                var isFreePart = piece.type == type && cellGrid[piece.Place] is null or { IsCovered: false, chains: 0 };
+                piece.groupKind = isFreePart ? GroupCellKind.others : GroupCellKind.none;
+            }
             Gather(groups);
         }
     }
 
-    /// <summary>A shelf whose parts are all worn down goes at once.</summary>
+    /// <summary>Removes shelves whose parts all have only one layer left.</summary>
     void UpdateShelfGroups()
     {
         foreach (var group in shelfGroups)
@@ -40,7 +43,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Yes, if all parts of the shelf are worn down, and it hasn't gone yet.</summary>
+    /// <summary>Returns true if all parts of a shelf are on the board and have only one layer left.</summary>
     bool IsWorn(CubeGroup shelves)
     {
         foreach (var index in shelves.members)
@@ -48,7 +51,7 @@ partial class GamePlay
         return shelves.members.Count > 0;
     }
 
-    /// <summary>A wave runs from the first wall that broke through all that hang together with it.</summary>
+    /// <summary>Starts a chain explosion that destroys all walls connected to the first broken one.</summary>
     void ExplodeWallGroup(int index, int x, int y)
     {
         var walls = new List<GridPoint>();

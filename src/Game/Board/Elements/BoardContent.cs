@@ -2,12 +2,13 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What stands on the board: the pieces, and all that flies over them. Pieces are drawn a little aside while the board trembles,
-/// and a little smaller under a finger, together with all that would go with them.
+/// Parent of the pieces and of the effects above them. Draws pieces with an offset while a blast shakes them, and slightly smaller while
+/// the pointer is held on their group.
 /// </summary>
 public sealed class BoardContent(GamePlay board) : Node
 {
-    const float Yields = .12f, YieldSeconds = .06f;
+    /// <summary>Share by which pieces under the pointer shrink, and how long this takes.</summary>
+    const float PressedShrink = .12f, PressSeconds = .06f;
 
     int held = -1;
     double heldSince;
@@ -21,7 +22,7 @@ public sealed class BoardContent(GamePlay board) : Node
             base.DrawChildren(list);
             return;
         }
-        var smaller = 1 - Yields * Math.Clamp((float)(Clock.Time - heldSince) / YieldSeconds, .3f, 1);
+        var pressedScale = 1 - PressedShrink * Math.Clamp((float)(Clock.Time - heldSince) / PressSeconds, .3f, 1);
         foreach (var child in Children)
         {
             if (child is not BoardElementBase { mData: var piece })
@@ -30,9 +31,9 @@ public sealed class BoardContent(GamePlay board) : Node
                 continue;
             }
             var middle = child.Position + new Vector2(piece.size * GamePlay.Scale_X / 2);
-            var aside = board.Tremors.PushAt(middle);
-            var transform = Matrix3x2.CreateTranslation(aside.X, -aside.Y);
-            if (underFinger?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(smaller, middle with { Y = -middle.Y });
+            var offset = board.Tremors.PushAt(middle);
+            var transform = Matrix3x2.CreateTranslation(offset.X, -offset.Y);
+            if (underFinger?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(pressedScale, middle with { Y = -middle.Y });
             var outside = list.Enter(transform, 1);
             child.Draw(list);
             list.Leave(outside);

@@ -1,22 +1,24 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>How a piece falls: faster and faster, step by step down its path, through teleports, and with a small bounce at the end.</summary>
+/// <summary>Falling: the element accelerates down the path of its piece, passes through teleports, and bounces when it lands.</summary>
 partial class BoardElementBase
 {
-    /// <summary>What lands faster than this pushes dust aside.</summary>
+    /// <summary>Pieces that land faster than this raise dust. All speeds are in board units per second.</summary>
     const float DustSpeed = 14;
     const float FirstFallSpeed = 5.4f, MaxFallSpeed = 24, FallAcceleration = 32;
-    /// <summary>How far a piece sinks into a teleport before its other half shows up below the exit.</summary>
+    /// <summary>Distance, in board units, that a piece sinks into a teleport entry and emerges from the exit.</summary>
     const float TeleportDepth = .684f;
 
     float fallSpeed = FirstFallSpeed, bounceHeight, bounceTime, bounceHalf, impact;
-    /// <summary>The step whose exit it has come through.</summary>
+    /// <summary>Step of the last teleport exit through which the piece came, or −1.</summary>
     int teleportStep = -1;
 
     public ElementFallState mFallState { get; private set; }
 
-    /// <summary>The board has set the path, where it stands on it, and where it ends. One that falls already just goes on.</summary>
+    /// <summary>
+    /// Starts to fall along the path that the board has set in the record. A piece that is already falling continues with its speed.
+    /// </summary>
     public void StartFalling()
     {
         mFallState = ElementFallState.falling;
@@ -55,7 +57,7 @@ partial class BoardElementBase
         mFallState = ElementFallState.toDestPos;
     }
 
-    /// <summary>What it looks like sinks on into the entry; the piece itself goes on from above the exit.</summary>
+    /// <summary>Moves the piece to the exit of a teleport, and leaves a copy of its picture that sinks into the entry.</summary>
     void ComeOut(List<GridPoint> path, int exit)
     {
         teleportStep = exit;
@@ -70,7 +72,7 @@ partial class BoardElementBase
         static Vector2 Over(GridPoint cell, float height) => PlaceOf(cell.x, cell.y) + new Vector2(0, height);
     }
 
-    /// <summary>The faster it came, the higher it bounces.</summary>
+    /// <summary>Starts the bounce. Its height depends on the speed.</summary>
     void Land()
     {
         bounceHeight = MathF.Max(Math.Clamp((fallSpeed - 12) / 18, 0, 1) * .312f, .039f);
@@ -87,17 +89,17 @@ partial class BoardElementBase
         var fromTop = bounceTime / bounceHalf - 1;
         mGroup.Position.Y = bounceHeight * MathF.Max(0, 1 - fromTop * fromTop);
         var left = MathF.Max(0, 1 - fromTop) / 2;
-        Squeeze(impact * left * MathF.Cos(left * MathF.Tau));                  // flat on the ground, long in the air
+        Squeeze(impact * left * MathF.Cos(left * MathF.Tau));                  // flattened on the ground, stretched in the air
         if (fromTop >= 1) mFallState = ElementFallState.endFall;
     }
 
-    /// <summary>Makes it lower and wider, or, below 0, higher and narrower.</summary>
+    /// <summary>Flattens the piece, or stretches it if the value is negative.</summary>
     void Squeeze(float by) => mGroup.Scale = new(1 + .7f * by, 1 - by);
 }
 
 public enum ElementFallState { unStart, falling, toDestPos, bouncing, endFall }
 
-/// <summary>Brings a node to a point, faster and faster, and removes it there.</summary>
+/// <summary>Moves a node to a point with increasing speed and removes it there.</summary>
 public sealed class ElementFlyMover : Behaviour
 {
     public float mFlySpeed;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Small gestures: appearing, wiggling, shaking.</summary>
+/// <summary>Small animations: appearing, wiggling and shaking.</summary>
 partial class BoardElementBase
 {
     Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween, spring;
@@ -12,7 +12,7 @@ partial class BoardElementBase
         foreach (var size in (ReadOnlySpan<float>)[1.05f, .9f, 1.05f, 1]) sequence.Append(mSpriteGroup.ScaleTo(size, .1f));
     }
 
-    /// <summary>The light of a special piece that was just made.</summary>
+    /// <summary>Plays the light effect of a new special piece.</summary>
     public virtual void PlayMergeGlowAfter(float delay) { }
 
     public void Shake()
@@ -21,7 +21,7 @@ partial class BoardElementBase
         else mShakeTween.Restart();
     }
 
-    /// <summary>"Not me": a tap that is no move.</summary>
+    /// <summary>Wiggles the piece, to show that the tap on it was no move.</summary>
     public void Wiggle()
     {
         mWiggleSequence?.Kill();
@@ -29,7 +29,7 @@ partial class BoardElementBase
         AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
-    /// <summary>It is pressed together and springs back: a tap on something large or soft, or a machine that works.</summary>
+    /// <summary>Squeezes the piece and lets it spring back. Used for taps on large or soft pieces, and for machines that work.</summary>
     protected void Spring(bool silent = false)
     {
         spring?.Kill();
@@ -37,7 +37,7 @@ partial class BoardElementBase
         if (!silent) AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
-    /// <summary>It trembles until it is gone: a beam has marked it.</summary>
+    /// <summary>Wiggles the piece until it is removed, since it is marked by a colour ball or a Ferris wheel.</summary>
     public void StartLoopWiggle()
     {
         mLoopWiggleSequence?.Kill();

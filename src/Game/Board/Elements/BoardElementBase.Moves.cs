@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The moves that the board asks a piece for. Its record has the new cell already.</summary>
+/// <summary>Movements other than falling. The record of the piece already contains the new cell.</summary>
 partial class BoardElementBase
 {
     static readonly Func<float, float> ShuffleEase = Ease.InOutBackBy(1.56f);
@@ -13,17 +13,17 @@ partial class BoardElementBase
         MoveToCell(1).Ease(ShuffleEase);
     }
 
-    /// <summary>To a neighbouring cell: one that walks, or that gives way.</summary>
+    /// <summary>Moves to a neighbouring cell, because the piece walks or changes places with one that does.</summary>
     public void StepToCell()
     {
         OnStep();
         MoveToCell(.2f).Ease(Ease.OutSine).Delay(.1f);
     }
 
-    /// <summary>It walks.</summary>
+    /// <summary>Called when the piece moves to a neighbouring cell.</summary>
     protected virtual void OnStep() { }
 
-    /// <summary>Taps and refill wait until it is there, or gone.</summary>
+    /// <summary>Moves to the cell of the record. Taps and refill are blocked until the piece has arrived or was removed.</summary>
     Tween MoveToCell(float seconds)
     {
         status.movingPieces++;
@@ -45,7 +45,7 @@ partial class BoardElementBase
         ScrollTo(mData.x, mData.y, seconds);
     }
 
-    /// <summary>Out of the board, when it scrolls.</summary>
+    /// <summary>Moves out of the board when it scrolls, and removes the element.</summary>
     public void ScrollOutAndDestroy(int x, int y, float seconds)
     {
         mSpriteGroup.Depth = DepthAt(x, y);
@@ -54,10 +54,10 @@ partial class BoardElementBase
 
     Tween ScrollTo(int x, int y, float seconds) => MoveTo(PlaceOf(x, y), seconds).Ease(Ease.OutSine).Delay(.2f);
 
-    /// <summary>How long cubes take to become one.</summary>
+    /// <summary>Time that cubes take to fly together into a special piece.</summary>
     protected const float MergeSeconds = .3f;
 
-    /// <summary>Draws back a little, then flies into a cell and is gone: the new special piece there is made of it.</summary>
+    /// <summary>Moves back a little, then flies into the cell of the new special piece and disappears.</summary>
     public void MergeInto(int x, int y)
     {
         const float seconds = MergeSeconds / 2;
@@ -71,6 +71,6 @@ partial class BoardElementBase
             .Then(Destroy);
     }
 
-    /// <summary>Shows how it looks on that flight.</summary>
+    /// <summary>Called when the piece starts to fly into a special piece, to change its picture.</summary>
     protected virtual void OnMerge() { }
 }

@@ -2,16 +2,16 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The view of a piece. It shows what the record says, falls along the record's path and makes the moves that the board asks for.
-/// It decides nothing; when a fall or a move is over, the record says so. It stands on the lower left of its cell.
+/// The node that shows a piece: its picture, its fall and its other movements. It contains no rules; it only updates the record when a
+/// fall or a movement has ended. Its position is the lower-left corner of the cell.
 /// </summary>
 public abstract partial class BoardElementBase : Node
 {
     readonly GameStatus status = GamePlay.mGameStatus;
 
-    /// <summary>Moves when the piece bounces.</summary>
+    /// <summary>Group that moves and is squeezed when the piece falls and bounces.</summary>
     protected readonly Node mGroup = new();
-    /// <summary>Holds what is seen, around the middle of the piece: it grows, turns and shakes.</summary>
+    /// <summary>Parent of the pictures, at the centre of the piece. Animations scale, turn and shake it.</summary>
     protected readonly Node mSpriteGroup = new();
 
     protected BoardElementBase() => Add(mGroup.Add(mSpriteGroup));
@@ -20,65 +20,66 @@ public abstract partial class BoardElementBase : Node
 
     protected static GamePlay Board => GamePlay.Instance!;
 
-    /// <summary>A unit of the drawings: a cell has 128.</summary>
+    /// <summary>Size of a pixel of the drawings in board units. A cell has 128 pixels.</summary>
     protected const float Unit = GamePlay.Scale_X / 128;
 
-    /// <summary>Some stand out of the board's openings also while they rest.</summary>
+    /// <summary>True if the piece is visible only inside the openings of the cells. False for pictures that are larger than their cells.</summary>
     protected virtual bool IsMasked => true;
 
-    /// <summary>A cage or curtains hold it.</summary>
+    /// <summary>True if a cage or curtains cover the piece.</summary>
     protected bool IsShutIn => Board.cellGrid[mData.Place] is { cage: > 0 } or { curtain: > 0 };
 
-    /// <summary>Binds the record. Right after the element was made.</summary>
+    /// <summary>Sets the record. Called once, right after the element was created.</summary>
     public void SetData(BoardPieceInfo record)
     {
         mData = record;
         var half = record.size * GamePlay.Scale_X / 2;
-        (mGroup.Position, mSpriteGroup.Position) = (new(half, 0), new(0, half));           // squeezed, it stays on its ground
+        (mGroup.Position, mSpriteGroup.Position) = (new(half, 0), new(0, half));           // origins at the bottom and at the centre
         ComeToRest();
         Refresh();
     }
 
-    /// <summary>The record has changed.</summary>
+    /// <summary>Updates the element. Called when the record has changed.</summary>
     public void Refresh()
     {
         OnRefresh();
         UpdateDepth();
     }
 
-    /// <summary>Shows the record.</summary>
+    /// <summary>Updates the pictures from the record.</summary>
     protected virtual void OnRefresh() { }
 
-    /// <summary>Higher pieces lie in front, and in a row those on the right.</summary>
+    /// <summary>Draws higher pieces in front of lower ones, and pieces on the right in front of those on the left.</summary>
     protected void UpdateDepth() => mSpriteGroup.Depth = DepthAt(mData.x, mData.y);
 
     internal static float DepthAt(int x, int y) => -(y + .3f * x) / 200;
 
     static Vector2 PlaceOf(int x, int y) => new(x * GamePlay.Scale_X, y * GamePlay.Scale_Y);
 
-    /// <summary>It is seen through the board's openings, among the other pieces.</summary>
+    /// <summary>Draws the piece among the others, clipped to the openings of the cells if it is masked.</summary>
     void ComeToRest() => (Through, Order) = (IsMasked ? Board.mMask : null, 0);
 
-    /// <summary>It is seen whole, in front of all pieces that rest.</summary>
+    /// <summary>Draws the piece without clipping, in front of all resting pieces.</summary>
     void ComeToFront() => (Through, Order) = (null, 3);
 
-    /// <summary>Before each drawing: what moves by itself takes its pose. No two pieces move alike.</summary>
+    /// <summary>Sets the pose of idle animations. Called before each drawing.</summary>
+    /// <param name="time">Time in seconds, with a different offset for each piece, so that they don't move in step.</param>
     protected virtual void Live(float time) { }
 
     protected override void DrawSelf(DrawList list) => Live((float)Clock.Time + 1.7f * mData.index);
 
-    // ---- what only some kinds have
+    // ---- reactions of some kinds
 
-    /// <summary>A hit that the piece survives without losing anything.</summary>
+    /// <summary>Animates a hit that doesn't change the layers of the piece, for example on a machine.</summary>
     public virtual void PlayHit() { }
 
-    /// <summary>A tap that is no move.</summary>
+    /// <summary>Animates a tap that is no move.</summary>
     public virtual void PlayTap()
     {
         if (mData.size == 1) Wiggle();
     }
 
-    /// <summary>Where the part stands that goes with this slot or colour: from there it flies to its goal.</summary>
+    /// <summary>Returns the position of the part for a slot or colour, in board units. The part flies to its goal from there.</summary>
     public virtual Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition();
     public virtual Vector2 GetSlotWorldPosition(EColorType colour) => mData.GetLocalPosition();
 }

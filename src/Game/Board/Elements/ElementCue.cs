@@ -2,14 +2,15 @@ using static Cubegrove.Game.Board.EItemType;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What is seen and heard when a piece or a layer is hit: the effect, a sound, and one that many pieces share in the same moment.
-/// The stage is what the hit has left: 0 is the end.
+/// The effect and the sounds for a hit on a piece or a layer.
 /// </summary>
+/// <param name="Stages">Bit mask of the stages to which the cue applies. A stage is the number of hits left; 0 is the destruction.</param>
+/// <param name="Shared">A sound that plays only once if several pieces are hit at the same moment.</param>
 sealed record ElementCue(EItemType Type, int Stages, string Effect = "", string Sound = "", string Shared = "")
 {
     const int S0 = 1, S1 = 2, S2 = 4, S3 = 8, Opened = 64, Any = -1, Hurt = ~S0;
 
-    /// <summary>Only for pieces with a colour, or only for those without; usually for both.</summary>
+    /// <summary>True if the cue applies only to pieces with a colour, false for those without one, null for all.</summary>
     public bool? Coloured { get; init; }
 
     static readonly ElementCue[] Table =
@@ -97,5 +98,6 @@ sealed record ElementCue(EItemType Type, int Stages, string Effect = "", string 
 
     public static ReadOnlySpan<ElementCue> Of(EItemType type) => ByType[(int)type];
 
-    public bool Fits(int stage, EColorType colour) => (Stages & 1 << stage) != 0 && (Coloured == null || Coloured == (colour != EColorType.none));
+    public bool Fits(int stage, EColorType colour) =>
+        (Stages & 1 << stage) != 0 && (Coloured == null || Coloured == (colour != EColorType.none));
 }

@@ -1,9 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Makes the element of a piece: the one place that knows which class shows which kind.</summary>
+/// <summary>Creates the elements of pieces. This is the only place that maps kinds of pieces to element classes.</summary>
 public static class GamePlayItemManager
 {
-    /// <summary>None for what never stands on a board: layers, goals, combinations, and a piece that does not know yet what it is.</summary>
+    /// <summary>
+    /// Returns the element of a piece. Returns null for layers, goals and combinations, and for pieces whose random properties aren't set yet.
+    /// </summary>
     public static BoardElementBase? Make(BoardPieceInfo piece) => piece switch
     {
         { type: EItemType.cube } => new CubeElement(),

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A piece that is one picture, which follows its record.</summary>
+/// <summary>Element for pieces that consist of a single picture, as listed in <see cref="PieceLooks"/>.</summary>
 public sealed class PictureElement : BoardElementBase
 {
     readonly PieceLooks looks;
@@ -15,7 +15,7 @@ public sealed class PictureElement : BoardElementBase
 
     protected override void OnRefresh() => picture.Image = looks.PictureOf(mData);
 
-    /// <summary>A machine that works.</summary>
+    /// <summary>Animates a machine that works.</summary>
     public override void PlayHit()
     {
         Spring(silent: true);

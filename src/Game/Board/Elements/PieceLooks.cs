@@ -3,8 +3,8 @@ using static Cubegrove.Game.Board.IdleLives;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The pictures of a kind of piece that needs no code of its own, and what in its record tells which one is shown.
-/// A record that names none of them leaves the piece unseen.
+/// The pictures of a kind of piece that needs no element class of its own, and the function that selects one of them for a record.
+/// The piece is invisible if the function returns an index outside the list.
 /// </summary>
 public sealed record PieceLooks
 {
@@ -31,7 +31,7 @@ public sealed record PieceLooks
         [soda] = Layers("soda", 4) with { Life = Creak, Springs = true },
         [ufo] = Layers("ufo", 2) with { Life = Float },
         [metalBox] = new(static piece => piece.layers, "", "metal-box") { Glints = true },
-        [duck_cage] = new(static piece => piece.layers, "duck-cage", "duck-cage-1", "duck-cage-2") { Life = Rattle },          // so many ducks are left
+        [duck_cage] = new(static piece => piece.layers, "duck-cage", "duck-cage-1", "duck-cage-2") { Life = Rattle },
 
         [balloon] = Coloured("balloon") with { Life = Float },
         [paintedEggshell] = Coloured("egg") with { Life = Rattle },
@@ -39,11 +39,15 @@ public sealed record PieceLooks
             [.. from colour in Colours from layers in Enumerable.Range(1, 3) select $"box{colour}-{layers}"]) { Life = Creak },
 
         [mouse] = new(static piece => (int)piece.openState, "mouse-close", "mouse-open", "mouse-close") { Life = Breathe },
-        [penguin] = new(static piece => (int)piece.openState, "penguin-close", "penguin-open", "penguin-close") { Glints = true, Life = Creak },
+        [penguin] = new(static piece => (int)piece.openState, "penguin-close", "penguin-open", "penguin-close")
+        {
+            Glints = true,
+            Life = Creak,
+        },
 
-        // machines; each shows when the next hit brings something
+        // machines; their picture shows whether the next hit releases an item
         [oven] = new(static piece => piece.hasCake ? 1 : 0, "oven", "oven-cake") { Life = Creak },
-        [breadMachine] = new(static piece => piece.hasBread || BreadDropWindow.Instance?.IsDroppingFrom(piece.index) == true ? 1 : 0, "bread-machine", "bread-machine-full") { Life = Creak },
+        [breadMachine] = new(static piece => ShowsBread(piece) ? 1 : 0, "bread-machine", "bread-machine-full") { Life = Creak },
         [pencil_box] = Always("nest") with { Life = Breathe, Sound = "sound_pop_corn" },
         [birdHouse] = Always("bird-house") with { Life = Rattle },
 
@@ -61,26 +65,37 @@ public sealed record PieceLooks
     readonly Func<BoardPieceInfo, int> which;
     readonly string[] pictures;
 
-    PieceLooks(Func<BoardPieceInfo, int> which, params string[] pictures) => (this.which, this.pictures) = (which, [.. pictures.Select(static picture => picture == "" ? "" : $"board/{picture}")]);
+    PieceLooks(Func<BoardPieceInfo, int> which, params string[] pictures)
+    {
+        this.which = which;
+        this.pictures = [.. pictures.Select(static picture => picture == "" ? "" : $"board/{picture}")];
+    }
+
+    static bool ShowsBread(BoardPieceInfo machine) =>
+        machine.hasBread || BreadDropWindow.Instance?.IsDroppingFrom(machine.index) == true;
 
     static PieceLooks Always(string picture) => new(static _ => 0, picture);
 
-    /// <summary>PICTURE-1 has one layer left.</summary>
-    static PieceLooks Layers(string picture, int most) => new(static piece => piece.layers - 1, [.. Enumerable.Range(1, most).Select(layers => $"{picture}-{layers}")]);
+    /// <summary>One picture for each number of layers left, such as "melon-1" to "melon-3".</summary>
+    static PieceLooks Layers(string picture, int most) =>
+        new(static piece => piece.layers - 1, [.. Enumerable.Range(1, most).Select(layers => $"{picture}-{layers}")]);
 
-    /// <summary>PICTURE has no colour, PICTURE-yellow has one.</summary>
-    static PieceLooks Coloured(string picture) => new(static piece => (int)piece.color, [.. Colours.Select(colour => picture + colour)]);
+    /// <summary>One picture for each colour, such as "egg-yellow", and "egg" for pieces without a colour.</summary>
+    static PieceLooks Coloured(string picture) =>
+        new(static piece => (int)piece.color, [.. Colours.Select(colour => picture + colour)]);
 
-    /// <summary>Null for a kind that shows itself in its own way, or is never seen.</summary>
+    /// <summary>Returns the pictures of a kind, or null if it has an element class of its own or is never shown.</summary>
     public static PieceLooks? Of(EItemType type) => Table.GetValueOrDefault(type);
 
-    /// <summary>How it moves while it rests.</summary>
+    /// <summary>Animation while the piece rests.</summary>
     public IdleLife? Life { get; private init; }
+    /// <summary>True if a gleam runs over the piece from time to time.</summary>
     public bool Glints { get; private init; }
-    /// <summary>A tap presses it together; others say no.</summary>
+    /// <summary>True if a tap squeezes the piece; otherwise it wiggles.</summary>
     public bool Springs { get; private init; }
-    /// <summary>What is heard when a machine works.</summary>
+    /// <summary>Sound of a machine that works.</summary>
     public string Sound { get; private init; } = "";
 
-    public string PictureOf(BoardPieceInfo piece) => which(piece) is >= 0 and var place && place < pictures.Length ? pictures[place] : "";
+    public string PictureOf(BoardPieceInfo piece) =>
+        which(piece) is >= 0 and var index && index < pictures.Length ? pictures[index] : "";
 }

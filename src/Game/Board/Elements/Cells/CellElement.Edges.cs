@@ -1,12 +1,20 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What depends on the cells around: the board's rim, which never changes, and the links between chain nets.</summary>
+/// <summary>Pictures that depend on the neighbouring cells: the frame of the board, which never changes, and the links of chain nets.</summary>
 partial class CellElement
 {
-    /// <summary>How long an edge is drawn, and how far from the cell's middle it ends: where a corner begins, the bend round a gap, or the next cell's edge.</summary>
-    const float Drawn = 84 * GamePlay.Scale_X / 128, AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
-    /// <summary>The ends of pictures are soft: without this the sky would shine through, with more the outlines would darken each other.</summary>
+    /// <summary>Length of the edge pictures, in board units.</summary>
+    const float Drawn = 84 * GamePlay.Scale_X / 128;
+    /// <summary>
+    /// Distance from the centre of the cell to the end of an edge, as a share of <see cref="Drawn"/>: at an outer corner, at an inner corner,
+    /// and where the edge of the next cell continues.
+    /// </summary>
+    const float AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
+    /// <summary>
+    /// Overlap of neighbouring pictures, as a share of <see cref="Drawn"/>. It hides gaps between their soft ends; a larger one would be
+    /// visible as dark spots.
+    /// </summary>
     const float Overlap = .03f;
 
     Sprite? mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom;
@@ -19,7 +27,7 @@ partial class CellElement
         bool left = Has(-1, 0), right = Has(1, 0), above = Has(0, 1), below = Has(0, -1);
         if (left && right && above && below) return;
 
-        // outer corners; round the corner of a neighbour leads a bend
+        // outer corners; inner corners are added by End
         var leftTop = Corner("left-top", !left && !above && !Has(-1, 1));
         var rightTop = Corner("right-top", !right && !above && !Has(1, 1));
         var leftBottom = Corner("left-bottom", !left && !below && !Has(-1, -1));
@@ -31,7 +39,9 @@ partial class CellElement
         if (!left) Edge("left", new(-.445f, 0), End(leftBottom, 7, -1, -1), End(leftTop, 6, -1, 1), Vector2.UnitY);
     }
 
-    float End(bool hasCorner, int bend, int right, int up) => hasCorner ? AtCorner : Corner($"inner-{bend}", Has(right, up)) ? AtBend : AtNext;
+    /// <summary>Returns where an edge ends, and adds the inner corner if there is one.</summary>
+    float End(bool hasCorner, int bend, int right, int up) =>
+        hasCorner ? AtCorner : Corner($"inner-{bend}", Has(right, up)) ? AtBend : AtNext;
 
     bool Corner(string name, bool shown)
     {
@@ -39,7 +49,9 @@ partial class CellElement
         return shown;
     }
 
-    /// <param name="from">How far it reaches to the left or down; "to" is the other end.</param>
+    /// <param name="from">Length of the edge to the left or downwards.</param>
+    /// <param name="to">Length of the edge to the right or upwards.</param>
+    /// <param name="along">Axis of the edge.</param>
     void Edge(string name, Vector2 place, float from, float to, Vector2 along)
     {
         var edge = AddRim(name);
@@ -54,12 +66,13 @@ partial class CellElement
         return rim;
     }
 
-    /// <summary>The links of a chain net to the nets beside and below it, and its rail on the top cell of a column.</summary>
+    /// <summary>Updates the links of a chain net to the nets beside and below it, and its rail at the top of a column.</summary>
     public void RefreshChainNetEdges()
     {
         if (mData.chainNet != 1)
         {
-            foreach (var link in (ReadOnlySpan<Sprite?>)[mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom]) link?.Image = "";
+            foreach (var link in (ReadOnlySpan<Sprite?>)[mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom])
+                link?.Image = "";
             return;
         }
         var isTop = Board.IsColumnTop(mData.x, mData.y);
@@ -70,5 +83,6 @@ partial class CellElement
         Link(ref mChainNet_Bottom, "bottom", Neighbour(0, -1) is { chainNet: > 0 });
     }
 
-    void Link(ref Sprite? link, string name, bool shown) => Show(ref link, shown ? $"board/net-{name}" : "", middle, mChainNet!.Depth - .0002f);
+    void Link(ref Sprite? link, string name, bool shown) =>
+        Show(ref link, shown ? $"board/net-{name}" : "", middle, mChainNet!.Depth - .0002f);
 }

@@ -2,13 +2,13 @@ using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What is seen of a cell: its ground, the layers on it and in front of its piece, and its part of the board's rim. It only shows what the
-/// cell says. It stands on the cell's lower left; what is on it stands on the middle. A layer that the cell never had costs nothing.
+/// Shows a cell: its background, its layers, and its part of the board's frame. The position is the lower-left corner of the cell.
+/// Sprites of layers are created only when they are needed.
 /// </summary>
 public sealed partial class CellElement : Node
 {
     const float Half = GamePlay.Scale_X / 2;
-    /// <summary>One reaction to a touch in so many seconds, whichever layer it is.</summary>
+    /// <summary>Shortest time between two animations of the layers, in seconds.</summary>
     const float Cooldown = .75f;
 
     readonly Node middle = new() { Position = new(Half, Half) };
@@ -22,19 +22,20 @@ public sealed partial class CellElement : Node
 
     static GamePlay Board => GamePlay.Instance!;
 
-    /// <summary>Right after all cells of the board are known.</summary>
+    /// <summary>Sets the cell. Called once, after all cells of the board have been created.</summary>
     public void Bind(BoardCell cell)
     {
         mData = cell;
-        Add(new Sprite((cell.x + cell.y) % 2 == 0 ? "board/cell" : "board/cell-odd") { Position = new(Half, Half), Scale = new(1.02f), Depth = 1 }, middle, mGroup);
+        var background = (cell.x + cell.y) % 2 == 0 ? "board/cell" : "board/cell-odd";
+        Add(new Sprite(background) { Position = new(Half, Half), Scale = new(1.02f), Depth = 1 }, middle, mGroup);
         Refresh();
         BuildOutline();
     }
 
-    /// <summary>Shows the layers as they are now.</summary>
+    /// <summary>Updates the pictures of all layers.</summary>
     public void Refresh()
     {
-        var front = BoardElementBase.DepthAt(mData.x, mData.y) - .001f;     // just before the piece on this cell
+        var front = BoardElementBase.DepthAt(mData.x, mData.y) - .001f;     // just in front of the piece on this cell
         mGroup.Depth = front;
         Show(ref mQiPao, mData.bubble == 1 ? "board/bubble" : "", middle, -3 - (mData.x + mData.y) / 2000f);
         Show(ref mCage, mData.cage switch { 1 => "board/cage-1", 2 => "board/cage-2", _ => "" }, mGroup, 0);
@@ -64,24 +65,33 @@ public sealed partial class CellElement : Node
         mChain.Queue(mData.chains == 2 ? "rope1_idle" : "rope2_idle");
     }
 
-    /// <summary>Pieces sink into the one and come out of the other.</summary>
+    /// <summary>Adds the picture of a teleport entry or exit.</summary>
     void ShowGate()
     {
         if (gate != null || mData.teleportKind == TeleportKind.none) return;
         var isExit = mData.teleportKind == TeleportKind.tpOut;
-        Add(gate = new(isExit ? "board/gate-out" : "board/gate-in") { Name = isExit ? "tpOut" : "tpIn", Position = new(Half, isExit ? .748f : .02f), Order = 1 });
+        Add(gate = new(isExit ? "board/gate-out" : "board/gate-in")
+        {
+            Name = isExit ? "tpOut" : "tpIn",
+            Position = new(Half, isExit ? .748f : .02f),
+            Order = 1,
+        });
     }
 
-    /// <summary>How brightly that is lit which lies on the cell; its ground is not.</summary>
+    /// <summary>Sets the brightness of the layers, but not of the background.</summary>
     public void LightLayers(float light)
     {
-        foreach (var layer in (ReadOnlySpan<Node?>)[mQiPao, mCage, mGrass, grassFront, mChain, mChainNet, mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom])
-            layer?.Light = light;
+        ReadOnlySpan<Node?> layers =
+        [
+            mQiPao, mCage, mGrass, grassFront, mChain,
+            mChainNet, mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom,
+        ];
+        foreach (var layer in layers) layer?.Light = light;
     }
 
     // ---- reactions
 
-    /// <summary>A tap on a cell that can't be played, because of this layer.</summary>
+    /// <summary>Animates the layer that prevents a tap from being a move.</summary>
     public void PlayTap(EItemType layer)
     {
         switch (layer)
@@ -117,7 +127,8 @@ public sealed partial class CellElement : Node
         if (MayReact()) Swing(mChainNet, 5, .35f);
     }
 
-    /// <summary>Pieces have fallen out of the cell; it is the n-th in a wave.</summary>
+    /// <summary>Moves the grass after a piece has fallen out of the cell.</summary>
+    /// <param name="index">Number of cells above this one that also move. Each delays the animation a little.</param>
     public void PlayGrassRustle(int index)
     {
         if (MayReact()) After(index * .05f, () =>
@@ -127,7 +138,8 @@ public sealed partial class CellElement : Node
         });
     }
 
-    /// <inheritdoc cref="PlayGrassRustle"/>
+    /// <summary>Moves the chain net after a piece has fallen out of the cell.</summary>
+    /// <param name="index"><inheritdoc cref="PlayGrassRustle" path="/param[@name='index']"/></param>
     public void ShakeCover(int index)
     {
         if (MayReact()) After(index * .05f, () => Swing(mChainNet, 3, .45f));
@@ -140,7 +152,7 @@ public sealed partial class CellElement : Node
         return true;
     }
 
-    /// <summary>To and fro, less and less.</summary>
+    /// <summary>Swings a layer to both sides, with decreasing angles.</summary>
     static void Swing(Sprite? layer, float degrees, float seconds)
     {
         if (layer is not { Image: not "" }) return;

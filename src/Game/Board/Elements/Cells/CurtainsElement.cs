@@ -1,15 +1,18 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Curtains over some cells, with the goals that open them.</summary>
+/// <summary>Shows curtains over a block of cells, with the goals that open them.</summary>
 public sealed class CurtainsElement : Node
 {
-    /// <summary>Over the top cells of the board the rail stands on its rim.</summary>
+    /// <summary>Extra height of the rail if it is at the top of the board, in board units, so that it covers the frame.</summary>
     const float OnRim = .14f;
-    const float Apart = .95f, OpenSeconds = .5f;
+    /// <summary>Distance between two goals, in board units.</summary>
+    const float Apart = .95f;
+    const float OpenSeconds = .5f;
 
-    /// <summary>Each half folds towards its outer edge.</summary>
-    readonly Node mGroup = new(), mLeft = new(), mRight = new(), goals = new();
+    readonly Node mGroup = new(), goals = new();
+    /// <summary>The two halves. Their origin is at the outer edge, towards which they fold when they open.</summary>
+    readonly Node mLeft = new(), mRight = new();
     readonly List<Sprite> cloths = [];
     readonly List<CurtainsTargetElement> mTargetList = [];
     SubGoalGroupRecord record = null!;
@@ -29,7 +32,8 @@ public sealed class CurtainsElement : Node
         mGroup.Position = new(width / 2, height / 2);
         (mLeft.Position, mRight.Position) = (new(-width / 2, 0), new(width / 2, 0));
         var top = height / 2 + (Board.IsColumnTop(record.x, record.y + record.height - 1) ? OnRim : 0);
-        for (var column = 0; column < record.width; column++) Hang(column, new((column + .5f) * GamePlay.Scale_X - width / 2, 0), height, top);
+        for (var column = 0; column < record.width; column++)
+            AddCloth(column, new((column + .5f) * GamePlay.Scale_X - width / 2, 0), height, top);
         mGroup.Add(new Sprite("board/curtain-rail") { Position = new(0, top - .08f), Size = new(width + .14f, .38f) });
         goals.ToFront();
 
@@ -43,8 +47,8 @@ public sealed class CurtainsElement : Node
         goals.Scale = new(Math.Min(1, width / (Apart * record.goals.Count)));
     }
 
-    /// <summary>One cell wide.</summary>
-    void Hang(int column, Vector2 place, float height, float top)
+    /// <summary>Adds a strip of cloth that is one cell wide.</summary>
+    void AddCloth(int column, Vector2 place, float height, float top)
     {
         var half = column < record.width / 2f ? mLeft : mRight;
         var cloth = new Sprite("board/curtain") { Size = new(GamePlay.Scale_X + .05f, height) };
@@ -53,7 +57,7 @@ public sealed class CurtainsElement : Node
         half.Add(panel.Add(cloth, new Sprite("board/curtain-top") { Position = new(0, top - .2f) }));
     }
 
-    /// <summary>The goals have changed.</summary>
+    /// <summary>Updates the numbers. Called when the goals have changed.</summary>
     public void LayoutTargets()
     {
         foreach (var (place, goal) in record.goals.Index()) mTargetList[place].Bind(goal);
@@ -67,16 +71,22 @@ public sealed class CurtainsElement : Node
         Destroy(after: OpenSeconds);
     }
 
-    public Vector2 GetTargetPosition(int goal) => Position + mGroup.Position + (goal >= 0 && goal < mTargetList.Count ? goals.Scale * mTargetList[goal].Position : default);
+    /// <summary>Returns the position of a goal in board units.</summary>
+    public Vector2 GetTargetPosition(int goal)
+    {
+        var offset = goal >= 0 && goal < mTargetList.Count ? goals.Scale * mTargetList[goal].Position : default;
+        return Position + mGroup.Position + offset;
+    }
 
-    /// <summary>A breath of wind runs through the cloth.</summary>
+    /// <summary>Moves the cloths slightly, as in a light wind.</summary>
     protected override void DrawSelf(DrawList list)
     {
-        for (var place = 0; place < cloths.Count; place++) IdleLives.Drape(cloths[place], record.height * GamePlay.Scale_Y / 2, (float)Clock.Time - place * .35f);
+        var half = record.height * GamePlay.Scale_Y / 2;
+        foreach (var (index, cloth) in cloths.Index()) IdleLives.Drape(cloth, half, (float)Clock.Time - index * .35f);
     }
 }
 
-/// <summary>What has to be collected so that some curtains open, and how many are missing.</summary>
+/// <summary>Shows a goal of curtains: the item to collect, and the number that is still missing.</summary>
 public sealed class CurtainsTargetElement : Node
 {
     const float IconSize = .45f;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A basket with two balls. It falls apart when they leap out.</summary>
+/// <summary>A basket with two balls. It breaks in two when they are released.</summary>
 public sealed class BallBasketElement : BoardElementBase
 {
     const float Seconds = .25f;
@@ -9,7 +9,7 @@ public sealed class BallBasketElement : BoardElementBase
 
     public BallBasketElement() => mSpriteGroup.Add(basket);
 
-    /// <summary>The halves outlive the piece.</summary>
+    /// <summary>Shows the two halves of the broken basket. They belong to the board, since the element is removed at once.</summary>
     public override void PlayHit()
     {
         foreach (var (picture, aside) in (ReadOnlySpan<(string, float)>)[("board/ball-basket-left", -.25f), ("board/ball-basket-right", .25f)])

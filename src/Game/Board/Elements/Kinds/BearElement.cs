@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bear, small or large. Now and then it waves or jumps; while it falls its mouth stands open.</summary>
+/// <summary>A small or large bear. It waves or jumps from time to time, and has another picture while it falls.</summary>
 public sealed class BearElement : BoardElementBase
 {
     const float Pause = 4;

@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket, two cells long, that cubes of its colour charge. Its window shows how much has come and how much is missing.</summary>
+/// <summary>A rocket of two cells that is charged by cubes of its colour. It shows a power bar and the number of missing units.</summary>
 public sealed class BigRocketElement : BoardElementBase
 {
-    /// <summary>In units of its drawing.</summary>
+    /// <summary>Half the height of the bar, and its distance behind the centre of the rocket, in pixels of the drawing.</summary>
     const float WindowHeight = 52, WindowBehind = 13;
 
     readonly Sprite rocket = new(), bar = new();
@@ -43,12 +43,16 @@ public sealed class BigRocketElement : BoardElementBase
         missing.Parent!.Position = window.Position;
     }
 
-    /// <summary>Where power flies, and from where it takes off.</summary>
+    /// <summary>Returns the centre of the rocket, to which power flies and from which the rocket starts.</summary>
     public override Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition() + Middle;
 
-    /// <summary>It does nothing: only its colour moves it.</summary>
+    /// <summary>Does nothing, since a rocket can't be tapped.</summary>
     public override void PlayTap() { }
 
-    /// <summary>Charged, it can hardly wait.</summary>
-    protected override void Live(float time) => rocket.Turn = (mData.layers < 1 ? 2.5f : .8f) * MathF.Sin(time * (mData.layers < 1 ? 30 : 1.7f));
+    /// <summary>Sways slowly, or trembles if the rocket is charged.</summary>
+    protected override void Live(float time)
+    {
+        var isCharged = mData.layers < 1;
+        rocket.Turn = isCharged ? 2.5f * MathF.Sin(time * 30) : .8f * MathF.Sin(time * 1.7f);
+    }
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A tub that fills with every hit, until whoever sits in it has enough and jumps out.</summary>
+/// <summary>A bathtub with an animal in it. Each hit adds water, and after the last one the animal jumps out.</summary>
 public sealed class BubbleBox_2_2_Element : BoardElementBase
 {
     const float JumpSeconds = .9f;
@@ -15,7 +15,8 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
     public BubbleBox_2_2_Element() =>
         mSpriteGroup.Add(new Sprite("board/bath-back"), mObject).Add(water).Add(foam).Add(new Sprite("board/bath-front"), mSteam);
 
-    static Sprite[] Layers(string name, int count) => [.. Enumerable.Range(1, count).Select(number => new Sprite($"board/bath-{name}-{number}"))];
+    static Sprite[] Layers(string name, int count) =>
+        [.. Enumerable.Range(1, count).Select(number => new Sprite($"board/bath-{name}-{number}"))];
 
     protected override bool IsMasked => false;
 
@@ -33,7 +34,7 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
         mObject.Play(Moods[Math.Min(mData.layers, 5)], loops: true);
     }
 
-    /// <summary>It leaps towards the nearer side of the board.</summary>
+    /// <summary>Lets the animal jump towards the nearer side of the board, and removes the bathtub.</summary>
     void Release()
     {
         var border = Board.mBorder;
@@ -48,5 +49,6 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
 
     public override void PlayTap() => Spring();
 
-    protected override void Live(float time) => (mSteam.Alpha, mSteam.Position.Y) = (.6f + .4f * MathF.Sin(time * 2.2f), .03f * MathF.Sin(time * 1.3f));
+    protected override void Live(float time) =>
+        (mSteam.Alpha, mSteam.Position.Y) = (.6f + .4f * MathF.Sin(time * 2.2f), .03f * MathF.Sin(time * 1.3f));
 }

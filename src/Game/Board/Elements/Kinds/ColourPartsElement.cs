@@ -1,10 +1,11 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A large thing with parts in different colours. Its record lists those that are still to be struck.</summary>
+/// <summary>A piece with parts in different colours. The record lists the colours that still have to be hit.</summary>
 public sealed class ColourPartsElement : BoardElementBase
 {
     readonly (EColorType Colour, Sprite Picture)[] parts;
+    /// <summary>True if parts appear when they are hit, instead of disappearing.</summary>
     readonly bool partsComeBack;
 
     ColourPartsElement(string picture, bool partsComeBack, params (EColorType Colour, Sprite Picture)[] parts)
@@ -14,21 +15,33 @@ public sealed class ColourPartsElement : BoardElementBase
         foreach (var part in parts) mSpriteGroup.Add(part.Picture);
     }
 
-    /// <summary>A rack whose fireworks fly off one by one.</summary>
+    /// <summary>A rack with four fireworks.</summary>
     public static ColourPartsElement HuoJian() => new("board/rocket-rack", false,
-        Part(EColorType.green, "rack-rocket", -84, 22), Part(EColorType.blue, "rack-rocket", -28, 22), Part(EColorType.red, "rack-rocket", 28, 22), Part(EColorType.yellow, "rack-rocket", 84, 22));
+        Part(EColorType.green, "rack-rocket", -84, 22),
+        Part(EColorType.blue, "rack-rocket", -28, 22),
+        Part(EColorType.red, "rack-rocket", 28, 22),
+        Part(EColorType.yellow, "rack-rocket", 84, 22));
 
-    /// <summary>A plate with a pile that is taken from the top.</summary>
+    /// <summary>A plate with a pile of four items, which are removed from the top.</summary>
     public static ColourPartsElement DieHanTa() => new("board/piles", false,
-        Part(EColorType.blue, "pile", 0, -64), Part(EColorType.green, "pile", 0, -15), Part(EColorType.yellow, "pile", 0, 34), Part(EColorType.red, "pile", 0, 83));
+        Part(EColorType.blue, "pile", 0, -64),
+        Part(EColorType.green, "pile", 0, -15),
+        Part(EColorType.yellow, "pile", 0, 34),
+        Part(EColorType.red, "pile", 0, 83));
 
-    /// <summary>Pots of paint in their box.</summary>
+    /// <summary>A box with four pots of paint.</summary>
     public static ColourPartsElement PaintBox() => new("board/paint-box", false,
-        Part(EColorType.blue, "paint", -58, 50), Part(EColorType.red, "paint", 58, 50), Part(EColorType.green, "paint", -58, -54), Part(EColorType.yellow, "paint", 58, -54));
+        Part(EColorType.blue, "paint", -58, 50),
+        Part(EColorType.red, "paint", 58, 50),
+        Part(EColorType.green, "paint", -58, -54),
+        Part(EColorType.yellow, "paint", 58, -54));
 
-    /// <summary>A pinwheel that gets back a vane for each colour that strikes it.</summary>
+    /// <summary>A pinwheel with four vanes. Each appears when its colour was hit.</summary>
     public static ColourPartsElement Windmill() => new("board/pinwheel", true,
-        Part(EColorType.green, "pinwheel", 0, 0), Part(EColorType.yellow, "pinwheel", 0, 0), Part(EColorType.blue, "pinwheel", 0, 0), Part(EColorType.red, "pinwheel", 0, 0));
+        Part(EColorType.green, "pinwheel", 0, 0),
+        Part(EColorType.yellow, "pinwheel", 0, 0),
+        Part(EColorType.blue, "pinwheel", 0, 0),
+        Part(EColorType.red, "pinwheel", 0, 0));
 
     static (EColorType, Sprite) Part(EColorType colour, string picture, float x, float y) =>
         (colour, new Sprite($"board/{picture}-{colour}") { Position = new Vector2(x, y) * Unit });
@@ -38,16 +51,17 @@ public sealed class ColourPartsElement : BoardElementBase
         foreach (var (colour, picture) in parts) picture.Active = mData.ColoursLeft!.Contains(colour) != partsComeBack;
     }
 
-    /// <summary>Its parts stir, one after the other; a pinwheel turns in the wind.</summary>
+    /// <summary>Shakes the parts one after the other, or swings the vanes of a pinwheel.</summary>
     protected override void Live(float time)
     {
-        for (var place = 0; place < parts.Length; place++) parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleLives.Stir(time, place);
+        for (var place = 0; place < parts.Length; place++)
+            parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleLives.Stir(time, place);
     }
 
     public override Vector2 GetSlotWorldPosition(EColorType colour) =>
         mData.GetLocalPosition() + (Array.Find(parts, part => part.Colour == colour).Picture?.Position ?? default);
 
-    /// <summary>A windmill makes a turn.</summary>
+    /// <summary>Turns a pinwheel once.</summary>
     public override void PlayHit()
     {
         foreach (var (_, picture) in parts) picture.TurnBy(-360, .6f).Ease(Ease.OutCubic);

@@ -1,17 +1,21 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A cube. It tells which special piece its group would make, and carries the bell of an event.</summary>
+/// <summary>A cube. It shows which special piece its group would create, and the bell of an event if it carries one.</summary>
 public sealed class CubeElement : BoardElementBase
 {
-    /// <summary>By the special piece that its group would leave: <see cref="GamePlay.SpecialOf"/>.</summary>
+    /// <summary>Endings of picture names for the results of <see cref="GamePlay.SpecialOf"/>.</summary>
     static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
-    static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(static colour => Hints.Select(hint => colour.IsOfCubes ? $"board/cube-{colour}{hint}" : "").ToArray())];
+    /// <summary>Names of the pictures by colour and hint.</summary>
+    static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(PicturesOf)];
 
     readonly CubeSprite picture = new();
     Sprite? mark;
 
     public CubeElement() => mSpriteGroup.Add(picture);
+
+    static string[] PicturesOf(EColorType colour) =>
+        [.. Hints.Select(hint => colour.IsOfCubes ? $"board/cube-{colour}{hint}" : "")];
 
     protected override void OnRefresh()
     {
@@ -22,7 +26,7 @@ public sealed class CubeElement : BoardElementBase
         mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";
     }
 
-    /// <summary>A shine around it while it flies into the piece that it becomes; at last it is all light.</summary>
+    /// <summary>Adds a glow and a trail for the flight into the new special piece. In the second half the cube turns into light.</summary>
     protected override void OnMerge()
     {
         var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A helicopter. Its rotor turns while it climbs to the next cell.</summary>
+/// <summary>A helicopter. Its rotor turns while it moves up to the next cell.</summary>
 public sealed class HelicopterElement : BoardElementBase
 {
     const string Still = "board/helicopter", Moving = "board/helicopter-moving";

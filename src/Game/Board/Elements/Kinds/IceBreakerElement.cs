@@ -2,26 +2,28 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A machine with a track of ice behind it. Each hit pulls the track in by one cell, and what the ice leaves is free again.
-/// After the last one the machine goes, too: the board does not come to rest before that, since it counts for a goal.
+/// A machine with a track of ice behind it. Each hit shortens the track by one cell, which other pieces can then enter.
+/// After the last hit the machine disappears and counts for a goal. The board doesn't settle before that.
 /// </summary>
 public sealed class IceBreakerElement : BoardElementBase
 {
     const float CellsPerSecond = 2;
-    /// <summary>A cell counts as free while up to so much of it is still covered.</summary>
+    /// <summary>Share of a cell that the ice may still cover when the cell is released.</summary>
     const float Early = .3f;
 
     readonly Node track = new();
     readonly Sprite machine = new();
     readonly List<Node> ice = [];
-    /// <summary>The cells that the ice covers, shown and wanted; below 0 the machine's own one goes, too.</summary>
+    /// <summary>
+    /// Length of the visible track and the length that it moves to, in cells. At −1 the cell of the machine is released, too.
+    /// </summary>
     float shown = -1, target;
     int length = -1, held;
     Sequence? shake;
 
     public IceBreakerElement() => mSpriteGroup.Add(track, machine);
 
-    /// <summary>The direction from the machine along its track.</summary>
+    /// <summary>Direction of the track, seen from the machine.</summary>
     Vector2 Behind => mData.type switch
     {
         EItemType.ice_breaker_up => -Vector2.UnitY,
@@ -46,7 +48,8 @@ public sealed class IceBreakerElement : BoardElementBase
         for (var distance = 1; distance <= length; distance++)
         {
             var block = new Node { Position = distance * GamePlay.Scale_X * Behind };
-            ice.Add(block.Add(new Sprite($"board/rail-{lies}"), new Sprite($"board/ice-{lies}"), new Sprite($"board/ice-crack-{1 + Dice.Looks.Below(3)}")));
+            var crack = new Sprite($"board/ice-crack-{1 + Dice.Looks.Below(3)}");
+            ice.Add(block.Add(new Sprite($"board/rail-{lies}"), new Sprite($"board/ice-{lies}"), crack));
             track.Add(block);
         }
     }
@@ -61,7 +64,7 @@ public sealed class IceBreakerElement : BoardElementBase
         Board.PlayEffect("ice", mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind);
     }
 
-    /// <summary>The less is left, the more it trembles.</summary>
+    /// <summary>Shakes the machine, more strongly the shorter the track is.</summary>
     void PlayShake()
     {
         shake?.Kill();
@@ -83,7 +86,8 @@ public sealed class IceBreakerElement : BoardElementBase
         while (held > MathF.Ceiling(shown - Early)) FreeCell(held--);
     }
 
-    /// <summary>Frees the cells that the breaker has left; there may be several after a long step.</summary>
+    /// <summary>Releases a cell that the ice has left.</summary>
+    /// <param name="distance">Distance of the cell from the machine; 0 is the cell of the machine.</param>
     void FreeCell(int distance)
     {
         Board.SetCellsTrackLocked([CellAt(distance)], release: true);

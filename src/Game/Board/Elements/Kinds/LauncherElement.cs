@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A cannon that shoots bubbles or a pump that blows up balloons: it recoils, and a moment later they fly.</summary>
+/// <summary>A cannon that shoots bubbles, or a pump that launches balloons.</summary>
 /// <param name="direction">Left or right.</param>
 public sealed class LauncherElement(string picture, EDir direction) : BoardElementBase
 {
@@ -13,7 +13,7 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     bool IsCannon => mData.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right;
     float Ahead => direction.Ahead.X;
 
-    /// <summary>The goals need more of what it shoots.</summary>
+    /// <summary>Plays the recoil and then shoots.</summary>
     public override void PlayHit()
     {
         recoil?.Kill();
@@ -33,6 +33,6 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
         AudioManager.Instance.PlaySound("sound_bubble_shot");
     }
 
-    /// <summary>It is ready.</summary>
+    /// <summary>Sways slightly while the launcher is idle.</summary>
     protected override void Live(float time) => mObj.Turn = 1.5f * MathF.Sin(time * 1.9f);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A reactor with coloured glasses. When the last one is empty it shuts its door, and clears the whole board.</summary>
+/// <summary>A reactor with eight coloured vials. When all have been hit, it closes its door, explodes and clears the whole board.</summary>
 public sealed class NuclearDeviceElement : BoardElementBase
 {
     const float Apart = 38, SunkBy = .74f;
@@ -28,7 +28,7 @@ public sealed class NuclearDeviceElement : BoardElementBase
 
     static int NumberOfGlasses => PieceKinds.Of(EItemType.nuclear_device).Layers;
 
-    /// <summary>The board is busy until the blast has run through most of it.</summary>
+    /// <summary>Closes the door and starts the blast. The refill waits until the blast has reached most of the board.</summary>
     IEnumerator<Wait> Explode()
     {
         Board.AddBusy();

@@ -1,15 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A large thing that holds small ones, which hits take away one by one, the last one first.</summary>
+/// <summary>A piece that holds several items. Each hit removes one of them, starting with the last.</summary>
 public sealed class SlotsElement : BoardElementBase
 {
     readonly Sprite holder = new();
     readonly string emptyPicture, fullPicture, thing;
     readonly FadingSprite[] slots;
 
-    /// <param name="thing">Of its colour, if it has one: THING-red.</param>
-    /// <param name="full">What it looks like while it has more hits left than slots: shut.</param>
+    /// <param name="picture">Picture of the holder.</param>
+    /// <param name="thing">Picture of an item. The colour of the piece is appended if it has one, as in "board/can-red".</param>
+    /// <param name="places">Positions of the items in pixels of the drawing.</param>
+    /// <param name="full">Picture of the closed holder, shown while the piece has more hits left than slots.</param>
     SlotsElement(string picture, string thing, (float X, float Y)[] places, float size = 1, string? full = null)
     {
         (emptyPicture, fullPicture, this.thing) = (picture, full ?? picture, thing);
@@ -17,16 +19,17 @@ public sealed class SlotsElement : BoardElementBase
         mSpriteGroup.Add(holder).Add(slots);
     }
 
-    public static SlotsElement GoldBox() => new("board/gold-box", "board/gold-bar", [(-70, 13), (0, 13), (70, 13), (-36, 49), (36, 49), (0, 84)], size: .66f, full: "board/gold-box-shut");
+    public static SlotsElement GoldBox() => new("board/gold-box", "board/gold-bar",
+        [(-70, 13), (0, 13), (70, 13), (-36, 49), (36, 49), (0, 84)], size: .66f, full: "board/gold-box-shut");
 
     public static SlotsElement CanGroup() => new("board/can-shelf", "board/can",
         [(-62, -72), (0, -72), (62, -72), (-62, 2), (0, 2), (62, 2), (-62, 76), (0, 76), (62, 76)], size: .93f);
 
-    /// <summary>Four rows, the last one in front.</summary>
+    /// <summary>Ten pins in four rows, listed from the back to the front.</summary>
     public static SlotsElement Bowling() => new("", "board/pin",
         [(-84, 40), (-28, 40), (28, 40), (84, 40), (-56, 8), (0, 8), (56, 8), (-28, -24), (28, -24), (0, -56)]);
 
-    /// <summary>A tree whose baubles change their colour after each move.</summary>
+    /// <summary>A tree with eight baubles that change their colour after each move.</summary>
     public static SlotsElement ColorChange_3_3() => new("board/tree", "board/bauble",
         [(46, -114), (-44, -112), (78, -54), (0, -46), (-76, -52), (40, 18), (-38, 22), (0, 82)]);
 
@@ -42,11 +45,12 @@ public sealed class SlotsElement : BoardElementBase
         }
     }
 
-    public override Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition() + (slot < slots.Length ? slots[slot].Position : default);
+    public override Vector2 GetSlotWorldPosition(int slot) =>
+        mData.GetLocalPosition() + (slot < slots.Length ? slots[slot].Position : default);
 
     public override void PlayTap() => Spring();
 
-    /// <summary>Its things stir, one after the other.</summary>
+    /// <summary>Shakes the items one after the other.</summary>
     protected override void Live(float time)
     {
         for (var place = 0; place < slots.Length; place++) slots[place].Turn = IdleLives.Stir(time, place);

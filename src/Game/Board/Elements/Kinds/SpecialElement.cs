@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket, a bomb or a colour ball. It glows and pulses while it touches another one: a tap would fire them together.</summary>
+/// <summary>A rocket, a bomb or a colour ball. It glows and pulses while a tap would fire it together with a neighbour.</summary>
 public sealed class SpecialElement : BoardElementBase
 {
     readonly string picture;
@@ -36,10 +36,10 @@ public sealed class SpecialElement : BoardElementBase
         static Sprite Light(float alpha) => new("fx/halo") { Tint = 0xffd24a, Glows = true, Scale = new(.75f), Alpha = alpha };
     }
 
-    /// <summary>It flies to the others as it is.</summary>
+    /// <summary>Turns the glow off for the flight.</summary>
     protected override void OnMerge() => Glow(false);
 
-    /// <summary>The cubes that it is made of still have to fly together over it. Then it springs out of their light.</summary>
+    /// <summary>Plays the appearance of a piece that was created from cubes, after these have flown together.</summary>
     public void ComeOutOfMerge()
     {
         entrance = "merged";

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb that counts down the moves that are left to clear it.</summary>
+/// <summary>A bomb that shows the moves left before it explodes.</summary>
 public sealed class TimeBombElement : BoardElementBase
 {
     readonly Sprite bomb = new();

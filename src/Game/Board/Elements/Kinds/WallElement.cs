@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A part of a cement wall or a row of lamps. Joints to its neighbours make one thing of them; these stay as the level was built.</summary>
+/// <summary>
+/// A part of a cement wall or a row of lamps, with joints to its neighbours. The joints don't change when neighbours are removed.
+/// </summary>
 public sealed class WallElement : BoardElementBase
 {
     static readonly string[] Textures = ["", "board/wall-moss", "board/wall-ivy"];
@@ -27,7 +29,7 @@ public sealed class WallElement : BoardElementBase
         if (isCement) mSpriteGroup.Add(new Sprite(Textures[Dice.Looks.Below(Textures.Length)]));
     }
 
-    /// <summary>It is too heavy to move.</summary>
+    /// <summary>Does nothing, since a wall doesn't react to taps.</summary>
     public override void PlayTap() { }
 
     protected override void OnRefresh() => picture.Image = mData.layers < pictures.Length ? pictures[mData.layers] : pictures[^1];

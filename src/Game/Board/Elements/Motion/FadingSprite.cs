@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A picture that fades into the next one.</summary>
+/// <summary>Shows a picture, and cross-fades when it is replaced by another one.</summary>
 sealed class FadingSprite : Node
 {
     const float Seconds = .2f;

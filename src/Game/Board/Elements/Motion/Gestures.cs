@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Small movements that pieces and what lies on cells have in common.</summary>
+/// <summary>Short animations that pieces and the layers of cells share.</summary>
 static class Gestures
 {
     static readonly (float Turn, float Seconds)[] Wiggles = [(15, .033f), (-15, .08f), (0, .033f), (15, .033f), (-15, .08f), (0, .033f)];
 
-    /// <summary>"Not me."</summary>
+    /// <summary>Turns the node quickly to both sides. Used for taps that are no move.</summary>
     public static Sequence Wiggle(this Node node)
     {
         var sequence = new Sequence(node);
@@ -20,7 +20,7 @@ static class Gestures
         return sequence;
     }
 
-    /// <summary>Trembles until it is stopped or gone.</summary>
+    /// <summary>Wiggles the node until the animation is stopped or the node is removed.</summary>
     public static Tween WiggleForEver(this Node node)
     {
         var sequence = new Sequence(node);
@@ -28,7 +28,7 @@ static class Gestures
         return sequence.Loop();
     }
 
-    /// <summary>Pressed together, it springs back.</summary>
+    /// <summary>Squeezes the node and lets it spring back.</summary>
     public static Sequence Pump(this Node node) => new Sequence(node)
         .Append(node.ScaleTo(new Vector2(1.14f, .84f), .06f)).Append(node.ScaleTo(new Vector2(.93f, 1.1f), .09f))
         .Append(node.ScaleTo(new Vector2(1.04f, .97f), .08f)).Append(node.ScaleTo(1, .07f));

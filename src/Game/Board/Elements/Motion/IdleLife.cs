@@ -1,12 +1,13 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>How a picture moves while its piece rests.</summary>
-/// <param name="half">Half the height of the piece: its ground lies so far below the middle.</param>
+/// <summary>Sets the pose of a picture for an animation that runs while its piece rests.</summary>
+/// <param name="half">Half the height of the piece, which is the distance from its centre to its bottom.</param>
+/// <param name="time">Time in seconds.</param>
 public delegate void IdleLife(Node picture, float half, float time);
 
 /// <summary>
-/// Small movements that show what a piece is: alive, light, soft, full of something. They follow from the time alone and are worked out
-/// when somebody looks: the game knows nothing of them, and without a window they cost nothing.
+/// Small animations of resting pieces that match their kind, such as breathing or floating. The pose depends only on the time and is
+/// calculated when a piece is drawn, so the animations cost nothing without a window and can't affect the rules.
 /// </summary>
 static class IdleLives
 {
@@ -21,11 +22,11 @@ static class IdleLives
 
     public static void Roll(Node picture, float half, float time) => picture.Position = new(.035f * Wave(time, 2.3f), 0);
 
-    /// <summary>A heart's movement: two beats, and a rest.</summary>
+    /// <summary>Pulses like a heart: two beats and a pause.</summary>
     public static void Beat(Node picture, float half, float time) =>
         picture.Scale = new(1 + .06f * (Once(time, 1.6f, .22f) + Once(time + .3f, 1.6f, .22f)));
 
-    /// <summary>Now and then it jumps.</summary>
+    /// <summary>Jumps every few seconds.</summary>
     public static void Hop(Node picture, float half, float time)
     {
         var up = Once(time, 5.3f, .42f);
@@ -33,24 +34,27 @@ static class IdleLives
         picture.Position.Y += .13f * up;
     }
 
-    /// <summary>Now and then something stirs in it.</summary>
+    /// <summary>Shakes every few seconds, as if something moved inside.</summary>
     public static void Rattle(Node picture, float half, float time) => Lean(picture, half, 4 * Once(time, 6.1f, .6f) * Wave(time, .15f));
 
-    /// <summary>Leans now and then, so slowly that it takes a long look to see.</summary>
+    /// <summary>Shakes slightly and rarely.</summary>
     public static void Creak(Node picture, float half, float time) => Lean(picture, half, 1.5f * Once(time, 13.7f, .5f) * Wave(time, .17f));
 
-    /// <summary>The turn of one of several things that stir one after the other.</summary>
+    /// <summary>Returns the angle, in degrees, of one of several parts that shake one after the other.</summary>
     public static float Stir(float time, int place) => 4 * Once(time - .35f * place + 10, 6.7f, .5f) * Wave(time, .26f);
 
     static float Wave(float time, float seconds) => MathF.Sin(time * MathF.Tau / seconds);
 
-    /// <summary>Up to 1 and back to 0 in that length, and then 0 until so many seconds have passed.</summary>
-    static float Once(float time, float every, float length) => time % every is var at && at < length ? MathF.Sin(at / length * MathF.PI) : 0;
+    /// <summary>Returns a pulse that rises to 1 and falls back to 0 within <paramref name="length"/> seconds, and then 0 until it repeats.</summary>
+    /// <param name="every">Seconds between the starts of two pulses.</param>
+    static float Once(float time, float every, float length) =>
+        time % every is var at && at < length ? MathF.Sin(at / length * MathF.PI) : 0;
 
-    /// <summary>Lower and wider, or, below 0, higher and narrower; its ground stays.</summary>
-    static void Press(Node picture, float half, float by) => (picture.Scale, picture.Position) = (new(1 + .7f * by, 1 - by), new(0, -half * by));
+    /// <summary>Flattens the picture, or stretches it if the value is negative. Its bottom stays in place.</summary>
+    static void Press(Node picture, float half, float by) =>
+        (picture.Scale, picture.Position) = (new(1 + .7f * by, 1 - by), new(0, -half * by));
 
-    /// <summary>About its ground; of what hangs, about its top.</summary>
+    /// <summary>Turns the picture around its bottom, or around its top if <paramref name="half"/> is negative.</summary>
     static void Lean(Node picture, float half, float degrees)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));

@@ -1,9 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-// Pictures with a little life of their own. It follows from the time and is worked out when somebody looks, so it costs nothing else.
+// Animated pictures. Their pose depends only on the time and is calculated when they are drawn.
 
-/// <summary>A cube. While its group would make a special piece it breathes, slowly and together with the others.</summary>
+/// <summary>Picture of a cube. It pulses slowly, in step with the others, while its group would create a special piece.</summary>
 sealed class CubeSprite : Sprite
 {
     const float BreathSeconds = 2.4f, Grows = .025f, Shines = .2f;
@@ -28,7 +28,7 @@ sealed class CubeSprite : Sprite
     }
 }
 
-/// <summary>Light that runs over something polished every few seconds, and flashes up at its end.</summary>
+/// <summary>A light that runs over a polished surface every few seconds and ends in a flash.</summary>
 sealed class Gleam : Node
 {
     const float Interval = 4.6f, WaySeconds = .5f, FlashSeconds = .45f;
@@ -41,7 +41,8 @@ sealed class Gleam : Node
         var time = (float)((Clock.Time + later) % Interval);
         if (time > WaySeconds + FlashSeconds) return;
         var way = Math.Clamp(time / WaySeconds, 0, 1);
-        (light.Position, light.Scale, light.Alpha) = (new(-.22f + .4f * way, .04f + .16f * MathF.Sin(way * 2)), new(.75f), .8f * MathF.Sin(way * MathF.PI));
+        light.Position = new(-.22f + .4f * way, .04f + .16f * MathF.Sin(way * 2));
+        (light.Scale, light.Alpha) = (new(.75f), .8f * MathF.Sin(way * MathF.PI));
         var flash = MathF.Sin(Math.Clamp((time - .8f * WaySeconds) / FlashSeconds, 0, 1) * MathF.PI);
         (star.Position, star.Scale, star.Turn, star.Alpha) = (new(.18f, .2f), new(.42f * flash), time * 90, flash);
         light.Draw(list);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-// Small movements that a look can carry. They begin whenever it is shown, and cost nothing else.
+// Animations that start whenever their node is shown.
 
-/// <summary>Sways like a flower that was just put down.</summary>
+/// <summary>Swings the node to both sides for about two seconds.</summary>
 public sealed class FlowerPotAnimation : Behaviour
 {
     const float Far = 15;
@@ -17,18 +17,21 @@ public sealed class FlowerPotAnimation : Behaviour
     protected override void OnHidden() => Node.KillTweens();
 }
 
-/// <summary>Floats up and down.</summary>
+/// <summary>Moves the node slowly up and down.</summary>
 public sealed class bear_float : Behaviour
 {
     Tween? mSeq;
 
     protected override void OnShown() => mSeq = new Sequence(Node)
-        .Append(Node.MoveYTo(-20, 2).Ease(Ease.Linear)).Append(Node.MoveYTo(20, 4).Ease(Ease.Linear)).Append(Node.MoveYTo(0, 2).Ease(Ease.Linear)).Loop();
+        .Append(Node.MoveYTo(-20, 2).Ease(Ease.Linear))
+        .Append(Node.MoveYTo(20, 4).Ease(Ease.Linear))
+        .Append(Node.MoveYTo(0, 2).Ease(Ease.Linear))
+        .Loop();
 
     protected override void OnHidden() => mSeq?.Kill();
 }
 
-/// <summary>Turns like a wheel in a storm.</summary>
+/// <summary>Turns the node continuously, four times per second.</summary>
 public sealed class WindmillSelfRotate : Behaviour
 {
     protected override void OnUpdate() => Node.Turn += 1440 * Clock.Passed;

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Lets its node shrink by a curve each time it is shown, and then gives it back to its pool.</summary>
-/// <param name="animationCurve">From 0, as large as it is, to 1, nothing left.</param>
+/// <summary>Shrinks its node each time it is shown, and then returns it to its pool.</summary>
+/// <param name="animationCurve">Maps the progress of the animation to the share by which the node has shrunk.</param>
 public sealed class Explosion(Func<float, float> animationCurve, float duration) : Behaviour
 {
     protected override void OnShown()

@@ -2,12 +2,12 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Plays the short effects of the board, and keeps those that are over for the next time.</summary>
+/// <summary>Plays short effects, and pools their nodes for reuse.</summary>
 public sealed class ParticleMgr
 {
     const int HighestLayer = 4;
 
-    /// <summary>Layers of particles, 0 to 4, lie in front of all pieces.</summary>
+    /// <summary>Converts a particle layer, from 0 to 4, to a drawing layer. All of them are in front of the pieces.</summary>
     public static int SortingLayer(int layer) => 1 + Math.Clamp(layer, 0, HighestLayer);
 
     readonly Dictionary<string, Template> effects = [];
@@ -16,8 +16,8 @@ public sealed class ParticleMgr
 
     public static ParticleMgr Instance => RunningGame.Get<ParticleMgr>();
 
-    /// <summary>An effect of content/effects by its name.</summary>
-    /// <param name="colour">For the parts of the effect that have none of their own.</param>
+    /// <summary>Plays an effect from content/effects by its name.</summary>
+    /// <param name="colour">Colour of the parts that have no colour of their own.</param>
     public Node? PlayAtPos(Vector2 position, Node parent, string effect, float seconds, int layer, EColorType colour = EColorType.none)
     {
         var instance = PlayAtPos(position, parent, Of(effect), seconds, layer)?.instance;
@@ -25,7 +25,7 @@ public sealed class ParticleMgr
         return instance;
     }
 
-    /// <summary>The colour of the splinters of a cube, and of its light.</summary>
+    /// <summary>Returns the RGB colour of the effects for a cube colour.</summary>
     public static uint LightOf(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xffe63c,
@@ -58,13 +58,13 @@ public sealed class ParticleMgr
         return entry;
     }
 
-    /// <summary>One whose pool was cleared meanwhile belongs to nobody.</summary>
+    /// <summary>Returns an effect to its pool. Does nothing if the pool was cleared in the meantime.</summary>
     public void Recycle(ParticleObject entry)
     {
         if (entry.template != null && pools.TryGetValue(entry.template.Name, out var pool)) pool.Release(entry);
     }
 
-    /// <summary>So many copies wait from the start, so that the first blast costs no more than the others.</summary>
+    /// <summary>Creates copies of an effect in advance, so that its first use is as fast as the others.</summary>
     public void Prewarm(string effect, int count, int layer)
     {
         ParticleObject[] made = [.. Enumerable.Range(0, count).Select(_ => Spawn(Of(effect), GetRoot(), 0, 0, layer, 0))];
@@ -73,7 +73,7 @@ public sealed class ParticleMgr
 
     public int CountWaiting => pools.Values.Sum(pool => pool.Count);
 
-    /// <summary>Forgets all effects that wait. Those that play end with their scene.</summary>
+    /// <summary>Clears all pools. Effects that are playing end with their scene.</summary>
     public void ClearAll()
     {
         pools.Clear();
@@ -81,7 +81,7 @@ public sealed class ParticleMgr
         root = null;
     }
 
-    /// <summary>Where copies wait, beside the scenes.</summary>
+    /// <summary>Returns the parent of all pooled nodes. It doesn't belong to a scene.</summary>
     public static Node GetRoot()
     {
         var manager = Instance;

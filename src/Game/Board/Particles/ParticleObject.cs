@@ -2,7 +2,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>An effect that plays on the board and goes back to its pool when its time is over. It keeps its copy of the effect for ever.</summary>
+/// <summary>A pooled effect. It returns to its pool when its time is over, and reuses its node.</summary>
 public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 {
     const int Band = 20, UpdatePriority = 2;
@@ -11,7 +11,7 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 
     public Template? template { get; private set; }
     public Node? instance { get; private set; }
-    /// <summary>Seconds after which it ends; without them it plays until it is recycled.</summary>
+    /// <summary>Duration in seconds. If it is 0, the effect plays until it is recycled.</summary>
     public float lifetime { get; private set; }
 
     public void Init(Template template, Node parent, float x, float y, int sortingLayer, float lifetime)
@@ -30,7 +30,9 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
         UpdateManager.Instance.Add(this, UpdatePriority);
     }
 
-    /// <summary>All copies of one effect lie in one band, the parts of each in their own order; effects that are used later lie in front.</summary>
+    /// <summary>
+    /// Sets the drawing order of the parts. Each kind of effect has its own range of orders; kinds that are first used later are in front.
+    /// </summary>
     void AssignSortingOrders(Template template)
     {
         var bands = RunningGame.Get<SortingBands>();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Lets its node pulse while it is shown.</summary>
+/// <summary>Makes its node pulse while it is shown.</summary>
 public sealed class ScaleLoop : Behaviour
 {
     Tween? pulse;

@@ -2,35 +2,45 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What a blast does to all around it: a wave runs out and pushes the pieces aside for a moment, and a strong one jolts the whole board.
-/// Only how things are drawn changes. Nothing moves for the rules or the pointer, and while nobody looks it costs nothing.
+/// Shock waves of blasts. A wave runs outwards and pushes the pieces aside for a moment; a strong one also shakes the whole board.
+/// The waves change only where things are drawn, not their positions for the rules or the pointer.
 /// </summary>
 public sealed class Tremors
 {
-    /// <summary>How fast a wave runs, in board units a second; how often a piece swings in a second, and how soon it is at rest.</summary>
-    const float Speed = 14, Swings = 3.6f, Calms = 9;
-    const float Lasts = .7f, JoltSwings = 11;
-    const int Most = 24;
+    /// <summary>Speed of a wave in board units per second.</summary>
+    const float Speed = 14;
+    /// <summary>Oscillations per second of a piece, and of the whole board.</summary>
+    const float Swings = 3.6f, JoltSwings = 11;
+    /// <summary>Exponential damping of the oscillations, per second.</summary>
+    const float Damping = 9;
+    /// <summary>Duration of the oscillations in seconds.</summary>
+    const float Lasts = .7f;
+    /// <summary>Number of waves that are kept; a new one replaces the oldest.</summary>
+    const int MaxWaves = 24;
 
-    /// <param name="Push">How far the next piece is moved.</param>
-    /// <param name="Reach">Where not much more than a third of that is left.</param>
-    /// <param name="Jolt">How far the whole board is moved.</param>
+    /// <param name="Push">Largest offset of a piece near the centre, in board units.</param>
+    /// <param name="Reach">Distance at which the offset has fallen to about a third (1/e), in board units.</param>
+    /// <param name="Jolt">Largest offset of the whole board, in board units.</param>
     readonly record struct Wave(Vector2 From, float Push, float Reach, float Jolt, double Began);
 
-    readonly Wave[] waves = new Wave[Most];
+    readonly Wave[] waves = new Wave[MaxWaves];
     int next;
     double endsAt;
 
     public bool Any => Clock.Time < endsAt;
 
+    /// <summary>Starts a shock wave.</summary>
+    /// <param name="push">Largest offset of a piece near the centre, in board units.</param>
+    /// <param name="reach">Distance at which the offset has fallen to about a third, in board units.</param>
+    /// <param name="jolt">Largest offset of the whole board, in board units.</param>
     public void Add(Vector2 from, float push, float reach, float jolt = 0)
     {
         waves[next] = new(from, push, reach, jolt, Clock.Time);
-        next = (next + 1) % Most;
+        next = (next + 1) % MaxWaves;
         endsAt = Clock.Time + Lasts;
     }
 
-    /// <summary>How far aside what rests at a place is seen now.</summary>
+    /// <summary>Returns the current offset of a piece at a position.</summary>
     public Vector2 PushAt(Vector2 place)
     {
         var (sum, now) = (Vector2.Zero, Clock.Time);
@@ -40,12 +50,12 @@ public sealed class Tremors
             var distance = way.Length();
             var time = (float)(now - wave.Began) - distance / Speed;
             if (time is <= 0 or > Lasts || distance < .01f || distance > 4 * wave.Reach) continue;
-            sum += way / distance * wave.Push * MathF.Exp(-distance / wave.Reach - Calms * time) * MathF.Sin(time * Swings * MathF.Tau);
+            sum += way / distance * wave.Push * MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Swings * MathF.Tau);
         }
         return sum;
     }
 
-    /// <summary>Where the whole board is seen now: it drops, springs back and comes to rest.</summary>
+    /// <summary>Current offset of the whole board.</summary>
     public Vector2 Jolt
     {
         get
@@ -56,7 +66,7 @@ public sealed class Tremors
                 var time = (float)(Clock.Time - wave.Began);
                 if (wave.Jolt == 0 || time > Lasts) continue;
                 var (down, aside) = (MathF.Cos(time * JoltSwings * MathF.Tau), MathF.Sin(time * JoltSwings * .7f * MathF.Tau));
-                sum += new Vector2(.5f * aside, -down) * wave.Jolt * MathF.Exp(-Calms * time);
+                sum += new Vector2(.5f * aside, -down) * wave.Jolt * MathF.Exp(-Damping * time);
             }
             return sum;
         }

@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Things and their number. It rises and fades.</summary>
+/// <summary>Pictures of what an event has counted, with the number. The node rises and fades out.</summary>
 public sealed class AchievementTipElement : Node
 {
     const float Seconds = 2, Rise = 200;
-    /// <summary>Between two things, which lie half over each other, and between them and their number.</summary>
+    /// <summary>Distance between two overlapping pictures, and between the last one and the number.</summary>
     const float Overlap = 44, ToNumber = 84;
 
     readonly Node? mBell;
@@ -12,7 +12,8 @@ public sealed class AchievementTipElement : Node
     public AchievementTipElement(string[] pictures, int count, bool rings)
     {
         Scale = new(.8f);
-        foreach (var (place, picture) in pictures.Index()) Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * Overlap, 0) });
+        foreach (var (place, picture) in pictures.Index())
+            Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * Overlap, 0) });
         if (rings) mBell = Children[0];
         Add(new Sheet { Position = new(ToNumber, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
     }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Small signs that rise from the board: "+3", with what an event has counted.</summary>
+/// <summary>Shows what an event has counted on the board, as small tips such as "+3".</summary>
 public sealed class AchievementTipWindow : WindowBase
 {
     readonly Space mSky = Sky();

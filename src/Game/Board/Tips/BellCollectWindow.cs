@@ -2,11 +2,11 @@ using System.Numerics;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What an event has collected flies to where it is counted.</summary>
+/// <summary>Shows items that an event has collected flying to the place where they are counted.</summary>
 public sealed class BellCollectWindow : CollectWindow
 {
-    /// <param name="path">Where it appears, a point on its way, and where it arrives, on the stage.</param>
-    /// <param name="done">When the last one has arrived.</param>
+    /// <param name="path">Stage positions: the start, a point on the way, and the end of the flight.</param>
+    /// <param name="done">Called when the last item has arrived.</param>
     public void Launch(CollectTipKind kind, int count, Vector2[] path, Action? done)
     {
         SetOnClosed(done);

@@ -1,8 +1,8 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Bubbles rise through a window, a few at a time. Only for the eyes.</summary>
-/// <param name="count">So many there are; those that have left at the top come back at the bottom.</param>
+/// <summary>Decoration for windows: bubbles that rise a few at a time.</summary>
+/// <param name="count">Number of bubbles. Those that have left at the top start again at the bottom.</param>
 public sealed class BubbleEffectWidget(int count) : Space(1 / Engine.Pictures.PictureTable.PixelsPerUnit)
 {
     const float Top = 640, Bottom = -640, Parked = 300, Speed = 200;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>What events count on the board, and in the levels that are won there.</summary>
+/// <summary>What events can count: pieces and combinations on the board, and results of levels.</summary>
 public enum CollectTipKind
 {
     none, rocket, bomb, colorBall, doubleBall, mvoes, star_3, winAtFirst, rocket_Rocket, rocket_Bomb, bomb_Bomb, colorBall_Rocket, colorBall_Bomb,
@@ -9,7 +9,7 @@ public enum CollectTipKind
 
 static class CollectTipKinds
 {
-    /// <summary>What events call a piece that has gone, or two that were fired together. Cubes stand in the order of their colours.</summary>
+    /// <summary>Returns the kind for a removed piece or a combination. The kinds of cubes are in the order of their colours.</summary>
     public static CollectTipKind Of(EItemType piece, EColorType colour = EColorType.none) => piece switch
     {
         EItemType.cube when colour is >= EColorType.yellow and <= EColorType.orange => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
@@ -28,7 +28,7 @@ static class CollectTipKinds
 
 static class CollectTipPictures
 {
-    /// <summary>What is shown for it: one thing, or two that were fired together. Nothing for what is not seen on the board.</summary>
+    /// <summary>Returns one picture for a piece, two for a combination, and none for kinds that aren't shown on the board.</summary>
     public static string[] Of(CollectTipKind kind) => kind switch
     {
         CollectTipKind.rocket => ["board/rocket-h"],

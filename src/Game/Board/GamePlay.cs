@@ -89,7 +89,7 @@ public sealed partial class GamePlay : World
     }
 
     /// <summary>
-    /// True if nothing moves and all consequences of the last move are complete. Also true if no level is running or its end window is open.
+    /// True if nothing moves and the consequences of the last move are complete, if no level is running, or if its end window is open.
     /// </summary>
     public bool IsAtRest => status.runState == GameRunState.none || status.endWindowShown
         || restingSteps > 1 && status.movesUsed == status.movesHandled;

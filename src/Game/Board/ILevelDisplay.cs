@@ -13,7 +13,7 @@ public interface ILevelDisplay
     Vector2 GetTargetScreenPosition(int index) => default;
     /// <summary>Lets the window animate a collected item itself. Returns false if the board has to do it.</summary>
     bool LaunchCollectTrail(CollectedTargetRecord item) => false;
-    /// <summary>True while items started by <see cref="LaunchCollectTrail"/> are flying. The level doesn't end before they arrive.</summary>
+    /// <summary>True while items of <see cref="LaunchCollectTrail"/> are flying. The level doesn't end before they arrive.</summary>
     bool IsCollecting => false;
     /// <summary>Called when a collected item has reached its goal.</summary>
     void PlayTargetCollectEffect(CollectedTargetRecord item) { }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Target cell of a projectile, and the point where it lands: the centre of the cell or of the piece on it, in board units.</summary>
+/// <summary>Target cell of a projectile, and its position in board units: the centre of the cell or of the piece on it.</summary>
 public readonly record struct LauncherTarget(int x, int y, Vector2 position);
 
 /// <summary>

@@ -39,7 +39,8 @@ sealed class PieceSamples : Samples
     {
         var (stage, border) = (RunningGame.Current.Screen.Stage, board.mBorder);
         board.Camera.Viewport = new(0, 0, 1, 1);
-        board.Camera.Size = GamePlay.Scale_X / 2 * MathF.Max((Columns + .5f) * stage.Height / stage.Width, border.maxY - border.minY + 1.5f);
+        var rows = MathF.Max((Columns + .5f) * stage.Height / stage.Width, border.maxY - border.minY + 1.5f);
+        board.Camera.Size = GamePlay.Scale_X / 2 * rows;
         board.Camera.Position = new Vector2(border.minX + border.maxX + 1, border.minY + border.maxY + 1) * GamePlay.Scale_X / 2;
     }
 
@@ -85,7 +86,8 @@ sealed class PieceSamples : Samples
             case EItemType.rocket: return [("-", default), ("|", default)];
             case EItemType.mouse or EItemType.penguin: return [("+", default), ("x", default)];
             case EItemType.compass: return directions.Select(static way => ($"{way}", EDir.none));
-            case EItemType.big_rocket: return directions.Select(static (way, place) => ($"{way}{colours[place]}{place * 3}", EDir.up + place));
+            case EItemType.big_rocket:
+                return directions.Select(static (way, place) => ($"{way}{colours[place]}{place * 3}", EDir.up + place));
             case EItemType.cube or EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion: return EveryColour();
             case EItemType.balloon or EItemType.paintedEggshell: return EveryColour().Prepend(("", default));
             case EItemType.box: return [.. HitsLeft(), ("r3", default), ("b2", default), ("g1", default)];

@@ -3,14 +3,14 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// What a special piece, a booster or a launcher sets going: it begins on the middle of its cell, hits the board through the same calls
-/// as everything else, and lets go of what it holds.
+/// Base class of the effects that a special piece, a booster or a launcher starts. An activation starts at the centre of its cell, hits
+/// other cells, and releases at its end the locks and counters that were set for it.
 /// </summary>
 public abstract class Activation : Node
 {
-    /// <summary>The layer of particles in which all blasts lie.</summary>
+    /// <summary>Particle layer of the activations.</summary>
     protected const int BlastLayer = 2;
-    /// <summary>A blast lies before all that it breaks.</summary>
+    /// <summary>Particle layer of blasts, in front of the effects of the pieces that they destroy.</summary>
     const int BurstLayer = BlastLayer + 1;
 
     protected static GamePlay Board => GamePlay.Instance!;
@@ -22,10 +22,10 @@ public abstract class Activation : Node
     protected static void PlaySound(string name) => AudioManager.Instance.PlaySound(name);
     protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);
 
-    /// <inheritdoc cref="Tremors.Add"/>
+    /// <summary>Starts a shock wave at the position of the activation. See <see cref="Tremors.Add"/>.</summary>
     protected void Shock(float push, float reach, float jolt = 0) => Board.Tremors.Add(Position, push, reach, jolt);
 
-    /// <summary>Something of it that is seen until it is taken away again.</summary>
+    /// <summary>Adds a picture that stays until it is removed.</summary>
     protected Sprite Show(string picture, float scale = 1)
     {
         var sprite = new Sprite(picture) { Scale = new(scale) };
@@ -33,14 +33,14 @@ public abstract class Activation : Node
         return sprite;
     }
 
-    /// <inheritdoc cref="Show(string, float)"/>
+    /// <summary>Adds an effect that stays until it is removed.</summary>
     protected Effect Show(Effect effect)
     {
         Add(effect);
         return effect;
     }
 
-    /// <summary>Hits the whole board in rings that run outwards from a cell. A larger board takes longer.</summary>
+    /// <summary>Hits the whole board in rings that spread from a cell. This takes longer on larger boards.</summary>
     protected IEnumerator<Wait> Sweep(int x, int y)
     {
         var border = Board.mBorder;
@@ -59,6 +59,7 @@ public abstract class Activation : Node
         }
     }
 
-    /// <summary>A blast, which outlives what set it off.</summary>
-    protected void Burst(string effect, EColorType colour = EColorType.none) => ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BurstLayer, colour);
+    /// <summary>Plays the effect of a blast. It continues after the activation was removed.</summary>
+    protected void Burst(string effect, EColorType colour = EColorType.none) =>
+        ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BurstLayer, colour);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb swells for a moment, then hits the cells around it. Nothing falls into them until the blast is over.</summary>
+/// <summary>A bomb that hits the cells around it after a moment. No pieces fall into these cells until the blast is over.</summary>
 public sealed class BombBlastEffect : Activation
 {
     const float Fuse = .1f;
@@ -16,7 +16,7 @@ public sealed class BombBlastEffect : Activation
     {
         var bomb = Show("board/bomb");
         bomb.ScaleTo(1.4f, Fuse);
-        Shock(-.1f, 1.2f);                                   // all around draws its breath
+        Shock(-.1f, 1.2f);                                   // pulls the pieces towards the bomb
         yield return Wait.Seconds(Fuse);
 
         Vibrate(ShakeKind.small);

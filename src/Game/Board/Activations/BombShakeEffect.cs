@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb that trembles for a while before it goes off. Whoever sets it has made the board busy.</summary>
+/// <summary>A bomb that trembles before it explodes. The caller must call <see cref="GamePlay.AddBusy"/>; the bomb releases it.</summary>
 public sealed class BombShakeEffect : Activation
 {
     const float Fuse = .5f;

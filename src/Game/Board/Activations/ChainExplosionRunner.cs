@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A wave runs through a wall, from the part that broke first: each takes its neighbours with it a moment later.</summary>
+/// <summary>Destroys a wall part by part, starting with the first broken one. Each part destroys its neighbours a moment later.</summary>
 public sealed class ChainExplosionRunner : Activation
 {
     const float SecondsPerWave = .1f;

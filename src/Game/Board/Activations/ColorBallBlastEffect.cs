@@ -3,8 +3,8 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A colour ball sends a beam to each cube of its colour, and then they all go at once. Together with a rocket or a bomb it turns
-/// them into such instead, and these go off one after the other, from the top.
+/// A colour ball, which sends a beam to each cube of its colour and then removes all of them. If it is combined with a rocket or a bomb,
+/// the cubes turn into rockets or bombs instead, which are fired one after the other from the top.
 /// </summary>
 public sealed class ColorBallBlastEffect : Activation
 {
@@ -16,8 +16,8 @@ public sealed class ColorBallBlastEffect : Activation
     EColorType colour;
     Vector2? lastMarked;
 
-    /// <param name="becomes">What its targets turn into; none clears them.</param>
-    /// <param name="group">Where it and those stood that were fired with it.</param>
+    /// <param name="becomes">Kind of piece into which the targets turn, or none to remove them.</param>
+    /// <param name="group">Cells of the colour ball and of the pieces that were fired with it.</param>
     public void Play(EItemType becomes, EColorType colour, float delay, List<GridPoint> group)
     {
         (this.becomes, this.colour) = (becomes, colour);
@@ -29,7 +29,9 @@ public sealed class ColorBallBlastEffect : Activation
         yield return Wait.Seconds(delay);
         Vibrate(ShakeKind.small);
         var ball = Show($"board/colourball-{colour}", .6f);
-        new Sequence(ball).Append(ball.ScaleTo(1.25f, .25f).Ease(Ease.OutBack)).Append(ball.TurnBy(-3600, 6).Ease(Ease.Linear));
+        new Sequence(ball)
+            .Append(ball.ScaleTo(1.25f, .25f).Ease(Ease.OutBack))
+            .Append(ball.TurnBy(-3600, 6).Ease(Ease.Linear));
         var light = Show(new Effect("ball-light") { Tint = ParticleMgr.LightOf(colour) });
         PlaySound("sound_color");
 
@@ -92,7 +94,7 @@ public sealed class ColorBallBlastEffect : Activation
         Destroy(after: 1);
     }
 
-    /// <summary>From the top row down, each from the left, wherever they are by now.</summary>
+    /// <summary>Sorts the new pieces by their current cells: by row from the top, and from left to right within a row.</summary>
     void SortConvertedPieces()
     {
         var pieces = converted.Select(Board.GetPiece).OfType<BoardPieceInfo>().ToList();
@@ -101,7 +103,7 @@ public sealed class ColorBallBlastEffect : Activation
         converted.AddRange(pieces.Select(static piece => piece.index));
     }
 
-    /// <summary>Those come first that lie furthest back on the way into that direction.</summary>
+    /// <summary>Sorts pieces in the order in which a line that moves in this direction reaches them.</summary>
     public static void SortPiecesByDirection(List<BoardPieceInfo> pieces, EDir direction)
     {
         Func<BoardPieceInfo, (int, int)>? place = direction switch
@@ -119,7 +121,7 @@ public sealed class ColorBallBlastEffect : Activation
     }
 }
 
-/// <summary>Crackles from one cube to the next.</summary>
+/// <summary>A short flash between two marked cubes.</summary>
 sealed class Lightning : Sprite
 {
     const float Seconds = .22f, Thickness = .5f;
@@ -138,7 +140,7 @@ sealed class Lightning : Sprite
     }).Ease(Ease.Linear).Then(Destroy);
 }
 
-/// <summary>A light that flies in an arch to a cube, and stays there until the ball is done.</summary>
+/// <summary>A light that flies in an arc to a cube and stays there until the colour ball removes the cubes.</summary>
 sealed class ColorBallBeam : Node
 {
     const float FlightTime = .4f;

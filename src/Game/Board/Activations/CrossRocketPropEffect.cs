@@ -15,7 +15,9 @@ public sealed class CrossRocketPropEffect() : RocketsEffect(count: 4)
     IEnumerator<Wait> Launch(int x, int y)
     {
         var rocket = Show("board/rocket-cross", .2f);
-        new Sequence(rocket).Append(rocket.ScaleTo(1.7f, .35f).Ease(Ease.OutBack)).Append(rocket.ScaleTo(1.45f, Fuse - .35f));
+        new Sequence(rocket)
+            .Append(rocket.ScaleTo(1.7f, .35f).Ease(Ease.OutBack))
+            .Append(rocket.ScaleTo(1.45f, Fuse - .35f));
         rocket.TurnBy(-360, Fuse).Ease(Ease.InOutSine);
         yield return Wait.Seconds(Fuse);
 

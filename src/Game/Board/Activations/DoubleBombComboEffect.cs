@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two bombs become a large one, which clears everything up to three cells away.</summary>
+/// <summary>Two combined bombs, which hit all cells up to three cells away.</summary>
 public sealed class DoubleBombComboEffect : Activation
 {
     const float Fuse = .833f;
@@ -11,7 +11,9 @@ public sealed class DoubleBombComboEffect : Activation
     {
         yield return Wait.Seconds(delay);
         var bomb = Show("board/big-bomb", .45f);
-        new Sequence(bomb).Append(bomb.ScaleTo(1, .3f).Ease(Ease.OutBack)).Append(bomb.ScaleTo(1.3f, Fuse - .3f).Ease(Ease.InQuad));
+        new Sequence(bomb)
+            .Append(bomb.ScaleTo(1, .3f).Ease(Ease.OutBack))
+            .Append(bomb.ScaleTo(1.3f, Fuse - .3f).Ease(Ease.InQuad));
         bomb.ShakeTurn(Fuse, 12, vibrato: 20, fades: false);
         Burst("big-bomb-fuse");
         PlaySound("sound_bigBomb");

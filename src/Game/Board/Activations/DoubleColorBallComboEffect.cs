@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two colour balls draw in all light, then clear the whole board in rings that run outwards.</summary>
+/// <summary>Two combined colour balls, which clear the whole board in rings that spread from their cell.</summary>
 public sealed class DoubleColorBallComboEffect : Activation
 {
     const float Gathering = 2;
@@ -11,7 +11,10 @@ public sealed class DoubleColorBallComboEffect : Activation
     {
         yield return Wait.Seconds(delay);
         var ball = Show("board/double-ball", .45f);
-        new Sequence(ball).Append(ball.ScaleTo(.95f, .4f).Ease(Ease.OutBack)).Append(ball.ScaleTo(1.15f, Gathering - .55f).Ease(Ease.InQuad)).Append(ball.ScaleTo(.3f, .15f).Ease(Ease.InQuad));
+        new Sequence(ball)
+            .Append(ball.ScaleTo(.95f, .4f).Ease(Ease.OutBack))
+            .Append(ball.ScaleTo(1.15f, Gathering - .55f).Ease(Ease.InQuad))
+            .Append(ball.ScaleTo(.3f, .15f).Ease(Ease.InQuad));
         ball.TurnBy(-1080, Gathering).Ease(Ease.InQuad);
         var light = Show(new("double-ball"));
         PlaySound("sound_color");

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Two rockets clear a row and a column.</summary>
+/// <summary>Two combined rockets, which clear a row and a column.</summary>
 public sealed class DoubleRocketComboEffect() : RocketsEffect(count: 4)
 {
     public void Play(int x, int y, float delay)

@@ -2,12 +2,12 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The booster that marks all free cubes of a colour, one after the other, and clears them together.</summary>
+/// <summary>The booster that marks all free cubes of a colour one after the other and then removes them together.</summary>
 public sealed class FerrisWheelPropEffect : Activation
 {
     const float SecondsPerMarker = .02f;
 
-    /// <param name="becomes">What the cubes turn into; none clears them.</param>
+    /// <param name="becomes">Kind of piece into which the cubes turn, or none to remove them.</param>
     public void Play(EItemType becomes, EColorType colour, float delay) => Run(RunMain(becomes, colour, delay));
 
     IEnumerator<Wait> RunMain(EItemType becomes, EColorType colour, float delay)
@@ -16,7 +16,8 @@ public sealed class FerrisWheelPropEffect : Activation
         Vibrate(ShakeKind.small);
         var wheel = ShowWheel();
         PlaySound("sound_UI_daoju_ball");
-        GridPoint[] targets = [.. Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place)];
+        var cubes = Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true);
+        GridPoint[] targets = [.. cubes.Select(static cube => cube.Place)];
         Dice.Game.Shuffle(targets);
         yield return Wait.Seconds(.25f);
 
@@ -28,7 +29,8 @@ public sealed class FerrisWheelPropEffect : Activation
         yield return Wait.Seconds(1);
 
         wheel.Destroy();
-        foreach (var cell in targets) Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
+        foreach (var cell in targets)
+            Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
         Show(new Effect("cube") { Tint = ParticleMgr.LightOf(colour), Scale = new(2) });
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
@@ -38,7 +40,7 @@ public sealed class FerrisWheelPropEffect : Activation
         Destroy(after: 1);
     }
 
-    /// <summary>The cabins stay upright while the wheel turns.</summary>
+    /// <summary>Adds the turning wheel.</summary>
     Node ShowWheel()
     {
         Sprite wheel = new("board/ferris-wheel"), cabins = new("board/ferris-cabins");
@@ -51,7 +53,7 @@ public sealed class FerrisWheelPropEffect : Activation
     }
 }
 
-/// <summary>Flies to a cube and marks it, as long as that is there.</summary>
+/// <summary>A light that flies to a cube and marks it until the cube is removed.</summary>
 sealed class FerrisWheelPieceMover : Node
 {
     readonly GridPoint cell;
@@ -71,7 +73,7 @@ sealed class FerrisWheelPieceMover : Node
         Add(new Effect("marked") { Position = light.Position });
     }
 
-    /// <summary>After all updates, so that it goes in the very frame in which its cube goes.</summary>
+    /// <summary>Removes the mark in the same frame as its cube, since late updates run after all updates.</summary>
     protected override void OnLateUpdate()
     {
         if (!GamePlay.Instance!.HasPieceAt(cell.x, cell.y)) Destroy();

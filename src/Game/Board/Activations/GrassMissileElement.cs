@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Seeds that fly to a cell and let grass grow there.</summary>
+/// <summary>Seeds that fly to a cell and add grass there.</summary>
 public sealed class GrassMissileElement : Activation
 {
     const float Speed = 2.5f;
@@ -12,10 +12,13 @@ public sealed class GrassMissileElement : Activation
         var seconds = Vector2.Distance(Position, target) / Speed;
         Show("board/seeds");
         Scale = default;
-        new Sequence(this).Append(MoveTo(target, seconds).Ease(Ease.OutBack)).Join(ScaleTo(GamePlay.mGameStatus.itemScale, seconds).Ease(Ease.OutBack)).Then(() =>
-        {
-            Board.AddGrassAt(x, y, raisesGoal: true);
-            Destroy();
-        });
+        new Sequence(this)
+            .Append(MoveTo(target, seconds).Ease(Ease.OutBack))
+            .Join(ScaleTo(GamePlay.mGameStatus.itemScale, seconds).Ease(Ease.OutBack))
+            .Then(() =>
+            {
+                Board.AddGrassAt(x, y, raisesGoal: true);
+                Destroy();
+            });
     }
 }

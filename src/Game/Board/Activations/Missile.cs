@@ -1,10 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Something that flies straight ahead and hits each cell that it enters, until it has left the board.</summary>
+/// <summary>A projectile that flies in a straight line and hits each cell that it enters, until it has left the board.</summary>
 public abstract class Missile : Activation
 {
-    /// <summary>So that on a slow machine no cell is left out, and the first one hit is the one that it starts from.</summary>
+    /// <summary>
+    /// Longest distance per step, in board units. It ensures that no cell is skipped on a slow machine, and that the start cell is hit.
+    /// </summary>
     const float LongestStep = .608f, LongestFirstStep = .304f;
 
     readonly Vector2 ahead;
@@ -13,9 +15,9 @@ public abstract class Missile : Activation
 
     protected Missile(EDir direction, Vector2 from) => (ahead, Position) = (direction.Ahead, from);
 
-    /// <summary>In board units a second, in this step.</summary>
+    /// <summary>Speed in the current step, in board units per second.</summary>
     protected abstract float Speed { get; }
-    /// <summary>The layers or hits that it takes from each cell.</summary>
+    /// <summary>Number of layers or hits that each cell loses.</summary>
     protected virtual int Strength => 1;
 
     protected override void OnUpdate()
@@ -37,6 +39,6 @@ public abstract class Missile : Activation
         }
     }
 
-    /// <summary>It has left the board, and flies on out of the picture.</summary>
+    /// <summary>Called when the missile has left the board. It continues to fly until it is destroyed.</summary>
     protected abstract void OnLeft();
 }

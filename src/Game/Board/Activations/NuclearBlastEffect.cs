@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The blast of a reactor, which runs over the whole board.</summary>
+/// <summary>The blast of a reactor, which hits the whole board.</summary>
 public sealed class NuclearBlastEffect : Activation
 {
-    /// <param name="x">The cell from which the rings run out; the light stands where the effect does.</param>
+    /// <summary>Starts the blast. The rings of hits spread from the given cell.</summary>
     public void Play(int x, int y) => Run(RunBlast(x, y));
 
     IEnumerator<Wait> RunBlast(int x, int y)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket clears its row or column. Nothing falls into that line before both of its halves have left the board.</summary>
+/// <summary>A rocket that clears its row or column. No pieces fall into this line until both halves have left the board.</summary>
 public sealed class RocketBlastEffect() : RocketsEffect(count: 2)
 {
     GridPoint[] line = [];
@@ -8,7 +8,8 @@ public sealed class RocketBlastEffect() : RocketsEffect(count: 2)
     public void Play(int x, int y, ERocketType direction)
     {
         Vibrate(ShakeKind.small);
-        foreach (var side in (ReadOnlySpan<EDir>)(direction == ERocketType.horizontal ? [EDir.left, EDir.right] : [EDir.up, EDir.down])) SpawnMissile(x, y, side);
+        EDir[] sides = direction == ERocketType.horizontal ? [EDir.left, EDir.right] : [EDir.up, EDir.down];
+        foreach (var side in sides) SpawnMissile(x, y, side);
         Burst("rocket-start");
         Shock(.08f, 1);
         PlaySound("sound_Rocket");

@@ -1,11 +1,13 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket and a bomb turn about each other, faster and faster, and then clear three rows and three columns.</summary>
+/// <summary>A combined rocket and bomb. They spin with increasing speed and then clear three rows and three columns.</summary>
 public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
 {
     const float Turning = 1.267f;
 
-    /// <summary>It trembles faster and faster: when it does, and how soon after the last time it may.</summary>
+    /// <summary>
+    /// Vibrations in increasingly short intervals: the time to wait before each of them, and the shortest time allowed since the last one.
+    /// </summary>
     static readonly (float Pause, float MinInterval)[] Trembles =
     [
         (.166f, .1f), (.166f, .1f), (.133f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f),

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>What is left of a rocket box: three rockets with a burning fuse. Their cell keeps the board from coming to rest until they fly.</summary>
+/// <summary>Three rockets with a burning fuse, which a destroyed rocket box leaves. Their cell is locked until they start.</summary>
 public sealed class RocketBoxLauncher : Activation
 {
     const float Fuse = .46f, Apart = .22f;
@@ -16,7 +16,9 @@ public sealed class RocketBoxLauncher : Activation
         Show(new Effect("fuse"));
         Board.SetCellsLocked([new(x, y)], release: false);
         PlaySound("sound_blasting_fuse");
-        new Sequence(this).Append(ScaleTo(1.25f, Fuse / 2).Ease(Ease.OutBack)).Join(this.ShakeTurn(Fuse, 10, vibrato: 20, fades: false));
+        new Sequence(this)
+            .Append(ScaleTo(1.25f, Fuse / 2).Ease(Ease.OutBack))
+            .Join(this.ShakeTurn(Fuse, 10, vibrato: 20, fades: false));
         After(Fuse, () =>
         {
             PlaySound("sound_rocket_launch");

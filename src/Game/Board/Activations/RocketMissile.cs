@@ -2,20 +2,20 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>One half of a rocket, with its fire behind it.</summary>
-/// <param name="done">It has left the board.</param>
+/// <summary>One half of a rocket, with a trail of fire.</summary>
+/// <param name="done">Called when it has left the board.</param>
 public sealed class RocketMissile(EDir direction, Vector2 from, Action done, string picture) : Missile(direction, from)
 {
-    /// <summary>Longer than any flight and its smoke.</summary>
+    /// <summary>Duration of the trail in seconds, longer than any flight.</summary>
     const float TrailSeconds = 3;
-    /// <summary>Before all that bursts on its way.</summary>
+    /// <summary>Drawing order in front of the effects of the pieces that the rocket hits.</summary>
     const int InFront = 10_000;
 
     Effect trail = null!;
 
     protected override float Speed => 16;
 
-    /// <summary>What it leaves behind stays where it is, so it lies beside the missile.</summary>
+    /// <summary>Adds the trail to the parent, so that its particles don't move with the missile.</summary>
     protected override void OnCreated()
     {
         Add(new Sprite(picture) { Order = InFront });

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A trail of light that crosses the board to the right or upwards. Whoever sends it has made the board busy.</summary>
+/// <summary>A trail of light that crosses the board. The caller must call <see cref="GamePlay.AddBusy"/>; the trail releases it.</summary>
 public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(direction, from)
 {
     protected override float Speed => 12;

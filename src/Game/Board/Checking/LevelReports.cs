@@ -1,7 +1,7 @@
 using System.Text;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Statistics and errors of all level files, for level designers. Entries are listed in the order in which they were found.</summary>
+/// <summary>Statistics and errors of all level files, for level designers. Entries keep the order in which they were found.</summary>
 public sealed class LevelReports
 {
     const string Prefix = "zvq_level_";

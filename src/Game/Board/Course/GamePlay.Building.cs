@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Creates the cells and pieces of a level from the data of its file.</summary>
 partial class GamePlay
 {
-    /// <summary>Bounds of a cell's mask opening, relative to the cell. It is slightly larger than the cell and reaches into the one above.</summary>
+    /// <summary>Bounds of a mask opening, relative to its cell. Openings are slightly larger and reach into the cell above.</summary>
     const float OpeningX = -.03f, OpeningY = -.1f, OpeningWidth = .82f, OpeningHeight = .96f;
 
     void BuildCells(List<LevelCellData> visible)

@@ -19,7 +19,8 @@ partial class GamePlay
         status.itemScale = Math.Max(columns, rows) < 9 ? 1.125f : 1;
 
         cameraShakeTween?.Kill();
-        Camera.Position = cameraHome = new((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2 + Lift);
+        var centre = new Vector2((mBorder.minX + mBorder.maxX + 1) * Scale_X / 2, (mBorder.minY + mBorder.maxY + 1) * Scale_Y / 2);
+        Camera.Position = cameraHome = centre with { Y = centre.Y + Lift };
     }
 
     /// <summary>Vertical offset of the camera in board units, which depends on the space that a banner or the timer needs.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Support for guides: they darken the board except for some cells, restrict taps to these, and are notified of each move.</summary>
+/// <summary>Support for guides, which darken the board except for some cells, restrict taps to these, and react to each move.</summary>
 partial class GamePlay
 {
     /// <summary>Cells that react to taps, or null for all cells.</summary>

@@ -10,8 +10,12 @@ namespace Cubegrove.Game.Board;
 /// <summary>Opens the windows at the end of a level, and reports wins and losses to the managers that count them.</summary>
 partial class GamePlay
 {
+    /// <summary>Windows that may be open during a level and are closed at its end.</summary>
     static readonly string[] LevelWindows =
-        [nameof(GamePauseWindow), nameof(QuitConfirmWindow), nameof(BuyLiveWindow), nameof(BuyPropWindow), nameof(ShopWindow), nameof(ReplayWindow)];
+    [
+        nameof(GamePauseWindow), nameof(QuitConfirmWindow), nameof(BuyLiveWindow),
+        nameof(BuyPropWindow), nameof(ShopWindow), nameof(ReplayWindow),
+    ];
 
     /// <summary>
     /// Offers more moves when none are left. If the player refuses, the level is lost the next time that the board has settled.

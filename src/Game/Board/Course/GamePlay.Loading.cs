@@ -108,7 +108,7 @@ partial class GamePlay
 
     // ---- clearing the previous level
 
-    /// <summary>Removes everything that is left of the previous level, including moving pieces and effects that still lock the board.</summary>
+    /// <summary>Removes all that is left of the previous level, including moving pieces and effects that still lock the board.</summary>
     void ResetLevelState()
     {
         EndGuides();

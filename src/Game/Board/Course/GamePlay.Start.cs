@@ -3,7 +3,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Starts a level. After the board has been set up, several windows open one after the other, each when the previous one closes.</summary>
+/// <summary>Starts a level: sets up the board and then opens several windows, each when the previous one closes.</summary>
 partial class GamePlay
 {
     /// <summary>True from the start of a level until the player can make the first move.</summary>
@@ -36,8 +36,12 @@ partial class GamePlay
     }
 
     /// <summary>Tells the player that the level is damaged and returns to the map. This doesn't count as a loss.</summary>
-    static void RefuseLevel() => PanelHelper.ShowPanel<InfoTipWindow>(static window => window.Setup(
-        InfoTipButtonMode.one_button, LevelExits.ToMap, null, "", LocalizationManager.Instance.GetText("LevelDamaged")?.text ?? "", "Confirm", "Cancel"));
+    static void RefuseLevel()
+    {
+        var message = LocalizationManager.Instance.GetText("LevelDamaged")?.text ?? "";
+        PanelHelper.ShowPanel<InfoTipWindow>(window =>
+            window.Setup(InfoTipButtonMode.one_button, LevelExits.ToMap, null, "", message, "Confirm", "Cancel"));
+    }
 
     void ShowDisplay()
     {

@@ -37,7 +37,8 @@ partial class GamePlay
 
     void ReadStartBoosterFlags()
     {
-        status.videoStartBoosterUsed = status.startBoosters.Exists(static booster => booster is { isFree: true, fromWinStreak: false }) ? 1 : 0;
+        var hasVideoBooster = status.startBoosters.Exists(static booster => booster is { isFree: true, fromWinStreak: false });
+        status.videoStartBoosterUsed = hasVideoBooster ? 1 : 0;
         status.startRocketUsed = Took(PrizeKind.prop_RandomPosRocket);
         status.startBombUsed = Took(PrizeKind.prop_RandomPosBomb);
         status.startColorBallUsed = Took(PrizeKind.prop_RandomPosBall);

@@ -56,7 +56,7 @@ public static class LevelFilePaths
         }
     }
 
-    /// <summary>Returns the names, without folder and extension, of all level files whose name contains <paramref name="prefix"/>.</summary>
+    /// <summary>Returns the names of all level files that contain <paramref name="prefix"/>, without folder and extension.</summary>
     public static string[] ListNames(string prefix)
     {
         var folder = GetDir(GamePlay.ResPath);

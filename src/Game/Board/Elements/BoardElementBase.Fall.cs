@@ -79,7 +79,8 @@ partial class BoardElementBase
         bounceHalf = MathF.Sqrt(2 * bounceHeight / MaxFallSpeed);
         impact = .08f + .14f * Math.Clamp((fallSpeed - 8) / 16, 0, 1);
         Squeeze(impact);
-        if (fallSpeed > DustSpeed) ParticleMgr.Instance.PlayAtPos(Position + new Vector2(mGroup.Position.X, .06f), Parent!, "landing", .5f, 0);
+        if (fallSpeed > DustSpeed)
+            ParticleMgr.Instance.PlayAtPos(Position + new Vector2(mGroup.Position.X, .06f), Parent!, "landing", .5f, 0);
         (bounceTime, fallSpeed, mFallState) = (0, FirstFallSpeed, ElementFallState.bouncing);
     }
 

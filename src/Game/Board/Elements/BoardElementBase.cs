@@ -23,7 +23,7 @@ public abstract partial class BoardElementBase : Node
     /// <summary>Size of a pixel of the drawings in board units. A cell has 128 pixels.</summary>
     protected const float Unit = GamePlay.Scale_X / 128;
 
-    /// <summary>True if the piece is visible only inside the openings of the cells. False for pictures that are larger than their cells.</summary>
+    /// <summary>True if the piece is visible only inside the openings of the cells. False for pictures that extend beyond them.</summary>
     protected virtual bool IsMasked => true;
 
     /// <summary>True if a cage or curtains cover the piece.</summary>

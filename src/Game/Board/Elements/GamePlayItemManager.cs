@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 public static class GamePlayItemManager
 {
     /// <summary>
-    /// Returns the element of a piece. Returns null for layers, goals and combinations, and for pieces whose random properties aren't set yet.
+    /// Returns the element of a piece, or null for layers, goals and combinations, and for pieces whose random properties aren't set yet.
     /// </summary>
     public static BoardElementBase? Make(BoardPieceInfo piece) => piece switch
     {

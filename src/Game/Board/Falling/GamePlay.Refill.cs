@@ -30,7 +30,7 @@ partial class GamePlay
 
     // ---- falling
 
-    /// <summary>Moves all pieces down that have room. Goes through the cells from the bottom, so that a whole column moves in one pass.</summary>
+    /// <summary>Moves pieces down where there is room. Starts with the lowest cells, so that a column moves in one pass.</summary>
     void AdvanceFallingPieces()
     {
         var touched = false;
@@ -121,9 +121,9 @@ partial class GamePlay
         var items = PickGoalDrops(CountPiecesOfType(EItemType.cube, includeMoving: true) + newcomers.Count, queued);
         for (var i = 0; i < Math.Min(items.Count, newcomers.Count); i++)
         {
-            var replaced = newcomers[i];
-            (items[i].x, items[i].y, items[i].pathIndex, items[i].pathTarget) = (replaced.x, replaced.y, replaced.pathIndex, replaced.pathTarget);
-            newcomers[i] = items[i];
+            var (item, replaced) = (items[i], newcomers[i]);
+            (item.x, item.y, item.pathIndex, item.pathTarget) = (replaced.x, replaced.y, replaced.pathIndex, replaced.pathTarget);
+            newcomers[i] = item;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Shows the rows below the board at the start of a level, from the lowest one up to the board.</summary>
@@ -17,7 +18,8 @@ partial class GamePlay
             var cell = CreateCell(reserve, null);
             if (cell.levelItemType == EItemType.none) continue;
             var piece = MakePieceFromCell(cell, rollsBell: false);
-            if (CreatePieceObject(piece, mContent, new(cell.x * Scale_X, cell.y * Scale_Y)) is { } element) reservePreviewObjects.Add(element);
+            var position = new Vector2(cell.x * Scale_X, cell.y * Scale_Y);
+            if (CreatePieceObject(piece, mContent, position) is { } element) reservePreviewObjects.Add(element);
         }
         var lowest = Math.Min(mBorder.minY, status.reserveCells.Min(static cell => cell.y));
         mContent.Position.Y = (mBorder.minY - lowest) * Scale_Y;

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// All kinds of pieces, and the layers and blocks that goals can name. Level files contain the numbers and the names,
-/// so neither order nor spelling may change. Each line starts at a multiple of ten.
+/// so neither order nor spelling may change. Each block of ten starts on a new line.
 /// </summary>
 public enum EItemType
 {
@@ -14,7 +14,8 @@ public enum EItemType
     lockObj, chains, coconut, bubbleContainer, jelly, propBox, shelf, birdHouse, flyBird, cakeBox,
     can_group, mouse, soda, flower, grass, cementWall, smallTower, balloonLauncher_left, balloonLauncher_right, tortoise,
     bigDog, rocketBox, chainNet, bubbleBox_2_2, colorChange_3_3, ball, ball_basket, gold_element, curtains, small_panda,
-    big_panda, snail, small_bear_2022, big_bear_2022, small_panda_2022_5_17, big_panda_2022_5_17, ice_breaker_up, ice_breaker_down, ice_breaker_left, ice_breaker_right,
+    big_panda, snail, small_bear_2022, big_bear_2022, small_panda_2022_5_17, big_panda_2022_5_17,
+    ice_breaker_up, ice_breaker_down, ice_breaker_left, ice_breaker_right,
     grass_generator, gold_box, nuclear_device, key,
     /// <summary>Result for an unknown name.</summary>
     autoMax,

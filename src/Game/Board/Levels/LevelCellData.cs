@@ -56,7 +56,7 @@ public sealed class LevelCellData
     }
 
     /// <summary>
-    /// Kinds of layers and pieces that a player must know to play this cell. Variants that differ only in direction or size count as one kind.
+    /// Kinds of layers and pieces that a player must know to play this cell. Variants of another direction or size count as one kind.
     /// </summary>
     public IEnumerable<EItemType> Subjects
     {

@@ -22,7 +22,8 @@ public static class LevelCheck
 
     static string? FindMisfit(LevelCellData cell)
     {
-        if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, cell.IsVisible ? GridSize : ReserveRows)) return "A cell lies outside the grid";
+        var rows = cell.IsVisible ? GridSize : ReserveRows;
+        if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, rows)) return "A cell lies outside the grid";
         if (!IsKnown(cell.itemType, cell.color)) return $"Nobody knows piece number {(int)cell.itemType} of colour {(int)cell.color}";
         if (cell.direction > EDir.left || cell.rocketType > ERocketType.randomDir || cell.openState > EOpenStatus.close)
             return "A piece has an unknown state";
@@ -68,7 +69,8 @@ public static class LevelCheck
         if (goals.Exists(goal => goal.itemType == EItemType.autoMax)) throw new LevelException("A goal names an unknown kind of piece");
 
         var drops = LevelLines.ParseDrops(level.dropText);
-        if (drops.Exists(drop => drop.itemType == EItemType.autoMax)) throw new LevelException("The drop table names an unknown kind of piece");
+        if (drops.Exists(drop => drop.itemType == EItemType.autoMax))
+            throw new LevelException("The drop table names an unknown kind of piece");
         if (drops.Exists(drop => drop is { itemType: EItemType.cube, color: EColorType.none or EColorType.autoMax }))
             throw new LevelException("The drop table names a cube without a colour");
         if (drops.Find(static drop => !PieceShape.IsOneCell(drop.itemType, PieceKinds.Of(drop.itemType).Size)) is { } large)
@@ -91,7 +93,7 @@ public static class LevelCheck
                     ? new LevelException("Two pieces stand on one cell", place)
                     : new LevelException($"The board has no room for all of the {cell.itemType}", at);
             }
-            if (cell is { itemType: EItemType.big_rocket, direction: EDir.none } or { itemType: EItemType.big_rocket, color: EColorType.none })
+            if (cell.itemType == EItemType.big_rocket && (cell.direction == EDir.none || cell.color == EColorType.none))
                 throw new LevelException("A big rocket needs a direction and a colour", at);
         }
     }
@@ -117,8 +119,12 @@ public static class LevelCheck
         {
             var rise = ((bottom - 1 - cell.y) / RowsPerScroll + 1) * RowsPerScroll;
             if (PieceShape.IsLong(cell.itemType)) return false;
-            return PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction)
-                .All(place => place.y + rise < bottom + RowsPerScroll && cells.ContainsKey(new(place.x, place.y + rise)) && covered.Add(place));
+            foreach (var place in PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction))
+            {
+                if (place.y + rise >= bottom + RowsPerScroll || !cells.ContainsKey(new(place.x, place.y + rise))) return false;
+                if (!covered.Add(place)) return false;
+            }
+            return true;
         }
     }
 
@@ -175,7 +181,8 @@ public static class LevelCheck
     /// </summary>
     static void CheckRefill(List<LevelCellData> cells)
     {
-        HashSet<TeleportMark> entries = [.. from cell in cells where KindOf(cell.teleportMark) == TeleportKind.tpIn select cell.teleportMark];
+        var marks = cells.Select(static cell => cell.teleportMark);
+        HashSet<TeleportMark> entries = [.. marks.Where(static mark => KindOf(mark) == TeleportKind.tpIn)];
         foreach (var column in cells.GroupBy(static cell => cell.x))
         {
             var isFed = true;
@@ -194,7 +201,7 @@ public static class LevelCheck
     }
 
     /// <summary>
-    /// Refuses pieces that need a cube of a colour which doesn't occur in the level. Blasts could clear them, but players look for the cubes.
+    /// Refuses pieces that need a cube of a colour which doesn't occur in the level. Blasts could clear them, but players expect the cubes.
     /// </summary>
     static void CheckColours(LevelData level)
     {
@@ -210,6 +217,9 @@ public static class LevelCheck
                         throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
     }
 
-    public static TeleportKind KindOf(TeleportMark mark) =>
-        mark is TeleportMark.none or > TeleportMark.out_15 ? TeleportKind.none : (int)mark % 2 == 1 ? TeleportKind.tpIn : TeleportKind.tpOut;
+    public static TeleportKind KindOf(TeleportMark mark)
+    {
+        if (mark is TeleportMark.none or > TeleportMark.out_15) return TeleportKind.none;
+        return (int)mark % 2 == 1 ? TeleportKind.tpIn : TeleportKind.tpOut;
+    }
 }

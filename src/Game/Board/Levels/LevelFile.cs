@@ -2,7 +2,7 @@ using System.Text;
 using Cubegrove.Game.App;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Reads and writes the binary format of levels: the fields in a fixed order, with <see cref="Shift"/> added to each byte.</summary>
+/// <summary>Reads and writes the binary format of levels: fields in a fixed order, with <see cref="Shift"/> added to each byte.</summary>
 public static class LevelFile
 {
     /// <summary>Added to every byte of level and guide files.</summary>

@@ -44,7 +44,7 @@ public static class LevelLines
         return drops;
     }
 
-    /// <summary>Replaces each weight by the sum of all weights up to it, so that a random number selects an entry. Returns the total.</summary>
+    /// <summary>Replaces each weight by the sum of the weights up to it, so that a random number selects an entry. Returns the sum.</summary>
     public static int Accumulate(List<DropEntry> drops)
     {
         var sum = 0;

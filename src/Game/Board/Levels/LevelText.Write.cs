@@ -11,7 +11,8 @@ partial class LevelText
         LevelCheck.Playable(level, timed: level.moves == 0);
         List<int> board = [.. from cell in level.cells where cell.IsVisible orderby cell.y select cell.y];
         var (top, bottom) = (board[^1], board[0]);
-        var cells = level.cells.FindAll(cell => cell.IsVisible || cell.y > top || cell.y < bottom);        // reserve cells beside the board are unused
+        // reserve cells beside the board are never used
+        var cells = level.cells.FindAll(cell => cell.IsVisible || cell.y > top || cell.y < bottom);
         var texts = cells.ToDictionary(static cell => new GridPoint(cell.x, cell.y), PieceText.Write);
         var widest = texts.Values.Max(static text => text.Length);
         var (left, right) = (cells.Min(static cell => cell.x), cells.Max(static cell => cell.x));

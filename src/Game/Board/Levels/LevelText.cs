@@ -35,7 +35,7 @@ public sealed partial class LevelText
     LevelText(string name) => this.name = name;
 
     /// <summary>Reads a level file and checks that it is ready for players.</summary>
-    /// <exception cref="FormatException">The level has an error. The message begins with file and line, like that of a compiler.</exception>
+    /// <exception cref="FormatException">The level has an error. The message begins with file and line, as in a compiler.</exception>
     public static LevelData Read(string path)
     {
         var text = new LevelText(path);
@@ -96,7 +96,7 @@ public sealed partial class LevelText
     [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]
     private static partial Regex Heading();
 
-    /// <summary>Runs <paramref name="read"/> and adds the file and line to its errors. Errors in a cell get the line of that cell.</summary>
+    /// <summary>Runs <paramref name="read"/> and adds file and line to its errors. An error in a cell gets the line of the cell.</summary>
     void At(int line, Action read)
     {
         try { read(); }
@@ -131,7 +131,8 @@ public sealed partial class LevelText
             At(row.Line, () =>
             {
                 var width = board.Count > 0 ? board[0].Cells.Length : 0;
-                if (row.Cells.Length != width) throw new LevelException($"The row has {row.Cells.Length} cells, the first of the board {width}");
+                if (row.Cells.Length != width)
+                    throw new LevelException($"The row has {row.Cells.Length} cells, the first of the board {width}");
                 for (var x = 0; x < width; x++)
                 {
                     var cell = new LevelCellData(corner.x + x, y) { visible = (byte)(picture == board ? 1 : 0) };
@@ -163,7 +164,8 @@ public sealed partial class LevelText
     static string Goals(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var words = Words(part);
-        if (words.Length is < 2 or > 3) throw new LevelException($"A goal is a kind, a colour if it has one, and a number; not \"{part.Trim()}\"");
+        if (words.Length is < 2 or > 3)
+            throw new LevelException($"A goal is a kind, a colour if it has one, and a number; not \"{part.Trim()}\"");
         var type = PieceNames.Find<EItemType>(words[0]) ?? throw new LevelException($"No kind of piece is called \"{words[0]}\"");
         var colour = words.Length == 2 ? EColorType.none
             : PieceNames.Find<EColorType>(words[1]) ?? throw new LevelException($"No colour is called \"{words[1]}\"");

@@ -49,7 +49,11 @@ public sealed class BoardCell
 
     /// <summary>Layer that takes the next hit: cage, grass, chain net or chains. None if the cell has no such layer.</summary>
     public EItemType TopLayer =>
-        cage > 0 ? EItemType.cage : grass > 0 ? EItemType.grass : chainNet > 0 ? EItemType.chainNet : chains > 0 ? EItemType.chains : EItemType.none;
+        cage > 0 ? EItemType.cage
+        : grass > 0 ? EItemType.grass
+        : chainNet > 0 ? EItemType.chainNet
+        : chains > 0 ? EItemType.chains
+        : EItemType.none;
 
     /// <summary>Number of hits left in one of the layers that <see cref="TopLayer"/> can return.</summary>
     public ref int Layer(EItemType type)

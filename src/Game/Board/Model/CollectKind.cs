@@ -1,15 +1,19 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Items that fly to the goal panel. Each line starts at a multiple of ten.</summary>
+/// <summary>Items that fly to the goal panel.</summary>
 public enum CollectKind
 {
-    none, element_Yellow, element_Red, element_Blue, element_Green, element_Purple, element_Orange, bigBear, smallBear_1, smallBear_2,
-    smallBear_3, smallBear_4, smallBear_5, hotAirBalloon, windmill, snowman, smallChicken, duck_cage, bowling_NoColor, bowling_Yellow,
-    bowling_Red, bowling_Blue, bowling_Green, bowling_Purple, bowling_Orange, lollipop_Yellow, lollipop_Red, lollipop_Blue, lollipop_Green, lollipop_Purple,
-    lollipop_Orange, dieHanTa_Yellow, dieHanTa_Red, dieHanTa_Blue, dieHanTa_Green, dieHanTa_Purple, dieHanTa_Orange, paintBox_Yellow, paintBox_Red, paintBox_Blue,
-    paintBox_Green, paintBox_Purple, paintBox_Orange, pencil, bread, magicRabit, cake, bird, gemstone, jelly,
-    flyBird, cakeBox, movingPig, mouse, smallPig, ball, gold_element, small_panda, big_panda, tortoise,
-    snail, small_bear_20220311, big_bear_20220311, gold_box, autoMax,
+    none,
+    element_Yellow, element_Red, element_Blue, element_Green, element_Purple, element_Orange,
+    bigBear, smallBear_1, smallBear_2, smallBear_3, smallBear_4, smallBear_5,
+    hotAirBalloon, windmill, snowman, smallChicken, duck_cage,
+    bowling_NoColor, bowling_Yellow, bowling_Red, bowling_Blue, bowling_Green, bowling_Purple, bowling_Orange,
+    lollipop_Yellow, lollipop_Red, lollipop_Blue, lollipop_Green, lollipop_Purple, lollipop_Orange,
+    dieHanTa_Yellow, dieHanTa_Red, dieHanTa_Blue, dieHanTa_Green, dieHanTa_Purple, dieHanTa_Orange,
+    paintBox_Yellow, paintBox_Red, paintBox_Blue, paintBox_Green, paintBox_Purple, paintBox_Orange,
+    pencil, bread, magicRabit, cake, bird, gemstone, jelly, flyBird, cakeBox, movingPig, mouse, smallPig, ball, gold_element,
+    small_panda, big_panda, tortoise, snail, small_bear_20220311, big_bear_20220311, gold_box,
+    autoMax,
 }
 
 public sealed class ElementKindIndexMap

@@ -33,7 +33,7 @@ public sealed class LevelInfo
     public bool IsMade =>
         File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
 
-    /// <summary>Returns the name of the file to play: the easiest variant for which the player has lost often enough, or the normal file.</summary>
+    /// <summary>Returns the file to play: the easiest variant for which the player has lost often enough, or else the usual file.</summary>
     public string GetLevelFileName()
     {
         var name = FindVariant() ?? fileName;

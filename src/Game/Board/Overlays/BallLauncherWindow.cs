@@ -1,14 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Balls leap out of a broken basket, and each takes the place of a cube. One that finds none need not be collected.</summary>
+/// <summary>
+/// Shows balls that fly out of a broken basket. Each replaces a cube or lands on an empty cell. If there is no target, the goal requires
+/// one ball less.
+/// </summary>
 public sealed class BallLauncherWindow : BoardOverlay
 {
     const float Speed = 1500, Up = 500;
 
     public static BallLauncherWindow? Instance => RunningGame.Find<BallLauncherWindow>();
 
-    /// <param name="basket">No ball goes back to where it came from.</param>
+    /// <param name="basket">Cell of the basket, which isn't used as a target.</param>
     public void LaunchBall(Vector2 from, GridPoint basket)
     {
         var ball = Launch(new Flight("board/ball", PointOf(from)));
@@ -31,6 +34,8 @@ public sealed class BallLauncherWindow : BoardOverlay
     {
         var size = ball.Scale;
         ball.Scale = size / 2;
-        new Sequence(ball).Append(ball.ScaleTo(size * new Vector2(1, 1.3f), .3f * seconds).Ease(Ease.OutSine)).Append(ball.ScaleTo(size, .3f * seconds).Ease(Ease.OutSine));
+        new Sequence(ball)
+            .Append(ball.ScaleTo(size * new Vector2(1, 1.3f), .3f * seconds).Ease(Ease.OutSine))
+            .Append(ball.ScaleTo(size, .3f * seconds).Ease(Ease.OutSine));
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Balloons fly out of their pumps, and each takes the place of a cube.</summary>
+/// <summary>Shows balloons that fly out of pumps. Each replaces a cube or lands on an empty cell.</summary>
 public sealed class BalloonLauncherWindow : BoardOverlay
 {
     const float Speed = 750, Reach = 500;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Power flies from cubes to the big rocket of their colour. It fires when all of it has arrived.</summary>
+/// <summary>Shows power that flies from removed cubes to the big rocket of their colour.</summary>
 public sealed class BigRocketPowerCollectWindow : BoardOverlay
 {
     readonly List<FlyingItemRecord> waiting = [];

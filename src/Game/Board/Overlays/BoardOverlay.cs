@@ -2,18 +2,18 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A layer over the board, in which things fly: bubbles, bread, rockets, goal items. Each is launched, takes a target that nothing else
-/// flies to, and lands there. What is in the air and what is taken, the flights themselves say: whoever clears them forgets it all.
-/// <para>Places and ways are those of the smallest stage: how long something flies, and so the game, is the same in any window.</para>
+/// Base class of the overlays in which items fly over the board, such as bubbles, bread, rockets and collected items. The number of
+/// flying items and their reserved targets are read from the flights themselves, so removing the flights also resets both.
+/// <para>Overlays use the coordinates of the smallest stage, so that flights take equally long in windows of any size.</para>
 /// </summary>
 public abstract class BoardOverlay : WindowBase
 {
-    /// <summary>A picture is as large as on a board that is not enlarged.</summary>
+    /// <summary>Parent of the flights. Pictures have the same size in it as on a board that isn't enlarged.</summary>
     protected readonly Space mSky = new(pixel: 76 / 128f);
 
     protected BoardOverlay()
     {
-        (FixedOrder, mAc_ESC) = (1, null);                   // before the goal panel
+        (FixedOrder, mAc_ESC) = (1, null);                   // drawn in front of the goal panel
         FillStage(mSky);
     }
 
@@ -21,10 +21,10 @@ public abstract class BoardOverlay : WindowBase
 
     protected static GamePlay Board => GamePlay.Instance!;
 
-    /// <summary>The board may be larger in this window.</summary>
+    /// <summary>Adapts the overlay to the size of the board on the stage.</summary>
     protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.AirScale ?? 1);
 
-    /// <summary>How many flights the board waits for.</summary>
+    /// <summary>Number of flights for which the board has to wait.</summary>
     public virtual int InFlight
     {
         get
@@ -36,7 +36,7 @@ public abstract class BoardOverlay : WindowBase
         }
     }
 
-    /// <summary>Another level begins: whatever flies or waits here belongs to the last one.</summary>
+    /// <summary>Removes all flights, and items that wait for one. Called before another level starts.</summary>
     public virtual void ResetForLevel() => mSky.Clear();
 
     protected T Launch<T>(T flight) where T : Flight
@@ -45,7 +45,7 @@ public abstract class BoardOverlay : WindowBase
         return flight;
     }
 
-    // ---- places in this layer
+    // ---- coordinates
 
     protected static Vector2 PointOf(Vector2 onBoard) => Board.PlaceInAir(onBoard);
     protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
@@ -59,7 +59,7 @@ public abstract class BoardOverlay : WindowBase
         return false;
     }
 
-    /// <summary>Gives a flight one of these cells, each as likely, that nothing else flies to. No: there is none.</summary>
+    /// <summary>Reserves a random cell as the target of a flight. Returns false if all cells are reserved for other flights.</summary>
     protected bool Aim(Flight flight, IEnumerable<GridPoint> cells)
     {
         GridPoint[] free = [.. cells.Where(cell => !IsTargetTaken(cell))];
@@ -67,7 +67,7 @@ public abstract class BoardOverlay : WindowBase
         return flight.Target != null;
     }
 
-    /// <summary>Where cubes lie that nothing covers or holds.</summary>
+    /// <summary>Returns the cells of all cubes that are neither covered nor chained.</summary>
     protected static IEnumerable<GridPoint> FreeCubes(bool includeMoving = true) =>
         from cube in Board.FindPiecesOfType(EItemType.cube, includeMoving, includeCovered: false, includeChained: false) select cube.Place;
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Bread waits in its machine until the board is still, then flies to a cube and takes its place. The level waits for what is in the air.</summary>
+/// <summary>Shows bread that flies out of its machine and replaces a cube. The bread waits until the board has settled.</summary>
 public sealed class BreadDropWindow : BoardOverlay
 {
     readonly record struct PendingBreadDrop(Vector2 From, int Machine);
@@ -10,10 +10,10 @@ public sealed class BreadDropWindow : BoardOverlay
 
     public static BreadDropWindow? Instance => RunningGame.Find<BreadDropWindow>();
 
-    /// <param name="machine">The index of the piece.</param>
+    /// <param name="machine">Index of the machine's piece.</param>
     public void QueueDrop(Vector2 from, int machine) => pending.Add(new(from, machine));
 
-    /// <summary>Bread of this machine still waits.</summary>
+    /// <summary>Returns true if bread from this machine is still waiting.</summary>
     public bool IsDroppingFrom(int machine) => pending.Exists(drop => drop.Machine == machine);
 
     public override void ResetForLevel()
@@ -27,7 +27,7 @@ public sealed class BreadDropWindow : BoardOverlay
         if (pending.Count > 0 && GamePlay.mGameStatus.doubleColorBallEffects == 0 && Board.IsBoardSettled()) ReleaseDrops();
     }
 
-    /// <summary>The last one first. Those that find no cube wait on.</summary>
+    /// <summary>Launches the waiting bread, the last one first. Bread without a free cube continues to wait.</summary>
     void ReleaseDrops()
     {
         List<GridPoint> cubes = [.. FreeCubes(includeMoving: false)];

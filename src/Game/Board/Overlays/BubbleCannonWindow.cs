@@ -1,14 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Bubbles fly out of cannons, jars and tubs, and close around cubes. The level waits for them.</summary>
+/// <summary>Shows bubbles that fly from cannons and other pieces to cubes or free cells, which they then cover.</summary>
 public sealed class BubbleCannonWindow : BoardOverlay
 {
     const float Speed = 500, Aside = 200, Spread = 20;
 
     public static BubbleCannonWindow? Instance => RunningGame.Find<BubbleCannonWindow>();
 
-    /// <param name="salvoIndex">The later ones of a salvo spread further.</param>
+    /// <param name="salvoIndex">Index of the bubble in its salvo. Later bubbles spread further.</param>
     public void SpawnBubble(Vector2 from, EDir direction, int salvoIndex) =>
         Spawn(from, Aside * direction.Ahead + Anywhere(Spread, Spread * salvoIndex));
 
@@ -16,7 +16,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
 
     static Vector2 Anywhere(float x, float y) => new(Dice.Game.Between(-x, x), Dice.Game.Between(-y, y));
 
-    /// <summary>It first drifts aside, and only there looks for a cube.</summary>
+    /// <summary>Launches a bubble that first moves by <paramref name="aside"/> and then selects its target.</summary>
     void Spawn(Vector2 from, Vector2 aside)
     {
         var bubble = Launch(new Flight("board/bubble", PointOf(from)));
@@ -44,7 +44,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
         bubble.FlyTo(target, control, 1).Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: false)));
     }
 
-    /// <summary>One bubble for each of these cells; each has to be collected, too.</summary>
+    /// <summary>Sends a bubble to each of the cells. The goal then requires these bubbles, too.</summary>
     public void SpawnMissiles(List<GridPoint> cells, Vector2 from)
     {
         foreach (var cell in cells)

@@ -1,9 +1,9 @@
 using static Cubegrove.Game.Board.CollectKind;
 namespace Cubegrove.Game.Board;
 
-/// <summary>How a kind of item flies to its goal.</summary>
-/// <param name="Size">At its end, by the size that goals on the panel have.</param>
-/// <param name="Peak">By how much larger it is half-way.</param>
+/// <summary>Picture and flight of a kind of collected item.</summary>
+/// <param name="Size">Scale at the end of the flight, relative to the pictures of the goals.</param>
+/// <param name="Peak">Scale in the middle of the flight, relative to <paramref name="Size"/>.</param>
 sealed record CollectFlight(string Picture, float Size, float Peak = 1.5f, FlightWay Way = FlightWay.Arch, string Sound = "")
 {
     static readonly string[] Colours = ["yellow", "red", "blue", "green", "purple", "orange"];
@@ -24,16 +24,33 @@ sealed record CollectFlight(string Picture, float Size, float Peak = 1.5f, Fligh
 
         foreach (var (kind, flight) in (ReadOnlySpan<(CollectKind, CollectFlight)>)
         [
-            (bigBear, new("board/big-bear", .37f, 3)), (snowman, new("board/snowman-1", .37f, 3)), (big_bear_20220311, new("board/big-bear-2022", .37f, 3)),
-            (hotAirBalloon, new("board/helicopter", .74f)), (movingPig, new("board/moving-pig", .74f)), (windmill, new("board/pinwheel-full", .74f, 2)),
-            (duck_cage, new("board/duck", .75f)), (pencil, new("board/fly-bird", .82f, 1, FlightWay.HopAndWait)),
-            (bread, new("board/bread", .8f, 1.2f)), (magicRabit, new("board/clock-1", .8f, 1.2f)), (cake, new("board/cake", .9f, 1.2f)),
-            (bird, new("board/bird-1", .75f, Sound: "sound_bird_collect")), (gemstone, new("board/gem", 1.1f, 1.25f)), (jelly, new("board/jelly-1", .85f)),
-            (cakeBox, new("board/cake-box-1", .65f)), (smallPig, new("board/pig-1", .65f)), (tortoise, new("board/tortoise", .65f)), (snail, new("board/snail", .65f)),
-            (ball, new("board/ball", .77f, 1, FlightWay.Volley)), (gold_element, new("board/gold", .57f, 1.3f, FlightWay.Gold)),
-            (small_panda, new("board/panda", .74f, 2, FlightWay.Leap)), (big_panda, new("board/big-panda", .37f, 3, FlightWay.Leap)),
-            (smallChicken, new("board/chick-1", .75f)), (flyBird, new("board/fly-bird", .75f)), (mouse, new("board/mouse-open", .75f)),
-            (small_bear_20220311, new("board/bear-2022", .75f)), (gold_box, new("board/gold-bar", .75f)),
+            (bigBear, new("board/big-bear", .37f, 3)),
+            (snowman, new("board/snowman-1", .37f, 3)),
+            (big_bear_20220311, new("board/big-bear-2022", .37f, 3)),
+            (hotAirBalloon, new("board/helicopter", .74f)),
+            (movingPig, new("board/moving-pig", .74f)),
+            (windmill, new("board/pinwheel-full", .74f, 2)),
+            (duck_cage, new("board/duck", .75f)),
+            (pencil, new("board/fly-bird", .82f, 1, FlightWay.HopAndWait)),
+            (bread, new("board/bread", .8f, 1.2f)),
+            (magicRabit, new("board/clock-1", .8f, 1.2f)),
+            (cake, new("board/cake", .9f, 1.2f)),
+            (bird, new("board/bird-1", .75f, Sound: "sound_bird_collect")),
+            (gemstone, new("board/gem", 1.1f, 1.25f)),
+            (jelly, new("board/jelly-1", .85f)),
+            (cakeBox, new("board/cake-box-1", .65f)),
+            (smallPig, new("board/pig-1", .65f)),
+            (tortoise, new("board/tortoise", .65f)),
+            (snail, new("board/snail", .65f)),
+            (ball, new("board/ball", .77f, 1, FlightWay.Volley)),
+            (gold_element, new("board/gold", .57f, 1.3f, FlightWay.Gold)),
+            (small_panda, new("board/panda", .74f, 2, FlightWay.Leap)),
+            (big_panda, new("board/big-panda", .37f, 3, FlightWay.Leap)),
+            (smallChicken, new("board/chick-1", .75f)),
+            (flyBird, new("board/fly-bird", .75f)),
+            (mouse, new("board/mouse-open", .75f)),
+            (small_bear_20220311, new("board/bear-2022", .75f)),
+            (gold_box, new("board/gold-bar", .75f)),
         ]) table[(int)kind] = flight;
         return table;
 
@@ -43,25 +60,25 @@ sealed record CollectFlight(string Picture, float Size, float Peak = 1.5f, Fligh
         }
     }
 
-    /// <summary>Pandas leap off the board, but to curtains they fly like others.</summary>
+    /// <summary>Returns the flight of an item. Pandas leap off the board, except when they count for curtains.</summary>
     public static CollectFlight Of(CollectKind kind, bool toCurtains) =>
         Table[(int)kind] is { Way: FlightWay.Leap } leap && toCurtains ? leap with { Way = FlightWay.Arch } : Table[(int)kind];
 }
 
 enum FlightWay
 {
-    /// <summary>Down, then up to the goal, larger half-way.</summary>
+    /// <summary>Down and then up to the goal. The item is enlarged in the middle of the flight.</summary>
     Arch,
-    /// <summary>Like the one before, but faster, and growing steadily.</summary>
+    /// <summary>Like <see cref="Arch"/>, but faster, and with a steady change of size.</summary>
     Cube,
-    /// <summary>Like the one before, in a narrower fan.</summary>
+    /// <summary>Like <see cref="Arch"/>, but items that start together fly closer to each other.</summary>
     Gold,
-    /// <summary>A hop aside, one after the other, then straight on.</summary>
+    /// <summary>A hop to the side and then straight to the goal. Items start one after the other.</summary>
     Hop,
-    /// <summary>A hop aside, and a moment there.</summary>
+    /// <summary>A hop to the side, a pause, and then straight to the goal.</summary>
     HopAndWait,
-    /// <summary>Pressed down, then in a high arch.</summary>
+    /// <summary>The item is squeezed and then flies in a high arc.</summary>
     Volley,
-    /// <summary>It counts at once and leaves by itself.</summary>
+    /// <summary>The item counts at once and leaps off the board.</summary>
     Leap,
 }

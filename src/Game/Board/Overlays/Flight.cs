@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Something on its way in a layer over the board. It is gone when it lands.</summary>
+/// <summary>An item that flies in a <see cref="BoardOverlay"/>. It is removed when it lands.</summary>
 public class Flight : Node
 {
     protected readonly Sprite picture;
@@ -12,11 +12,12 @@ public class Flight : Node
         Add(picture = new(image));
     }
 
-    /// <summary>The cell that it alone flies to.</summary>
+    /// <summary>Cell that is reserved for this flight.</summary>
     public GridPoint? Target;
 
-    /// <summary>How long a flight takes at a speed: the way leads over the control point.</summary>
-    public float SecondsTo(Vector2 target, Vector2 control, float speed) => (Vector2.Distance(Position, control) + Vector2.Distance(control, target)) / speed;
+    /// <summary>Returns the duration of a curved flight with a control point.</summary>
+    public float SecondsTo(Vector2 target, Vector2 control, float speed) =>
+        (Vector2.Distance(Position, control) + Vector2.Distance(control, target)) / speed;
 
     public void Land(Action landed)
     {
@@ -24,7 +25,7 @@ public class Flight : Node
         landed();
     }
 
-    /// <summary>Its head goes first.</summary>
+    /// <summary>Turns the top of the picture in the direction of the flight.</summary>
     public void TurnInto(Vector2 direction)
     {
         if (direction != Vector2.Zero) Turn = float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y));

@@ -2,21 +2,21 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Collected items fly to their goal. What is taken in one step for one goal flies as a fan: the lowest first, each later one in a deeper
-/// arch. A goal counts for the eyes when its item has arrived, and the level waits for that.
+/// Shows collected items that fly to their goals. Items that are collected for a goal in the same step spread out: the lowest takes the
+/// shortest arc, and each further one a deeper arc. The level doesn't end before all items have arrived.
 /// </summary>
 public sealed class ItemCollectWindow : BoardOverlay
 {
     const int Goals = 4;
 
-    /// <summary>Where the goals of the level stand on the smallest stage. Other windows show them higher up, or larger.</summary>
+    /// <summary>Position of the goal panel on the smallest stage. The duration of flights is calculated from it.</summary>
     static readonly Vector2 Panel = new(-8, 555);
 
     readonly List<CollectedTargetRecord>[] queues = [.. Enumerable.Range(0, Goals).Select(static _ => new List<CollectedTargetRecord>())];
 
     public static ItemCollectWindow? Instance => RunningGame.Find<ItemCollectWindow>();
 
-    /// <summary>Counts things from the moment in which they are taken off the board.</summary>
+    /// <summary>Number of items that are flying or waiting for their flight.</summary>
     public override int InFlight
     {
         get
@@ -33,7 +33,7 @@ public sealed class ItemCollectWindow : BoardOverlay
         foreach (var queue in queues) queue.Clear();
     }
 
-    /// <summary>It belongs to a goal of the level, or else to one of some curtains.</summary>
+    /// <summary>Queues an item for its flight to a goal of the level or, if it counts for none, to a goal of curtains.</summary>
     public void AddFlyingItem(CollectedTargetRecord item)
     {
         var goal = IsGoal(item.targetIndex) ? item.targetIndex : item.curtainTargetIndex;
@@ -58,8 +58,10 @@ public sealed class ItemCollectWindow : BoardOverlay
         {
             var toCurtains = item is { curtainIndex: >= 0, curtainTargetIndex: >= 0 };
             var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
-            var flight = Launch(new ItemFlight(CollectFlight.Of(item.kind, toCurtains), item, () => OnItemArrived(item)) { MeasuredTo = place });
-            if (!toCurtains && GamePlay.Display is { } display) place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
+            var how = CollectFlight.Of(item.kind, toCurtains);
+            var flight = Launch(new ItemFlight(how, item, () => OnItemArrived(item)) { MeasuredTo = place });
+            if (!toCurtains && GamePlay.Display is { } display)
+                place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
             flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);
         }
     }

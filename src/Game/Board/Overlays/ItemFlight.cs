@@ -3,22 +3,23 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>One item on its way to its goal.</summary>
+/// <summary>A collected item that flies to its goal.</summary>
 sealed class ItemFlight : Flight
 {
-    /// <summary>How far below the lowest item the arch leads.</summary>
+    /// <summary>Distance by which the arc dips below the lowest item, in overlay units.</summary>
     const float Dip = 400;
     const float LeapSeconds = 1.333f;
 
     readonly CollectFlight how;
     readonly Action arrived;
 
-    /// <summary>How long it flies is measured to here, wherever this window shows its goal.</summary>
+    /// <summary>Target that is used to calculate the duration of the flight, so that it doesn't depend on the size of the window.</summary>
     public required Vector2 MeasuredTo { get; init; }
 
-    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) => (this.how, this.arrived) = (how, arrived);
+    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) =>
+        (this.how, this.arrived) = (how, arrived);
 
-    /// <summary>What bursts where it was is seen first.</summary>
+    /// <summary>Adds a trail and fades the item in, so that the effect of its destruction remains visible.</summary>
     void ComeOutOfLight()
     {
         var trail = new Effect("goal-trail");
@@ -28,9 +29,9 @@ sealed class ItemFlight : Flight
         picture.FadeTo(1, .16f).Ease(Ease.InQuad);
     }
 
-    /// <param name="order">Its place among those that fly with it, the lowest first.</param>
-    /// <param name="lowest">Where that one starts.</param>
-    /// <param name="size">What a picture of the goal measures there.</param>
+    /// <param name="order">Index among the items that start together, beginning with the lowest on the board.</param>
+    /// <param name="lowest">Vertical start position of the lowest item.</param>
+    /// <param name="size">Scale of the goal's picture.</param>
     public void Fly(Vector2 target, int order, float lowest, float size)
     {
         if (how.Sound != "") AudioManager.Instance.PlaySound(how.Sound);
@@ -54,14 +55,15 @@ sealed class ItemFlight : Flight
     {
         var start = Position;
         var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), speed);
-        if (peak is { } larger) new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
+        if (peak is { } larger)
+            new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
         this.FlyTo(target, ControlTo(target), seconds).Ease(Ease.OutQuad).Then(Arrive);
 
         Vector2 ControlTo(Vector2 goal) => new(start.X + .25f * (goal.X - start.X), bottom);
     }
 
-    // ---- stacked things hop aside first
+    // ---- stacked items, which hop to the side first
 
     IEnumerator<Wait> HopAndFly(Vector2 target, int order, float end)
     {
@@ -88,12 +90,14 @@ sealed class ItemFlight : Flight
     Tween Hop((float Least, float Most) aside, float height, float speed, out float seconds)
     {
         var sideways = Dice.Game.Between(aside.Least, aside.Most) * (Position.X < MeasuredTo.X ? 1 : -1);
-        Vector2 start = Position, landing = start + new Vector2(sideways, Dice.Game.Between(0, 20)), apex = (start + landing) / 2 + new Vector2(0, height);
+        var start = Position;
+        var landing = start + new Vector2(sideways, Dice.Game.Between(0, 20));
+        var apex = (start + landing) / 2 + new Vector2(0, height);
         seconds = (Vector2.Distance(apex, start) + Vector2.Distance(landing, apex)) / speed;
         return MoveAlong(seconds, apex, landing).Ease(Ease.Linear);
     }
 
-    // ---- those with a way of their own
+    // ---- items with special flights
 
     void FlyAsBall(Vector2 target, float end)
     {
@@ -101,8 +105,10 @@ sealed class ItemFlight : Flight
         var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), 1500);
         var down = Scale.Y * 10;
         new Sequence(picture)
-            .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(1.2f, .75f), .1f).Ease(Ease.OutSine))
-            .Append(picture.MoveYTo(down, .1f).Ease(Ease.OutSine)).Join(picture.ScaleTo(new Vector2(.8f, 1.25f), .1f).Ease(Ease.OutSine))
+            .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine))
+            .Join(picture.ScaleTo(new Vector2(1.2f, .75f), .1f).Ease(Ease.OutSine))
+            .Append(picture.MoveYTo(down, .1f).Ease(Ease.OutSine))
+            .Join(picture.ScaleTo(new Vector2(.8f, 1.25f), .1f).Ease(Ease.OutSine))
             .Then(() =>
             {
                 picture.MoveYTo(0, seconds).Ease(Ease.OutSine);
@@ -114,7 +120,7 @@ sealed class ItemFlight : Flight
         Vector2 ControlTo(Vector2 goal) => new((start.X + goal.X) / 2, start.Y < goal.Y ? goal.Y + 200 : start.Y + 500);
     }
 
-    /// <summary>It leaves the board to the nearer side. Nobody waits for that.</summary>
+    /// <summary>Lets a panda leap off the nearer side of the board. The item counts at once.</summary>
     void Leap()
     {
         var panda = new Figure("panda") { Position = Position, Scale = Scale * (how.Picture == "board/big-panda" ? 1 : .5f) };

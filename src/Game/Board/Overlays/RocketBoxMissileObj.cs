@@ -2,12 +2,15 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket that first climbs, and then turns towards its target, the sharper the nearer it is.</summary>
+/// <summary>A rocket that first rises and then turns towards its target, more sharply the nearer it gets.</summary>
 sealed class RocketBoxMissileObj : Flight
 {
     const float FirstSpeed = 500, TopSpeed = 1000, Acceleration = 2000;
-    /// <summary>Nearer than the one it flies straight at its target, nearer than the other it is there.</summary>
-    const float Near = 50, There = 10;
+    /// <summary>Distance to the target below which the rocket flies straight at it.</summary>
+    const float Near = 50;
+    /// <summary>Distance to the target below which the rocket has arrived.</summary>
+    const float There = 10;
+    /// <summary>Number of parts into which each movement is divided, so that the rocket doesn't overshoot its target.</summary>
     const int SmallSteps = 20;
 
     readonly Effect trail = new("rocket-trail");
@@ -19,7 +22,7 @@ sealed class RocketBoxMissileObj : Flight
 
     public void FlyTo(Vector2 target, Action arrived) => (this.target, this.arrived) = (target, arrived);
 
-    /// <summary>What it leaves behind stays where it is, so it lies beside the rocket.</summary>
+    /// <summary>Adds the trail to the parent, so that its particles don't move with the rocket.</summary>
     protected override void OnShown()
     {
         trail.Position = Position;

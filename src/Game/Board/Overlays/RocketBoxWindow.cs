@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The rockets of a rocket box: each looks for something that the goals still need, and hits it.</summary>
+/// <summary>Shows the rockets of a rocket box. Each flies to a target that helps to reach a goal, and hits it.</summary>
 public sealed class RocketBoxWindow : BoardOverlay
 {
     public static RocketBoxWindow? Instance => RunningGame.Find<RocketBoxWindow>();
 
-    /// <param name="places">Where on the board they start.</param>
+    /// <param name="places">Start positions in board units.</param>
     public void LaunchRockets(IEnumerable<Vector2> places)
     {
         foreach (var (number, place) in places.Index())
@@ -27,7 +27,9 @@ public sealed class RocketBoxWindow : BoardOverlay
         }
     }
 
-    /// <summary>One that no other rocket flies to; if all are taken, one of them all the same.</summary>
+    /// <summary>
+    /// Returns a random target, if possible one that isn't the target of another rocket. Returns null if there are no targets.
+    /// </summary>
     LauncherTarget? PickTarget(RocketBoxMissileObj rocket)
     {
         LauncherTarget[] targets = [.. Board.mTargetList.SelectMany(TargetsOf)];
@@ -43,9 +45,12 @@ public sealed class RocketBoxWindow : BoardOverlay
         return targets[0];
     }
 
-    /// <summary>The targets that serve a goal. Of gold it takes all that there are.</summary>
-    static List<LauncherTarget> TargetsOf(LevelTarget goal) =>
-        LauncherTargetPicker.PickTargets(goal.itemType, goal.color, goal.itemType == EItemType.gold_element ? 100 : goal.required - goal.collected);
+    /// <summary>Returns targets for a goal: as many as it still needs, or all if it is a goal for gold.</summary>
+    static List<LauncherTarget> TargetsOf(LevelTarget goal)
+    {
+        var count = goal.itemType == EItemType.gold_element ? 100 : goal.required - goal.collected;
+        return LauncherTargetPicker.PickTargets(goal.itemType, goal.color, count);
+    }
 
     static void Explode(LauncherTarget target)
     {

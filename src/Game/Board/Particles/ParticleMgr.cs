@@ -85,7 +85,8 @@ public sealed class ParticleMgr
     public static Node GetRoot()
     {
         var manager = Instance;
-        if (manager.root is null or { Destroyed: true }) RunningGame.Current.Screen.Add(manager.root = new Space(1) { Name = "ParticleRoot" });
+        if (manager.root is null or { Destroyed: true })
+            RunningGame.Current.Screen.Add(manager.root = new Space(1) { Name = "ParticleRoot" });
         return manager.root;
     }
 }

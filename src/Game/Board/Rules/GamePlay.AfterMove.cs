@@ -75,7 +75,8 @@ partial class GamePlay
         foreach (var cell in cells) cell.moverReserved = false;
         foreach (var walker in pieces)
         {
-            if (!walker.Has(PieceTraits.Walks) || cellGrid[walker.Place] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
+            if (!walker.Has(PieceTraits.Walks)) continue;
+            if (cellGrid[walker.Place] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
             if (FindStep(walker) is not { } to) continue;
             steps ??= [];
             steps.Add((walker, to.Place));
@@ -122,7 +123,7 @@ partial class GamePlay
 
     // ---- viruses
 
-    /// <summary>Adds a virus on an empty cell beside another virus. If there is none, it replaces a piece there, but no special piece.</summary>
+    /// <summary>Adds a virus on an empty cell beside another one. If there is none, it replaces a piece, but no special piece.</summary>
     void SpreadVirus()
     {
         if (PickVirusSpreadCell() is not { } cell) return;

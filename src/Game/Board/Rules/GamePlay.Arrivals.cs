@@ -23,7 +23,9 @@ partial class GamePlay
         (piece.Has(PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
         && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
-    /// <summary>Returns the cells that stop an animal from falling: the next one on its path, and for a large animal the one to its right.</summary>
+    /// <summary>
+    /// Returns the cells that stop an animal from falling: the next one on its path and, for a large animal, the one to the right of that.
+    /// </summary>
     public IEnumerable<GridPoint> CellsInTheWayOf(BoardPieceInfo animal)
     {
         if (animal.pathIndex >= 0)

@@ -57,7 +57,7 @@ partial class GamePlay
         LeaveCell(cube);
     }
 
-    /// <summary>Removes a cube whose element flies to the tapped cell, where the special piece appears. Its power starts from there, too.</summary>
+    /// <summary>Removes a cube whose element flies to the tapped cell. The special piece appears there, and the cube's power starts there.</summary>
     void Merge(BoardPieceInfo cube, BoardPieceInfo tapped, float delay)
     {
         TakeOff(cube)?.MergeInto(tapped.x, tapped.y);
@@ -77,7 +77,8 @@ partial class GamePlay
 
     void FinishMerge(BoardPieceInfo tapped, EItemType special, int count)
     {
-        var (type, colour, size, variant, place) = (tapped.type, tapped.color, tapped.size, (int)tapped.direction, tapped.GetLocalPosition());
+        var (type, colour, size, variant) = (tapped.type, tapped.color, tapped.size, (int)tapped.direction);
+        var place = tapped.GetLocalPosition();
         if (IsGoalItem(type, colour)) Run(CollectGoalItemRepeated(type, colour, size, variant, place, count));
         else for (var i = 0; i < count; i++) CollectGoalItem(type, colour, size, variant, place, flies: false);
 

@@ -1,21 +1,22 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Plays the effects and sounds of hits, as listed in <see cref="ElementCue"/>. Nothing here changes the state of the board.</summary>
+/// <summary>Plays the effects and sounds of hits, as listed in <see cref="ElementCue"/>. Doesn't change the state of the board.</summary>
 partial class GamePlay
 {
     const float EffectSeconds = 3;
     /// <summary>Particle layer of these effects.</summary>
     const int EffectLayer = 2;
     /// <summary>
-    /// Number of cubes that may burst with full brightness at once, and the number per second after that. The rate is that of a rocket's hits.
+    /// Number of cubes that may burst with full brightness at once, and the number per second after that. A rocket hits cubes at this rate.
     /// </summary>
     const float MostBrightCubes = 6, CubesASecond = 40;
 
     float cubesInMoment;
     double lastCubeTime;
 
-    void PlayElementEffect(BoardPieceInfo piece, int stage) => PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
+    void PlayElementEffect(BoardPieceInfo piece, int stage) =>
+        PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
 
     /// <param name="stage">Hits left after this one; 0 if the piece or layer is destroyed.</param>
     public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Goals of the curtains, and the elements that show them at the same indices. Both are null once the curtains have opened.</summary>
+    /// <summary>Curtains with their goals, and their elements at the same indices. Both are null once the curtains have opened.</summary>
     public readonly List<SubGoalGroupRecord?> subGoalGroups = [];
     readonly List<CurtainsElement?> curtainObjects = [];
 

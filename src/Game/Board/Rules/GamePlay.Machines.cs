@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Machines: pieces that hits trigger instead of destroying. They react to direct hits, and to side hits by cubes of any colour.</summary>
+/// <summary>
+/// Machines: pieces that hits trigger instead of destroying. They react to direct hits, and to side hits by cubes of any colour.
+/// </summary>
 partial class GamePlay
 {
     void HitMachine(BoardPieceInfo machine)

@@ -39,7 +39,10 @@ partial class GamePlay
     {
         var found = new List<BoardPieceInfo>();
         foreach (var piece in pieces)
-            if (piece.type == type && (includeMoving || !piece.falling) && IsWithin(piece, includeCovered, includeChained)) found.Add(piece);
+        {
+            if (piece.type != type || piece.falling && !includeMoving) continue;
+            if (IsWithin(piece, includeCovered, includeChained)) found.Add(piece);
+        }
         return found;
     }
 
@@ -51,6 +54,7 @@ partial class GamePlay
         return cubes;
     }
 
+    /// <summary>Returns true unless the piece is covered or chained and such pieces are excluded.</summary>
     bool IsWithin(BoardPieceInfo piece, bool includeCovered, bool includeChained) =>
         cellGrid[piece.Place] is not { } cell || (includeCovered || !cell.IsCovered) && (includeChained || cell.chains == 0);
 

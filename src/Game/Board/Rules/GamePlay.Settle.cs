@@ -25,7 +25,9 @@ partial class GamePlay
         React(CharacterReaction.sad);
     }
 
-    /// <summary>Lets rockets, curtains and houses finish. Returns true if the board must settle again before the level can go on or end.</summary>
+    /// <summary>
+    /// Launches rockets, opens curtains and removes houses. Returns true if the board must settle again before the level can go on or end.
+    /// </summary>
     bool FinishElements()
     {
         if (BigRocketStep() || OpenFinishedCurtains()) return true;

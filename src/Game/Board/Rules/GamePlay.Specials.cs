@@ -125,7 +125,7 @@ partial class GamePlay
         from row in Enumerable.Range(y - reach, 2 * reach + 1)
         select new GridPoint(column, row);
 
-    /// <summary>Hits all cells whose distance from the centre is at least <paramref name="inner"/> and less than <paramref name="outer"/>.</summary>
+    /// <summary>Hits all cells in a ring. Both distances are in cells; <paramref name="outer"/> is exclusive.</summary>
     public void HitCellsInRing(int centreX, int centreY, float inner, float outer)
     {
         foreach (var cell in cells)

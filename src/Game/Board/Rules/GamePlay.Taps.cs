@@ -13,8 +13,8 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Returns the cell under the pointer, or null while taps are ignored. Effects of the last tap may still be running, but no piece may be
-    /// moving to another cell.
+    /// Returns the cell under the pointer, or null while taps are ignored. Effects of the last tap may still be running, but no piece
+    /// may be moving to another cell.
     /// </summary>
     BoardCell? CellThatHears()
     {
@@ -80,7 +80,8 @@ partial class GamePlay
     /// </summary>
     bool CanTake(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
     {
-        InLevelBoosterKind.hammer => cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
+        InLevelBoosterKind.hammer =>
+            cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
         InLevelBoosterKind.ferrisWheel =>
             cell is { curtain: 0, TopLayer: EItemType.none } && pieces[cell.pieceIndex] is { type: EItemType.cube, falling: false },
         _ => true,

@@ -10,7 +10,8 @@ public sealed class BellCollectWindow : CollectWindow
     public void Launch(CollectTipKind kind, int count, Vector2[] path, Action? done)
     {
         SetOnClosed(done);
-        var bell = new BellCollectElement(kind is CollectTipKind.new_year_2023 or CollectTipKind.zoo_target ? kind : CollectTipKind.bell, count);
+        var shown = kind is CollectTipKind.new_year_2023 or CollectTipKind.zoo_target ? kind : CollectTipKind.bell;
+        var bell = new BellCollectElement(shown, count);
         Launch(bell);
         bell.Begin([.. path.Select(bell.PositionAt)], OnArrived);
     }

@@ -3,7 +3,8 @@ namespace Cubegrove.Game.Board;
 /// <summary>What events can count: pieces and combinations on the board, and results of levels.</summary>
 public enum CollectTipKind
 {
-    none, rocket, bomb, colorBall, doubleBall, mvoes, star_3, winAtFirst, rocket_Rocket, rocket_Bomb, bomb_Bomb, colorBall_Rocket, colorBall_Bomb,
+    none, rocket, bomb, colorBall, doubleBall, mvoes, star_3, winAtFirst,
+    rocket_Rocket, rocket_Bomb, bomb_Bomb, colorBall_Rocket, colorBall_Bomb,
     bell, zoo_target, cube_yellow, cube_red, cube_blue, cube_green, cube_purple, cube_orange, new_year_2023, autoMax,
 }
 
@@ -12,7 +13,7 @@ static class CollectTipKinds
     /// <summary>Returns the kind for a removed piece or a combination. The kinds of cubes are in the order of their colours.</summary>
     public static CollectTipKind Of(EItemType piece, EColorType colour = EColorType.none) => piece switch
     {
-        EItemType.cube when colour is >= EColorType.yellow and <= EColorType.orange => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
+        EItemType.cube when colour.IsOfCubes => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
         EItemType.rocket => CollectTipKind.rocket,
         EItemType.bomb => CollectTipKind.bomb,
         EItemType.colorBall => CollectTipKind.colorBall,

@@ -1,14 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Pictures that depend on the neighbouring cells: the frame of the board, which never changes, and the links of chain nets.</summary>
+/// <summary>Pictures that depend on neighbouring cells: the frame of the board, which never changes, and the links of chain nets.</summary>
 partial class CellElement
 {
     /// <summary>Length of the edge pictures, in board units.</summary>
     const float Drawn = 84 * GamePlay.Scale_X / 128;
     /// <summary>
-    /// Distance from the centre of the cell to the end of an edge, as a share of <see cref="Drawn"/>: at an outer corner, at an inner corner,
-    /// and where the edge of the next cell continues.
+    /// Distance from the centre of the cell to the end of an edge, as a share of <see cref="Drawn"/>: at an outer corner, at an inner
+    /// corner, and where the edge of the next cell continues.
     /// </summary>
     const float AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
     /// <summary>

@@ -12,7 +12,8 @@ public sealed class BallBasketElement : BoardElementBase
     /// <summary>Shows the two halves of the broken basket. They belong to the board, since the element is removed at once.</summary>
     public override void PlayHit()
     {
-        foreach (var (picture, aside) in (ReadOnlySpan<(string, float)>)[("board/ball-basket-left", -.25f), ("board/ball-basket-right", .25f)])
+        (string, float)[] halves = [("board/ball-basket-left", -.25f), ("board/ball-basket-right", .25f)];
+        foreach (var (picture, aside) in halves)
         {
             var half = new Sprite(picture) { Position = mData.GetLocalPosition(), Order = 3 };
             Board.mContent.Add(half);

@@ -71,7 +71,10 @@ public sealed class IceBreakerElement : BoardElementBase
         shake = new(mSpriteGroup);
         var degrees = 2f / Math.Max(1, mData.layers);
         for (var i = 0; i < 2; i++)
-            shake.Append(mSpriteGroup.TurnTo(degrees, .033f)).Append(mSpriteGroup.TurnTo(-degrees, .08f)).Append(mSpriteGroup.TurnTo(0, .033f));
+            shake
+                .Append(mSpriteGroup.TurnTo(degrees, .033f))
+                .Append(mSpriteGroup.TurnTo(-degrees, .08f))
+                .Append(mSpriteGroup.TurnTo(0, .033f));
         AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 

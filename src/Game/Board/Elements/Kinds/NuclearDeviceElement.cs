@@ -5,28 +5,29 @@ public sealed class NuclearDeviceElement : BoardElementBase
 {
     const float Apart = 38, SunkBy = .74f;
 
-    readonly Sprite[] glasses = [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Apart * Unit, 0) })];
+    readonly Sprite[] vials =
+        [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Apart * Unit, 0) })];
     readonly Sprite mDoor = new("board/reactor-door") { Active = false }, light = new("board/reactor-light") { Glows = true };
 
     public NuclearDeviceElement() =>
-        mSpriteGroup.Add(new Sprite("board/reactor-back"), light).Add(glasses).Add(mDoor, new Sprite("board/reactor-front"));
+        mSpriteGroup.Add(new Sprite("board/reactor-back"), light).Add(vials).Add(mDoor, new Sprite("board/reactor-front"));
 
     protected override bool IsMasked => false;
 
     protected override void OnRefresh()
     {
-        for (var place = 0; place < glasses.Length; place++)
+        for (var place = 0; place < vials.Length; place++)
         {
-            var glass = glasses[place];
+            var vial = vials[place];
             var colour = place < mData.nuclearColors.Count ? mData.nuclearColors[place] : EColorType.none;
-            if (colour != EColorType.none) glass.Image = $"board/vial-{colour}";
-            else if (glass is { Image: not "", Position.Y: 0 }) glass.MoveYTo(-SunkBy, .2f).Ease(Ease.OutSine);
+            if (colour != EColorType.none) vial.Image = $"board/vial-{colour}";
+            else if (vial is { Image: not "", Position.Y: 0 }) vial.MoveYTo(-SunkBy, .2f).Ease(Ease.OutSine);
         }
-        if (mData.layers < NumberOfGlasses) Spring(silent: true);
+        if (mData.layers < NumberOfVials) Spring(silent: true);
         if (mData.layers < 1) Run(Explode());
     }
 
-    static int NumberOfGlasses => PieceKinds.Of(EItemType.nuclear_device).Layers;
+    static int NumberOfVials => PieceKinds.Of(EItemType.nuclear_device).Layers;
 
     /// <summary>Closes the door and starts the blast. The refill waits until the blast has reached most of the board.</summary>
     IEnumerator<Wait> Explode()

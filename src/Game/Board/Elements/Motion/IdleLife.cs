@@ -45,8 +45,9 @@ static class IdleLives
 
     static float Wave(float time, float seconds) => MathF.Sin(time * MathF.Tau / seconds);
 
-    /// <summary>Returns a pulse that rises to 1 and falls back to 0 within <paramref name="length"/> seconds, and then 0 until it repeats.</summary>
+    /// <summary>Returns the value of a repeated pulse that rises from 0 to 1 and falls back to 0, and 0 between two pulses.</summary>
     /// <param name="every">Seconds between the starts of two pulses.</param>
+    /// <param name="length">Duration of a pulse in seconds.</param>
     static float Once(float time, float every, float length) =>
         time % every is var at && at < length ? MathF.Sin(at / length * MathF.PI) : 0;
 

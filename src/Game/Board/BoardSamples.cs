@@ -108,7 +108,7 @@ sealed class BoardSamples : Samples
 
     public BoardSamples()
     {
-        Window<ItemCollectWindow>();                         // the layers are empty until something flies: play the scenes below
+        Window<ItemCollectWindow>();                         // overlays are empty until an item flies in them: see the scenes below
         Window<BreadDropWindow>();
         Window<BubbleCannonWindow>();
         Window<BigRocketPowerCollectWindow>();

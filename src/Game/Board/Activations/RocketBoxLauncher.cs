@@ -4,9 +4,9 @@ namespace Cubegrove.Game.Board;
 /// <summary>Three rockets with a burning fuse, which a destroyed rocket box leaves. Their cell is locked until they start.</summary>
 public sealed class RocketBoxLauncher : Activation
 {
-    const float Fuse = .46f, Apart = .22f;
+    const float Fuse = .46f, Spacing = .22f;
 
-    readonly Sprite[] rockets = [Rocket(1, -Apart, 8), Rocket(2, 0, 0), Rocket(3, Apart, -8)];
+    readonly Sprite[] rockets = [Rocket(1, -Spacing, 8), Rocket(2, 0, 0), Rocket(3, Spacing, -8)];
 
     static Sprite Rocket(int number, float x, float turn) => new($"board/firework-{number}") { Position = new(x, 0), Turn = turn };
 

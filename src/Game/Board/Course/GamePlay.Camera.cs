@@ -27,12 +27,12 @@ partial class GamePlay
     static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
     /// <summary>Converts a position in board units to the stage.</summary>
-    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + Shaken) * new Vector2(1, -1) * UnitsPerStep;
+    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + ShakeOffset) * new Vector2(1, -1) * UnitsPerStep;
 
     /// <summary>
     /// Current offset of the camera because of a shake. It is random, so it is removed from positions to which items fly.
     /// </summary>
-    Vector2 Shaken => Camera.Position - cameraHome;
+    Vector2 ShakeOffset => Camera.Position - cameraHome;
 
     /// <summary>Returns the centre of a cell on the stage, for items that fly between a window and the board.</summary>
     public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));

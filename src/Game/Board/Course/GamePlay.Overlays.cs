@@ -23,11 +23,11 @@ partial class GamePlay
     // ---- coordinates of the overlays, which are those of the smallest stage
 
     /// <summary>Overlay units per board unit.</summary>
-    float UnitsInAir => 100 * status.itemScale;
+    float OverlayUnits => 100 * status.itemScale;
     /// <summary>Stage units per overlay unit.</summary>
-    public float AirScale => UnitsPerStep / UnitsInAir;
+    public float OverlayScale => UnitsPerStep / OverlayUnits;
     /// <summary>Converts a position in board units to the overlays. Their origin is the centre of the stage.</summary>
-    public Vector2 PlaceInAir(Vector2 onBoard) => (onBoard - cameraHome) * UnitsInAir;
+    public Vector2 ToOverlay(Vector2 onBoard) => (onBoard - cameraHome) * OverlayUnits;
 
     // ---- state of the windows
 

@@ -10,19 +10,19 @@ public sealed class BoardContent(GamePlay board) : Node
     /// <summary>Share by which pieces under the pointer shrink, and how long this takes.</summary>
     const float PressedShrink = .12f, PressSeconds = .06f;
 
-    int held = -1;
-    double heldSince;
+    int pressed = -1;
+    double pressedSince;
 
     protected override void DrawChildren(DrawList list)
     {
         var underFinger = board.GroupUnderFinger;
-        if (underFinger?[0] is var first && first != held) (held, heldSince) = (first ?? -1, Clock.Time);
+        if (underFinger?[0] is var first && first != pressed) (pressed, pressedSince) = (first ?? -1, Clock.Time);
         if (underFinger == null && !board.Tremors.Any)
         {
             base.DrawChildren(list);
             return;
         }
-        var pressedScale = 1 - PressedShrink * Math.Clamp((float)(Clock.Time - heldSince) / PressSeconds, .3f, 1);
+        var pressedScale = 1 - PressedShrink * Math.Clamp((float)(Clock.Time - pressedSince) / PressSeconds, .3f, 1);
         foreach (var child in Children)
         {
             if (child is not BoardElementBase { mData: var piece })

@@ -45,7 +45,7 @@ partial class BoardElementBase
 
         var next = mData.pathStep + 1;
         var path = status.fallPaths[mData.pathIndex];
-        if (teleportStep != next && Board.GetTeleportKind(path[next]) == TeleportKind.tpOut) ComeOut(path, next);
+        if (teleportStep != next && Board.GetTeleportKind(path[next]) == TeleportKind.tpOut) ExitTeleport(path, next);
 
         var target = path[next].y * GamePlay.Scale_Y;
         Position.Y -= way;
@@ -58,7 +58,7 @@ partial class BoardElementBase
     }
 
     /// <summary>Moves the piece to the exit of a teleport, and leaves a copy of its picture that sinks into the entry.</summary>
-    void ComeOut(List<GridPoint> path, int exit)
+    void ExitTeleport(List<GridPoint> path, int exit)
     {
         teleportStep = exit;
         if (exit > 0)

@@ -27,7 +27,7 @@ public abstract partial class BoardElementBase : Node
     protected virtual bool IsMasked => true;
 
     /// <summary>True if a cage or curtains cover the piece.</summary>
-    protected bool IsShutIn => Board.cellGrid[mData.Place] is { cage: > 0 } or { curtain: > 0 };
+    protected bool IsCovered => Board.cellGrid[mData.Place] is { cage: > 0 } or { curtain: > 0 };
 
     /// <summary>Sets the record. Called once, right after the element was created.</summary>
     public void SetData(BoardPieceInfo record)
@@ -64,9 +64,9 @@ public abstract partial class BoardElementBase : Node
 
     /// <summary>Sets the pose of idle animations. Called before each drawing.</summary>
     /// <param name="time">Time in seconds, with a different offset for each piece, so that they don't move in step.</param>
-    protected virtual void Live(float time) { }
+    protected virtual void AnimateIdle(float time) { }
 
-    protected override void DrawSelf(DrawList list) => Live((float)Clock.Time + 1.7f * mData.index);
+    protected override void DrawSelf(DrawList list) => AnimateIdle((float)Clock.Time + 1.7f * mData.index);
 
     // ---- reactions of some kinds
 

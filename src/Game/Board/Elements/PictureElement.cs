@@ -27,5 +27,5 @@ public sealed class PictureElement : BoardElementBase
         if (looks.Springs) Spring(); else base.PlayTap();
     }
 
-    protected override void Live(float time) => looks.Life?.Invoke(picture, mData.size * GamePlay.Scale_X / 2, time);
+    protected override void AnimateIdle(float time) => looks.Life?.Invoke(picture, mData.size * GamePlay.Scale_X / 2, time);
 }

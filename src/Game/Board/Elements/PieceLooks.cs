@@ -62,12 +62,12 @@ public sealed record PieceLooks
         [virus] = Always("virus") with { Life = Tremble },
     };
 
-    readonly Func<BoardPieceInfo, int> which;
+    readonly Func<BoardPieceInfo, int> selectPicture;
     readonly string[] pictures;
 
-    PieceLooks(Func<BoardPieceInfo, int> which, params string[] pictures)
+    PieceLooks(Func<BoardPieceInfo, int> selectPicture, params string[] pictures)
     {
-        this.which = which;
+        this.selectPicture = selectPicture;
         this.pictures = [.. pictures.Select(static picture => picture == "" ? "" : $"board/{picture}")];
     }
 
@@ -97,5 +97,5 @@ public sealed record PieceLooks
     public string Sound { get; private init; } = "";
 
     public string PictureOf(BoardPieceInfo piece) =>
-        which(piece) is >= 0 and var index && index < pictures.Length ? pictures[index] : "";
+        selectPicture(piece) is >= 0 and var index && index < pictures.Length ? pictures[index] : "";
 }

@@ -48,7 +48,7 @@ partial class GamePlay
             }
             if (!moved) break;
         }
-        if (touched) RustleCovers();
+        if (touched) ShakeCovers();
     }
 
     /// <summary>Moves a piece one step down its path. Returns false if there is no room.</summary>
@@ -81,7 +81,7 @@ partial class GamePlay
     }
 
     /// <summary>Shakes the grass and chain nets from which pieces have fallen, with a delay that grows down each column.</summary>
-    void RustleCovers()
+    void ShakeCovers()
     {
         int grass = 0, nets = 0, column = NullNum, above = NullNum;
         var anyNet = false;

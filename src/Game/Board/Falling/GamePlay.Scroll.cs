@@ -15,7 +15,7 @@ partial class GamePlay
     void ScrollBoard()
     {
         if (status.inputLocked || lowestReserveRow >= mBorder.minY - RowsPerScroll * status.scrollCount) return;
-        if (SomethingHoldsTheBoard() || GoalItemInSight() || NextRows() is not { Count: > 0 } rows) return;
+        if (IsScrollBlocked() || IsGoalItemVisible() || NextRows() is not { Count: > 0 } rows) return;
 
         LockInputFor(.75f);
         status.scrollCount++;
@@ -26,7 +26,7 @@ partial class GamePlay
     }
 
     /// <summary>Returns true if a piece prevents scrolling: a large one, one that can't fall, or one without a path.</summary>
-    bool SomethingHoldsTheBoard()
+    bool IsScrollBlocked()
     {
         foreach (var piece in pieces)
             if (piece.size == 2 || !piece.canFall || piece.pathIndex < 0) return true;
@@ -34,7 +34,7 @@ partial class GamePlay
     }
 
     /// <summary>Returns true if the board contains an item of a goal. Cubes and chained pieces don't count.</summary>
-    bool GoalItemInSight()
+    bool IsGoalItemVisible()
     {
         foreach (var goal in mTargetList)
         {
@@ -69,7 +69,7 @@ partial class GamePlay
             var path = status.fallPaths[piece.pathIndex];
             if (piece.pathStep < RowsPerScroll)
             {
-                TakeOff(piece)?.ScrollOutAndDestroy(path[0].x, path[0].y - piece.pathStep + RowsPerScroll, ScrollSeconds);
+                DetachPiece(piece)?.ScrollOutAndDestroy(path[0].x, path[0].y - piece.pathStep + RowsPerScroll, ScrollSeconds);
                 piece.pathTarget = piece.pathStep -= RowsPerScroll;
                 status.presetDrops.Add(piece);
                 continue;

@@ -140,7 +140,7 @@ public static class LevelCheck
     static void CheckTeleports(List<LevelCellData> inOrder, Dictionary<GridPoint, LevelCellData> cells)
     {
         var exits = new LevelCellData?[(int)TeleportMark.out_15 + 1];
-        foreach (var cell in inOrder)                        // of two equal exits the first one counts
+        foreach (var cell in inOrder)                        // if an exit exists twice, the first one is used
             if (cell.IsVisible && KindOf(cell.teleportMark) == TeleportKind.tpOut) exits[(int)cell.teleportMark] ??= cell;
 
         var bottom = cells.Keys.Min(at => at.y);

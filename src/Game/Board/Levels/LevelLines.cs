@@ -44,7 +44,8 @@ public static class LevelLines
         return drops;
     }
 
-    /// <summary>Replaces each weight by the sum of the weights up to it, so that a random number selects an entry. Returns the sum.</summary>
+    /// <summary>Replaces each weight by the sum of the weights up to it, so that a random number selects an entry.</summary>
+    /// <returns>The sum of all weights.</returns>
     public static int Accumulate(List<DropEntry> drops)
     {
         var sum = 0;

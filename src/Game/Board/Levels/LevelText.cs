@@ -5,12 +5,12 @@ namespace Cubegrove.Game.Board;
 /// <summary>
 /// Reads levels that designers write as text: lines with settings, and a picture of the board. <see cref="PieceText"/> explains its cells.
 /// <code>
-/// # Boxes break when a group beside them goes.
-/// moves: 20                               "none" plays against the clock
+/// # Boxes break when a group beside them is removed.
+/// moves: 20                               "none" for a timed level
 /// goals: cube red 15, box 6
-/// drops: r 100, y 100, b 100, bo 5        how often each piece comes; yellow, red, blue and green if left out
-/// score: 2500                             what gives three stars
-/// warmup: 3                               for so many moves only the first drops come
+/// drops: r 100, y 100, b 100, bo 5        weights of new pieces; by default yellow, red, blue and green cubes
+/// score: 2500                             score for three stars
+/// warmup: 3                               moves in which only the first three drops are used
 ///
 /// r  r  b    b  y
 /// g  r  bx2  b  y
@@ -58,7 +58,7 @@ public sealed partial class LevelText
         Place(board, corner.y);
         Place(below, corner.y - below.Count);
         level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
-        foreach (var (line, words) in curtains) At(line, () => Hang(words));
+        foreach (var (line, words) in curtains) At(line, () => AddCurtains(words));
         At(1, () => LevelCheck.Playable(level, timed));
         return level;
     }
@@ -78,7 +78,7 @@ public sealed partial class LevelText
                 case "above": picture = above; break;
                 case "board": picture = board; break;
                 case "below": picture = below; break;
-                case "curtains": curtains.Add((number, value)); break;          // they are placed on the finished board
+                case "curtains": curtains.Add((number, value)); break;          // added later, when the size of the board is known
                 case "like": At(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
                 case var key: At(number, () => Set(key, value)); break;
             }
@@ -142,7 +142,7 @@ public sealed partial class LevelText
         }
     }
 
-    void Hang(string words)
+    void AddCurtains(string words)
     {
         var (place, goals) = words.Split(',', 2) is [var first, var rest]
             ? (Words(first), rest)

@@ -81,7 +81,7 @@ public enum PieceTraits
     GivesWay = 2,
     /// <summary>A virus may replace it.</summary>
     Infectable = 4,
-    /// <summary>Blasts of special pieces and boosters hit it.</summary>
+    /// <summary>Special pieces and boosters can hit it.</summary>
     DirectHits = 8,
     /// <summary>A cube that is removed beside it hits it.</summary>
     SideHits = 16,

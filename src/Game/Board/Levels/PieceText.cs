@@ -5,10 +5,10 @@ namespace Cubegrove.Game.Board;
 /// Reads and writes a single cell as text: its layers, its piece and its teleport.
 /// <code>
 /// .  no cell            r y b g p o  a cube      *  a cube of any colour      _  a cell without a piece
-/// bx a box, as the table of kinds calls it; after it, in any order:
+/// bx a box; PieceKinds lists the codes of all kinds. After the code, in any order:
 ///    3 its hits   r its colour   ^ > v &lt; its direction   - | how a rocket lies   + x open or closed   /9 its countdown   #2 its size
 /// (r) in a bubble   [r] in a cage   =r= in chains   "r" in grass   %r% under a chain net; [[r]] in two cages
-/// r@in1 r@out1  what falls into the first comes out below the second
+/// r@in1 r@out1  entry and exit of a teleport
 /// </code>
 /// </summary>
 static class PieceText

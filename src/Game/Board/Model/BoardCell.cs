@@ -32,7 +32,7 @@ public sealed class BoardCell
     public int levelCounter, levelLayers, levelSize = 1;
 
     public int cellObjectIndex = -1;
-    /// <summary>The piece on this cell, or −1. A large piece stands in every cell that it covers.</summary>
+    /// <summary>Index of the piece on this cell, or −1. All cells that a large piece covers have its index.</summary>
     public int pieceIndex = -1;
     /// <summary>Number of running effects that lock the cell. No piece can enter it while this is above 0.</summary>
     public int lockA;

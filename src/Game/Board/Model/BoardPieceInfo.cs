@@ -35,7 +35,7 @@ public sealed class BoardPieceInfo
     public int layers;
     public int size = 1;
 
-    /// <summary>When a goal counts the piece, and when it scores.</summary>
+    /// <summary>When the piece counts for a goal, and when it adds to the score.</summary>
     public PieceHitMode hitMode, scoreMode;
     public int score;
     public bool takesDirectHits, takesSideHits;

@@ -66,7 +66,7 @@ public sealed class GameStatus
     /// <summary>True once the player has received the rewards for the win.</summary>
     public bool isRewarded;
 
-    // what the level holds
+    // content of the level
     public readonly List<EColorType> balloonColors = [];
     public int bearCount;
     public bool hasBalloonLaunchers;

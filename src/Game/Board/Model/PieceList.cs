@@ -7,8 +7,8 @@ namespace Cubegrove.Game.Board;
 public sealed class PieceList
 {
     readonly List<BoardPieceInfo?> byIndex = [];
-    readonly List<BoardPieceInfo> there = [];
-    bool someLeft;
+    readonly List<BoardPieceInfo> present = [];
+    bool hasRemovedPieces;
 
     public int Count => byIndex.Count;
 
@@ -18,19 +18,19 @@ public sealed class PieceList
     {
         piece.index = byIndex.Count;
         byIndex.Add(piece);
-        there.Add(piece);
+        present.Add(piece);
     }
 
     public void Remove(BoardPieceInfo piece)
     {
         byIndex[piece.index] = null;
-        someLeft = true;
+        hasRemovedPieces = true;
     }
 
     public void Clear()
     {
         byIndex.Clear();
-        there.Clear();
+        present.Clear();
     }
 
     /// <summary>
@@ -38,9 +38,9 @@ public sealed class PieceList
     /// </summary>
     public void Tidy()
     {
-        if (!someLeft) return;
-        there.RemoveAll(piece => byIndex[piece.index] == null);
-        someLeft = false;
+        if (!hasRemovedPieces) return;
+        present.RemoveAll(piece => byIndex[piece.index] == null);
+        hasRemovedPieces = false;
     }
 
     public Enumerator GetEnumerator() => new(this);
@@ -53,9 +53,9 @@ public sealed class PieceList
 
         public bool MoveNext()
         {
-            while (next < list.there.Count)
+            while (next < list.present.Count)
             {
-                Current = list.there[next++];
+                Current = list.present[next++];
                 if (list.byIndex[Current.index] != null) return true;
             }
             return false;

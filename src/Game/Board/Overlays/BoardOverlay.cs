@@ -22,7 +22,7 @@ public abstract class BoardOverlay : WindowBase
     protected static GamePlay Board => GamePlay.Instance!;
 
     /// <summary>Adapts the overlay to the size of the board on the stage.</summary>
-    protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.AirScale ?? 1);
+    protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.OverlayScale ?? 1);
 
     /// <summary>Number of flights for which the board has to wait.</summary>
     public virtual int InFlight
@@ -47,7 +47,7 @@ public abstract class BoardOverlay : WindowBase
 
     // ---- coordinates
 
-    protected static Vector2 PointOf(Vector2 onBoard) => Board.PlaceInAir(onBoard);
+    protected static Vector2 PointOf(Vector2 onBoard) => Board.ToOverlay(onBoard);
     protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
 
     // ---- targets

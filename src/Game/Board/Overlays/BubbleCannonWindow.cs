@@ -10,20 +10,20 @@ public sealed class BubbleCannonWindow : BoardOverlay
 
     /// <param name="salvoIndex">Index of the bubble in its salvo. Later bubbles spread further.</param>
     public void SpawnBubble(Vector2 from, EDir direction, int salvoIndex) =>
-        Spawn(from, Aside * direction.Ahead + Anywhere(Spread, Spread * salvoIndex));
+        Spawn(from, Aside * direction.Ahead + RandomOffset(Spread, Spread * salvoIndex));
 
-    public void SpawnBubbleScattered(Vector2 from) => Spawn(from, Anywhere(Aside, Aside));
+    public void SpawnBubbleScattered(Vector2 from) => Spawn(from, RandomOffset(Aside, Aside));
 
-    static Vector2 Anywhere(float x, float y) => new(Dice.Game.Between(-x, x), Dice.Game.Between(-y, y));
+    static Vector2 RandomOffset(float x, float y) => new(Dice.Game.Between(-x, x), Dice.Game.Between(-y, y));
 
     /// <summary>Launches a bubble that first moves by <paramref name="aside"/> and then selects its target.</summary>
     void Spawn(Vector2 from, Vector2 aside)
     {
         var bubble = Launch(new Flight("board/bubble", PointOf(from)));
-        BlowTo(bubble, bubble.Position + aside, Ease.OutSine).Then(() => FlyToTarget(bubble));
+        GrowAndMoveTo(bubble, bubble.Position + aside, Ease.OutSine).Then(() => FlyToTarget(bubble));
     }
 
-    static Sequence BlowTo(Flight bubble, Vector2 place, Func<float, float> ease)
+    static Sequence GrowAndMoveTo(Flight bubble, Vector2 place, Func<float, float> ease)
     {
         var (size, seconds) = (bubble.Scale, Vector2.Distance(bubble.Position, place) / Speed);
         bubble.Scale = default;
@@ -50,7 +50,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
         foreach (var cell in cells)
         {
             var bubble = Launch(new Flight("board/bubble", PointOf(from)));
-            BlowTo(bubble, PointOf(cell), Ease.OutBack).Append(bubble.ShakeScale(.3f, .3f))
+            GrowAndMoveTo(bubble, PointOf(cell), Ease.OutBack).Append(bubble.ShakeScale(.3f, .3f))
                 .Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: true)));
         }
     }

@@ -59,7 +59,7 @@ public sealed class ItemCollectWindow : BoardOverlay
             var toCurtains = item is { curtainIndex: >= 0, curtainTargetIndex: >= 0 };
             var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
             var how = CollectFlight.Of(item.kind, toCurtains);
-            var flight = Launch(new ItemFlight(how, item, () => OnItemArrived(item)) { MeasuredTo = place });
+            var flight = Launch(new ItemFlight(how, item, () => OnItemArrived(item)) { DurationTarget = place });
             if (!toCurtains && GamePlay.Display is { } display)
                 place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
             flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);

@@ -14,13 +14,13 @@ sealed class ItemFlight : Flight
     readonly Action arrived;
 
     /// <summary>Target that is used to calculate the duration of the flight, so that it doesn't depend on the size of the window.</summary>
-    public required Vector2 MeasuredTo { get; init; }
+    public required Vector2 DurationTarget { get; init; }
 
     public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) =>
         (this.how, this.arrived) = (how, arrived);
 
     /// <summary>Adds a trail and fades the item in, so that the effect of its destruction remains visible.</summary>
-    void ComeOutOfLight()
+    void FadeInWithTrail()
     {
         var trail = new Effect("goal-trail");
         Add(trail);
@@ -35,7 +35,7 @@ sealed class ItemFlight : Flight
     public void Fly(Vector2 target, int order, float lowest, float size)
     {
         if (how.Sound != "") AudioManager.Instance.PlaySound(how.Sound);
-        ComeOutOfLight();
+        FadeInWithTrail();
         var end = size * how.Size;
         switch (how.Way)
         {
@@ -54,7 +54,7 @@ sealed class ItemFlight : Flight
     void FlyInArch(Vector2 target, float bottom, float speed, float end, float? peak)
     {
         var start = Position;
-        var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), speed);
+        var seconds = SecondsTo(DurationTarget, ControlTo(DurationTarget), speed);
         if (peak is { } larger)
             new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
@@ -71,7 +71,7 @@ sealed class ItemFlight : Flight
         var hop = Hop(aside: (50, 100), height: 200, speed: 1000, out var seconds);
         this.ShakeTurn(seconds + .4f, 180);
         yield return hop;
-        seconds = Vector2.Distance(Position, MeasuredTo) / 1500;
+        seconds = Vector2.Distance(Position, DurationTarget) / 1500;
         this.ShakeTurn(seconds, 90);
         ScaleTo(end, seconds);
         MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
@@ -82,14 +82,14 @@ sealed class ItemFlight : Flight
         Scale *= .82f;
         yield return Hop(aside: (40, 50), height: 100, speed: 600, out _);
         yield return Wait.Seconds(order * .1f + .4f);
-        var seconds = Vector2.Distance(Position, MeasuredTo) / 1000;
+        var seconds = Vector2.Distance(Position, DurationTarget) / 1000;
         ScaleTo(end, seconds);
         MoveTo(target, seconds).Ease(Ease.OutSine).Then(Arrive);
     }
 
     Tween Hop((float Least, float Most) aside, float height, float speed, out float seconds)
     {
-        var sideways = Dice.Game.Between(aside.Least, aside.Most) * (Position.X < MeasuredTo.X ? 1 : -1);
+        var sideways = Dice.Game.Between(aside.Least, aside.Most) * (Position.X < DurationTarget.X ? 1 : -1);
         var start = Position;
         var landing = start + new Vector2(sideways, Dice.Game.Between(0, 20));
         var apex = (start + landing) / 2 + new Vector2(0, height);
@@ -102,7 +102,7 @@ sealed class ItemFlight : Flight
     void FlyAsBall(Vector2 target, float end)
     {
         var start = Position;
-        var seconds = SecondsTo(MeasuredTo, ControlTo(MeasuredTo), 1500);
+        var seconds = SecondsTo(DurationTarget, ControlTo(DurationTarget), 1500);
         var down = Scale.Y * 10;
         new Sequence(picture)
             .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine))

@@ -7,9 +7,9 @@ sealed class RocketBoxMissileObj : Flight
 {
     const float FirstSpeed = 500, TopSpeed = 1000, Acceleration = 2000;
     /// <summary>Distance to the target below which the rocket flies straight at it.</summary>
-    const float Near = 50;
+    const float StraightDistance = 50;
     /// <summary>Distance to the target below which the rocket has arrived.</summary>
-    const float There = 10;
+    const float ArrivalDistance = 10;
     /// <summary>Number of parts into which each movement is divided, so that the rocket doesn't overshoot its target.</summary>
     const int SmallSteps = 20;
 
@@ -39,7 +39,7 @@ sealed class RocketBoxMissileObj : Flight
         if (HasArrived) Land(arrived!);
     }
 
-    bool HasArrived => arrived != null && Vector2.Distance(Position, target) < There;
+    bool HasArrived => arrived != null && Vector2.Distance(Position, target) < ArrivalDistance;
 
     Vector2 Ahead => new(-MathF.Sin(float.DegreesToRadians(Turn)), MathF.Cos(float.DegreesToRadians(Turn)));
 
@@ -47,7 +47,7 @@ sealed class RocketBoxMissileObj : Flight
     {
         var (way, before) = (target - Position, Turn);
         TurnInto(way);
-        Turn = before + MathF.IEEERemainder(Turn - before, 360) * MathF.Min(1, Near / way.Length());
+        Turn = before + MathF.IEEERemainder(Turn - before, 360) * MathF.Min(1, StraightDistance / way.Length());
     }
 
     protected override void OnDestroyed()

@@ -10,11 +10,11 @@ public sealed class Tremors
     /// <summary>Speed of a wave in board units per second.</summary>
     const float Speed = 14;
     /// <summary>Oscillations per second of a piece, and of the whole board.</summary>
-    const float Swings = 3.6f, JoltSwings = 11;
+    const float Frequency = 3.6f, JoltFrequency = 11;
     /// <summary>Exponential damping of the oscillations, per second.</summary>
     const float Damping = 9;
     /// <summary>Duration of the oscillations in seconds.</summary>
-    const float Lasts = .7f;
+    const float Duration = .7f;
     /// <summary>Number of waves that are kept; a new one replaces the oldest.</summary>
     const int MaxWaves = 24;
 
@@ -37,7 +37,7 @@ public sealed class Tremors
     {
         waves[next] = new(from, push, reach, jolt, Clock.Time);
         next = (next + 1) % MaxWaves;
-        endsAt = Clock.Time + Lasts;
+        endsAt = Clock.Time + Duration;
     }
 
     /// <summary>Returns the current offset of a piece at a position.</summary>
@@ -49,8 +49,8 @@ public sealed class Tremors
             var way = place - wave.From;
             var distance = way.Length();
             var time = (float)(now - wave.Began) - distance / Speed;
-            if (time is <= 0 or > Lasts || distance < .01f || distance > 4 * wave.Reach) continue;
-            sum += way / distance * wave.Push * MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Swings * MathF.Tau);
+            if (time is <= 0 or > Duration || distance < .01f || distance > 4 * wave.Reach) continue;
+            sum += way / distance * wave.Push * MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Frequency * MathF.Tau);
         }
         return sum;
     }
@@ -64,8 +64,8 @@ public sealed class Tremors
             foreach (ref readonly var wave in waves.AsSpan())
             {
                 var time = (float)(Clock.Time - wave.Began);
-                if (wave.Jolt == 0 || time > Lasts) continue;
-                var (down, aside) = (MathF.Cos(time * JoltSwings * MathF.Tau), MathF.Sin(time * JoltSwings * .7f * MathF.Tau));
+                if (wave.Jolt == 0 || time > Duration) continue;
+                var (down, aside) = (MathF.Cos(time * JoltFrequency * MathF.Tau), MathF.Sin(time * JoltFrequency * .7f * MathF.Tau));
                 sum += new Vector2(.5f * aside, -down) * wave.Jolt * MathF.Exp(-Damping * time);
             }
             return sum;

@@ -127,7 +127,7 @@ partial class GamePlay
     void SpreadVirus()
     {
         if (PickVirusSpreadCell() is not { } cell) return;
-        if (pieces[cell.pieceIndex] is { } infected) TakeOff(infected)?.Destroy();
+        if (pieces[cell.pieceIndex] is { } infected) DetachPiece(infected)?.Destroy();
         SpawnVirusAt(cell.x, cell.y);
         ChangeGoalNeed(EItemType.virus, 1);
         AudioManager.Instance.PlaySound("sound_bingdu");

@@ -14,7 +14,7 @@ partial class GamePlay
             if (piece.falling || !HasArrived(piece) || cellGrid[piece.Place] is { cage: > 0 }) continue;
             CollectGoalItem(piece);
             if (piece.type != EItemType.bird) status.score += piece.size == 2 ? 100 : piece.score;
-            TakeOff(piece)?.Destroy();
+            DetachPiece(piece)?.Destroy();
         }
     }
 
@@ -77,7 +77,7 @@ partial class GamePlay
         {
             if (house.type != type || !IsWithin(house, includeCovered: true, includeChained: false)) continue;
             removed = true;
-            TakeOff(house)?.Destroy();
+            DetachPiece(house)?.Destroy();
             PlayElementEffect(house, 0);
             status.score += house.score;
             PopBubbleAt(house.x, house.y);

@@ -44,7 +44,7 @@ partial class GamePlay
         {
             if (rocket is not { type: EItemType.big_rocket, layers: < 1 }) continue;
             var from = ElementOf(rocket)?.GetSlotWorldPosition(0) ?? rocket.GetLocalPosition();
-            TakeOff(rocket)?.Destroy();
+            DetachPiece(rocket)?.Destroy();
             mContent.Add(new BigRocketEffect(rocket.color, rocket.direction, from));
             return true;
         }

@@ -26,7 +26,7 @@ partial class GamePlay
         else
         {
             Vibrate();
-            Celebrate(tapped, count);
+            PlayGroupEffect(tapped, count);
             AudioManager.Instance.PlaySound("sound_jichuxiaochu");
             HoldBusy(.2f);
         }
@@ -35,7 +35,7 @@ partial class GamePlay
     }
 
     /// <summary>Plays an effect on the tapped cell that grows with the size of the group.</summary>
-    void Celebrate(BoardPieceInfo tapped, int count)
+    void PlayGroupEffect(BoardPieceInfo tapped, int count)
     {
         var place = CentreOf(tapped.x, tapped.y);
         if (count > 2) PlayEffect(count == 3 ? "group" : "group-large", place, tapped.color);
@@ -50,26 +50,26 @@ partial class GamePlay
 
     void Blast(BoardPieceInfo cube)
     {
-        TakeOff(cube)?.Destroy();
+        DetachPiece(cube)?.Destroy();
         PlayElementEffect(cube, 0);
         CollectGoalItem(cube);
         SendRocketPowerFrom(cube.color, cube.GetLocalPosition(), delay: -1);
-        LeaveCell(cube);
+        HandleRemovedCube(cube);
     }
 
-    /// <summary>Removes a cube whose element flies to the tapped cell. The special piece appears there, and the cube's power starts there.</summary>
+    /// <summary>Removes a cube whose element flies to the tapped cell, where the special piece appears.</summary>
     void Merge(BoardPieceInfo cube, BoardPieceInfo tapped, float delay)
     {
-        TakeOff(cube)?.MergeInto(tapped.x, tapped.y);
+        DetachPiece(cube)?.MergeInto(tapped.x, tapped.y);
         SendRocketPowerFrom(cube.color, CentreOf(tapped.x, tapped.y), delay);
         ShowPropGuide();
-        LeaveCell(cube);
+        HandleRemovedCube(cube);
     }
 
     /// <summary>Applies the consequences of a removed cube: events, score, hits on its neighbours, and the bubble around it.</summary>
-    void LeaveCell(BoardPieceInfo cube)
+    void HandleRemovedCube(BoardPieceInfo cube)
     {
-        TellCleared(cube);
+        ReportCleared(cube);
         status.score += cube.score;
         HitNeighbours(cube.x, cube.y, cube.color);
         PopBubbleAt(cube.x, cube.y);
@@ -87,7 +87,7 @@ partial class GamePlay
         LockInputFor(.45f);
 
         var made = SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
-        (pieceObjects[made] as SpecialElement)?.ComeOutOfMerge();
+        (pieceObjects[made] as SpecialElement)?.PlayMergeAppearance();
         Managers.Tell<IHearsBoard>(manager => manager.OnMade(special, tapped.x, tapped.y));
         status.specialsMade++;
         OfferGift(tapped);

@@ -11,7 +11,7 @@ partial class GamePlay
         if (piece.hitMode == PieceHitMode.destroy) CollectGoalItem(piece);
         if (piece.scoreMode == PieceHitMode.destroy) status.score += piece.score;
         LeaveBehind(piece);
-        var element = TakeOff(piece);
+        var element = DetachPiece(piece);
         if (piece.destroyObjectOnRemove) element?.Destroy(); else element?.Refresh();
     }
 
@@ -23,13 +23,13 @@ partial class GamePlay
             case EItemType.cube:
                 PopBubbleAt(x, y);
                 SendRocketPowerFrom(piece.color, place, delay: -1);
-                TellCleared(piece);
+                ReportCleared(piece);
                 break;
             case EItemType.propBox:
                 var special = EItemType.rocket + Dice.Game.Below(3);
                 SpawnPieceAt(special, special == EItemType.colorBall ? PickColour() : EColorType.none, x, y, activatable: true);
                 break;
-            case EItemType.rocketBox: Begin(new RocketBoxLauncher(), x, y).Launch(x, y); break;
+            case EItemType.rocketBox: StartActivation(new RocketBoxLauncher(), x, y).Launch(x, y); break;
             case EItemType.bubbleContainer:
                 for (var i = 0; i < 5; i++) BubbleCannonWindow.Instance?.SpawnBubbleScattered(place);
                 break;
@@ -45,7 +45,7 @@ partial class GamePlay
     }
 
     /// <summary>Reports a removed cube, and the bell on it, to the events that collect them.</summary>
-    static void TellCleared(BoardPieceInfo cube)
+    static void ReportCleared(BoardPieceInfo cube)
     {
         if (cube.hasBell) Managers.Tell<ICollectsBells>(manager => manager.OnBell(cube.x, cube.y));
         Managers.Tell<IHearsBoard>(manager => manager.OnCleared(cube.type, cube.color, cube.x, cube.y));

@@ -10,7 +10,7 @@ partial class GamePlay
     /// <summary>
     /// Number of cubes that may burst with full brightness at once, and the number per second after that. A rocket hits cubes at this rate.
     /// </summary>
-    const float MostBrightCubes = 6, CubesASecond = 40;
+    const float MaxBrightCubes = 6, CubesPerSecond = 40;
 
     float cubesInMoment;
     double lastCubeTime;
@@ -39,9 +39,9 @@ partial class GamePlay
     /// </summary>
     bool IsCrowd()
     {
-        cubesInMoment = MathF.Max(0, cubesInMoment - CubesASecond * (float)(Clock.Time - lastCubeTime)) + 1;
+        cubesInMoment = MathF.Max(0, cubesInMoment - CubesPerSecond * (float)(Clock.Time - lastCubeTime)) + 1;
         lastCubeTime = Clock.Time;
-        return cubesInMoment > MostBrightCubes;
+        return cubesInMoment > MaxBrightCubes;
     }
 
     /// <summary>Plays the effect for a hit on one part of a piece.</summary>

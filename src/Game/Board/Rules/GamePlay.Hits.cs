@@ -59,7 +59,7 @@ partial class GamePlay
     {
         piece.slotCursor = piece.layers;
         piece.layers = Math.Max(0, piece.layers - strength);
-        NoteHit(piece);
+        RecordHit(piece);
         PlayElementEffect(piece, piece.layers);
         for (; strength > 0; strength--) EmptySlot(piece, byCube);
         if (piece.hitMode == PieceHitMode.hit) CollectGoalItem(piece);
@@ -73,7 +73,7 @@ partial class GamePlay
         }
     }
 
-    static void NoteHit(BoardPieceInfo piece)
+    static void RecordHit(BoardPieceInfo piece)
     {
         piece.lastHitFrame = Now + piece.hitGuardFrames;
         piece.hitThisMove = true;

@@ -8,7 +8,7 @@ partial class GamePlay
     void HitMachine(BoardPieceInfo machine)
     {
         if (machine.lastHitFrame >= Now) return;
-        NoteHit(machine);
+        RecordHit(machine);
         var element = ElementOf(machine);
         switch (machine.type)
         {

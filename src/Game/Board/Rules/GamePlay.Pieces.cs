@@ -159,7 +159,7 @@ partial class GamePlay
     // ---- removing
 
     /// <summary>Removes a piece from the board. Returns its element, which the caller destroys after a last animation.</summary>
-    BoardElementBase? TakeOff(BoardPieceInfo piece)
+    BoardElementBase? DetachPiece(BoardPieceInfo piece)
     {
         Cover(piece, NullNum);
         var element = ElementOf(piece);
@@ -171,7 +171,7 @@ partial class GamePlay
     /// <summary>Removes a piece with everything that follows its destruction: effect, goals and score.</summary>
     void ClearPiece(BoardPieceInfo piece, bool sendsPower)
     {
-        TakeOff(piece)?.Destroy();
+        DetachPiece(piece)?.Destroy();
         PlayElementEffect(piece, 0);
         CollectGoalItem(piece);
         if (sendsPower) SendRocketPowerFrom(piece.color, piece.GetLocalPosition(), delay: -1);
@@ -202,13 +202,13 @@ partial class GamePlay
         if (pieces[cell.pieceIndex] is { } piece)
         {
             if (piece.falling) return NullNum;
-            TakeOff(piece)?.Destroy();
+            DetachPiece(piece)?.Destroy();
             PlayElementEffect(piece, 0);
             if (countGoals)
             {
                 CollectGoalItem(piece);
                 SendRocketPowerFrom(piece.color, piece.GetLocalPosition(), delay: -1);
-                TellCleared(piece);
+                ReportCleared(piece);
             }
             PopBubbleAt(x, y);
             status.score += piece.score;
@@ -227,7 +227,7 @@ partial class GamePlay
         {
             if (piece.type != EItemType.cube)
             {
-                MissCube(type);
+                HandleMissedTarget(type);
                 return;
             }
             ClearPiece(piece, sendsPower: true);
@@ -236,7 +236,7 @@ partial class GamePlay
     }
 
     /// <summary>Handles an item that found no cube to replace. For a ball, the goal then requires one less.</summary>
-    void MissCube(EItemType type)
+    void HandleMissedTarget(EItemType type)
     {
         if (type == EItemType.ball) DecreaseGoalNeed(type);
         if (!RunningGame.Current.IsInsideEditor) return;

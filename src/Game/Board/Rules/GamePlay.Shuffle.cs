@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Shuffles the free cubes if no group of cubes is left that can be tapped.</summary>
 partial class GamePlay
 {
-    const int MostShuffles = 10;
+    const int MaxShuffles = 10;
 
     /// <summary>Returns true if a group of at least two cubes can be tapped. One of them must have no layer over it.</summary>
     bool HasCubeMove()
@@ -36,7 +36,7 @@ partial class GamePlay
             Rearrange(cubes);
             FindCubeGroups();
         }
-        while (++attempts < MostShuffles && !HasCubeMove());
+        while (++attempts < MaxShuffles && !HasCubeMove());
         if (attempts > 1) Log.InEditor($"仅在编辑器上输出，洗牌，重复次数：{attempts}");
         if (!HasCubeMove()) Log.InEditor($"仅在编辑器上输出，洗牌失败：{attempts}");
 

@@ -24,7 +24,7 @@ partial class GamePlay
                 case EItemType.rocket: rockets++; break;
             }
             places.Add(special.Place);
-            var element = TakeOff(special);
+            var element = DetachPiece(special);
             if (fired.Length == 1) element?.Destroy(); else element?.MergeInto(piece.x, piece.y);
             status.score += special.score;
             Managers.Tell<IHearsBoard>(manager => manager.OnCleared(special.type, EColorType.none, special.x, special.y));
@@ -54,8 +54,8 @@ partial class GamePlay
         var (x, y) = (piece.x, piece.y);
         switch (kind)
         {
-            case EItemType.rocket: Begin(new RocketBlastEffect(), x, y).Play(x, y, piece.rocketType); return;
-            case EItemType.bomb: Begin(new BombBlastEffect(), x, y).Play(x, y); return;
+            case EItemType.rocket: StartActivation(new RocketBlastEffect(), x, y).Play(x, y, piece.rocketType); return;
+            case EItemType.bomb: StartActivation(new BombBlastEffect(), x, y).Play(x, y); return;
             case EItemType.colorBall: FireColourBall(EItemType.none, 0); return;
             case EItemType.none: return;
         }
@@ -65,22 +65,22 @@ partial class GamePlay
         {
             case EItemType.colorBall_rocket: FireColourBall(EItemType.rocket, delay); break;
             case EItemType.colorBall_bomb: FireColourBall(EItemType.bomb, delay); break;
-            case EItemType.rocket_2: Begin(new DoubleRocketComboEffect(), x, y).Play(x, y, delay); break;
+            case EItemType.rocket_2: StartActivation(new DoubleRocketComboEffect(), x, y).Play(x, y, delay); break;
             case EItemType.rocket_bomb:
                 AddBusy();
                 LockInputFor(1.7f);
-                Begin(new RocketBombComboEffect(), x, y).Play(x, y, delay);
+                StartActivation(new RocketBombComboEffect(), x, y).Play(x, y, delay);
                 break;
             case EItemType.bomb_2:
                 AddBusy();
                 LockInputFor(1.9f);
-                Begin(new DoubleBombComboEffect(), x, y).Play(x, y, delay);
+                StartActivation(new DoubleBombComboEffect(), x, y).Play(x, y, delay);
                 break;
             case EItemType.colorBall_2:
                 AddBusy();
                 status.doubleColorBallEffects++;
                 LockInputFor(3.4f);
-                Begin(new DoubleColorBallComboEffect(), x, y).Play(x, y, delay);
+                StartActivation(new DoubleColorBallComboEffect(), x, y).Play(x, y, delay);
                 break;
         }
 
@@ -88,12 +88,12 @@ partial class GamePlay
         {
             AddBusy();
             AddSettleHold();
-            Begin(new ColorBallBlastEffect(), x, y).Play(becomes, colour, wait, places);
+            StartActivation(new ColorBallBlastEffect(), x, y).Play(becomes, colour, wait, places);
         }
     }
 
     /// <summary>Adds an activation at the centre of a cell, in front of the pieces.</summary>
-    T Begin<T>(T activation, int x, int y) where T : Node
+    T StartActivation<T>(T activation, int x, int y) where T : Node
     {
         activation.Position = CentreOf(x, y);
         mContent.Add(activation);

@@ -8,7 +8,7 @@ partial class GamePlay
 
     void OnTap()
     {
-        if (!Pointer.WasReleased || CellThatHears() is not { } cell) return;
+        if (!Pointer.WasReleased || FindTappableCell() is not { } cell) return;
         if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) GuideNext();
     }
 
@@ -16,7 +16,7 @@ partial class GamePlay
     /// Returns the cell under the pointer, or null while taps are ignored. Effects of the last tap may still be running, but no piece
     /// may be moving to another cell.
     /// </summary>
-    BoardCell? CellThatHears()
+    BoardCell? FindTappableCell()
     {
         if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0 || AreGoalsComplete()) return null;
         if (status.selectedBooster == InLevelBoosterKind.none && Pointer.IsOverUi) return null;
@@ -28,7 +28,7 @@ partial class GamePlay
         status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
 
     /// <summary>Indices of the pieces that would be removed if the pointer were released now; null if there are none.</summary>
-    public List<int>? GroupUnderFinger => Pointer.IsHeld && CellThatHears() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
+    public List<int>? GroupUnderFinger => Pointer.IsHeld && FindTappableCell() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
 
     /// <summary>Returns the cell at a stage position, or null.</summary>
     public BoardCell? CellAt(Vector2 onStage) => cellGrid[PlaceAt(onStage)];
@@ -108,7 +108,7 @@ partial class GamePlay
 
     void UseCrossRocket(BoardCell cell)
     {
-        Begin(new CrossRocketPropEffect(), cell.x, cell.y).Play(cell.x, cell.y);
+        StartActivation(new CrossRocketPropEffect(), cell.x, cell.y).Play(cell.x, cell.y);
         status.crossRocketUses++;
         SpendBooster();
     }
@@ -118,7 +118,7 @@ partial class GamePlay
     {
         AddBusy();
         AddSettleHold();
-        Begin(new FerrisWheelPropEffect(), cube.x, cube.y).Play(EItemType.none, cube.color, 0);
+        StartActivation(new FerrisWheelPropEffect(), cube.x, cube.y).Play(EItemType.none, cube.color, 0);
         status.ferrisWheelUses++;
         SpendBooster();
     }

@@ -34,7 +34,7 @@ partial class GamePlay
             foreach (var index in group.members)
             {
                 var shelf = pieces[index]!;
-                TakeOff(shelf)?.Destroy();
+                DetachPiece(shelf)?.Destroy();
                 PlayElementEffect(shelf, 0);
                 CollectGoalItem(shelf);
                 status.score += shelf.score;
@@ -61,6 +61,6 @@ partial class GamePlay
             wall.exploded = true;
             walls.Add(wall.Place);
         }
-        if (walls.Count > 0) Begin(new ChainExplosionRunner(), x, y).Run(walls, new(x, y));
+        if (walls.Count > 0) StartActivation(new ChainExplosionRunner(), x, y).Run(walls, new(x, y));
     }
 }

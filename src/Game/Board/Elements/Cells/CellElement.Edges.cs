@@ -5,14 +5,14 @@ namespace Cubegrove.Game.Board;
 partial class CellElement
 {
     /// <summary>Length of the edge pictures, in board units.</summary>
-    const float Drawn = 84 * GamePlay.Scale_X / 128;
+    const float EdgeLength = 84 * GamePlay.Scale_X / 128;
     /// <summary>
-    /// Distance from the centre of the cell to the end of an edge, as a share of <see cref="Drawn"/>: at an outer corner, at an inner
+    /// Distance from the centre of the cell to the end of an edge, as a share of <see cref="EdgeLength"/>: at an outer corner, at an inner
     /// corner, and where the edge of the next cell continues.
     /// </summary>
     const float AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
     /// <summary>
-    /// Overlap of neighbouring pictures, as a share of <see cref="Drawn"/>. It hides gaps between their soft ends; a larger one would be
+    /// Overlap of neighbouring pictures, as a share of <see cref="EdgeLength"/>. It hides gaps between their soft ends; a larger one would be
     /// visible as dark spots.
     /// </summary>
     const float Overlap = .03f;
@@ -55,7 +55,7 @@ partial class CellElement
     void Edge(string name, Vector2 place, float from, float to, Vector2 along)
     {
         var edge = AddRim(name);
-        edge.Position = place + along * (to - from) / 2 * Drawn;
+        edge.Position = place + along * (to - from) / 2 * EdgeLength;
         edge.Scale += along * (from + to + Overlap - 1);
     }
 

@@ -7,7 +7,7 @@ public sealed class CurtainsElement : Node
     /// <summary>Extra height of the rail if it is at the top of the board, in board units, so that it covers the frame.</summary>
     const float OnRim = .14f;
     /// <summary>Distance between two goals, in board units.</summary>
-    const float Apart = .95f;
+    const float Spacing = .95f;
     const float OpenSeconds = .5f;
 
     readonly Node mGroup = new(), goals = new();
@@ -39,12 +39,12 @@ public sealed class CurtainsElement : Node
 
         foreach (var goal in record.goals)
         {
-            var element = new CurtainsTargetElement { Position = new((mTargetList.Count - (record.goals.Count - 1) / 2f) * Apart, 0) };
+            var element = new CurtainsTargetElement { Position = new((mTargetList.Count - (record.goals.Count - 1) / 2f) * Spacing, 0) };
             element.Bind(goal);
             mTargetList.Add(element);
             goals.Add(element);
         }
-        goals.Scale = new(Math.Min(1, width / (Apart * record.goals.Count)));
+        goals.Scale = new(Math.Min(1, width / (Spacing * record.goals.Count)));
     }
 
     /// <summary>Adds a strip of cloth that is one cell wide.</summary>

@@ -35,7 +35,7 @@ public sealed class AnimalElement : BoardElementBase
     protected override void OnStarted()
     {
         mObject.Scale = new(mData.size / drawnSize);
-        if (!IsShutIn) RestAfter(habits[0].Seconds);
+        if (!IsCovered) RestAfter(habits[0].Seconds);
     }
 
     void RestAfter(float seconds)

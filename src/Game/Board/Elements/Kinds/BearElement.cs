@@ -27,7 +27,7 @@ public sealed class BearElement : BoardElementBase
         mObject.Seen = !mMouthOpen.Seen;
         if (!mObject.Seen || Clock.Time <= idleSince + Pause) return;
         idleSince = Clock.Time;
-        if (IsShutIn) return;
+        if (IsCovered) return;
         if (Dice.Looks.Below(2) == 1) Do("wave", 1.167f); else Do("jump", 1.233f);
     }
 

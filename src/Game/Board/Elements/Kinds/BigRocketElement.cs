@@ -50,7 +50,7 @@ public sealed class BigRocketElement : BoardElementBase
     public override void PlayTap() { }
 
     /// <summary>Sways slowly, or trembles if the rocket is charged.</summary>
-    protected override void Live(float time)
+    protected override void AnimateIdle(float time)
     {
         var isCharged = mData.layers < 1;
         rocket.Turn = isCharged ? 2.5f * MathF.Sin(time * 30) : .8f * MathF.Sin(time * 1.7f);

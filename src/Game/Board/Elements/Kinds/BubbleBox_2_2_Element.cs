@@ -49,6 +49,6 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
 
     public override void PlayTap() => Spring();
 
-    protected override void Live(float time) =>
+    protected override void AnimateIdle(float time) =>
         (mSteam.Alpha, mSteam.Position.Y) = (.6f + .4f * MathF.Sin(time * 2.2f), .03f * MathF.Sin(time * 1.3f));
 }

@@ -52,7 +52,7 @@ public sealed class ColourPartsElement : BoardElementBase
     }
 
     /// <summary>Shakes the parts one after the other, or swings the vanes of a pinwheel.</summary>
-    protected override void Live(float time)
+    protected override void AnimateIdle(float time)
     {
         for (var place = 0; place < parts.Length; place++)
             parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleLives.Stir(time, place);

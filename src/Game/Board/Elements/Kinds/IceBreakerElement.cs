@@ -18,7 +18,7 @@ public sealed class IceBreakerElement : BoardElementBase
     /// Length of the visible track and the length that it moves to, in cells. At −1 the cell of the machine is released, too.
     /// </summary>
     float shown = -1, target;
-    int length = -1, held;
+    int length = -1, lastLocked;
     Sequence? shake;
 
     public IceBreakerElement() => mSpriteGroup.Add(track, machine);
@@ -42,14 +42,14 @@ public sealed class IceBreakerElement : BoardElementBase
 
     void Build()
     {
-        (shown, target, length, held) = (mData.layers, mData.layers, mData.layers, mData.layers);
-        var lies = Behind.X == 0 ? "v" : "h";
+        (shown, target, length, lastLocked) = (mData.layers, mData.layers, mData.layers, mData.layers);
+        var axis = Behind.X == 0 ? "v" : "h";
         machine.Image = $"board/ice-breaker-{mData.type.ToString()["ice_breaker_".Length..]}";
         for (var distance = 1; distance <= length; distance++)
         {
             var block = new Node { Position = distance * GamePlay.Scale_X * Behind };
             var crack = new Sprite($"board/ice-crack-{1 + Dice.Looks.Below(3)}");
-            ice.Add(block.Add(new Sprite($"board/rail-{lies}"), new Sprite($"board/ice-{lies}"), crack));
+            ice.Add(block.Add(new Sprite($"board/rail-{axis}"), new Sprite($"board/ice-{axis}"), crack));
             track.Add(block);
         }
     }
@@ -86,7 +86,7 @@ public sealed class IceBreakerElement : BoardElementBase
         shown = MathF.Max(target, shown - CellsPerSecond * Clock.Passed);
         track.Position = (shown - length) * GamePlay.Scale_X * Behind;
         for (var i = 0; i < ice.Count; i++) ice[i].Active = i + 1 + shown - length > .13f;
-        while (held > MathF.Ceiling(shown - Early)) FreeCell(held--);
+        while (lastLocked > MathF.Ceiling(shown - Early)) FreeCell(lastLocked--);
     }
 
     /// <summary>Releases a cell that the ice has left.</summary>
@@ -107,5 +107,5 @@ public sealed class IceBreakerElement : BoardElementBase
         Board.CollectGoalItem(EItemType.ice_breaker_up, EColorType.none, 1, 0, default, flies: true);
     }
 
-    protected override void Live(float time) => machine.Turn = .8f * MathF.Sin(time * 17);
+    protected override void AnimateIdle(float time) => machine.Turn = .8f * MathF.Sin(time * 17);
 }

@@ -34,5 +34,5 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     }
 
     /// <summary>Sways slightly while the launcher is idle.</summary>
-    protected override void Live(float time) => mObj.Turn = 1.5f * MathF.Sin(time * 1.9f);
+    protected override void AnimateIdle(float time) => mObj.Turn = 1.5f * MathF.Sin(time * 1.9f);
 }

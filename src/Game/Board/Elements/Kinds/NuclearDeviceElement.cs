@@ -3,10 +3,10 @@ namespace Cubegrove.Game.Board;
 /// <summary>A reactor with eight coloured vials. When all have been hit, it closes its door, explodes and clears the whole board.</summary>
 public sealed class NuclearDeviceElement : BoardElementBase
 {
-    const float Apart = 38, SunkBy = .74f;
+    const float Spacing = 38, SunkBy = .74f;
 
     readonly Sprite[] vials =
-        [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Apart * Unit, 0) })];
+        [.. Enumerable.Range(0, 8).Select(place => new Sprite { Position = new((place - 3.5f) * Spacing * Unit, 0) })];
     readonly Sprite mDoor = new("board/reactor-door") { Active = false }, light = new("board/reactor-light") { Glows = true };
 
     public NuclearDeviceElement() =>
@@ -50,5 +50,5 @@ public sealed class NuclearDeviceElement : BoardElementBase
 
     public override void PlayTap() => Spring();
 
-    protected override void Live(float time) => light.Alpha = .35f + .35f * MathF.Sin(time * 3);
+    protected override void AnimateIdle(float time) => light.Alpha = .35f + .35f * MathF.Sin(time * 3);
 }

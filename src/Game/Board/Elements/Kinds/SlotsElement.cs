@@ -51,7 +51,7 @@ public sealed class SlotsElement : BoardElementBase
     public override void PlayTap() => Spring();
 
     /// <summary>Shakes the items one after the other.</summary>
-    protected override void Live(float time)
+    protected override void AnimateIdle(float time)
     {
         for (var place = 0; place < slots.Length; place++) slots[place].Turn = IdleLives.Stir(time, place);
     }

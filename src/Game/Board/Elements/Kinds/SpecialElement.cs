@@ -40,7 +40,7 @@ public sealed class SpecialElement : BoardElementBase
     protected override void OnMerge() => Glow(false);
 
     /// <summary>Plays the appearance of a piece that was created from cubes, after these have flown together.</summary>
-    public void ComeOutOfMerge()
+    public void PlayMergeAppearance()
     {
         entrance = "merged";
         After(MergeSeconds, () =>

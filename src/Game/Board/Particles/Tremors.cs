@@ -50,7 +50,8 @@ public sealed class Tremors
             var distance = way.Length();
             var time = (float)(now - wave.Began) - distance / Speed;
             if (time is <= 0 or > Duration || distance < .01f || distance > 4 * wave.Reach) continue;
-            sum += way / distance * wave.Push * MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Frequency * MathF.Tau);
+            var strength = MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Frequency * MathF.Tau);
+            sum += way / distance * wave.Push * strength;
         }
         return sum;
     }

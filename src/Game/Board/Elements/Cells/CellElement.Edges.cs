@@ -12,8 +12,8 @@ partial class CellElement
     /// </summary>
     const float AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
     /// <summary>
-    /// Overlap of neighbouring pictures, as a share of <see cref="EdgeLength"/>. It hides gaps between their soft ends; a larger one would be
-    /// visible as dark spots.
+    /// Overlap of neighbouring pictures, as a share of <see cref="EdgeLength"/>. It hides gaps between their soft ends; a larger one would
+    /// be visible as dark spots.
     /// </summary>
     const float Overlap = .03f;
 

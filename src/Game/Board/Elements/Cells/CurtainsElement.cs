@@ -82,7 +82,7 @@ public sealed class CurtainsElement : Node
     protected override void DrawSelf(DrawList list)
     {
         var half = record.height * GamePlay.Scale_Y / 2;
-        foreach (var (index, cloth) in cloths.Index()) IdleLives.Drape(cloth, half, (float)Clock.Time - index * .35f);
+        for (var i = 0; i < cloths.Count; i++) IdleLives.Drape(cloths[i], half, (float)Clock.Time - i * .35f);
     }
 }
 

@@ -61,11 +61,13 @@ public sealed partial class GamePlay : World
         CountRest();
     }
 
-    // ---- what keeps the board still
+    // ---- locks
 
+    /// <summary>Stops the refill and the rules that follow it, until each call was ended by <see cref="RemoveBusy"/>.</summary>
     public void AddBusy() => status.busyCount++;
     public void RemoveBusy() => status.busyCount--;
     void RemoveBusyAfter(float seconds) => After(seconds, RemoveBusy);
+    /// <summary>Ignores taps and keeps the level from ending, until each call was ended by <see cref="RemoveSettleHold"/>.</summary>
     void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
@@ -103,7 +105,7 @@ public sealed partial class GamePlay : World
         restingSteps = rests ? restingSteps + 1 : 0;
     }
 
-    // ---- places
+    // ---- coordinates
 
     /// <summary>Returns the centre of a cell, or of a larger piece with its lower-left corner there, in board units.</summary>
     public static Vector2 CentreOf(int x, int y, int size = 1) => new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y);

@@ -103,7 +103,7 @@ public sealed class GameStatus
     /// <summary>True while the editor takes screenshots of the levels.</summary>
     public bool screenshotMode;
 
-    // for the map
+    // map
     readonly int[] tokensWon = new int[Enum.GetValues<LevelToken>().Length];
     /// <summary>Number of event tokens won in the last level that haven't yet flown to the event on the map.</summary>
     public ref int TokensWon(LevelToken token) => ref tokensWon[(int)token];

@@ -26,7 +26,7 @@ partial class GamePlay
         foreach (var cue in ElementCue.Of(type))
         {
             if (!cue.Fits(stage, colour)) continue;
-            var effect = cue.Effect == "cube" && IsCrowd() ? "cube-in-crowd" : cue.Effect;
+            var effect = cue.Effect == "cube" && AreTooManyBursting() ? "cube-in-crowd" : cue.Effect;
             if (effect != "") PlayEffect(effect, middle, colour);
             if (cue.Sound != "") AudioManager.Instance.PlaySound(cue.Sound);
             if (cue.Shared != "") SoundThrottle.Instance.Play(cue.Shared, .1f);
@@ -37,7 +37,7 @@ partial class GamePlay
     /// Counts a bursting cube and returns true if too many burst at the same time. Later ones then get a darker effect, so that the board
     /// remains visible.
     /// </summary>
-    bool IsCrowd()
+    bool AreTooManyBursting()
     {
         cubesInMoment = MathF.Max(0, cubesInMoment - CubesPerSecond * (float)(Clock.Time - lastCubeTime)) + 1;
         lastCubeTime = Clock.Time;

@@ -139,7 +139,7 @@ public sealed partial class CellElement : Node
     }
 
     /// <summary>Moves the chain net after a piece has fallen out of the cell.</summary>
-    /// <param name="index"><inheritdoc cref="PlayGrassRustle" path="/param[@name='index']"/></param>
+    /// <param name="index">Number of cells above this one that also move. Each delays the animation a little.</param>
     public void ShakeCover(int index)
     {
         if (MayReact()) After(index * .05f, () => Swing(mChainNet, 3, .45f));

@@ -1,7 +1,10 @@
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A holiday on the home screen: its name, and under it what it brings. All that is there as long as its pack is sold.</summary>
+/// <summary>
+/// Base of the groups that holidays have on the home screen:
+/// the holiday's name above the entries of its gift pack and events. Visible while the pack is on sale.
+/// </summary>
 public abstract class HolidayHomeEntry : Element
 {
     readonly HolidayPackManager pack;
@@ -14,7 +17,7 @@ public abstract class HolidayHomeEntry : Element
         this.pack = pack;
         mButtons = [.. places.ToArray().Select(static place => new HomeEntry(place))];
         mRow = Row(mButtons).Gap(Large);
-        mRow.Pad = new(0, 0, 0, 18);                         // labels hang over the buttons
+        mRow.Pad = new(0, 0, 0, 18);                         // room for the labels that overhang the buttons
         var content = Column(Label(Violet, title, Large), mRow);
         content.Pad = new(10, 0);
         Fill(mGroup.With(content));
@@ -26,11 +29,11 @@ public abstract class HolidayHomeEntry : Element
     {
         mGroup.Active = pack.IsValid;
         foreach (var button in mButtons) button.Refresh();
-        mRow.Active = Array.Exists(mButtons, static button => button.Active);               // else its name is a greeting
+        mRow.Active = Array.Exists(mButtons, static button => button.Active);               // without entries only the title shows
     }
 }
 
-/// <summary>A pack with such a place, in which its own button stands, too.</summary>
+/// <summary>Implemented by managers of gift packs whose button on the home screen is part of such a group.</summary>
 public interface IHasHolidayEntry
 {
     HolidayHomeEntry BuildHomeEntry();

@@ -2,12 +2,14 @@ using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Won tokens come one after the other out of the middle of the screen. Each lets the entry jump.</summary>
+/// <summary>
+/// Animation of won tokens, which fly one after the other from the middle of the screen to the entry. The entry shakes whenever one lands.
+/// </summary>
 partial class HomeEntry
 {
-    const float BetweenTokens = .2f, Apart = 30;
-    /// <summary>Fewer can be counted by eye.</summary>
-    const int CountedFrom = 4;
+    const float SecondsBetweenTokens = .2f, TokenSpacing = 30;
+    /// <summary>Smallest number of tokens that is also shown as a number.</summary>
+    const int SmallestShownCount = 4;
 
     Tween? pulse;
 
@@ -17,12 +19,12 @@ partial class HomeEntry
     {
         var sky = Sky();
         (Nearest<WindowBase>() ?? Parent!).Add(sky);
-        Run(Send(sky, ScatterPlaces(count), done));
-        if (count >= CountedFrom) ShowCount(sky, count);
-        if (owner.Hint is { } hint) Run(Say(hint.Text, hint.Count));
+        Run(SendTokens(sky, ScatterPlaces(count), done));
+        if (count >= SmallestShownCount) ShowCount(sky, count);
+        if (owner.Hint is { } hint) Run(ShowHint(hint.Text, hint.Count));
     }
 
-    IEnumerator<Wait> Say(string text, int count)
+    IEnumerator<Wait> ShowHint(string text, int count)
     {
         yield return Wait.Seconds(.5f);
         mText_TipText.Say(text, count);
@@ -32,7 +34,7 @@ partial class HomeEntry
         mTipTextGroup.Active = false;
     }
 
-    /// <summary>The first in the middle, the others on different places near it.</summary>
+    /// <summary>Returns where the tokens start: the first in the middle, the others at random places near it.</summary>
     static List<(int X, int Y)> ScatterPlaces(int count)
     {
         int[] places = [.. Enumerable.Range(1, Math.Max(0, 3 * count - 4))];
@@ -40,34 +42,38 @@ partial class HomeEntry
         return CircleBrush.Instance.GetOffsetsForRadii([0, .. places.Take(count - 1)]);
     }
 
-    IEnumerator<Wait> Send(Space sky, List<(int X, int Y)> places, Action done)
+    IEnumerator<Wait> SendTokens(Space sky, List<(int X, int Y)> places, Action done)
     {
-        var onTheirWay = places.Count;
+        var inFlight = places.Count;
         foreach (var (x, y) in places)
         {
-            var token = new FlyingToken(owner.TokenPicture) { Position = new Vector2(x, y) * Apart };
+            var token = new FlyingToken(owner.TokenPicture) { Position = new Vector2(x, y) * TokenSpacing };
             sky.Add(token);
             token.ToBack();
             token.FlyTo(token.PositionOn(this), () =>
             {
                 Pulse(sky);
                 CountLanded();
-                if (--onTheirWay > 0) return;
+                if (--inFlight > 0) return;
                 sky.Destroy(after: 2);
                 done();
             });
-            yield return Wait.Seconds(BetweenTokens);
+            yield return Wait.Seconds(SecondsBetweenTokens);
         }
     }
 
-    /// <summary>One less is still to come, and the entry may show what it has brought.</summary>
+    /// <summary>Called when a token lands: the entry counts tokens only once they have arrived.</summary>
     void CountLanded()
     {
-        if (owner is ITakesTokens { Token: var token } && GamePlay.mGameStatus.TokensWon(token) > 0) GamePlay.mGameStatus.TokensWon(token)--;
+        if (owner is ITakesTokens { Token: var token })
+        {
+            ref var notLanded = ref GamePlay.mGameStatus.TokensWon(token);
+            if (notLanded > 0) notLanded--;
+        }
         Refresh();
     }
 
-    /// <summary>Something has arrived there.</summary>
+    /// <summary>Plays the effect of something arriving at this entry.</summary>
     public void Pulse()
     {
         var sky = Sky();
@@ -91,16 +97,16 @@ partial class HomeEntry
         new Sequence(text)
             .Append(text.ScaleTo(1.18f, .2f).Ease(Ease.OutSine)).Append(text.ScaleTo(1, .15f).Ease(Ease.InSine)).Pause(.2f)
             .Append(text.MoveYTo(160, .35f).Ease(Ease.InCubic))
-            .Delay(count * BetweenTokens * .35f).Then(() => text.Destroy());
+            .Delay(count * SecondsBetweenTokens * .35f).Then(() => text.Destroy());
     }
 }
 
-/// <summary>Something won: it pops up, ducks twice, then leaps onto its target.</summary>
+/// <summary>Flying picture of a won token: fades in, is squashed twice, then jumps onto its target.</summary>
 sealed class FlyingToken : Node
 {
-    const float Leap = 50;
+    const float JumpHeight = 50;
 
-    static readonly (float At, float X, float Y, float Seconds, Func<float, float> Ease)[] Ducks =
+    static readonly (float At, float X, float Y, float Seconds, Func<float, float> Ease)[] Squashes =
     [
         (.05f, 1.08f, .938f, .066f, Ease.OutCubic), (.116f, .95f, 1.03f, .1f, Ease.InOutCubic), (.216f, 1, 1, .066f, Ease.OutCubic),
         (.382f, 1.1f, .928f, .066f, Ease.OutCubic), (.448f, .916f, 1.122f, .066f, Ease.InCubic), (.514f, 1, 1, .066f, Ease.OutSine),
@@ -113,9 +119,10 @@ sealed class FlyingToken : Node
         Alpha = 0;
         AudioManager.Instance.PlaySound("sound_StarMove");
         var flight = new Sequence(this).Insert(0, FadeTo(1, .15f).Ease(Ease.InSine));
-        foreach (var (at, x, y, seconds, ease) in Ducks) flight.Insert(at, ScaleTo(new Vector2(x, y), seconds).Ease(ease));
+        foreach (var (at, x, y, seconds, ease) in Squashes) flight.Insert(at, ScaleTo(new Vector2(x, y), seconds).Ease(ease));
         flight.Insert(.481f, MoveXTo(target.X, .3f).Ease(Ease.Linear))
-            .Insert(.481f, MoveYTo(Position.Y + Leap, .15f).Ease(Ease.OutCubic)).Insert(.631f, MoveYTo(target.Y, .15f).Ease(Ease.InCubic))
+            .Insert(.481f, MoveYTo(Position.Y + JumpHeight, .15f).Ease(Ease.OutCubic))
+            .Insert(.631f, MoveYTo(target.Y, .15f).Ease(Ease.InCubic))
             .Then(() =>
             {
                 Destroy();

@@ -2,14 +2,14 @@ using System.Numerics;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>An event's place on the home screen: a picture, and how long it still runs. What a won level brought flies there.</summary>
+/// <summary>Button of an event or offer on the home screen, with its picture and the time left. Tokens won in a level fly to it.</summary>
 public sealed partial class HomeEntry : Button, ICollectsTokens
 {
-    const float UnderPicture = 14, UnderBar = 24, OverCorner = 6;
-    /// <summary>Days of the calendar are longer than a time, and may reach beyond the picture.</summary>
-    const float BesidePicture = 9;
-    /// <summary>A long note lies above the picture, else it would hide that.</summary>
-    const float LongNote = .8f, OverPicture = 16;
+    const float LabelOverhang = 14, LabelOverhangBelowBar = 24, BadgeOverhang = 6;
+    /// <summary>Units that the label reaches beyond the picture at each side when it shows dates, which are longer than a time.</summary>
+    const float DatesOverhang = 9;
+    /// <summary>Scale and position of a note of more than two letters, so that it doesn't hide the picture.</summary>
+    const float LongNoteScale = .8f, LongNoteOverhang = 16;
 
     readonly IStandsOnHome owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
@@ -25,13 +25,16 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
         (mTipTextGroup.Width, mTipTextGroup.Active) = (260, false);
         mTurningPart.Attach(new TurnTable_Turn());
-        Add(mPicture, mTurningPart, mBar, mTextCountDown.At(Bottom, over: UnderPicture), mTip.At(TopRight, over: OverCorner), mRanking.At(TopLeft, over: OverCorner), mTipTextGroup);
+        Add(
+            mPicture, mTurningPart, mBar, mTextCountDown.At(Bottom, over: LabelOverhang),
+            mTip.At(TopRight, over: BadgeOverhang), mRanking.At(TopLeft, over: BadgeOverhang), mTipTextGroup);
     }
 
     public bool IsOffer => owner.IsOffer;
 
-    /// <summary>The place of that event or offer, if it can be seen.</summary>
-    public static HomeEntry? Of(IStandsOnHome owner) => RunningGame.Current.Screen.All<HomeEntry>().FirstOrDefault(entry => entry.owner == owner && entry.Shown);
+    /// <summary>Returns the entry of an event or offer; null if it isn't on the screen.</summary>
+    public static HomeEntry? Of(IStandsOnHome owner) =>
+        RunningGame.Current.Screen.All<HomeEntry>().FirstOrDefault(entry => entry.owner == owner && entry.Shown);
 
     protected override void OnCreated()
     {
@@ -46,7 +49,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
 
     protected override void OnHidden() => mTipTextGroup.Active = false;
 
-    /// <summary>By the page, once a second: what is hidden can't show itself.</summary>
+    /// <summary>Called once a second by the page or group around it, because a hidden entry can't show itself.</summary>
     public void Refresh()
     {
         var sign = owner.Sign;
@@ -54,16 +57,18 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         if (sign == null) return;
         mPicture.Image = sign.Picture;
         mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
-        mTextCountDown.Pad = new(sign.Dates != "" ? -BesidePicture : 0, 0);
+        mTextCountDown.Pad = new(sign.Dates != "" ? -DatesOverhang : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
-        else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.WriteTime(seconds)); else mTextCountDown.Say(sign.WhenOver);
+        else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.WriteTime(seconds));
+        else mTextCountDown.Say(sign.WhenOver);
         (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
         mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
         mBar.Show(sign.Part ?? 0);
-        mTextCountDown.Position.Y = mBar.Active ? -UnderBar : -UnderPicture;
+        mTextCountDown.Position.Y = mBar.Active ? -LabelOverhangBelowBar : -LabelOverhang;
         mTurningPart.Active = sign.Calls && sign.TurningPart != "";
         if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
         mRanking.Caption.Show(sign.Note);
-        (mRanking.Scale, mRanking.Position.Y) = sign.Note.Length > 2 ? (new(LongNote), OverPicture) : (Vector2.One, OverCorner);
+        var isLong = sign.Note.Length > 2;
+        (mRanking.Scale, mRanking.Position.Y) = isLong ? (new(LongNoteScale), LongNoteOverhang) : (Vector2.One, BadgeOverhang);
     }
 }

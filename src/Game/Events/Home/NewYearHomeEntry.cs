@@ -7,7 +7,7 @@ public sealed class NewYearHomeEntry : HolidayHomeEntry
 
     public NewYearHomeEntry(MotherDayPackManager pack) : base("HappyNewYear", pack, pack) => mGroup.Add(mFireworks);
 
-    /// <summary>Shows its place as long as bells are collected for the holiday.</summary>
+    /// <summary>Also shows fireworks while players collect bells for the new year.</summary>
     protected override void Refresh()
     {
         base.Refresh();

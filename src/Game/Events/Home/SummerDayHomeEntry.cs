@@ -2,9 +2,10 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeEntry("SummerDay", pack, pack, new TrailPlace(), new CollectPlace())
+public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
+    : HolidayHomeEntry("SummerDay", pack, pack, new TrailPlace(), new CollectPlace())
 {
-    /// <summary>The trail of presents, or why nobody can walk it.</summary>
+    /// <summary>Entry of the trail of prizes. A tap opens the trail, or says that it is over.</summary>
     sealed class TrailPlace : IStandsOnHome
     {
         static MotherDayPushLvManager Trail => MotherDayPushLvManager.Instance;
@@ -18,7 +19,9 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeE
         }
     }
 
-    /// <summary>The meadow that blooms with the bells of September.</summary>
+    /// <summary>
+    /// Entry of the event in which players collect bells. A tap opens or announces the event, or says that it hasn't begun.
+    /// </summary>
     sealed class CollectPlace : IStandsOnHome
     {
         static CollectActivityManager Bells => CollectActivityManager.Instance;
@@ -29,8 +32,10 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack) : HolidayHomeE
 
         void IStandsOnHome.OnTapped()
         {
-            if (Bells.IsValid && Bells.Progress > 0) PanelHelper.ShowPanel<CollectActivityWindow>(static window => window.Setup(PlayLevel.Open));
-            else if (Bells.IsValid || RunningGame.Get<CollectActivityNoticeManager>().IsValid) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();
+            var isAnnounced = Bells.IsValid || RunningGame.Get<CollectActivityNoticeManager>().IsValid;
+            if (Bells.IsValid && Bells.Progress > 0)
+                PanelHelper.ShowPanel<CollectActivityWindow>(static window => window.Setup(PlayLevel.Open));
+            else if (isAnnounced) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();
             else if (!EventGate.Refuses()) SimpleInfoTipWindow.Tell("TheEventIsNotStarted");
         }
     }

@@ -2,20 +2,22 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzlePlace(), new SeriesPlace())
+public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
+    : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzlePlace(), new SeriesPlace())
 {
-    /// <summary>The puzzle of those days, or what will come of them.</summary>
+    /// <summary>Entry of the current puzzle. Without one, a tap announces the next.</summary>
     sealed class PuzzlePlace : IStandsOnHome
     {
         HomeSign IStandsOnHome.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };
 
         void IStandsOnHome.OnTapped()
         {
-            if (PuzzleActivityManager.Instance.CurrentPuzzle is { } puzzle) PinTuWindow.Open(puzzle); else PanelHelper.ShowPanel<PuzzleNoticeWindow>();
+            if (PuzzleActivityManager.Instance.CurrentPuzzle is { } puzzle) PinTuWindow.Open(puzzle);
+            else PanelHelper.ShowPanel<PuzzleNoticeWindow>();
         }
     }
 
-    /// <summary>Five wins in a row. Before their first day and between two of them it says when they are.</summary>
+    /// <summary>Entry of the series of five wins in a row. Shows the event's dates while it isn't running.</summary>
     sealed class SeriesPlace : IStandsOnHome
     {
         static ThanksgivingSeriesManager Series => ThanksgivingSeriesManager.Instance;
@@ -27,7 +29,8 @@ public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack) : Holida
         void IStandsOnHome.OnTapped()
         {
             if (!Series.IsValid) PanelHelper.ShowPanel<ThanksgivingSeriesNoticeWindow>();
-            else if (Series.IsRunning || Series.CanClaimPrize) PanelHelper.ShowPanel<ThanksgivingSeriesWindow>(static window => window.Setup(PlayLevel.Open));
+            else if (Series.IsRunning || Series.CanClaimPrize)
+                PanelHelper.ShowPanel<ThanksgivingSeriesWindow>(static window => window.Setup(PlayLevel.Open));
         }
     }
 }

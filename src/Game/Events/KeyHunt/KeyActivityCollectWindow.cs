@@ -1,13 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Keys that were won fly to their event.</summary>
+/// <summary>Shows won keys flying to the entry of their event on the home screen.</summary>
 public sealed class KeyActivityCollectWindow : CollectWindow
 {
-    public void Show(int keys, HomeEntry entry) => Launch<KeyActivityCollectElement>(keys, between: .2f, entry, (key, arrived) => key.PlayFly(key.PositionOn(entry), arrived));
+    public void Show(int keys, HomeEntry entry) =>
+        Launch<KeyActivityCollectElement>(keys, between: .2f, entry, (key, arrived) => key.PlayFly(key.PositionOn(entry), arrived));
 }
 
-/// <summary>It rises out of the middle, waits to be seen, and darts off.</summary>
+/// <summary>Flying key: rises from the middle of the screen, pauses, then flies to its target.</summary>
 public sealed class KeyActivityCollectElement : Node
 {
     const float Rise = 300, Seconds = .5f;
@@ -22,7 +23,8 @@ public sealed class KeyActivityCollectElement : Node
     {
         AudioManager.Instance.PlaySound("sound_StarMove");
         new Sequence(this)
-            .Append(ScaleTo(1.1f, Seconds).Ease(Ease.OutBack)).Join(MoveYTo(Position.Y + Rise, Seconds).Ease(Ease.OutBack)).Join(FadeTo(1, Seconds))
+            .Append(ScaleTo(1.1f, Seconds).Ease(Ease.OutBack))
+            .Join(MoveYTo(Position.Y + Rise, Seconds).Ease(Ease.OutBack)).Join(FadeTo(1, Seconds))
             .Pause(Seconds)
             .Append(MoveTo(target, Seconds).Ease(Ease.InBack)).Join(ScaleTo(1, Seconds).Ease(Ease.InBack))
             .Then(() =>

@@ -2,30 +2,36 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>At the weekend each new level that is won brings a key, and ten of them open a chest. The further a player is, the longer is the weekend.</summary>
-public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActivityManager", "zvq_KeyEndTime_KeyActivityManager"), IWinsWithLevel, IPlaysOnMap, IStandsOnHome
+/// <summary>
+/// Weekend event: each newly won level brings a key, and ten keys open a chest.
+/// It lasts one to three days, longer for players at higher levels.
+/// </summary>
+public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActivityManager", "zvq_KeyEndTime_KeyActivityManager"),
+    IWinsWithLevel, IPlaysOnMap, IStandsOnHome
 {
     public const int Keys = 10;
-    /// <summary>The chest holds so many of each booster in it.</summary>
-    const int OfEach = 3;
+    /// <summary>Number of each booster in the chest.</summary>
+    const int AmountOfEach = 3;
 
     static readonly PrizeKind[] BeforeLevels = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall],
         InLevels = [PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel];
 
     readonly Saved<int> progress = new("zvq_KeyProgress_KeyActivityManager");
-    /// <summary>Keys that the map has still to bring to their place.</summary>
-    int notShown;
+    /// <summary>Keys won since the player was last on the map, where they are shown flying to the event's entry.</summary>
+    int keysToShow;
 
     public static KeyActivityManager Instance => RunningGame.Get<KeyActivityManager>();
 
     public int Progress => progress;
 
-    // ---- its weekend
+    // ---- schedule
 
     protected override int FirstLevel => MiscConfigManager.GetKeyActivityUnlockLevel();
     protected override int MostDays => 3;
 
-    /// <summary>Once a weekend: who opens the chest early waits until the last one would have ended.</summary>
+    /// <summary>
+    /// Returns no new period before the last one would have ended, so that players who open the chest early get only one a weekend.
+    /// </summary>
     protected override Period? FindPeriod()
     {
         const int friday = 0, saturday = 1, sunday = 2;
@@ -41,23 +47,23 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
         AdjustEventTable.TrackEvent("1_collectkey_star_act");
     }
 
-    protected override void Reset() => progress.Value = notShown = 0;
+    protected override void Reset() => progress.Value = keysToShow = 0;
 
     void IWinsWithLevel.OnLevelWon(int stars)
     {
         if (!IsValid) return;
         progress.Value++;
-        notShown++;
+        keysToShow++;
     }
 
-    // ---- its chest
+    // ---- prize
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && progress >= Keys;
 
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
-        var prize = Goods.Of(lifeMinutes: 30) + Goods.Of(Pick(BeforeLevels), OfEach) + Goods.Of(Pick(InLevels), OfEach);
+        var prize = Goods.Of(lifeMinutes: 30) + Goods.Of(Pick(BeforeLevels), AmountOfEach) + Goods.Of(Pick(InLevels), AmountOfEach);
         Give(prize, ItemChangeReason.KeyActivity);
         End();
         AdjustEventTable.TrackEvent("1_collectkey_complete_act");
@@ -66,14 +72,14 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
 
     static PrizeKind Pick(PrizeKind[] kinds) => kinds[Dice.Game.Below(kinds.Length)];
 
-    // ---- where it shows
+    // ---- on the map and the home screen
 
-    /// <summary>The keys of the last level fly to their place. Nobody waits for them.</summary>
+    /// <summary>Shows the new keys flying to the event's entry. The other animations on the map don't wait for that.</summary>
     bool IPlaysOnMap.Play(Action done)
     {
-        if (notShown == 0 || HomeEntry.Of(this) is not { } entry) return false;
-        PanelHelper.ShowPanel<KeyActivityCollectWindow>(window => window.Show(notShown, entry));
-        notShown = 0;
+        if (keysToShow == 0 || HomeEntry.Of(this) is not { } entry) return false;
+        PanelHelper.ShowPanel<KeyActivityCollectWindow>(window => window.Show(keysToShow, entry));
+        keysToShow = 0;
         done();
         return true;
     }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The keys of this weekend, and the chest that ten of them open.</summary>
+/// <summary>Shows the keys won this weekend, and the chest that ten of them open.</summary>
 public sealed partial class KeyActivityWindow : PrizeWindow
 {
-    const float UntilBurst = .5f, UntilPrize = .7f;
+    const float SecondsUntilOpen = .5f, SecondsUntilPrize = .7f;
 
     static KeyActivityManager Hunt => KeyActivityManager.Instance;
 
@@ -19,15 +19,15 @@ public sealed partial class KeyActivityWindow : PrizeWindow
 
     protected override RewardBundle ClaimPrize() => Hunt.ClaimPrize();
 
-    /// <summary>All of it is the player's at once. Then the chest shakes, and it bursts out.</summary>
+    /// <summary>Gives the prize at once, then shows the chest opening and what was in it.</summary>
     protected override void OnClaim()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
         var items = ClaimPrize().ToItems();
         IsBlocked = true;
         chest.KillTweens();
-        chest.ShakeTurn(UntilBurst, 8);
-        After(UntilBurst, () =>
+        chest.ShakeTurn(SecondsUntilOpen, 8);
+        After(SecondsUntilOpen, () =>
         {
             chest.Image = "key-hunt/chest-open";
             chest.ShakeScale(.4f, .15f);
@@ -35,6 +35,6 @@ public sealed partial class KeyActivityWindow : PrizeWindow
             AudioManager.Instance.PlaySound("sound_openCard");
             ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         });
-        After(UntilBurst + UntilPrize, () => LeaveWithItems(items, coinsBefore));
+        After(SecondsUntilOpen + SecondsUntilPrize, () => LeaveWithItems(items, coinsBefore));
     }
 }

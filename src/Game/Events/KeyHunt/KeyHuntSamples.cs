@@ -16,7 +16,7 @@ sealed class KeyHuntSamples : Samples
         }));
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts the event now, whatever day it is.</summary>
     static void Begin(int keys)
     {
         EventSamples.Unlock();

@@ -27,7 +27,7 @@ partial class LavaActivityDetailWindow
     }
 }
 
-/// <summary>The rules of the run, and some of those who take part.</summary>
+/// <summary>Explains the rules of a run, and shows some of the participants.</summary>
 public sealed partial class LavaActivityDetailWindow : WindowBase
 {
     protected override void OnCreated() => mButtonContinue.Clicked += OnClose;

@@ -2,53 +2,57 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Ninety-nine others run along who don't exist. When a run begins it is drawn who of them falls at which stage.</summary>
+/// <summary>
+/// The other 99 participants of a run, who are simulated. A draw at the start decides at which stage each of them drops out.
+/// </summary>
 partial class LavaActivityManager
 {
     public const int All = 100;
-    const int Seeds = 99999;
+    const int SeedCount = 99999;
 
-    /// <summary>How likely it is that one arrives, that two do, and so on.</summary>
+    /// <summary>Relative probabilities of the number of winners, the player included: one winner, two winners, and so on.</summary>
     static readonly int[] WinnerWeights = [13, 13, 13, 13, 13, 13, 63, 63, 63, 125, 250, 250, 63, 38, 13];
 
     readonly Saved<int> seed = new("_KeySeed_LavaActivityManager");
     readonly Saved<string> passIds = new("_KeyPassIds_LavaActivityManager"), knockOutIds = new("_KeyKnockOutIds_LavaActivityManager");
 
-    /// <summary>Who is still there after a stage. The player is number 0.</summary>
+    /// <summary>Ids of the participants still in the run after a stage. The player's id is 0.</summary>
     public IReadOnlyList<int> GetRoundListA(int stage) => Read(passIds, stage);
-    /// <summary>Who falls in this round.</summary>
+    /// <summary>Ids of the participants who drop out at a stage.</summary>
     public IReadOnlyList<int> GetRoundListB(int stage) => Read(knockOutIds, stage);
 
-    /// <summary>Those who share the coins. The player is one of them, whatever has become of the others.</summary>
+    /// <summary>Ids of the participants who share the coins. The player is always one of them.</summary>
     public IReadOnlyList<int> Winners => GetRoundListA(Stages - 1) is { Count: > 0 } winners ? winners : [0];
 
-    /// <summary>How many stand on a stone when all who reach it have come.</summary>
+    /// <summary>Number of participants who reach a stone, whether they go on from there or drop out.</summary>
     public int CountPlayers(int place) => place < Stages ? GetRoundListA(place).Count + GetRoundListB(place).Count : Winners.Count;
 
-    /// <summary>The same ones as long as the run lasts, also after a restart.</summary>
+    /// <summary>Returns all participants. They stay the same until the run ends, even after a restart of the game.</summary>
     public IReadOnlyList<LavaUserRecord> GetUsers()
     {
         var portraits = UserPortraitManager.Instance;
         var dice = new Dice((ulong)seed.Value);
-        return [new(OwnPortrait.Id, IsMe: true, OwnPortrait.IsGolden),
-            .. Enumerable.Range(1, All - 1).Select(_ => new LavaUserRecord(portraits.Entries[dice.Below(portraits.Entries.Count)].id, IsMe: false, GoldFrame: dice.Below(10) == 0))];
+        return [new(OwnPortrait.Id, IsMe: true, OwnPortrait.IsGolden), .. Enumerable.Range(1, All - 1).Select(_ => DrawUser())];
+
+        LavaUserRecord DrawUser() =>
+            new(portraits.Entries[dice.Below(portraits.Entries.Count)].id, IsMe: false, GoldFrame: dice.Below(10) == 0);
     }
 
     void DrawEntrants()
     {
-        seed.Value = Dice.Game.Below(Seeds);
+        seed.Value = Dice.Game.Below(SeedCount);
         List<int> left = [.. Enumerable.Range(0, All)];
         List<int[]> pass = [], knockOut = [];
-        foreach (var count in CountFalls(All - DrawWinners()))
+        foreach (var count in SplitDropouts(All - DrawWinners()))
         {
-            var falls = new int[count];
+            var dropouts = new int[count];
             for (var i = 0; i < count; i++)
             {
                 var place = 1 + Dice.Game.Below(left.Count - 1);                         // never the player
-                falls[i] = left[place];
+                dropouts[i] = left[place];
                 left.RemoveAt(place);
             }
-            knockOut.Add(falls);
+            knockOut.Add(dropouts);
             pass.Add([.. left]);
         }
         (passIds.Value, knockOutIds.Value) = (Write(pass), Write(knockOut));
@@ -60,18 +64,21 @@ partial class LavaActivityManager
         return WinnerWeights.TakeWhile(weight => (draw -= weight) >= 0).Count() + 1;
     }
 
-    /// <summary>Nearly half of them at the first stage, then fewer and fewer.</summary>
-    static int[] CountFalls(int all)
+    /// <summary>
+    /// Splits a number of dropouts among the stages: 45 % at the first, then 25 %, 15 % and 15 % at the following pairs of stages.
+    /// </summary>
+    static int[] SplitDropouts(int all)
     {
         float last = Dice.Game.Between(.07f, .1f), fifth = Dice.Game.Between(.07f, .1f), third = Dice.Game.Between(.15f, .2f);
-        int[] falls = [0, .. new[] { .25f - third, third, .15f - fifth, fifth, .15f - last, last }.Select(part => (int)(part * all))];
-        falls[0] = all - falls.Sum();
-        return falls;
+        int[] dropouts = [0, .. new[] { .25f - third, third, .15f - fifth, fifth, .15f - last, last }.Select(part => (int)(part * all))];
+        dropouts[0] = all - dropouts.Sum();
+        return dropouts;
     }
 
-    // ---- saved as 0,4,7,;0,7,;
+    // ---- lists of ids as they are saved, one for each stage: 0,4,7,;0,7,;
 
-    static string Write(IEnumerable<int[]> stages) => string.Concat(stages.Select(static ids => string.Concat(ids.Select(static id => $"{id},")) + ";"));
+    static string Write(IEnumerable<int[]> stages) => string.Concat(stages.Select(static ids => Write(ids) + ";"));
+    static string Write(int[] ids) => string.Concat(ids.Select(static id => $"{id},"));
 
     static int[] Read(string text, int stage) =>
         [.. (text.Split(';').ElementAtOrDefault(stage) ?? "").Split(',').Where(static part => int.TryParse(part, out _)).Select(int.Parse)];
@@ -81,5 +88,5 @@ partial class LavaActivityManager
     JsonObject Standing(int stage) => new() { ["marsh_num"] = GetRoundListA(stage).Count, ["marsh_stage"] = Progress };
 }
 
-/// <summary>Somebody who runs over the lava.</summary>
+/// <summary>Participant of a run over the lava.</summary>
 public sealed record LavaUserRecord(int PortraitId, bool IsMe, bool GoldFrame);

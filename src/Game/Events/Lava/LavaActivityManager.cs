@@ -2,8 +2,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Every day anew: seven levels won in a row lead over the lava, and those who arrive share a thousand coins. Who loses one has to wait
-/// before the next run.
+/// Daily event: players who win seven levels in a row cross the lava, and share a thousand coins.
+/// After a lost run the player has to wait before the next.
 /// </summary>
 public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_LavaActivityManager", "_KeyEndTime_LavaActivityManager"),
     IWinsWithLevel, ILosesWithLevel, IOpensOnMap, IStandsOnHome
@@ -12,24 +12,24 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     public const int SharedCoins = 1000;
     const int PauseMinutes = 30;
 
-    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"), hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager"),
-        hasGuide = new("_KeyHasGuide_LavaActivityManager");
+    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"),
+        hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager"), hasGuide = new("_KeyHasGuide_LavaActivityManager");
     readonly Saved<int> progress = new("_KeyProgress_LavaActivityManager"), startCount = new("_KeyStartCount_LavaActivityManager");
     readonly Saved<DateTime> pauseStart = new("_KeyCDTime_LavaActivityManager");
     bool startWasOffered, runIsNew;
 
     public static LavaActivityManager Instance => RunningGame.Get<LavaActivityManager>();
 
-    /// <summary>Levels won in this run; after a loss was shown, also the one in which the player fell.</summary>
+    /// <summary>Levels won in this run. After a loss was shown it also counts the lost level.</summary>
     public int Progress => progress;
-    /// <summary>The stone on which the player was last seen. What has happened since is still to be shown.</summary>
+    /// <summary>Progress that the window has already shown. Whatever has happened since is animated when it opens.</summary>
     public int ShownProgress { get; set; }
-    /// <summary>The run is lost.</summary>
+    /// <summary>True after a lost level, until the next run begins.</summary>
     public bool IsFail => isFail;
 
     public void Load() => ShownProgress = progress;
 
-    /// <summary>Yes, once for each player: the first run is explained.</summary>
+    /// <summary>Returns true only once for each player: the guide is shown on the first visit.</summary>
     public bool TakeGuide() => !hasGuide && (hasGuide.Value = true);
 
     protected override int FirstLevel => 25;
@@ -70,7 +70,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         Report("marsh_fail", Standing(progress));
     }
 
-    /// <summary>The player has seen the fall.</summary>
+    /// <summary>Called when the player sees the loss: ends the run, and begins the waiting time.</summary>
     public void ApplyFailure()
     {
         if (!isStart || !isFail) return;
@@ -78,7 +78,9 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         progress.Value++;
     }
 
-    /// <summary>−1 when the next run may begin. Nobody waits for a clock that was ahead.</summary>
+    /// <summary>
+    /// Seconds until the next run may begin, or −1 when it may. A waiting time that is too long comes from a changed clock, and is ignored.
+    /// </summary>
     public int GetCooldownSeconds()
     {
         var left = pauseStart.Value.AddMinutes(PauseMinutes) - Clock.Now;
@@ -87,13 +89,13 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     bool CooldownOutlastsEvent => Now.AddSeconds(GetCooldownSeconds()) >= EndTime;
 
-    // ---- its prize
+    // ---- prize
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && isStart && !isFail && progress >= Stages && !hasReceivePrize;
 
     public int Share => (SharedCoins + Winners.Count - 1) / Winners.Count;
 
-    /// <summary>The coins that the player got.</summary>
+    /// <summary>Gives the player's share, and returns the number of coins; 0 if there is nothing to claim.</summary>
     public int ClaimPrize()
     {
         if (!CanClaimPrize) return 0;
@@ -106,15 +108,17 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         return coins;
     }
 
-    // ---- where it shows
+    // ---- on the map and the home screen
 
-    /// <summary>A run has begun, and its end was not seen yet.</summary>
+    /// <summary>True from the start of a run until the player has seen how it ended.</summary>
     public bool IsStarted => IsValid && isStart;
+
+    bool MayInvite => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0;
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
         new(nameof(LavaActivityWindow), () => IsValid && isStart && (isFail || CanClaimPrize)),
-        new(nameof(LavaActivityStartWindow), () => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0) { Before = () => startWasOffered = true },
+        new(nameof(LavaActivityStartWindow), () => MayInvite) { Before = () => startWasOffered = true },
         new(nameof(LavaStartedWindow), () => runIsNew) { Before = () => runIsNew = false, After = OpenRun },
     ];
 
@@ -124,11 +128,11 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     public void OnTapped()
     {
-        if (isStart) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(GoOn));
+        if (isStart) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(ShowEntrants));
     }
 
-    /// <summary>Shows a player who has started a run who else takes part.</summary>
-    void GoOn()
+    /// <summary>Called when the invitation closes. Shows the other participants if the player has started a run.</summary>
+    void ShowEntrants()
     {
         if (!runIsNew) return;
         runIsNew = false;

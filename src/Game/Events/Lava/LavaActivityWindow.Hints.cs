@@ -1,19 +1,22 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>What is tapped says what it is about. The first run begins with three of these hints, each in its own light.</summary>
+/// <summary>
+/// Hints: stones and the prize explain themselves when tapped.
+/// The first visit begins with a guide of three hints, which darkens everything else.
+/// </summary>
 partial class LavaActivityWindow
 {
-    const float Dark = .35f;
+    const float DimmedLight = .35f;
 
-    Queue<LavaStoneElement>? guide;
+    Queue<LavaStoneElement>? hintsToShow;
 
-    bool IsGuiding => guide != null;
+    bool IsGuiding => hintsToShow != null;
 
     void ConnectHints()
     {
         foreach (var stone in mStoneElement) ButtonListener.Get(stone, scaleOnPress: false).onClick = _ => Tell(() => Explain(stone));
         mButton_GrandPrize.Clicked += () => Tell(ExplainPrize);
-        mBubble.Clicked += GoOnGuiding;
+        mBubble.Clicked += ShowNextHint;
     }
 
     static void Tell(Action explain)
@@ -36,39 +39,39 @@ partial class LavaActivityWindow
 
     // ---- the guide
 
-    /// <summary>Where all begin, where a won level leads, and what waits at the end.</summary>
+    /// <summary>Starts the guide: it explains the current stone, the next one and the prize.</summary>
     void BeginGuide()
     {
         var place = Lava.ShownProgress;
-        guide = new([mStoneElement[place], mStoneElement[Math.Min(place + 1, LavaActivityManager.Stages)], mStoneElement[^1]]);
-        GoOnGuiding();
+        hintsToShow = new([mStoneElement[place], mStoneElement[Math.Min(place + 1, LavaActivityManager.Stages)], mStoneElement[^1]]);
+        ShowNextHint();
     }
 
-    void GoOnGuiding()
+    void ShowNextHint()
     {
-        if (guide == null) return;
-        if (!guide.TryDequeue(out var stone))
+        if (hintsToShow == null) return;
+        if (!hintsToShow.TryDequeue(out var stone))
         {
             EndGuide();
             return;
         }
-        LightOnly(stone);
+        Highlight(stone);
         if (stone == mStoneElement[^1]) ExplainPrize(); else Explain(stone);
     }
 
     void EndGuide()
     {
-        guide = null;
-        LightOnly(null);
+        hintsToShow = null;
+        Highlight(null);
     }
 
-    void LightOnly(Node? lit)
+    void Highlight(Node? lit)
     {
         foreach (var part in (Node[])[mBG, mRibbon, mButtonClose, mTop, mBottom, .. mStoneElement])
-            Tween.To(part, .2f, float.Lerp, () => part.Light, light => part.Light = light, lit == null || lit == part ? 1 : Dark);
+            Tween.To(part, .2f, float.Lerp, () => part.Light, light => part.Light = light, lit == null || lit == part ? 1 : DimmedLight);
     }
 
-    /// <summary>Not before the guide is over: the back key leads through it like a tap.</summary>
+    /// <summary>Closes the window. During the guide it shows the next hint instead, as a tap does.</summary>
     protected override void OnClose()
     {
         if (IsGuiding)

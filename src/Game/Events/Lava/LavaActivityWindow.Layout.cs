@@ -8,14 +8,18 @@ partial class LavaActivityWindow
     readonly TextButton mButtonContinue = Button(Green, "Continue", size: Large);
     readonly Node mTop, mBottom, mUserContent;
 
-    /// <summary>The first one lies in front.</summary>
-    readonly LavaStoneElement[] mStoneElement = [.. Enumerable.Range(0, LavaActivityManager.Stages + 1).Select(static number => new LavaStoneElement(number))];
+    /// <summary>Stones by their number. Nearer ones are drawn over those further away.</summary>
+    readonly LavaStoneElement[] mStoneElement =
+        [.. Enumerable.Range(0, LavaActivityManager.Stages + 1).Select(static number => new LavaStoneElement(number))];
 
     public LavaActivityWindow() : base("LavaTittle")
     {
-        mStoneElement[^1].Carry(mButton_GrandPrize.With(Golden().Show(LavaActivityManager.SharedCoins).At(Bottom, over: 12)));
+        mStoneElement[^1].AddTreasure(mButton_GrandPrize.With(Golden().Show(LavaActivityManager.SharedCoins).At(Bottom, over: 12)));
         FillScene("lava/cave", Air("lava-air"),
-            mTop = Row(Named("LavaActivityLevelDesc", mTextProgress), Countdown.New(Lava.GetRemainingSeconds).In(Top), Named("LavaActivityPlayerDesc", mText_Player_Num)).Gap(Large),
+            mTop = Row(
+                Named("LavaActivityLevelDesc", mTextProgress),
+                Countdown.New(Lava.GetRemainingSeconds).In(Top),
+                Named("LavaActivityPlayerDesc", mText_Player_Num)).Gap(Large),
             mUserContent = new Node { Wide = true, Tall = true }.With([.. mStoneElement.Reverse()]),
             mBottom = Plate(Violet, mTextDesc, mButtonDetail),
             mButtonContinue);

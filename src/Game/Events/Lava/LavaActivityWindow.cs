@@ -2,16 +2,16 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A hundred friends cross the lava, from stone to stone with each won level. It opens as it was last seen, and then shows what has
-/// happened since: who jumps on, and who falls.
+/// Shows participants crossing the lava, one stone further with each won level. Opens in the state that the player saw last, then shows
+/// what has happened since: who jumps on, and who falls.
 /// </summary>
 public sealed partial class LavaActivityWindow : WindowBase
 {
-    /// <summary>How many of the others are seen, and how many of them fall.</summary>
-    const int Companions = 9, Falls = 3;
+    /// <summary>Number of other participants shown who go on, and of those who fall.</summary>
+    const int MostPassed = 9, MostKnockedOut = 3;
 
     readonly List<LavaUserElement> passed = [], knockedOut = [];
-    LavaUserElement? mine;
+    LavaUserElement? ownUser;
     float players, view;
 
     static LavaActivityManager Lava => LavaActivityManager.Instance;
@@ -40,11 +40,11 @@ public sealed partial class LavaActivityWindow : WindowBase
         foreach (var stone in mStoneElement) stone.Empty();
     }
 
-    // ---- as it was last seen
+    // ---- the state that the player saw last
 
     void ShowStanding(int place)
     {
-        LookFrom(place);
+        ShowFrom(place);
         foreach (var stone in mStoneElement) stone.Active = stone.Number >= place;
         ShowProgress(place);
         ShowPlayers(Lava.CountPlayers(place));
@@ -54,18 +54,20 @@ public sealed partial class LavaActivityWindow : WindowBase
         PlaceFriends(mStoneElement[place], place);
     }
 
-    /// <summary>Those who will fall stand at the back; the player stands in front.</summary>
+    /// <summary>Puts participants on a stone: the player in front, those who are about to fall at the back.</summary>
     void PlaceFriends(LavaStoneElement stone, int place)
     {
         var users = Lava.GetUsers();
         var seat = stone.Seats.Count;
         passed.Clear();
         knockedOut.Clear();
-        foreach (var id in Lava.GetRoundListB(place).Take(Lava.IsFail ? Falls - 1 : Falls)) knockedOut.Add(Sit(id, --seat));
-        foreach (var id in (place < LavaActivityManager.Stages ? Lava.GetRoundListA(place) : Lava.Winners).Skip(1).Take(Companions)) passed.Add(Sit(id, --seat));
-        mine = Sit(0, 0);
+        var falling = Lava.IsFail ? MostKnockedOut - 1 : MostKnockedOut;
+        foreach (var id in Lava.GetRoundListB(place).Take(falling)) knockedOut.Add(Seat(id, --seat));
+        var goingOn = place < LavaActivityManager.Stages ? Lava.GetRoundListA(place) : Lava.Winners;
+        foreach (var id in goingOn.Skip(1).Take(MostPassed)) passed.Add(Seat(id, --seat));
+        ownUser = Seat(0, 0);
 
-        LavaUserElement Sit(int id, int seat)
+        LavaUserElement Seat(int id, int seat)
         {
             var user = new LavaUserElement(users[id], stone.Seats[seat].Width);
             stone.Seats[seat].Add(user);
@@ -73,10 +75,10 @@ public sealed partial class LavaActivityWindow : WindowBase
         }
     }
 
-    void LookFrom(float place)
+    void ShowFrom(float place)
     {
         view = place;
-        foreach (var stone in mStoneElement) stone.LookFrom(place);
+        foreach (var stone in mStoneElement) stone.ShowFrom(place);
     }
 
     void ShowProgress(int progress) => mTextProgress.Caption.Show($"{progress}/{LavaActivityManager.Stages}");
@@ -87,7 +89,7 @@ public sealed partial class LavaActivityWindow : WindowBase
         mText_Player_Num.Caption.Show($"{(int)count}/{LavaActivityManager.All}");
     }
 
-    // ---- what has happened since
+    // ---- animation of what has happened since
 
     IEnumerator<Wait> ShowResult()
     {
@@ -108,19 +110,19 @@ public sealed partial class LavaActivityWindow : WindowBase
             Tween.To(this, .5f, float.Lerp, () => players, ShowPlayers, Lava.GetRoundListA(from).Count).Ease(Ease.InCubic);
             yield return Wait.Seconds(1);
             if (hasFallen) PopUp(mButtonContinue);
-            else Tween.To(this, 1.2f, float.Lerp, () => view, LookFrom, to).Ease(Ease.InOutSine);
+            else Tween.To(this, 1.2f, float.Lerp, () => view, ShowFrom, to).Ease(Ease.InOutSine);
         }
         if (Lava.ClaimPrize() > 0) PanelHelper.ShowPanel<LavaCompleteWindow>(window => window.SetOnClosed(() => Close()));
     }
 
     static void PopUp(Node button) => button.ScaleTo(1, .3f).Ease(Ease.OutBackBy(1.56f));
 
-    /// <summary>The player first, if still in the run, then the others.</summary>
+    /// <summary>Lets those who go on jump to the next stone: first the player, if still in the run, then the others.</summary>
     IEnumerator<Wait> JumpOn(LavaStoneElement stone, bool hasFallen)
     {
         if (!hasFallen)
         {
-            mine!.JumpTo(stone.Seats[0], stone.Size, mUserContent);
+            ownUser!.JumpTo(stone.Seats[0], stone.Size, mUserContent);
             yield return Wait.Seconds(1);
         }
         for (var i = 1; i <= passed.Count; i++)
@@ -133,7 +135,7 @@ public sealed partial class LavaActivityWindow : WindowBase
     void Fall(LavaStoneElement stone, bool hasFallen)
     {
         foreach (var (friend, seat) in knockedOut.Zip(stone.DropSeats)) friend.FallTo(seat);
-        if (hasFallen) mine!.FallTo(stone.DropSeats[^1]);
+        if (hasFallen) ownUser!.FallTo(stone.DropSeats[^1]);
         stone.Sink();
     }
 }

@@ -10,7 +10,9 @@ partial class LavaCompleteWindow
         mTextDesc, Middle);
 }
 
-/// <summary>The player has crossed the lava, and sees with whom to share. The coins are there already.</summary>
+/// <summary>
+/// Shown after the player has crossed the lava: who shares the coins, and the player's part, which has already been given.
+/// </summary>
 public sealed partial class LavaCompleteWindow : LavaCrowdWindow
 {
     protected override void OnShown()
@@ -27,7 +29,7 @@ public sealed partial class LavaCompleteWindow : LavaCrowdWindow
             var friend = friends[i];
             After(.5f + .05f * i, () => friend.Active = true);
         }
-        OfferToClose(after: 1 + .05f * friends.Count);
+        ShowCloseHint(after: 1 + .05f * friends.Count);
         Run(CountCoins(lava.Share));
     }
 
@@ -35,8 +37,11 @@ public sealed partial class LavaCompleteWindow : LavaCrowdWindow
     {
         mTextGoldNum_Ain.Show(0);
         yield return Wait.Seconds(.5f);
-        yield return Tween.To(this, 1.5f, float.Lerp, static () => 0f, coins => mTextGoldNum_Ain.Show((int)coins), share).Ease(Ease.InCubic);
-        new Sequence(mAinPrize).Append(mAinPrize.ScaleTo(1.1f, .2f).Ease(Ease.OutSine)).Append(mAinPrize.ScaleTo(1, .2f).Ease(Ease.OutSine));
+        yield return Tween.To(this, 1.5f, float.Lerp, static () => 0f, coins => mTextGoldNum_Ain.Show((int)coins), share)
+            .Ease(Ease.InCubic);
+        new Sequence(mAinPrize)
+            .Append(mAinPrize.ScaleTo(1.1f, .2f).Ease(Ease.OutSine))
+            .Append(mAinPrize.ScaleTo(1, .2f).Ease(Ease.OutSine));
         mSky.Celebrate(mTextGoldNum_Ain, "sound_gold_collect");
     }
 }

@@ -1,17 +1,21 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of the two scenes in which those who run over the lava stand together, at the start and behind it. A tap anywhere leads on.</summary>
+/// <summary>
+/// Base of the two windows that show the participants together, at the start and at the end of a run. A tap anywhere closes them.
+/// </summary>
 public abstract class LavaCrowdWindow : WindowBase
 {
     private protected readonly LavaCrowd mContent;
     protected readonly Space mSky = Sky();
-    protected readonly Node mImage_Prize = Row(Picture("ui/chest-gold", Huge), Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small));
+    protected readonly Node mImage_Prize = Row(
+        Picture("ui/chest-gold", Huge),
+        Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small));
     readonly Text mTextClose;
 
     protected LavaCrowdWindow(string title, string close, int rows) : base(title) =>
         (mContent, mTextClose) = (new(width: 690, rows), Label(Violet, close, Large));
 
-    /// <param name="news">Stands between the prize and the crowd.</param>
+    /// <param name="news">Shown between the prize and the participants.</param>
     protected void FillAround(Node news, Node below, Corner crowd) => FillScene("lava/cave", Air("lava-air"),
         mImage_Prize, news, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mSky);
 
@@ -21,8 +25,8 @@ public abstract class LavaCrowdWindow : WindowBase
         ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
     }
 
-    /// <summary>It says how to go on when there was enough to see.</summary>
-    protected void OfferToClose(float after)
+    /// <summary>Shows the hint that a tap closes the window, after a number of seconds.</summary>
+    protected void ShowCloseHint(float after)
     {
         mTextClose.Scale = default;
         mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(after);

@@ -17,7 +17,7 @@ sealed class LavaSamples : Samples
         Window<LavaActivityDetailWindow>(before: static () => Play(won: 0));
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts the event now, whatever day it is.</summary>
     static LavaActivityManager Open()
     {
         EventSamples.Unlock();
@@ -25,7 +25,7 @@ sealed class LavaSamples : Samples
         return LavaActivityManager.Instance;
     }
 
-    /// <summary>All but the last level were seen before.</summary>
+    /// <summary>Plays a run in which the player hasn't seen the result of the last level yet.</summary>
     static void Play(int won, bool isLost = false, bool isSeen = false, bool knowsIt = true)
     {
         var lava = Open();

@@ -1,13 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of those who cross the lava.</summary>
+/// <summary>Participant on a stone: a portrait in a cup that hops, jumps and falls.</summary>
 public sealed class LavaUserElement : Node
 {
-    const float High = 150;
+    const float JumpHeight = 150;
 
     readonly Friend friend;
-    readonly Picture shade, pool;
+    readonly Picture shadow, pool;
     readonly Surface surface = new();
 
     public LavaUserElement(LavaUserRecord user, float width)
@@ -15,18 +15,18 @@ public sealed class LavaUserElement : Node
         (Width, Height) = (width, SizeOf(width).Y);
         friend = new Friend("friend/cup", width, head: .86f);
         friend.Show(user.PortraitId, user.GoldFrame);
-        shade = new Picture("lava/shade") { Width = width * 1.1f }.At(Bottom, over: width * .2f);
+        shadow = new Picture("lava/shade") { Width = width * 1.1f }.At(Bottom, over: width * .2f);
         pool = new Picture("lava/pool") { Width = width * 1.3f, Active = false }.At(Bottom, over: width * .3f);
-        Add(shade, surface.With(friend), pool);
+        Add(shadow, surface.With(friend), pool);
         if (user.IsMe) Add(new Picture("lava/here") { Width = width * .4f }.At(Top, over: width * .34f));
     }
 
-    /// <summary>The size of somebody who looks out of a cup.</summary>
+    /// <summary>Size of a participant of that width, including the cup.</summary>
     public static Vector2 SizeOf(float width) => new(width, width * 206 / 140);
 
     protected override void OnCreated() => friend.Attach(new Hopping());
 
-    /// <summary>Through the sky to a seat on another stone, as small as it looks from here.</summary>
+    /// <summary>Jumps to a seat on another stone, and takes on the scale of that stone on the way.</summary>
     public void JumpTo(Node seat, float size, Node sky)
     {
         MoveInto(sky);
@@ -40,47 +40,49 @@ public sealed class LavaUserElement : Node
             .Insert(.75f, friend.TurnTo(0, .1f))
             .Then(() =>
             {
-                shade.Active = true;
+                shadow.Active = true;
                 MoveInto(seat);
                 (Position, Scale) = (default, Vector2.One);
                 friend.Attach(new Hopping());
             });
     }
 
-    /// <summary>Into the lava beside the stone. Where it lands, it sinks.</summary>
+    /// <summary>Falls into the lava beside the stone, and sinks.</summary>
     public void FallTo(Node seat)
     {
         MoveInto(seat);
         Leap(default).Then(() =>
         {
-            (surface.Hides, pool.Active) = (true, true);
+            (surface.HidesBelow, pool.Active) = (true, true);
             friend.MoveYTo(-Height, 2.2f).Ease(Ease.Linear).Then(() => pool.FadeTo(0, .4f));
         });
     }
 
-    /// <summary>Ducks, stretches, and flies in an arch.</summary>
+    /// <summary>Animates a jump: crouches, stretches, and flies in an arc.</summary>
     Sequence Leap(Vector2 target)
     {
         friend.Get<Hopping>()?.Destroy();
-        shade.Active = false;
-        var (from, top) = (Position, MathF.Max(Position.Y, target.Y) + High);
+        shadow.Active = false;
+        var (from, top) = (Position, MathF.Max(Position.Y, target.Y) + JumpHeight);
         var jump = new Sequence(this)
             .Append(friend.ScaleTo(new Vector2(1.2f, .8f), .05f).Ease(Ease.OutCubic))
             .Append(friend.ScaleTo(new Vector2(.9f, 1.1f), .1f).Ease(Ease.OutCubic));
         jump.Call(static () => SoundThrottle.Instance.Play("sound_button_clicked", .1f));
-        jump.Insert(.15f, MoveXTo((from.X + target.X) / 2, .2f).Ease(Ease.Linear)).Join(MoveYTo(top, .2f).Ease(Ease.OutCubic)).Join(friend.ScaleTo(new Vector2(1.1f, .9f), .2f).Ease(Ease.OutCubic));
-        jump.Insert(.35f, MoveXTo(target.X, .2f).Ease(Ease.Linear)).Join(MoveYTo(target.Y, .2f).Ease(Ease.InCubic)).Join(friend.ScaleTo(1, .2f).Ease(Ease.InCubic));
+        jump.Insert(.15f, MoveXTo((from.X + target.X) / 2, .2f).Ease(Ease.Linear)).Join(MoveYTo(top, .2f).Ease(Ease.OutCubic))
+            .Join(friend.ScaleTo(new Vector2(1.1f, .9f), .2f).Ease(Ease.OutCubic));
+        jump.Insert(.35f, MoveXTo(target.X, .2f).Ease(Ease.Linear)).Join(MoveYTo(target.Y, .2f).Ease(Ease.InCubic))
+            .Join(friend.ScaleTo(1, .2f).Ease(Ease.InCubic));
         return jump;
     }
 
-    /// <summary>What is below it cannot be seen.</summary>
+    /// <summary>Hides the part of a fallen participant that is below the surface of the lava.</summary>
     sealed class Surface : Node
     {
-        public bool Hides;
+        public bool HidesBelow;
 
         protected override void DrawSelf(DrawList list)
         {
-            if (Hides) list.Clip(new(-Box.Width, -Box.Height, 3 * Box.Width, 1.93f * Box.Height));
+            if (HidesBelow) list.Clip(new(-Box.Width, -Box.Height, 3 * Box.Width, 1.93f * Box.Height));
         }
     }
 }

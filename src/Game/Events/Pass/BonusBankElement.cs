@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>At the end of both tracks: tickets that come after the last stage turn into coins.</summary>
+/// <summary>Bonus bank at the end of both tracks, which turns tickets won after the last stage into coins.</summary>
 public sealed class BonusBankElement : Element
 {
     readonly Button mBG = new("ui/plate-violet");
@@ -9,7 +9,7 @@ public sealed class BonusBankElement : Element
     readonly Bar mProgress = Bar();
     Tween? pulse;
 
-    /// <summary>Where coins fly.</summary>
+    /// <summary>Target of flying coins.</summary>
     public Node Jar => mBox;
 
     static PassManager Pass => PassManager.Instance;
@@ -18,7 +18,10 @@ public sealed class BonusBankElement : Element
     {
         (Floats, Tall, mText_Desc.Lines) = (true, true, 2);
         Fill(mBG.Wide().Tall().With(
-            Row(mBox, Column(Golden().Say("BonusBank"), mText_Desc, Row(mProgress, Picture("ui/coin", Normal)).Gap(Small).Wide()).Gap(Small).Wide()).Wide(),
+            Row(mBox, Column(
+                Golden().Say("BonusBank"),
+                mText_Desc,
+                Row(mProgress, Picture("ui/coin", Normal)).Gap(Small).Wide()).Gap(Small).Wide()).Wide(),
             mCashLock));
     }
 
@@ -28,8 +31,8 @@ public sealed class BonusBankElement : Element
         mBG.Clicked += () => Nearest<PassWindow>()!.OnBankTapped(mBox);
     }
 
-    /// <summary>It opens with the last stage.</summary>
-    /// <param name="coins">As many as the player has seen arrive.</param>
+    /// <summary>Shows the bank's state. It opens once the last stage is complete.</summary>
+    /// <param name="coins">Number of coins that the player has already seen arrive.</param>
     public void RefreshState(int coins)
     {
         var isOpen = Pass.Stage.IsBonus;
@@ -39,7 +42,7 @@ public sealed class BonusBankElement : Element
         mProgress.Show(coins, PassManager.MostBankCoins);
     }
 
-    /// <summary>A coin has come: the jar shakes, and the first one lets the count run up.</summary>
+    /// <summary>Called when a coin arrives: shakes the bank, and lets the bar rise to the new number of coins.</summary>
     public void Take(Space sky, int coins)
     {
         mProgress.Show(coins, PassManager.MostBankCoins, seconds: 1);

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Offers to buy the tickets that a stage still lacks. What is bought, and whether there are coins for it, is up to whoever opens it.</summary>
+/// <summary>
+/// Offers the tickets that are missing for a stage. The purchase itself, including the check for enough coins, is up to the opener.
+/// </summary>
 public sealed class PassBuyStarWindow : WindowBase
 {
     const int CoinsEach = 5;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The golden pass: what comes with it, its price, and how long the season still runs.</summary>
+/// <summary>Offers the golden pass, with its benefits, its price and the time left in the season.</summary>
 public sealed class PassBuyWindow : OfferWindow
 {
     readonly Portrait mPortrait = new(Normal) { Width = 80, IsNumb = true };
@@ -13,7 +13,10 @@ public sealed class PassBuyWindow : OfferWindow
         Showcase(Gold, "pass/golden").With(Countdown.New(Pass.GetRemainingSeconds).At(Bottom, over: 6)),
         Paragraph("PassBuyDesc_1", Large),
         Heading("PassBuyDesc_2", Normal),
-        Grid(3, Benefit(Picture("zvq_heart_8", Large), "Text_Live_8"), Benefit(mPortrait, "Text_Gold_Icon"), Benefit(Picture("ui/no-ads", Large), "NoAds")),
+        Grid(3,
+            Benefit(Picture("zvq_heart_8", Large), "Text_Live_8"),
+            Benefit(mPortrait, "Text_Gold_Icon"),
+            Benefit(Picture("ui/no-ads", Large), "NoAds")),
         Buttons(mButtonBuy));
 
     static Picture Benefit(Node picture, string says)
@@ -31,7 +34,7 @@ public sealed class PassBuyWindow : OfferWindow
         if (Pass.HasBuy) mButtonBuy.Caption.Say("Activated");
     }
 
-    /// <summary>Nobody pays for a season that is over, or twice for one.</summary>
+    /// <summary>Only closes the window if the season is over or the pass was already bought.</summary>
     protected override void OnBuyClicked()
     {
         if (Pass.CanSellPass)

@@ -1,8 +1,10 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>The pass in four pictures.</summary>
+/// <summary>Explains the pass in four pictures.</summary>
 public sealed class PassDetailWindow() : RevealWindow(
-    "PassTitle", Step("ui/pass-ticket", "PassDetail_1"), Step("daily/gift-1", "PassDetail_2"), Step("ui/crown-1", "PassDetail_3"), Step("pass/bank", "PassDetail_4"))
+    "PassTitle",
+    Step("ui/pass-ticket", "PassDetail_1"), Step("daily/gift-1", "PassDetail_2"),
+    Step("ui/crown-1", "PassDetail_3"), Step("pass/bank", "PassDetail_4"))
 {
     static Flow Step(string picture, string says)
     {

@@ -1,11 +1,11 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A stage of the pass with its two prizes; at the very end, the bank.</summary>
+/// <summary>Row of the pass: a stage with its two prizes, or the bank after the last stage.</summary>
 public sealed partial class PassElement : Element
 {
-    /// <summary>Out of sight on every screen.</summary>
-    const float Away = 1200;
+    /// <summary>Distance at which the bolts of the marker are outside every screen.</summary>
+    const float OffScreen = 1200;
     const float Seconds = .5f;
 
     public int Stage { get; private set; }
@@ -13,8 +13,9 @@ public sealed partial class PassElement : Element
 
     protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG, Stage);
 
-    /// <param name="climbed">How far the player has come, as far as it was shown: stages, and a part of the next.</param>
-    /// <param name="isMarked">Here the player is.</param>
+    /// <param name="climbed">Number of stages that the player has completed, as far as it was shown; the fraction is the way to the
+    /// next.</param>
+    /// <param name="isMarked">Whether this is the stage that the player is working on.</param>
     public void Show(int stage, float climbed, bool isMarked)
     {
         Stage = stage;
@@ -32,24 +33,24 @@ public sealed partial class PassElement : Element
         ShowClimbed(climbed);
     }
 
-    /// <summary>Behind the last stage.</summary>
+    /// <summary>Shows the bank, in the row after the last stage.</summary>
     public void ShowBank(int coins, float climbed)
     {
         Show(PassStage.Count, climbed, isMarked: false);
         mBonusBankElement.RefreshState(coins);
     }
 
-    /// <summary>The rail between the stages is lit up to where the player stands: half way to the next.</summary>
+    /// <summary>Lights up the rail between the stages as far as the player has come, and moves the portrait there.</summary>
     public void ShowClimbed(float climbed)
     {
         var part = Math.Clamp(climbed - Stage, 0, 1);
-        mImage_V_Progress.Height = part * (Tallness + 4);
+        mImage_V_Progress.Height = part * (RowHeight + 4);
         mPlayer.Active = part < 1 && climbed >= Stage;
-        mPlayer.Position.Y = (Stage == PassStage.Count ? OnBank : PlayerWidth / 2) - part * Tallness;
+        mPlayer.Position.Y = (Stage == PassStage.Count ? PlayerHeightOnBank : PlayerWidth / 2) - part * RowHeight;
         mIndexBG.Image = part >= .5f ? "pass/stage" : mImage_Back.Active ? "pass/stage-now" : "pass/stage-dark";
     }
 
-    // ---- the marker: two bolts hold the stage that is played for now
+    // ---- the marker: two bolts around the stage that the player is working on
 
     void ShowMarker(bool isHere)
     {
@@ -62,7 +63,7 @@ public sealed partial class PassElement : Element
 
     public void OpenMarker()
     {
-        SlideMarker(0, Away, alpha: 0);
+        SlideMarker(0, OffScreen, alpha: 0);
         SoundThrottle.Instance.Play("sound_lock_open", .1f);
     }
 
@@ -70,7 +71,7 @@ public sealed partial class PassElement : Element
     {
         ShowMarker(true);
         mImage_Back.Alpha = 0;
-        SlideMarker(Away, 0, alpha: 1);
+        SlideMarker(OffScreen, 0, alpha: 1);
         SoundThrottle.Instance.Play("sound_lock_close", .1f);
     }
 

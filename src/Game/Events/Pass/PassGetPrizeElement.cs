@@ -1,25 +1,27 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Something that was just taken: it pops up where it lay, rises and is gone.</summary>
+/// <summary>Prize that was just claimed: pops up where it lay, rises and fades out.</summary>
 public sealed class PassGetPrizeElement : Sheet
 {
-    const float Between = .1f, Apart = 112, High = 100;
-    const int InLine = 3;
+    const float SecondsBetween = .1f, Spacing = 112, Rise = 100;
+    const int PerLine = 3;
 
-    PassGetPrizeElement(Prize prize) => this.With(Column(Picture(prize.Picture, Huge), Label(Violet, size: Huge).Show(prize.Count)).Joined());
+    PassGetPrizeElement(Prize prize) =>
+        this.With(Column(Picture(prize.Picture, Huge), Label(Violet, size: Huge).Show(prize.Count)).Joined());
 
-    /// <summary>One after the other, three in a line.</summary>
+    /// <summary>Shows prizes one after the other, three in a line.</summary>
     public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space sky, Node from)
     {
-        foreach (var (line, things) in prizes.Chunk(InLine).Index())
+        foreach (var (line, things) in prizes.Chunk(PerLine).Index())
             foreach (var (place, prize) in things.Index())
             {
                 var element = new PassGetPrizeElement(prize);
                 sky.Add(element);
-                element.Position = element.PositionOn(from) + new Vector2((place - (things.Length - 1) / 2f) * Apart, -line * 1.3f * Apart);
+                var column = place - (things.Length - 1) / 2f;
+                element.Position = element.PositionOn(from) + new Vector2(column * Spacing, -line * 1.3f * Spacing);
                 element.Pop();
-                yield return Wait.Seconds(Between);
+                yield return Wait.Seconds(SecondsBetween);
             }
     }
 
@@ -28,18 +30,18 @@ public sealed class PassGetPrizeElement : Sheet
         Scale = default;
         var pop = new Sequence(this);
         foreach (var size in (float[])[1.05f, .9f, 1.05f, 1]) pop.Append(ScaleTo(size, .1f));
-        pop.Append(MoveYTo(Position.Y + High, .5f).Ease(Ease.OutSine)).Join(FadeTo(0, .5f).Ease(Ease.InExpo)).Then(() => Destroy());
+        pop.Append(MoveYTo(Position.Y + Rise, .5f).Ease(Ease.OutSine)).Join(FadeTo(0, .5f).Ease(Ease.InExpo)).Then(() => Destroy());
     }
 }
 
-/// <summary>A box that cannot keep its prizes any longer.</summary>
+/// <summary>Gift box that opens and fades out.</summary>
 sealed class PassGift : Sheet
 {
     public const float UntilOpen = .4f;
 
     readonly Actor gift = new("gift-1");
 
-    /// <param name="look">1 to 7.</param>
+    /// <param name="look">Number of the box's picture, 1 to 7.</param>
     public PassGift(int look)
     {
         gift.Figure.Skin = $"gift-{look}";
@@ -48,7 +50,7 @@ sealed class PassGift : Sheet
 
     public void Open()
     {
-        const float usual = .66f;                            // as large as it stood on its card
+        const float usual = .66f;                            // its size on the card
         Scale = new(usual);
         gift.Figure.Play("open");
         new Sequence(this).Append(ScaleTo(1, UntilOpen).Ease(Ease.OutBack)).Pause(.15f).Append(FadeTo(0, .3f)).Then(() => Destroy());

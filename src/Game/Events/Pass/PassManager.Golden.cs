@@ -3,22 +3,28 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The golden pass: bought for one season, it opens the second track, room for more lives and the bank, and gilds the player's frame.</summary>
+/// <summary>
+/// The golden pass, bought for one season:
+/// it opens the second track and the bank, allows more lives, and gives the player's portrait a golden frame.
+/// </summary>
 partial class PassManager : IDelivers
 {
     public static readonly ShopProductInfo GoldenPass = new(Products.GoldenPass, new());
 
     public bool HasBuy => hasBuy;
     public bool CanSellPass => IsRunning && !hasBuy;
-    /// <summary>Bought, and the player doesn't have them yet.</summary>
+    /// <summary>True while the player has bought the pass but not yet received its extra lives.</summary>
     public bool OwesLives => IsValid && hasBuy && !hasLives8;
 
-    /// <summary>The frame of the player's portrait; the minimum date for never.</summary>
+    /// <summary>Time until which the player's portrait has a golden frame; the minimum date without the pass.</summary>
     public DateTime GoldenUntil => IsValid && hasBuy ? EndTime : default;
 
     public bool IsPortraitGolden => Now < GoldenUntil;
 
-    /// <summary>An answer that comes when the season is over, or a second one, is kept for the next season.</summary>
+    /// <summary>
+    /// Activates the pass. Returns false when the season is over or the pass is already active;
+    /// the purchase is then kept for the next season.
+    /// </summary>
     bool IDelivers.Deliver(int productIndex)
     {
         if (productIndex != Products.GoldenPass) return false;
@@ -41,12 +47,12 @@ partial class PassManager : IDelivers
 
     static void ShowBought()
     {
-        if (!ShopManager.CanShow) return;            // it is seen on the map, where the pass opens by itself
+        if (!ShopManager.CanShow) return;            // the player sees it later on the map, where the pass opens by itself
         PanelHelper.HidePanel<PassBuyWindow>();
         PanelHelper.ShowPanel<PurchaseResultWindow>(static window =>
         {
             window.ShowTokenSuccess();
-            window.SetOnClosed(PlayerDataManager.TellPurchaseWindows);       // then the player can see what opens
+            window.SetOnClosed(PlayerDataManager.TellPurchaseWindows);       // now the open windows can show what was unlocked
         });
     }
 }

@@ -3,25 +3,28 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// The season's pass. It lasts as long as the month: won levels bring tickets, and tickets lead from stage to stage. Each stage has a prize for everybody,
-/// and one for those who have bought the golden pass. Whatever the player has reached and not taken is handed over at the end.
+/// The season pass, which lasts a calendar month. Won levels bring tickets, and tickets complete stages. Each stage has a prize for
+/// everybody and one for players with the golden pass. Prizes that were reached but not claimed are given at the end.
 /// </summary>
-public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"), ITakesTokens, IPaysByHardness, IFollowsScenes
+public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"),
+    ITakesTokens, IPaysByHardness, IFollowsScenes
 {
-    /// <summary>Its golden prize is room for eight lives, until the season ends.</summary>
+    /// <summary>Stage whose golden prize raises the limit of lives to eight until the season ends.</summary>
     public const int LivesStage = 0;
     public const int MostBankCoins = 1000;
 
     static readonly Prize EightLives = new("zvq_heart_8", "8");
 
     readonly Saved<int> starNum = new("rundo_KeyStarNum_PassManager");
-    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasRoomForMoreKey), hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
+    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasRoomForMoreKey),
+        hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
 
-    public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.Free), Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.Golden);
+    public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.Free),
+        Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.Golden);
 
     public static PassManager Instance => RunningGame.Get<PassManager>();
 
-    // ---- its time: the same for all players
+    // ---- schedule: in UTC, so that it is the same for all players
 
     protected override DateTime Now => Clock.UtcNow;
     protected override int FirstLevel => MiscConfigManager.GetTravelPassUnlockLevel();
@@ -47,19 +50,19 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     // ---- tickets
 
-    /// <summary>All that were won in this season.</summary>
+    /// <summary>Tickets won in this season.</summary>
     public int StarNum => starNum;
-    /// <summary>How many tickets the player has seen arrive.</summary>
+    /// <summary>Number of tickets that the player has already seen arrive.</summary>
     public int ShownStarNum { get; private set; }
     public PassStage Stage => PassStage.At(starNum);
     public bool IsMaxed => starNum >= PassStage.TicketTotal + MostBankCoins;
 
     public void AddStars(int count) => starNum.Value = Math.Min(starNum + count, PassStage.TicketTotal + MostBankCoins);
 
-    /// <summary>The player has seen them all.</summary>
+    /// <summary>Marks all tickets as shown.</summary>
     public void SyncStage() => ShownStarNum = starNum;
 
-    /// <summary>What the last level brought is shown; a longer story nobody waits for.</summary>
+    /// <summary>Marks all tickets as shown before a level begins, so that the window later animates only those of that level.</summary>
     void IFollowsScenes.OnSceneSwitch(SceneId target)
     {
         if (target == SceneId.level_GamePlay) SyncStage();
@@ -72,15 +75,20 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     // ---- prizes
 
-    public bool CanClaim(PassTrack track, int stage) => IsUnlocked && IsValid && stage < Stage.Reached && !track.HasTaken(stage) && (track == Free || hasBuy);
+    public bool CanClaim(PassTrack track, int stage) =>
+        IsUnlocked && IsValid && stage < Stage.Reached && !track.HasTaken(stage) && (track == Free || hasBuy);
 
-    IEnumerable<(PassTrack Track, int Stage)> Claimable => from track in (PassTrack[])[Free, Golden] from stage in Enumerable.Range(0, Stage.Reached) where CanClaim(track, stage) select (track, stage);
+    IEnumerable<(PassTrack Track, int Stage)> Claimable =>
+        from track in (PassTrack[])[Free, Golden]
+        from stage in Enumerable.Range(0, Stage.Reached)
+        where CanClaim(track, stage)
+        select (track, stage);
 
     public int CountClaimable() => Claimable.Count();
 
     public override bool CanClaimPrize => Claimable.Any() || PayableCoins > 0;
 
-    /// <summary>Gives a prize; nothing if it can't be taken.</summary>
+    /// <summary>Gives a prize and returns it; returns an empty bundle if it can't be claimed.</summary>
     public RewardBundle Claim(PassTrack track, int stage)
     {
         if (!CanClaim(track, stage)) return new();
@@ -91,7 +99,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         return prize;
     }
 
-    /// <summary>The season is over: everything that was reached, and what is in the bank.</summary>
+    /// <summary>Called when the season is over. Gives all prizes that were reached, and the coins in the bank.</summary>
     public RewardBundle ClaimAll()
     {
         var all = Claimable.ToArray().Aggregate(new RewardBundle(), (sum, one) => sum + Claim(one.Track, one.Stage));
@@ -102,8 +110,12 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         return all + bank;
     }
 
-    /// <summary>A full bonus stage brings as many coins as it took tickets.</summary>
-    public static int BankCoins(int tickets) => Math.Clamp(tickets - PassStage.TicketTotal, 0, MostBankCoins) / PassStage.TicketsForBonus * PassStage.TicketsForBonus;
+    /// <summary>Coins in the bank for a number of tickets. Each completed bonus stage adds as many coins as it took tickets.</summary>
+    public static int BankCoins(int tickets)
+    {
+        var bonusTickets = Math.Clamp(tickets - PassStage.TicketTotal, 0, MostBankCoins);
+        return bonusTickets - bonusTickets % PassStage.TicketsForBonus;
+    }
 
     int PayableCoins => IsValid && hasBuy ? BankCoins(starNum) : 0;
 
@@ -111,7 +123,9 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     public IReadOnlyList<Prize> ListPrizes(PassTrack track, int stage) =>
         track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizes()];
 
-    /// <summary>Yes, once for each player: only the first season is explained.</summary>
+    /// <summary>
+    /// Returns true once for each player, if the first prize can be claimed: the guide is shown only in the first season.
+    /// </summary>
     public bool TakeGuide()
     {
         if (hasFirstGuide || IsEnded) return false;

@@ -1,25 +1,26 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A prize on one of the two tracks. When it can be taken, it shines and a button says so.</summary>
+/// <summary>Card of a prize on one of the two tracks. When the prize can be claimed, the card shines and has a button for it.</summary>
 public sealed class PassPrize : Node
 {
-    const float Tallness = 126;
-    const int BetweenBoxes = 5;
+    const float CardSize = 126;
+    const int StagesPerBox = 5;
 
     readonly string look;
     readonly Button mButton;
     readonly Picture mIcon = new("ui/coin") { Width = 82 }, mRays = new("ui/rays") { Width = 260, Floats = true, Active = false };
     readonly Text mText = Label(Violet, size: Large);
-    readonly Picture mHasGet = Picture("ui/check", Normal).At(TopRight, over: 8), mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
+    readonly Picture mHasGet = Picture("ui/check", Normal).At(TopRight, over: 8);
+    readonly Picture mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
     readonly TextButton mCanReceive = Button(Green, "receive");
-    /// <summary>Over what is reached, and only waits for the golden pass.</summary>
+    /// <summary>Shown over a prize that was reached but needs the golden pass.</summary>
     readonly Space mGlints = Sky().With(new Effect("twinkle"));
 
     public PassTrack Track { get; }
     public int Stage { get; private set; } = -1;
-    /// <summary>Several things, in paper.</summary>
-    public bool IsBox => Stage > 0 && Stage % BetweenBoxes == 0;
+    /// <summary>True for stages whose prize is a wrapped box of several things.</summary>
+    public bool IsBox => Stage > 0 && Stage % StagesPerBox == 0;
 
     public Node TakeButton => mCanReceive;
 
@@ -30,7 +31,8 @@ public sealed class PassPrize : Node
         Track = track;
         look = track == Pass.Golden ? "gold" : "free";
         (Wide, Tall) = (true, true);
-        mButton = new Button($"pass/card-{look}") { Width = Tallness, Height = Tallness }.With(mIcon, mText.At(BottomRight, over: 2), mHasGet, mLock);
+        mButton = new Button($"pass/card-{look}") { Width = CardSize, Height = CardSize }.With(
+            mIcon, mText.At(BottomRight, over: 2), mHasGet, mLock);
         Add(mRays, mButton, mGlints, mCanReceive.At(Bottom, over: 0));
     }
 
@@ -44,22 +46,23 @@ public sealed class PassPrize : Node
 
     void OnTapped() => Nearest<PassWindow>()!.OnTapped(this);
 
-    /// <param name="isReached">The player has seen that it is.</param>
+    /// <param name="isReached">Whether the window has already shown the player passing the stage.</param>
     public void Show(int stage, bool isReached)
     {
         var (isTaken, isReady) = (Track.HasTaken(stage), isReached && Pass.CanClaim(Track, stage));
         if (isReady && Stage == stage && !mCanReceive.Active) PopUp();
         Stage = stage;
         mButton.Image = isReady ? "pass/card-ready" : isTaken ? "pass/card-taken" : $"pass/card-{look}";
-        (mHasGet.Active, mLock.Active, mCanReceive.Active, mRays.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy, isReady, isReady);
+        (mHasGet.Active, mLock.Active) = (isTaken, Track == Pass.Golden && !Pass.HasBuy);
+        (mCanReceive.Active, mRays.Active) = (isReady, isReady);
         mGlints.Active = isReached && !isTaken && !isReady;
-        (mButton.Height, mButton.Position.Y) = isReady ? (Tallness - 10, 26) : (Tallness, 0);
+        (mButton.Height, mButton.Position.Y) = isReady ? (CardSize - 10, 26) : (CardSize, 0);
         ShowContent(IsBox ? new($"daily/gift-{BoxLook}", "") : Pass.ListPrizes(Track, stage)[0]);
         mIcon.Alpha = mText.Alpha = isTaken ? .55f : 1;
         mText.Active = !isReady;
     }
 
-    /// <summary>Before the player's eyes it has become his.</summary>
+    /// <summary>Animates a prize that can be claimed from now on, while the player is watching.</summary>
     void PopUp()
     {
         mCanReceive.KillTweens();
@@ -74,6 +77,6 @@ public sealed class PassPrize : Node
         mText.Show(prize.Count);
     }
 
-    /// <summary>The golden ones grow more precious on the way.</summary>
-    public int BoxLook => Track == Pass.Golden ? 1 + Stage / BetweenBoxes : 1;
+    /// <summary>Number of the box's picture. Golden boxes become grander with the stages, free ones all look the same.</summary>
+    public int BoxLook => Track == Pass.Golden ? 1 + Stage / StagesPerBox : 1;
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>All rules of the pass, one after the other.</summary>
+/// <summary>Lists the rules of the pass.</summary>
 public sealed class PassRuleWindow : WindowBase
 {
     const int Rules = 8;

@@ -25,10 +25,11 @@ sealed class PassSamples : Samples
         Window<PassRuleWindow>();
         Window<PassBuyStarWindow>(static window => window.Setup(static () => { }, tickets: 12));
         Scene("Pass", static level => Rivals.ShowMap(level, LevelToken.pass, count: 5, static () => Begin(tickets: 62, taken: 9)));
-        Scene("PassEnds", static level => Rivals.ShowMap(level, LevelToken.pass, count: 0, static () => Begin(tickets: 1000, taken: 20, isGolden: true, daysLeft: 0)));
+        Scene("PassEnds", static level =>
+            Rivals.ShowMap(level, LevelToken.pass, count: 0, static () => Begin(tickets: 1000, taken: 20, isGolden: true, daysLeft: 0)));
     }
 
-    /// <param name="taken">The free prizes up to there, and the golden ones but two.</param>
+    /// <param name="taken">Number of stages whose free prizes are claimed. Of the golden ones it is two fewer.</param>
     static void Begin(int tickets, int taken, bool isGolden = false, bool knowsGuide = true, double daysLeft = 12.2)
     {
         if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);

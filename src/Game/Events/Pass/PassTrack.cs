@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of the two rows of prizes along the stages, and what the player has taken of it.</summary>
+/// <summary>One of the two tracks of prizes, and which of them the player has claimed.</summary>
 public sealed class PassTrack(string key, IReadOnlyList<RewardBundle> prizes)
 {
     readonly SavedNumbers taken = new(key, PassStage.Count);
@@ -27,7 +27,7 @@ public sealed class PassTrack(string key, IReadOnlyList<RewardBundle> prizes)
         Goods.Of(rockets: 3, bombs: 3, colourBalls: 3, ferrisWheels: 3),
     ];
 
-    /// <summary>The first one is no goods, but room for more lives: <see cref="PassManager.LivesStage"/>.</summary>
+    /// <summary>The first prize is empty here, because it raises the limit of lives: <see cref="PassManager.LivesStage"/>.</summary>
     public static readonly IReadOnlyList<RewardBundle> Golden =
     [
         new(), Goods.Of(lifeMinutes: 15), Goods.Of(hammers: 1), Goods.Of(crossRockets: 1), Goods.Of(ferrisWheels: 1),

@@ -14,7 +14,7 @@ partial class PassWindow
     readonly UIWarpContent<PassElement> mScrollRect = List<PassElement>();
     readonly Space mSky = Sky();
 
-    /// <summary>The very first present lies in the light, and a hand shows it.</summary>
+    /// <summary>Guide for the first visit: darkens everything but the first prize, to which a hand points.</summary>
     readonly Node mFirstGuide_BG = new() { Floats = true, Wide = true, Tall = true, Active = false };
     readonly PassPrize mFirstGuide_Prize = new(PassManager.Instance.Free) { Floats = true, Wide = false, Tall = false };
     readonly GuideHand mFirstGuide_Hand = new();
@@ -25,11 +25,19 @@ partial class PassWindow
         FillScene("pass/country", Air("pass-air"),
             Row(mCrest, Column(
                 Row(Countdown.New(Pass.GetRemainingSeconds), mButtonRule),
-                mProgressBG = Row(new Node().With(mStage = Picture("pass/stage-now", Large, mTextStage), mGoldIcon), mProgressFG, Picture("ui/pass-ticket")).Gap(Small).Wide(),
+                mProgressBG = Row(
+                    new Node().With(mStage = Picture("pass/stage-now", Large, mTextStage), mGoldIcon),
+                    mProgressFG,
+                    Picture("ui/pass-ticket")).Gap(Small).Wide(),
                 new Node().With(mButtonBuy, mHasBuy)).Wide()).Gap(Small).Wide(),
             Column(
-                Row(Head("free", mTextFree), Head("gold", Row(Picture("ui/crown-1"), mTextToken).Gap(Small)).With(Sky().With(new Effect("twinkle")))).Joined().Wide(),
-                new Node { Wide = true, Tall = true }.With(Row(Lane("free"), Lane("gold")).Joined().Wide().Tall(), mScrollRect)).Joined().Wide().Tall());
+                Row(
+                    Head("free", mTextFree),
+                    Head("gold", Row(Picture("ui/crown-1"), mTextToken).Gap(Small))
+                        .With(Sky().With(new Effect("twinkle")))).Joined().Wide(),
+                new Node { Wide = true, Tall = true }.With(
+                    Row(Lane("free"), Lane("gold")).Joined().Wide().Tall(),
+                    mScrollRect)).Joined().Wide().Tall());
         Add(mSky, mFirstGuide_BG.With(new Darkness { Alpha = .75f }, mFirstGuide_Prize, mFirstGuide_Hand));
         foreach (var part in (Node[])[mSky, mBubble, mFirstGuide_BG]) part.Depth = PassElement.PlayerDepth - 1;
     }

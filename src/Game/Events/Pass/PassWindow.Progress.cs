@@ -1,10 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Tickets that have come since the pass was last seen: they are counted one by one, then the player moves on along the stages, and what is too much for them fills the bank.</summary>
+/// <summary>
+/// Animation of the tickets won since the window was last open:
+/// they are counted one by one, the player moves on along the stages, and tickets beyond the last stage fill the bank.
+/// </summary>
 partial class PassWindow
 {
-    const float PerTicket = .25f, TrackPace = 180, LongestWay = 5;
+    const float SecondsPerTicket = .25f, ScrollSpeed = 180, MostScrollSeconds = 5;
 
     IEnumerator<Wait> ShowProgress()
     {
@@ -15,14 +18,15 @@ partial class PassWindow
         {
             IsBlocked = true;
             yield return Wait.Seconds(.5f);
-            for (var tickets = from + 1; tickets <= to; tickets++) yield return Wait.For(CountTicket(PassStage.At(tickets - 1), PassStage.At(tickets)));
+            for (var tickets = from + 1; tickets <= to; tickets++)
+                yield return Wait.For(CountTicket(PassStage.At(tickets - 1), PassStage.At(tickets)));
         }
         if (climbed < Pass.Stage.Reached) yield return Wait.For(Climb(Pass.Stage.Reached));
         if (savedCoins < PassManager.BankCoins(to)) yield return Wait.For(FillBank(PassManager.BankCoins(to)));
         IsBlocked = false;
     }
 
-    // ---- the counter above
+    // ---- the counter at the top
 
     void ShowStage(PassStage stage, float seconds = 0)
     {
@@ -35,12 +39,12 @@ partial class PassWindow
     {
         if (after.StageIndex == before.StageIndex)
         {
-            ShowStage(after, PerTicket);
-            yield return Wait.Seconds(PerTicket);
+            ShowStage(after, SecondsPerTicket);
+            yield return Wait.Seconds(SecondsPerTicket);
             yield break;
         }
-        mProgressFG.Show(before.Target, before.Target, PerTicket);
-        yield return Wait.Seconds(PerTicket);
+        mProgressFG.Show(before.Target, before.Target, SecondsPerTicket);
+        yield return Wait.Seconds(SecondsPerTicket);
         ShowStage(after);
         var sign = after.IsBonus ? mGoldIcon : mStage;
         mSky.Celebrate(sign, "sound_StarArrival");
@@ -49,7 +53,7 @@ partial class PassWindow
 
     // ---- along the stages
 
-    /// <summary>The bolts open, the way goes on, and the bolts close around the new stage.</summary>
+    /// <summary>Moves the player on to a stage: the marker opens, the list scrolls, and the marker closes around the new stage.</summary>
     IEnumerator<Wait> Climb(int stage)
     {
         IsBlocked = true;
@@ -63,7 +67,7 @@ partial class PassWindow
         mScrollRect.ScrollTo(stage);
         var end = mScrollRect.Offset;
         mScrollRect.Offset = start;
-        var seconds = Math.Clamp(MathF.Abs(end - start) / TrackPace, .6f, LongestWay);
+        var seconds = Math.Clamp(MathF.Abs(end - start) / ScrollSpeed, .6f, MostScrollSeconds);
         Tween.To(this, seconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, end).Ease(Ease.Linear);
         yield return Tween.To(this, seconds, float.Lerp, () => climbed, ClimbTo, stage).Ease(Ease.Linear);
 
@@ -75,7 +79,7 @@ partial class PassWindow
         yield return Wait.Seconds(.5f);
     }
 
-    /// <summary>What lies at a stage can be taken as soon as the player is past it.</summary>
+    /// <summary>Shows the player between two stages. Prizes can be claimed as soon as the player has passed their stage.</summary>
     void ClimbTo(float place)
     {
         var isPast = (int)place > (int)climbed;
@@ -85,11 +89,12 @@ partial class PassWindow
             if (row is PassElement { Active: true } stage) stage.ShowClimbed(place);
     }
 
-    PassElement? FindRow(int? stage) => mScrollRect.Children.ToArray().OfType<PassElement>().FirstOrDefault(row => row.Active && row.Stage == stage);
+    PassElement? FindRow(int? stage) =>
+        mScrollRect.Children.ToArray().OfType<PassElement>().FirstOrDefault(row => row.Active && row.Stage == stage);
 
     // ---- the bank
 
-    /// <summary>From the counter into the jar, which has to be seen for that.</summary>
+    /// <summary>Lets coins fly from the counter into the bank, if that is on the screen.</summary>
     IEnumerator<Wait> FillBank(int all)
     {
         const int coins = 5;
@@ -123,12 +128,12 @@ partial class PassWindow
         });
     }
 
-    // ---- the very first time
+    // ---- the guide for the first visit
 
     void BeginGuide()
     {
         mFirstGuide_BG.Active = true;
-        mScrollRect.Offset = 0;                              // the player may have come further before the first look
+        mScrollRect.Offset = 0;                              // the player may have reached later stages before
         RunningGame.Current.Screen.Layout();
         var prize = FindRow(0)!.FreePrize;
         (mFirstGuide_Prize.Width, mFirstGuide_Prize.Height) = (prize.Box.Width, prize.Box.Height);
@@ -140,7 +145,7 @@ partial class PassWindow
 
     void EndGuide() => mFirstGuide_BG.Active = false;
 
-    /// <summary>First the present.</summary>
+    /// <summary>Closes the window, but not before the guide's prize is claimed.</summary>
     protected override void OnClose()
     {
         if (!mFirstGuide_BG.Active) base.OnClose();

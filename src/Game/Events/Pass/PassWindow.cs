@@ -3,18 +3,18 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// The season's pass: tickets lead from stage to stage, and each has a prize for everybody and one for those who have the golden pass. It opens as it
-/// was last seen, and then shows what has been won since.
+/// Window of the season pass, with a list of its stages and their prizes.
+/// Opens in the state that the player saw last, then shows what has been won since.
 /// </summary>
 public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoins
 {
     static PassManager Pass => PassManager.Instance;
 
-    /// <summary>How far the player has come, as far as it was shown: stages, and on the way a part of the next.</summary>
+    /// <summary>Number of stages that the player has completed, as far as it was shown; the fraction is the way to the next.</summary>
     float climbed;
-    /// <summary>The stage that the bolts hold; none while they are open.</summary>
+    /// <summary>Stage inside the marker; null while the marker is open.</summary>
     int? marked;
-    /// <summary>In the bank, as far as they were shown.</summary>
+    /// <summary>Coins in the bank, as far as they were shown.</summary>
     int savedCoins;
 
     protected override void OnCreated()
@@ -34,7 +34,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
     {
         SoundThrottle.Instance.Play("pass_ui_open", .1f);
         Pass.Renew();
-        HandOver();
+        GiveDuePrizes();
         ShowStanding();
         if (Pass.TakeGuide()) BeginGuide();
         Run(ShowProgress());
@@ -56,29 +56,32 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
         this.KillTweens();
         mSky.Clear();
         EndGuide();
-        Pass.Renew();                                        // what was handed over makes room for the next season
+        Pass.Renew();                                        // with all prizes given, the next season can begin
     }
 
     protected override void Refresh()
     {
-        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // it keeps its room
+        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // hidden, it keeps its room
         mScrollRect.RefreshList(PassStage.Count + 1);
     }
 
-    /// <summary>The locks are gone, and all golden prizes that were reached are there.</summary>
+    /// <summary>Removes the locks after a purchase, so that the golden prizes reached so far can be claimed.</summary>
     void IPurchaseWindow.OnPurchased()
     {
         if (Pass.HasBuy && mButtonBuy.Seen) mSky.Celebrate(mButtonBuy, "sound_StarArrival");
         Refresh();
     }
 
-    /// <summary>What the player should have already: everything when the season is over, and the lives that come with the golden pass.</summary>
-    void HandOver()
+    /// <summary>
+    /// Gives what the player doesn't have to tap:
+    /// all remaining prizes when the season is over, and the lives that come with the golden pass.
+    /// </summary>
+    void GiveDuePrizes()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
         if (Pass.IsEnded)
         {
-            Pass.SyncStage();                                // the reward pop-up covers all that could move
+            Pass.SyncStage();                                // no animation: the reward pop-up would hide it
             MultiItemGetWindow.Open(Pass.ClaimAll().ToItems(), coinsBefore, BeginSeason);
         }
         else if (Pass.OwesLives)
@@ -88,7 +91,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
         }
     }
 
-    /// <summary>The old one fades, and the new one is there with its first present.</summary>
+    /// <summary>Shows the next season in place of the last one.</summary>
     void BeginSeason()
     {
         const float seconds = .3f;
@@ -117,7 +120,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
         if (Pass.IsEnded) SimpleInfoTipWindow.Tell("ActivityIsEnd"); else PanelHelper.ShowPanel<PassBuyWindow>();
     }
 
-    /// <summary>Takes a prize, or says why not.</summary>
+    /// <summary>Claims a prize. If that isn't possible, shows what is in it or says why.</summary>
     internal void OnTapped(PassPrize prize)
     {
         var (track, stage) = (prize.Track, prize.Stage);
@@ -140,7 +143,8 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
     internal void OnBankTapped(Node bank)
     {
         PlayClick();
-        mBubble.Show(bank, Heading().Say("BonusBank_Text_3", PassStage.TicketsForBonus, PassStage.TicketsForBonus), TipText("BonusBank_Text_1"));
+        var rule = Heading().Say("BonusBank_Text_3", PassStage.TicketsForBonus, PassStage.TicketsForBonus);
+        mBubble.Show(bank, rule, TipText("BonusBank_Text_1"));
     }
 
     void Explain(Node about, string key) => mBubble.Show(about, TipText(key));
@@ -164,7 +168,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoi
         Refresh();
     }
 
-    /// <summary>A present opens, and what was in it rises.</summary>
+    /// <summary>Shows what the player got; a gift box opens first.</summary>
     IEnumerator<Wait> Present(IReadOnlyList<Prize> prizes, PassPrize card)
     {
         if (card.IsBox)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>How the tree gets its water, and what for.</summary>
+/// <summary>Explains how the tree is watered, and what it brings.</summary>
 public sealed class PlantTreeDetailWindow() : InvitationWindow("LetUsPlantTrees", "plant/invitation", PlantTreeManager.Instance)
 {
     protected override string Rules => "TreeActivityDesc";

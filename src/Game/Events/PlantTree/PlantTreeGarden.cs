@@ -2,12 +2,12 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The tree in its bed, and the can beside it.</summary>
+/// <summary>The tree in its flower bed, the watering can beside it, and butterflies.</summary>
 public sealed class PlantTreeGarden : Node
 {
-    const float Ground = 80, BedWidth = 400, BedSinks = 140;
-    static readonly Vector2 CanStands = new(258, 0), CanPours = new(190, 170), Spout = new(-62, -34);
-    const float Moves = .2f, Pours = 1, Fades = .3f;
+    const float Ground = 80, BedWidth = 400, BedDepth = 140;
+    static readonly Vector2 CanPosition = new(258, 0), PourPosition = new(190, 170), Spout = new(-62, -34);
+    const float MoveSeconds = .2f, PourSeconds = 1, FadeSeconds = .3f;
 
     readonly Actor mTree = new("tree-0", width: 540, height: 600, larger: 1.4f);
     readonly Picture mWateringCan = new("plant/can") { Width = 190 };
@@ -19,13 +19,16 @@ public sealed class PlantTreeGarden : Node
     {
         (Wide, Tall) = (true, true);
         mTree.Position.Y = Ground;
-        mButterflies.Add(Butterfly("plant/butterfly", new(-210, 130), 3.1f), Butterfly("plant/butterfly-amber", new(190, 250), 3.7f), Butterfly("plant/butterfly", new(-60, 350), 4.3f));
+        mButterflies.Add(
+            Butterfly("plant/butterfly", new(-210, 130), 3.1f),
+            Butterfly("plant/butterfly-amber", new(190, 250), 3.7f),
+            Butterfly("plant/butterfly", new(-60, 350), 4.3f));
         Add(new Node { Height = 600 }.With(
             Bed("plant/earth"), mTree.In(Bottom), Bed("plant/earth-rim"),
             mWateringCan.In(Bottom), mButterflies, mSky.With(mWater)).In(Bottom));
     }
 
-    static Picture Bed(string picture) => new Picture(picture) { Width = BedWidth, Position = new(0, Ground - BedSinks) }.In(Bottom);
+    static Picture Bed(string picture) => new Picture(picture) { Width = BedWidth, Position = new(0, Ground - BedDepth) }.In(Bottom);
 
     static Picture Butterfly(string picture, Vector2 place, float seconds)
     {
@@ -38,20 +41,20 @@ public sealed class PlantTreeGarden : Node
     public void Show(int stage, bool hasWater)
     {
         mWateringCan.KillTweens();
-        (mWateringCan.Active, mWateringCan.Position, mWateringCan.Turn, mWateringCan.Alpha) = (hasWater, CanStands, 0, 1);
+        (mWateringCan.Active, mWateringCan.Position, mWateringCan.Turn, mWateringCan.Alpha) = (hasWater, CanPosition, 0, 1);
         mWater.Active = false;
-        Dress(stage);
+        ShowLook(stage);
         mTree.Figure.Play("idle", loops: true);
     }
 
-    void Dress(int stage)
+    void ShowLook(int stage)
     {
         mTree.Figure.Skin = $"tree-{PlantTreeManager.LookOf(stage)}";
         mButterflies.Active = stage == PlantTreeManager.LastStage;
     }
 
     public void Water() => new Sequence(mWateringCan)
-        .Append(mWateringCan.MoveTo(CanPours, Moves)).Append(mWateringCan.TurnTo(40, Moves))
+        .Append(mWateringCan.MoveTo(PourPosition, MoveSeconds)).Append(mWateringCan.TurnTo(40, MoveSeconds))
         .Call(() =>
         {
             mWater.Position = mWater.PositionOn(mWateringCan) + Spout;
@@ -59,17 +62,18 @@ public sealed class PlantTreeGarden : Node
             mTree.Figure.Play("drink", loops: true);
             AudioManager.Instance.PlaySound("sound_watering");
         })
-        .Pause(Pours).Call(() => mWater.Active = false)
-        .Append(mWateringCan.FadeTo(0, Fades)).Append(mWateringCan.MoveTo(CanStands, Moves)).Join(mWateringCan.TurnTo(0, Moves));
+        .Pause(PourSeconds).Call(() => mWater.Active = false)
+        .Append(mWateringCan.FadeTo(0, FadeSeconds))
+        .Append(mWateringCan.MoveTo(CanPosition, MoveSeconds)).Join(mWateringCan.TurnTo(0, MoveSeconds));
 
-    /// <summary>It ducks, and is larger when it leaps up.</summary>
+    /// <summary>Animates the tree's growth. Its new picture appears in the middle of the movement.</summary>
     public void Grow(int stage)
     {
         mTree.Figure.Play("grow");
         mTree.Figure.Queue("idle", loops: true);
         After(.3f, () =>
         {
-            Dress(stage);
+            ShowLook(stage);
             mSky.Burst("plant-grows", new(0, -100));
             if (stage == PlantTreeManager.LastStage) mSky.Burst("confetti", new(0, mSky.Box.Height), seconds: 6);
             AudioManager.Instance.PlaySound("sound_create");
@@ -77,7 +81,7 @@ public sealed class PlantTreeGarden : Node
     }
 }
 
-/// <summary>Opens and shuts its wings.</summary>
+/// <summary>Lets a butterfly flap its wings.</summary>
 sealed class Fluttering : Behaviour
 {
     readonly float began = Dice.Looks.Between(0, 10);

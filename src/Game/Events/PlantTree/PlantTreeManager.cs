@@ -5,8 +5,9 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A tree of the player's own. Five new levels on one day bring it water, once a day, and with every watering it grows and bears more coins. They are
-/// given when it has grown up, or when its two weeks are over. It waits for its day.
+/// Event in which the player grows a tree. Five new levels won on one day bring water for it, once a
+/// day, and each watering makes it grow and bear more coins. The coins can be claimed when the tree is
+/// full-grown, or when the two weeks are over. Not open to players yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
     "veko_KeyIsValid_PlantTreeManager", "veko_KeyEndTime_PlantTreeManager", "veko_KeyOpenStatus_PlantTreeManager",
@@ -15,14 +16,16 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public const int LevelsForWater = 5, LastStage = 6;
     const int CoinsPerStage = 100;
 
-    readonly Saved<int> treeProgress = new("veko_KeyTreeProgress_PlantTreeManager"), levelProgress = new("veko_KeyLevelProgress_PlantTreeManager"),
+    readonly Saved<int> treeProgress = new("veko_KeyTreeProgress_PlantTreeManager"),
+        levelProgress = new("veko_KeyLevelProgress_PlantTreeManager"),
         popCount = new("veko_KeyPopCount_PlantTreeManager");
-    readonly Saved<bool> hasGrownUp = new("veko_KeyHasGrowUp_PlantTreeManager"), hasGetPrize = new("veko_KeyHasGetPrizeCount_PlantTreeManager");
+    readonly Saved<bool> hasGrownUp = new("veko_KeyHasGrowUp_PlantTreeManager"),
+        hasGetPrize = new("veko_KeyHasGetPrizeCount_PlantTreeManager");
     readonly NewDay newDay = new("veko_KeyPopCountResetTime_PlantTreeManager");
 
     public static PlantTreeManager Instance => RunningGame.Get<PlantTreeManager>();
 
-    // ---- its two weeks
+    // ---- schedule
 
     protected override int FirstLevel => EventGate.From(0);
     protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
@@ -35,29 +38,29 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     void BeginDay() => (popCount.Value, levelProgress.Value, hasGrownUp.Value) = (0, 0, false);
 
-    /// <summary>Levels of yesterday bring no water.</summary>
+    /// <summary>Starts the count of won levels again on a new day.</summary>
     public override void ResetDaily()
     {
         if (IsUnlocked && IsValid && !hasGetPrize && newDay.Begins()) BeginDay();
     }
 
-    // ---- it grows
+    // ---- growth
 
-    /// <summary>From the seed, 0, to the one that is full of fruit.</summary>
+    /// <summary>Stage of the tree, from 0 for the seed to <see cref="LastStage"/> for the tree full of fruit.</summary>
     public int TreeProgress => treeProgress;
     /// <summary>New levels won today.</summary>
     public int LevelProgress => levelProgress;
     public bool HasGrownUpToday => hasGrownUp;
     public bool HasGetPrize => hasGetPrize;
 
-    /// <summary>The day may have begun in that level.</summary>
+    /// <summary>Counts a won level. Midnight may have passed during it, so a new day is looked for first.</summary>
     void IWinsWithLevel.OnLevelWon(int stars)
     {
         ResetDaily();
         if (IsValid) levelProgress.Value++;
     }
 
-    /// <summary>Whoever has taken the coins leaves it as it is.</summary>
+    /// <summary>True while there is water for the tree. It can't be watered any more once its coins were claimed.</summary>
     public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownUp && !hasGetPrize && levelProgress >= LevelsForWater;
 
     public void GrowUp()
@@ -67,7 +70,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         Report("waterTree_finish");
     }
 
-    /// <summary>For developers: there is water, however often it had some today.</summary>
+    /// <summary>Provides water even if the tree was watered today. For developers.</summary>
     public void FillCan() => (levelProgress.Value, hasGrownUp.Value) = (LevelsForWater, false);
 
     public void MarkShown()
@@ -76,9 +79,13 @@ public sealed class PlantTreeManager() : DatedEventManager(
         Report("waterTree_act");
     }
 
-    void Report(string name) => AnalyticsSdkBridge.TrackEvent(name, new() { ["waterTree_stage"] = treeProgress.Value, ["waterTree_showTime"] = popCount.Value });
+    void Report(string name) => AnalyticsSdkBridge.TrackEvent(name, new()
+    {
+        ["waterTree_stage"] = treeProgress.Value,
+        ["waterTree_showTime"] = popCount.Value,
+    });
 
-    // ---- it bears coins
+    // ---- prize
 
     public int PrizeCoins => treeProgress * CoinsPerStage;
 
@@ -90,16 +97,20 @@ public sealed class PlantTreeManager() : DatedEventManager(
         var prize = Goods.Of(coins: PrizeCoins);
         Give(prize, ItemChangeReason.PlantTree);
         hasGetPrize.Value = true;
-        AnalyticsSdkBridge.TrackEvent("waterTree_rewards", new() { ["waterTree_stage"] = treeProgress.Value, ["waterTree_rewards_count"] = prize.gold });
+        AnalyticsSdkBridge.TrackEvent("waterTree_rewards", new()
+        {
+            ["waterTree_stage"] = treeProgress.Value,
+            ["waterTree_rewards_count"] = prize.gold,
+        });
         return prize;
     }
 
-    // ---- where it stands
+    // ---- on the home screen
 
-    /// <summary>Its picture at a stage. When it has grown up, only butterflies come.</summary>
+    /// <summary>Number of the tree's picture at a stage. The last two stages share a picture; butterflies tell them apart.</summary>
     public static int LookOf(int stage) => Math.Clamp(stage, 0, LastStage - 1);
 
-    /// <summary>While a pack calls for other events, that has its place.</summary>
+    /// <summary>Hidden while the harbour festival's entry is shown in its place.</summary>
     HomeSign? IStandsOnHome.Sign => IsValid && !ActivityEntryWidget.IsOpenFor(Festival.Harbour)
         ? new($"plant/entry-{LookOf(treeProgress)}", null)
         {

@@ -9,15 +9,17 @@ sealed class PlantTreeSamples : Samples
         for (var stage = 0; stage <= PlantTreeManager.LastStage; stage++)
         {
             var shown = stage;
-            Window<PlantTreeWindow>(static window => window.Setup(static () => { }), stage == 0 ? "" : $"Stage{stage}", () => Begin(shown, wins: 3));
+            var look = stage == 0 ? "" : $"Stage{stage}";
+            Window<PlantTreeWindow>(static window => window.Setup(static () => { }), look, () => Begin(shown, wins: 3));
         }
         Window<PlantTreeWindow>(static window => window.Setup(static () => { }), "Grows", static () => Begin(stage: 2, wins: 5));
         Window<PlantTreeWindow>(static window => window.Setup(static () => { }), "GrowsUp", static () => Begin(stage: 5, wins: 5));
         Window<PlantTreeDetailWindow>(before: static () => Begin(stage: 1, wins: 0));
-        Scene("PlantTree", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(stage: 4, wins: 3)));
+        Scene("PlantTree", static level =>
+            Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(stage: 4, wins: 3)));
     }
 
-    /// <summary>On any day: a tree that has got its water on some days, and levels won today.</summary>
+    /// <summary>Starts the event now, with a tree at a stage and a number of levels won today.</summary>
     public static void Begin(int stage, int wins)
     {
         EventSamples.Unlock();

@@ -7,7 +7,8 @@ partial class PlantTreeWindow
     readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
     readonly PlantTreeGarden mTreeContent = new();
     readonly Picture[] mProgressElementList = [.. Enumerable.Range(1, PlantTreeManager.LevelsForWater).Select(static number =>
-        new Picture("plant/drop-missing") { Height = 84 }.With(new Node { Pad = new(0, 20, 0, 0) }.With(Label(Violet, size: Large).Show(number))))];
+        new Picture("plant/drop-missing") { Height = 84 }.With(
+            new Node { Pad = new(0, 20, 0, 0) }.With(Label(Violet, size: Large).Show(number))))];
 
     public PlantTreeWindow() : base("LetUsPlantTrees", Tree)
     {
@@ -16,7 +17,9 @@ partial class PlantTreeWindow
             new Node { Wide = true }.With(mTextCountDown, mButtonDetail.In(Right)),
             Toast(mText_1),
             mTreeContent,
-            Plate(Cream, Row(mProgressElementList).Gap(Small), Column(Text("Value2", Large), Row(Picture("ui/coin"), mTextGold).Gap(Small)).Gap(Small).Wide()),
+            Plate(Cream,
+                Row(mProgressElementList).Gap(Small),
+                Column(Text("Value2", Large), Row(Picture("ui/coin"), mTextGold).Gap(Small)).Gap(Small).Wide()),
             WaysOut);
     }
 }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The garden in which the tree stands. Who comes with five levels won today sees it get its water, and grow.</summary>
+/// <summary>Shows the tree in its garden. If five levels were won today, the player sees it being watered and growing.</summary>
 public sealed partial class PlantTreeWindow : PrizeWindow
 {
-    const float Before = .2f, Watering = 2, Counting = .5f;
+    const float SecondsBeforeWatering = .2f, WateringSeconds = 2, CountingSeconds = .5f;
 
     static PlantTreeManager Tree => PlantTreeManager.Instance;
 
@@ -35,15 +35,15 @@ public sealed partial class PlantTreeWindow : PrizeWindow
     IEnumerator<Wait> GrowUp()
     {
         IsBlocked = true;
-        yield return Wait.Seconds(Before);
+        yield return Wait.Seconds(SecondsBeforeWatering);
         mTreeContent.Water();
-        yield return Wait.Seconds(Watering);
+        yield return Wait.Seconds(WateringSeconds);
         var coins = (float)Tree.PrizeCoins;
         Tree.GrowUp();
         mTreeContent.Grow(Tree.TreeProgress);
-        Tween.To(mTextGold, Counting, float.Lerp, () => coins, value => mTextGold.Show((int)(coins = value)), Tree.PrizeCoins);
+        Tween.To(mTextGold, CountingSeconds, float.Lerp, () => coins, value => mTextGold.Show((int)(coins = value)), Tree.PrizeCoins);
         AudioManager.Instance.PlaySound("sound_gold_collect");
-        yield return Wait.Seconds(Counting);
+        yield return Wait.Seconds(CountingSeconds);
         IsBlocked = false;
         Refresh();
     }

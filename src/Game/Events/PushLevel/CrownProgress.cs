@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>How many crowns there are, and the bombs that they bring.</summary>
+/// <summary>Shows how many crowns the player has, and the bombs that they bring.</summary>
 public sealed class CrownProgress : Flow
 {
     readonly Picture mPic = new("ui/crown-0") { Width = 110 }, mReward = Picture("board/bomb", Large);
@@ -19,27 +19,27 @@ public sealed class CrownProgress : Flow
         foreach (var part in (Node[])[this, mPic, mProgressFG]) part.KillTweens();
         mPic.Scale = Vector2.One;
         mProgressFG.Show(crowns, PushLevelManager.MostCrowns);
-        Crown(crowns);
+        ShowCrown(crowns);
     }
 
-    void Count(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MostCrowns}");
+    void ShowCount(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MostCrowns}");
 
-    void Crown(int crowns)
+    void ShowCrown(int crowns)
     {
         mPic.Image = PushLevelManager.PictureOf(crowns);
         mTextReward.Show($"×{crowns}");
         mReward.Light = crowns > 0 ? 1 : .5f;
     }
 
-    /// <summary>A new crown: first the bar fills up to it.</summary>
+    /// <summary>Animates a new crown: the bar fills up, then the crown appears.</summary>
     public void RiseTo(int crowns)
     {
         const float pause = .3f, fills = .2f;
         After(pause, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MostCrowns, fills).Ease(Ease.Linear));
         After(pause + fills, () =>
         {
-            Count(crowns);
-            Crown(crowns);
+            ShowCount(crowns);
+            ShowCrown(crowns);
             mPic.ShakeScale(.3f, .3f);
             mEffectContent.Burst("collect");
             AudioManager.Instance.PlaySound("sound_StarArrival");
@@ -47,17 +47,17 @@ public sealed class CrownProgress : Flow
         });
     }
 
-    /// <summary>All are lost: one sees them go, one after the other.</summary>
+    /// <summary>Animates the loss of all crowns, with a number that counts down.</summary>
     public void Drop(int crowns)
     {
         const float pause = .3f, falls = .5f, nearly = .99f;
         After(pause, () =>
         {
             mProgressFG.PartTo(0, falls).Ease(Ease.InQuad);
-            Tween.To(this, falls, float.Lerp, () => crowns + nearly, left => Count((int)left), nearly).Ease(Ease.InQuad);
+            Tween.To(this, falls, float.Lerp, () => crowns + nearly, left => ShowCount((int)left), nearly).Ease(Ease.InQuad);
             new Sequence(mPic).Append(mPic.ScaleTo(0, falls).Ease(Ease.InBack)).Then(() =>
             {
-                Crown(0);
+                ShowCrown(0);
                 mPic.ScaleTo(1, falls).Ease(Ease.OutBack);
             });
         });

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>For windows in which a player may give up: the crowns with which the level was begun.</summary>
+/// <summary>Shows the crowns with which the level was begun, in windows in which the player may give it up.</summary>
 public sealed class PushLevelLose : Node
 {
     readonly CrownProgress mGroup = new();
@@ -12,10 +12,11 @@ public sealed class PushLevelLose : Node
         Add(Well(mGroup));
     }
 
-    /// <summary>Whoever carries it calls this when shown. Without crowns nothing is there.</summary>
+    /// <summary>Called by the window around it when that is shown. Hidden if the player has no crowns.</summary>
     public void Refresh()
     {
-        var (before, now) = (PushLevelManager.CrownsFor(GamePlay.mGameStatus.crownLevelAtStart), PushLevelManager.CrownsFor(PushLevelManager.Instance.WinCount));
+        var before = PushLevelManager.CrownsFor(GamePlay.mGameStatus.crownLevelAtStart);
+        var now = PushLevelManager.Instance.Crowns;
         Active = PushLevelManager.IsUnlocked && before > 0;
         if (!Active) return;
         mGroup.Show(before);

@@ -5,8 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Each level won in a row is a crown, up to three, and each crown brings a free bomb into the next new level. A lost level takes them
-/// all. From a certain level on it is always there.
+/// Rewards levels won in a row: each brings a crown, up to three, and each crown brings a free bomb into the next new level. A lost level
+/// takes all crowns. Runs permanently from a certain level on.
 /// </summary>
 public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes, IFollowsScenes, IStandsOnHome
 {
@@ -18,17 +18,17 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     public static bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= MiscConfigManager.GetPushLevelUnlockLevel();
 
-    /// <summary>Levels won in a row, however many.</summary>
+    /// <summary>Levels won in a row, which may be more than <see cref="MostCrowns"/>.</summary>
     public int WinCount => winCount;
-    /// <summary>How many wins in a row the player has last seen before a level.</summary>
+    /// <summary>Number of wins in a row that the player has already been shown.</summary>
     public int LastShownWinCount { get; private set; }
 
-    /// <summary>For them.</summary>
+    /// <summary>Crowns for the current wins in a row.</summary>
     public int Crowns => CrownsFor(winCount);
 
     public static int CrownsFor(int wins) => Math.Clamp(wins, 0, MostCrowns);
 
-    /// <summary>Once, at the start of the game.</summary>
+    /// <summary>Called once, at the start of the game.</summary>
     public void Load()
     {
         if (!IsUnlocked) ResetWinCount();
@@ -38,7 +38,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     public void SnapshotWinCount() => LastShownWinCount = winCount;
 
-    /// <summary>Only of a level that is won for the first time, and of the rounds after the last one.</summary>
+    /// <summary>Counts a level that was won for the first time, or a round after the last level.</summary>
     public void AddWin()
     {
         if (IsUnlocked) winCount.Value++; else ResetWinCount();
@@ -46,7 +46,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     public void ResetWinCount() => winCount.Value = GamePlay.mGameStatus.crownLevel = 0;
 
-    // ---- what it hears
+    // ---- reactions to the game
 
     void IHearsBoard.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
     void IHearsBoard.OnGoalsMet() => AddWin();
@@ -63,7 +63,7 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     public static string PictureOf(int wins) => $"ui/crown-{CrownsFor(wins)}";
 
-    /// <summary>A new crown comes when the map has shown the new level.</summary>
+    /// <summary>Shows a new crown only after the map has shown the new level.</summary>
     HomeSign? IStandsOnHome.Sign => IsUnlocked
         ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }
         : null;

@@ -11,13 +11,15 @@ sealed class PushLevelSamples : Samples
         Window<PushLvTipWindow_Prize>(look: "None", before: static () => Win(0));
         Window<PushLvTipWindow_2>();
         Scene("Crowns", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), new PushLvEntryPopup { Width = 560 }));
-        Window<PushLevelDetailWindow>(static window => window.Setup(LevelDifficulty.veryHard, static () => { }, static () => { }), before: static () => Win(3));
+        Window<PushLevelDetailWindow>(
+            static window => window.Setup(LevelDifficulty.veryHard, static () => { }, static () => { }), before: static () => Win(3));
         Window<LevelPreviewWindow>(ShowCurrent, look: "Crowns", before: static () => Win(1, before: 0));
     }
 
-    static void ShowCurrent(LevelPreviewWindow window) => window.SetLevel(ProgressManager.Instance.levels[ProgressManager.Instance.currentLevelIndex]);
+    static void ShowCurrent(LevelPreviewWindow window) =>
+        window.SetLevel(ProgressManager.Instance.levels[ProgressManager.Instance.currentLevelIndex]);
 
-    /// <summary>So many levels in a row, of which the player has seen some.</summary>
+    /// <summary>Wins a number of levels in a row, of which the player has seen the first ones, or all.</summary>
     internal static void Win(int count, int? before = null)
     {
         EventSamples.Unlock();

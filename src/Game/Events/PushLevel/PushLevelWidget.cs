@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Before a level into which the crowns bring their bombs. A crown that has come since the last level is seen to come.</summary>
+/// <summary>Shows the player's crowns before a level into which they bring bombs, and animates a crown won since the last level.</summary>
 public sealed class PushLevelWidget : Picture
 {
     readonly CrownProgress mProgress = new();
@@ -17,7 +17,7 @@ public sealed class PushLevelWidget : Picture
         mButtonDetail.OnTap(OnDetailClicked);
     }
 
-    /// <summary>Sets what the play button does: the window around it knows that.</summary>
+    /// <summary>Sets what the play button of the window with the details does.</summary>
     public void SetPlayAction(Action call) => onPlay = call;
 
     /// <summary>Called by the window around it, whenever that shows a level.</summary>
@@ -25,13 +25,16 @@ public sealed class PushLevelWidget : Picture
     {
         this.difficulty = difficulty;
         var push = PushLevelManager.Instance;
-        var (before, now) = (PushLevelManager.CrownsFor(Math.Min(push.WinCount, push.LastShownWinCount)), PushLevelManager.CrownsFor(push.WinCount));
+        var before = PushLevelManager.CrownsFor(Math.Min(push.WinCount, push.LastShownWinCount));
+        var now = push.Crowns;
         mProgress.Show(before);
         if (before < now) mProgress.RiseTo(now);
         push.SnapshotWinCount();
     }
 
-    /// <summary>The window around it waits meanwhile, with what was chosen in it.</summary>
+    /// <summary>
+    /// Opens the window with the details. The window around this widget is hidden meanwhile, and keeps what the player has chosen.
+    /// </summary>
     void OnDetailClicked()
     {
         if (Nearest<WindowBase>() is not { } root) return;

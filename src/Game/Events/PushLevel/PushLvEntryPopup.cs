@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Invites to collect crowns, wherever it is put.</summary>
+/// <summary>Panel that invites the player to collect crowns.</summary>
 public sealed class PushLvEntryPopup : Node
 {
     readonly Button mButtonPlay = Button(Green, "Play"), mButtonClose = new("ui/close");
@@ -10,7 +10,9 @@ public sealed class PushLvEntryPopup : Node
     public PushLvEntryPopup()
     {
         Wide = true;
-        Add(Well(Column(new Picture("ui/crown-3") { Width = 160 }, mTextDesc, Buttons(mButtonPlay)).Wide()), mButtonClose.At(TopRight, over: 14));
+        Add(
+            Well(Column(new Picture("ui/crown-3") { Width = 160 }, mTextDesc, Buttons(mButtonPlay)).Wide()),
+            mButtonClose.At(TopRight, over: 14));
     }
 
     public void SetPlayAction(Action call) => onPlay = call;

@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A booster that levels won in a row have brought. It swings in its box, then flies to a cube.</summary>
+/// <summary>Booster won by levels in a row. Swings in its box, then flies to a cube.</summary>
 public sealed class PushLvItemTrail : Node
 {
     static readonly (float Turn, float Seconds)[] Swings = [(-8, .06f), (6, .12f), (0, .06f), (-4, .06f), (2, .12f), (0, .06f)];
@@ -18,8 +18,9 @@ public sealed class PushLvItemTrail : Node
         foreach (var (turn, seconds) in Swings) swing.Append(mSwing.TurnTo(turn, seconds));
     }
 
-    /// <summary>Up and over to the middle of the target; on the way down it flies behind the others.</summary>
-    public void Setup(StartPropWindow root, BoardPieceInfo target, Vector2 control, Vector2 end, EItemType kind, EColorType colour, float seconds)
+    /// <summary>Flies in an arc to the middle of the target. On the way down it is drawn behind the other boosters.</summary>
+    public void Setup(
+        StartPropWindow root, BoardPieceInfo target, Vector2 control, Vector2 end, EItemType kind, EColorType colour, float seconds)
     {
         var (height, isFalling) = (Position.Y, false);
         this.FlyTo(end, control, seconds).Each(() =>
@@ -28,7 +29,7 @@ public sealed class PushLvItemTrail : Node
             height = Position.Y;
         }).Then(() => Run(Land()));
 
-        // it is seen to arrive
+        // a frame later, so that the player sees the booster arrive
         IEnumerator<Wait> Land()
         {
             yield return Wait.Frame;

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Says what crowns are good for, and nothing more.</summary>
+/// <summary>Explains what crowns are good for.</summary>
 public sealed class PushLvTipWindow_2() : ReadingWindow("MysteriousTreasure", "Continue", Paragraph("pushlvText2", Large));

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>From the home screen: the way to three crowns, and how far the player is on it.</summary>
+/// <summary>Opened from the home screen: shows what each crown brings, and how many the player has.</summary>
 public sealed class PushLvTipWindow_Prize : WindowBase
 {
-    const float Pause = .5f, Moves = .2f;
+    const float SecondsBeforeMove = .5f, MoveSeconds = .2f;
 
     readonly CrownSteps mBgList = new();
     readonly Bar mFG = Bar();
@@ -22,7 +22,7 @@ public sealed class PushLvTipWindow_Prize : WindowBase
             Buttons(mButtonPlay, mButtonContinue));
     }
 
-    /// <summary>By the opener. Without something to play the window is just closed.</summary>
+    /// <summary>Called by the opener. Without a play action the window has a button that just closes it.</summary>
     public void SetCallbacks(Action? onPlay, Action? onContinue = null)
     {
         (this.onPlay, this.onContinue) = (onPlay, onContinue);
@@ -39,15 +39,17 @@ public sealed class PushLvTipWindow_Prize : WindowBase
     {
         mSign.ShowPlayer();
         mBgList.Show(0);
-        Stand(0);
+        MovePlayer(0);
         var crowns = PushLevelManager.Instance.Crowns;
-        After(Pause, () => Tween.To(this, Moves, float.Lerp, static () => 0, Stand, PlaceOf(crowns)).Ease(Ease.OutBack).Then(() => mBgList.Show(crowns)));
+        After(SecondsBeforeMove, () =>
+            Tween.To(this, MoveSeconds, float.Lerp, static () => 0, MovePlayer, PositionOf(crowns)).Ease(Ease.OutBack)
+                .Then(() => mBgList.Show(crowns)));
     }
 
-    /// <summary>Over the middle of what that crown brings.</summary>
-    static float PlaceOf(int crowns) => crowns == 0 ? 0 : (2 * crowns - 1) / (2f * PushLevelManager.MostCrowns);
+    /// <summary>Position on the bar above the middle of what a crown brings, from 0 to 1.</summary>
+    static float PositionOf(int crowns) => crowns == 0 ? 0 : (2 * crowns - 1) / (2f * PushLevelManager.MostCrowns);
 
-    void Stand(float place)
+    void MovePlayer(float place)
     {
         mFG.PartTo(place, 0);
         mSign.Anchor = new(place, .5f);

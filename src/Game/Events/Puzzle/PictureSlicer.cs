@@ -1,23 +1,26 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Cuts the picture of a puzzle into its pieces, for as long as somebody plays with them.</summary>
+/// <summary>Cuts the picture of a puzzle into its pieces, and releases them when it is disposed.</summary>
 sealed class PictureSlicer : IDisposable
 {
-    /// <summary>What the picture of a piece shows, in sides of its cell: its tabs reach into the neighbours.</summary>
+    /// <summary>
+    /// Side of a piece's picture, where 1 is the side of its cell. It is larger because tabs reach into the neighbouring cells.
+    /// </summary>
     public const float Shown = 1 + 2 * Margin;
     const float Margin = PuzzleTabs.Reach + .02f;
 
     readonly string[] pieces = new string[PuzzlePieceStore.Pieces];
 
-    /// <summary>All of it, without colours.</summary>
+    /// <summary>Name of the whole picture in grey.</summary>
     public string Grey { get; }
 
-    /// <summary>All pieces that were found, several at once: the player waits for his window.</summary>
+    /// <summary>Cuts all pieces that were found, in parallel because the player waits for the window.</summary>
     public PictureSlicer(PuzzlePieceStore puzzle)
     {
         var picture = Assets.Pictures.Read(puzzle.Picture);
-        foreach (var (piece, pixels) in puzzle.GotPieces.AsParallel().Select(piece => (piece, Cut(puzzle.Tabs, picture, piece))).ToArray()) pieces[piece] = Assets.Made.Add(pixels);
+        var cut = puzzle.GotPieces.AsParallel().Select(piece => (piece, Cut(puzzle.Tabs, picture, piece))).ToArray();
+        foreach (var (piece, pixels) in cut) pieces[piece] = Assets.Made.Add(pixels);
         Grey = Assets.Made.Add(picture.ToGrey());
     }
 
@@ -30,7 +33,8 @@ sealed class PictureSlicer : IDisposable
         var cell = picture.Width / PuzzlePieceStore.Side;
         var (column, row) = (piece / PuzzlePieceStore.Side, piece % PuzzlePieceStore.Side);
         var (left, top, margin) = (column * cell, (PuzzlePieceStore.Side - 1 - row) * cell, Margin * cell);
-        return Cardboard.Cut(picture, tabs.Outline(piece, left, top, cell), new(left - margin, top - margin, cell + 2 * margin, cell + 2 * margin));
+        var outline = tabs.Outline(piece, left, top, cell);
+        return Cardboard.Cut(picture, outline, new(left - margin, top - margin, cell + 2 * margin, cell + 2 * margin));
     }
 
     public void Dispose()

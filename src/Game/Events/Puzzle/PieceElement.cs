@@ -1,14 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A piece of a puzzle. It is pulled out of the tray onto the board; in its own cell it snaps in, from elsewhere it goes back.</summary>
+/// <summary>
+/// Piece of a puzzle, which the player drags from the tray onto the board.
+/// Dropped on its own cell it snaps in; elsewhere it returns to the tray.
+/// </summary>
 public sealed class PieceElement : Sheet, ITappable, IDraggable
 {
     enum Axis { None, Sideways, Upright }
 
     const float Cell = PinTuBoard.Cell, Size = Cell * PictureSlicer.Shown, Seconds = .2f;
-    /// <summary>So far a finger moves in the tray until it is clear what it wants: to pull the row, or to lift the piece.</summary>
-    const float Pulls = 20, Lifts = 5;
+    /// <summary>Units that a finger must move in the tray before it scrolls the row (sideways) or lifts the piece (up or down).</summary>
+    const float ScrollDistance = 20, LiftDistance = 5;
 
     readonly PinTuTray tray;
     readonly Space board;
@@ -16,44 +19,46 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
     Axis axis;
     Vector2 moved;
     float trayPosition;
-    (Tween Tween, Vector2 To)? way;
+    (Tween Tween, Vector2 To)? movement;
 
     public int Index { get; }
     public bool IsPlaced { get; private set; }
-    /// <summary>It has snapped in. What follows waits until it lies still.</summary>
+    /// <summary>Raised when the piece snaps in, and when it has come to rest.</summary>
     public event Action<PieceElement>? Placed, Settled;
 
     public PieceElement(int index, string image, PinTuTray tray, Space board)
     {
         (Index, this.tray, this.board) = (index, tray, board);
-        this.With(mShadow = new Picture(image) { Width = Size, Tint = 0, Alpha = .3f, Position = new(4, -8) }, mImage = new Picture(image) { Width = Size });
+        this.With(
+            mShadow = new Picture(image) { Width = Size, Tint = 0, Alpha = .3f, Position = new(4, -8) },
+            mImage = new Picture(image) { Width = Size });
     }
 
-    Vector2 Home => new Vector2(Index / PuzzlePieceStore.Side, Index % PuzzlePieceStore.Side) * Cell;
+    Vector2 OwnPlace => new Vector2(Index / PuzzlePieceStore.Side, Index % PuzzlePieceStore.Side) * Cell;
     bool InTray => tray.Holds(this);
 
     public override bool FeelsPointer => !IsPlaced;
 
-    /// <summary>It was placed before.</summary>
+    /// <summary>Puts a piece on the board that was placed earlier.</summary>
     public void LieInBoard()
     {
-        (IsPlaced, Position, mShadow.Active) = (true, Home, false);
+        (IsPlaced, Position, mShadow.Active) = (true, OwnPlace, false);
         board.Add(this);
     }
 
-    /// <summary>Wherever it was on its way to before.</summary>
+    /// <summary>Starts a movement to a place, and ends any other. Returns null if the piece is already on its way there.</summary>
     public Tween? GlideTo(Vector2 place)
     {
-        if (way?.To == place) return null;
+        if (movement?.To == place) return null;
         Stop();
-        way = (MoveTo(place, Seconds), place);
-        return way.Value.Tween;
+        movement = (MoveTo(place, Seconds), place);
+        return movement.Value.Tween;
     }
 
     public void Stop()
     {
-        way?.Tween.Kill();
-        way = null;
+        movement?.Tween.Kill();
+        movement = null;
     }
 
     // ---- the finger
@@ -73,7 +78,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
 
     void IDraggable.OnDrag(Finger finger)
     {
-        if (IsPlaced || InTray && !IsLifted(finger)) return;             // another finger may have let it go
+        if (IsPlaced || InTray && !IsLifted(finger)) return;             // another finger may have placed it
         Stop();
         Position = PositionAt(OnStage + finger.Moved);
         var isOverTray = tray.BoxIn(RunningGame.Current.Screen).Contains(OnStage);
@@ -90,11 +95,14 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         }
     }
 
-    /// <summary>Yes, if the finger lifts a piece. Otherwise it pulls the tray.</summary>
+    /// <summary>Returns true if the finger lifts the piece. Otherwise the finger scrolls the tray.</summary>
     bool IsLifted(Finger finger)
     {
         moved += finger.Moved;
-        if (axis == Axis.None) axis = MathF.Abs(moved.X) > Pulls ? Axis.Sideways : MathF.Abs(moved.Y) > Lifts ? Axis.Upright : Axis.None;
+        if (axis == Axis.None)
+            axis = MathF.Abs(moved.X) > ScrollDistance ? Axis.Sideways
+                : MathF.Abs(moved.Y) > LiftDistance ? Axis.Upright
+                : Axis.None;
         if (axis == Axis.Sideways) tray.OnDrag(finger);
         return axis == Axis.Upright;
     }
@@ -104,12 +112,12 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         tray.OnDragEnd(finger);
         if (IsPlaced) return;
         if (InTray) tray.Sort();
-        else if (CellAt(Position) == CellAt(Home)) SnapIn();
+        else if (CellAt(Position) == CellAt(OwnPlace)) SnapIn();
         else GoBack();
-        ToBack();                                            // it lies beneath the others, and keeps its place before one that has moved up
+        ToBack();                                            // drawn below the others, and sorted before a piece at the same place
     }
 
-    /// <summary>Beyond the board's rim it is the nearest one.</summary>
+    /// <summary>Returns the cell at a position; outside the board it is the nearest cell.</summary>
     static (int Column, int Row) CellAt(Vector2 position) => (PlaceAt(position.X), PlaceAt(position.Y));
 
     static int PlaceAt(float position) => Math.Clamp((int)((position + Cell / 2) / Cell), 0, PuzzlePieceStore.Side - 1);
@@ -119,7 +127,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         IsPlaced = true;
         mShadow.FadeTo(0, Seconds);
         Placed?.Invoke(this);
-        GlideTo(Home)?.Then(() => Settled?.Invoke(this));
+        GlideTo(OwnPlace)?.Then(() => Settled?.Invoke(this));
     }
 
     void GoBack()

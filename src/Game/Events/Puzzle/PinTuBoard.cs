@@ -1,14 +1,17 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The picture, as far as it is put together, in its frame. A cell counts 130 here, from the middle of the one at the lower left, however large all of it is seen.</summary>
+/// <summary>
+/// Board of a puzzle: the frame with the pieces that were placed. Positions count from the middle of the lower left cell. A cell is always
+/// 130 units wide, whatever size the board has on the screen.
+/// </summary>
 public sealed class PinTuBoard : Node
 {
     public const float Cell = 130;
-    const float Size = PuzzlePieceStore.Side * Cell, Larger = 1.2f, Frame = 26;
+    const float Size = PuzzlePieceStore.Side * Cell, Enlargement = 1.2f, Frame = 26;
 
-    /// <summary>How much of the frame's side the picture takes, whatever size that has.</summary>
-    public const float PictureInFrame = Size * Larger / (Size * Larger + 2 * Frame);
+    /// <summary>Ratio of the picture's side to the frame's.</summary>
+    public const float PictureInFrame = Size * Enlargement / (Size * Enlargement + 2 * Frame);
 
     readonly Picture mImageDecolor = new("ui/blank") { Width = Size, Alpha = .3f }, mImageNormal = new("ui/blank") { Width = Size };
     readonly Node mPicture;
@@ -17,19 +20,20 @@ public sealed class PinTuBoard : Node
 
     public PinTuBoard()
     {
-        (Width, Height) = (Size * Larger + 2 * Frame, Size * Larger + 2 * Frame);
-        mPicture = new Node { Width = Size, Height = Size, Scale = new(Larger) }.With(mImageDecolor, Content.In(BottomLeft), mImageNormal);
+        (Width, Height) = (Size * Enlargement + 2 * Frame, Size * Enlargement + 2 * Frame);
+        mPicture = new Node { Width = Size, Height = Size, Scale = new(Enlargement) }.With(
+            mImageDecolor, Content.In(BottomLeft), mImageNormal);
         Add(new Picture("puzzle/frame") { Wide = true, Tall = true }, mPicture);
     }
 
-    /// <summary>Below the pieces.</summary>
+    /// <summary>Shows the grey picture below the pieces.</summary>
     public void ShowGrey(string picture)
     {
         mImageDecolor.Image = picture;
         (mImageDecolor.Active, mImageNormal.Active) = (true, false);
     }
 
-    /// <summary>Shows the finished picture; the seams vanish in so many seconds.</summary>
+    /// <summary>Shows the finished picture, which covers the seams between the pieces after a number of seconds.</summary>
     public void ShowWhole(string picture, float seconds = 0)
     {
         mImageNormal.Image = picture;
@@ -37,11 +41,11 @@ public sealed class PinTuBoard : Node
         if (seconds > 0) mImageNormal.FadeTo(1, seconds);
     }
 
-    /// <summary>Of what is put together. Nothing, as long as it has no size.</summary>
+    /// <summary>Returns a photo of the pieces that were placed; null while the board has no size.</summary>
     public Pixels? TakePhoto()
     {
         foreach (var piece in Content.Children)
-            if (piece is PieceElement { IsPlaced: false }) piece.Seen = false;           // still in the player's hand
+            if (piece is PieceElement { IsPlaced: false }) piece.Seen = false;           // the player still holds it
         return Photo.Of(mPicture);
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A prize for the pieces that were found, and the way to it.</summary>
+/// <summary>Chest with a prize for found pieces, and a bar with the progress towards it.</summary>
 public sealed class PinTuBoxElement : Element
 {
     readonly Bar mProgress = Bar();
@@ -20,7 +20,7 @@ public sealed class PinTuBoxElement : Element
         Fill(Column(Chest.With(mCanGetPrize.At(TopRight, over: 4)), mProgress).Gap(Small).Wide());
     }
 
-    /// <param name="found">None, while the prizes are for another puzzle.</param>
+    /// <param name="found">Number of pieces found; null while the prizes are for another puzzle.</param>
     public void Show(int? found)
     {
         var prizes = PuzzleActivityManager.Prizes;

@@ -1,7 +1,9 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The pieces that were found but not placed yet, in a row that can be pulled. Each has a slot; positions count from the left end.</summary>
+/// <summary>
+/// Row of the pieces that were found but not placed yet, which scrolls sideways. Each piece has a slot; positions count from the left end.
+/// </summary>
 public sealed class PinTuTray : Scroll
 {
     public const float Slot = 125, Small = .6f;
@@ -16,12 +18,12 @@ public sealed class PinTuTray : Scroll
         Add(row.With(content.In(Corner.Left)));
     }
 
-    /// <summary>The length of all slots together.</summary>
+    /// <summary>Length of all slots together.</summary>
     public float Long => row.Width;
 
     public bool Holds(PieceElement piece) => piece.Parent == content;
 
-    /// <summary>At the beginning: the next free slot is its own.</summary>
+    /// <summary>Adds a piece in the next free slot, when the window opens.</summary>
     public void Fill(PieceElement piece)
     {
         (piece.Position, piece.Scale) = (new(SlotAt(row.Width), 0), new(Small));
@@ -44,7 +46,7 @@ public sealed class PinTuTray : Scroll
         Sort();
     }
 
-    /// <summary>Each piece glides into the slot that is nearest to it, but for the one in the player's hand.</summary>
+    /// <summary>Lets all pieces move into slots in the order of their positions, except the one that the player holds.</summary>
     public void Sort(PieceElement? held = null)
     {
         var place = 0f;

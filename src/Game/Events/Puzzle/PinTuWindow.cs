@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A picture in pieces. Those that were found lie in the tray, and are pulled from there to their place.</summary>
+/// <summary>Window of a puzzle. Found pieces lie in the tray, from which the player drags them to their places.</summary>
 public sealed partial class PinTuWindow : WindowBase, ICoversCoins
 {
     PuzzlePieceStore? puzzle;
@@ -16,7 +16,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
     protected override void OnCreated()
     {
         Attach(new HoldsBanner());
-        mAc_ESC = static () => { };                          // only its button puts the puzzle away
+        mAc_ESC = static () => { };                          // only the button closes the puzzle, not the back key
         foreach (var prize in mPrizes) prize.Tapped += OnPrizeTapped;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
         mSky.Clear();
     }
 
-    /// <summary>The list shows the puzzle as it was left.</summary>
+    /// <summary>Keeps a photo of the puzzle for the list of puzzles, and closes the window.</summary>
     protected override void OnClose()
     {
         if (puzzle != null && mBoard.TakePhoto() is { } photo) PuzzlePhotos.Keep(puzzle, photo);
@@ -67,7 +67,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
         base.OnClose();
     }
 
-    // ---- its pieces
+    // ---- pieces
 
     void OnPlaced(PieceElement piece)
     {
@@ -90,7 +90,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
         AudioManager.Instance.PlaySound("sound_puzzle_whole");
     }
 
-    /// <summary>In the empty tray stands our friend, who is glad, or says how more pieces come.</summary>
+    /// <summary>Shows a character in the empty tray who is glad about the finished puzzle, or says how to get more pieces.</summary>
     void ShowHint()
     {
         mHint.Active = !puzzle!.GetUnplacedPieces().Any();
@@ -101,7 +101,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
         mFriend.Figure.Play(plays, loops: true);
     }
 
-    // ---- its prizes
+    // ---- prizes
 
     void RefreshPrizes()
     {

@@ -3,21 +3,23 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Won levels bring pieces of a picture, which the player puts together. Each puzzle has its date, and prizes while that lasts; its pieces
-/// stay with the player. None has begun yet.
+/// Event in which won levels bring pieces of a picture, which the player puts together. Each puzzle has a date, and brings prizes only
+/// while that lasts; its pieces stay with the player. No puzzle has a date yet.
 /// </summary>
-public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_PuzzleActivityManager", "zvq_KeyEndTime_PuzzleActivityManager", "zvq_KeyOpenStatus_PuzzleActivityManager"),
+public sealed class PuzzleActivityManager() : DatedEventManager(
+    "zvq_KeyIsValid_PuzzleActivityManager", "zvq_KeyEndTime_PuzzleActivityManager", "zvq_KeyOpenStatus_PuzzleActivityManager"),
     IWinsWithLevel, IPlaysOnMap, IStandsOnHome
 {
     const int None = -1;
     public const int CountsForPiece = 2;
-    /// <summary>Whoever comes near the last levels finds a piece in each.</summary>
+    /// <summary>Number of levels at the end of the game in which each win brings a piece. Before them it takes two wins.</summary>
     const int LastLevels = 50;
 
-    readonly Saved<int> curActivityID = new("zvq_KeyCurActivityID_PuzzleActivityManager", None), countRate = new("zvq_KeyCountRate_PuzzleActivityManager", 1), count = new("zvq_KeyCount_PuzzleActivityManager");
-    /// <summary>The places of those that were taken.</summary>
+    readonly Saved<int> curActivityID = new("zvq_KeyCurActivityID_PuzzleActivityManager", None),
+        countRate = new("zvq_KeyCountRate_PuzzleActivityManager", 1), count = new("zvq_KeyCount_PuzzleActivityManager");
+    /// <summary>Indices of the prizes that were claimed.</summary>
     readonly SavedSet<int> prizeStatus = new("zvq_KeyGetPrizeStatus_PuzzleActivityManager");
-    /// <summary>Found since the player was last on the map. Its sign there says 2/2 until they have landed.</summary>
+    /// <summary>Pieces found since the player was last on the map. The entry there says 2/2 until they have arrived.</summary>
     int found;
 
     public static PuzzleActivityManager Instance => RunningGame.Get<PuzzleActivityManager>();
@@ -34,7 +36,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         new(107, "puzzle/harvest", new("^vv ^v^ ^^^ vvv", ">>>< <>>< ><<>")),
     ];
 
-    // ---- its dates
+    // ---- schedule
 
     protected override int FirstLevel => EventGate.From(0);
     protected override IEnumerable<EventDate> Calendar => Puzzles.Select(static puzzle => puzzle.Date);
@@ -53,29 +55,34 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         AdjustEventTable.TrackMoment("puzzle_begun");
     }
 
-    /// <summary>The one that prizes are given for, while it runs.</summary>
+    /// <summary>Puzzle of the running event, which brings prizes; null if none runs.</summary>
     public PuzzlePieceStore? CurrentPuzzle => IsUnlocked && IsValid ? Puzzles.FirstOrDefault(puzzle => puzzle.Id == curActivityID) : null;
 
-    // ---- its pieces
+    // ---- pieces
 
-    /// <summary>Of a puzzle that runs, or else of the last one that isn't complete. Yes, if there was one.</summary>
+    /// <summary>
+    /// Counts a won level. Returns true if that brings a piece: one of the current puzzle, or else of the last puzzle with missing pieces.
+    /// </summary>
     public bool AddPieceProgress()
     {
         if (!IsUnlocked) return false;
         count.Value += countRate;
         if (count < CountsForPiece) return false;
         count.Value = 0;
-        if (Puzzles.Reverse().Where(static puzzle => puzzle.IsOpen).Prepend(CurrentPuzzle).FirstOrDefault(static puzzle => puzzle is { HasAllPieces: false }) is not { } puzzle) return false;
+        if (FindPuzzleToFill() is not { } puzzle) return false;
         puzzle.AddPiece(puzzle.FindMissingPiece()!.Value);
         found++;
         return true;
     }
 
+    PuzzlePieceStore? FindPuzzleToFill() => Puzzles.Reverse().Where(static puzzle => puzzle.IsOpen).Prepend(CurrentPuzzle)
+        .FirstOrDefault(static puzzle => puzzle is { HasAllPieces: false });
+
     void IWinsWithLevel.OnLevelWon(int stars) => AddPieceProgress();
 
-    // ---- its prizes
+    // ---- prizes
 
-    /// <summary>Each for so many pieces found, whether they are placed or not.</summary>
+    /// <summary>Prizes for a number of pieces found, whether they are placed or not.</summary>
     public static readonly IReadOnlyList<(int Pieces, RewardBundle Content)> Prizes =
     [
         (2, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, lifeMinutes: 30)),
@@ -87,7 +94,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
 
     public bool CanClaim(int prize) => IsPrizeUnclaimed(prize) && CurrentPuzzle!.GotPieces.Count >= Prizes[prize].Pieces;
 
-    /// <summary>Gives a prize of the puzzle. Nothing is in it if it can't be taken.</summary>
+    /// <summary>Gives a prize and returns it; returns an empty bundle if it can't be claimed.</summary>
     public RewardBundle ClaimPrize(int prize)
     {
         if (!CanClaim(prize)) return new();
@@ -97,9 +104,9 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         return Prizes[prize].Content;
     }
 
-    // ---- where it shows
+    // ---- on the map and the home screen
 
-    /// <summary>What was found since the player was last here flies to the puzzles.</summary>
+    /// <summary>Shows the new pieces flying to the event's entry.</summary>
     bool IPlaysOnMap.Play(Action done)
     {
         if (found == 0 || HomeEntry.Of(this) is not { } entry) return false;
@@ -113,12 +120,13 @@ public sealed class PuzzleActivityManager() : DatedEventManager("zvq_KeyIsValid_
         void Land() => found = 0;
     }
 
-    /// <summary>Whose puzzle is over can still finish it.</summary>
+    /// <summary>Stays after the event, so that the player can still finish the puzzle.</summary>
     HomeSign? IStandsOnHome.Sign
     {
         get
         {
-            if (CurrentPuzzle is not { } puzzle) return IsUnlocked && Puzzles.Any(static puzzle => puzzle.IsOpen) ? new("puzzle/piece", null) : null;
+            if (CurrentPuzzle is not { } puzzle)
+                return IsUnlocked && Puzzles.Any(static puzzle => puzzle.IsOpen) ? new("puzzle/piece", null) : null;
             var waiting = Enumerable.Range(0, Prizes.Count).Count(CanClaim);
             return new("puzzle/piece", GetRemainingSeconds())
             {

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A puzzle in its frame. One that has not begun is a riddle.</summary>
+/// <summary>Puzzle in the list. One that has not begun shows a placeholder.</summary>
 public sealed class PuzzleListElement : Element
 {
     const float Size = 316, Inside = Size * PinTuBoard.PictureInFrame;
 
-    static readonly string[] Riddles = ["puzzle/unknown-violet", "puzzle/unknown-sky", "puzzle/unknown-lime", "puzzle/unknown-rose"];
+    static readonly string[] Placeholders = ["puzzle/unknown-violet", "puzzle/unknown-sky", "puzzle/unknown-lime", "puzzle/unknown-rose"];
 
     readonly Picture mIcon = new("ui/blank") { Width = Inside, Height = Inside }, mUnknow = new("ui/blank") { Width = Inside };
     readonly Badge mTextProgress = Badge(Violet);
@@ -16,7 +16,7 @@ public sealed class PuzzleListElement : Element
     {
         var mBG = new Button("puzzle/frame") { Width = Size }.With(mIcon, mUnknow, mTextProgress.At(BottomRight, over: 4));
         mBG.OnTap(OnClick);
-        mTextName.Height = 36;                               // rows are equal, names in small letters or not
+        mTextName.Height = 36;                               // the same for all names, so that rows are equally high
         Fill(Column(mBG, mTextName).Gap(Small).Wide());
     }
 
@@ -25,7 +25,7 @@ public sealed class PuzzleListElement : Element
         this.puzzle = puzzle;
         mTextName.Say(puzzle.IsOpen ? puzzle.NameKey : "StayTuned");
         (mIcon.Active, mUnknow.Active, mTextProgress.Active) = (puzzle.IsOpen, !puzzle.IsOpen, puzzle.IsOpen);
-        mUnknow.Image = Riddles[puzzle.Id % Riddles.Length];
+        mUnknow.Image = Placeholders[puzzle.Id % Placeholders.Length];
         if (!puzzle.IsOpen) return;
         mIcon.Image = PuzzlePhotos.Find(puzzle) ?? "puzzle/unopened";
         mTextProgress.Caption.Show($"{puzzle.GotPieces.Count}/{PuzzlePieceStore.Pieces}");

@@ -11,7 +11,7 @@ partial class PuzzleListWindow
     }
 }
 
-/// <summary>All puzzles: those that have begun, as far as they are put together, and those that will come.</summary>
+/// <summary>Lists all puzzles: those that have begun, as the player left them, and those that will come.</summary>
 public sealed partial class PuzzleListWindow : WindowBase
 {
     static IReadOnlyList<PuzzlePieceStore> Puzzles => PuzzleActivityManager.Instance.Puzzles;
@@ -19,6 +19,6 @@ public sealed partial class PuzzleListWindow : WindowBase
     protected override void OnCreated() => mWarpContent.onInitializeItem = static (row, place) => row.Show(Puzzles[place]);
     protected override void OnShown() => Refill();
 
-    /// <summary>The player comes back to it, and has gone on with one of them.</summary>
+    /// <summary>Called when the player returns from a puzzle, whose picture has changed.</summary>
     public void Refill() => mWarpContent.RefreshList(Puzzles.Count);
 }

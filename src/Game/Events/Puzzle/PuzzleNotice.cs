@@ -1,12 +1,14 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Whether players are told that puzzles are coming. Its only date is long over.</summary>
+/// <summary>Announces puzzles before they begin. Its only date is long over.</summary>
 public sealed class PuzzleActivityNoticeManager() : NoticeManager(
     "PuzzleActivityNoticeManager", new("zvq_PuzzleNotice_ID_2020_11_9_to_11_12", new(2020, 11, 9), new(2020, 11, 12))), IStandsOnHome
 {
-    HomeSign? IStandsOnHome.Sign => IsUnlocked && IsRunning && PuzzleActivityManager.Instance.CurrentPuzzle == null ? new("puzzle/piece", GetRemainingSeconds()) : null;
+    HomeSign? IStandsOnHome.Sign => IsUnlocked && IsRunning && PuzzleActivityManager.Instance.CurrentPuzzle == null
+        ? new("puzzle/piece", GetRemainingSeconds())
+        : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PuzzleNoticeWindow>();
 }
 
-/// <summary>Says that a puzzle is on its way.</summary>
+/// <summary>Window that announces a puzzle.</summary>
 public sealed class PuzzleNoticeWindow() : NoticeWindow("PuzzleNoticeWindowTitle", "PuzzleNoticeWindowDesc", "puzzle/pieces");

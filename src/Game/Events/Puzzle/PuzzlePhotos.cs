@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Each puzzle as the player last left it. They lie in files beside the saved game.</summary>
+/// <summary>Pictures of the puzzles as the player last left them, kept in files beside the saved game.</summary>
 static class PuzzlePhotos
 {
     const int MostPixels = 4096;
@@ -12,10 +12,13 @@ static class PuzzlePhotos
     {
         IconContainer.Instance.CacheIcon(puzzle.IconName, photo);
         try { Files.Replace($"{puzzle.IconName}.png", photo.ToPng(), isPrecious: false); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{puzzle.IconName}: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{puzzle.IconName}: {error.Message}");
+        }
     }
 
-    /// <summary>The photo of a finished puzzle; none if the player has never opened it.</summary>
+    /// <summary>Returns the name of a puzzle's photo; null if the player has never opened it.</summary>
     public static string? Find(PuzzlePieceStore puzzle)
     {
         var icons = IconContainer.Instance;

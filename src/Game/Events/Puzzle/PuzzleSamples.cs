@@ -8,14 +8,19 @@ sealed class PuzzleSamples : Samples
     {
         Window<PinTuWindow>(static window => window.Show(Event.Puzzles[0]), before: static () => Begin(found: 13, placed: 7));
         foreach (var place in Enumerable.Range(0, 8))
-            Window<PinTuWindow>(window => window.Show(Event.Puzzles[place]), look: $"Whole{place}", before: () => Begin(found: 16, placed: 16, place));
-        Window<PinTuWindow>(static window => window.Show(Event.Puzzles[1]), look: "Last", before: static () => Begin(found: 16, placed: 15, puzzle: 1));
+        {
+            var look = $"Whole{place}";
+            Window<PinTuWindow>(window => window.Show(Event.Puzzles[place]), look, before: () => Begin(found: 16, placed: 16, place));
+        }
+        Window<PinTuWindow>(
+            static window => window.Show(Event.Puzzles[1]), look: "Last", before: static () => Begin(found: 16, placed: 15, puzzle: 1));
         Window<PuzzleListWindow>(before: static () =>
         {
             Begin(found: 16, placed: 16);
             Begin(found: 16, placed: 16, puzzle: 1);
             Begin(found: 5, placed: 0, puzzle: 2);
-            foreach (var puzzle in Event.Puzzles.Take(2)) PuzzlePhotos.Keep(puzzle, RunningGame.Current.Assets.Pictures.Read(puzzle.Picture));
+            foreach (var puzzle in Event.Puzzles.Take(2))
+                PuzzlePhotos.Keep(puzzle, RunningGame.Current.Assets.Pictures.Read(puzzle.Picture));
         });
         Window<PuzzleNoticeWindow>();
         Window<PuzzlePieceCollectWidget>();
@@ -26,12 +31,13 @@ sealed class PuzzleSamples : Samples
         }));
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts the event of a puzzle now, with a number of pieces found and placed.</summary>
     static void Begin(int found, int placed, int puzzle = 0)
     {
         EventSamples.Unlock();
         EventGate.Open();
-        var (begun, pieces) = (Event.Puzzles[puzzle], Enumerable.Range(0, PuzzlePieceStore.Pieces).Select(static i => i * 7 % PuzzlePieceStore.Pieces).ToArray());
+        var begun = Event.Puzzles[puzzle];
+        int[] pieces = [.. Enumerable.Range(0, PuzzlePieceStore.Pieces).Select(static i => i * 7 % PuzzlePieceStore.Pieces)];
         begun.Date = begun.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(3)) };
         Event.TryStart();
         foreach (var piece in pieces.Take(found)) begun.AddPiece(piece);

@@ -3,22 +3,34 @@ using System.Numerics;
 using System.Text;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Where the tabs of a puzzle point, so that its pieces fit into each other.</summary>
-/// <param name="Up">A word for each column: the three seams between its pieces, from below. ^ is a tab of the lower piece, v one of the upper.</param>
-/// <param name="Aside">A word for each of the three seams between the columns, its four pieces from below. > is a tab of the left piece.</param>
+/// <summary>Directions of the tabs between the pieces of a puzzle.</summary>
+/// <param name="Up">One word for each column, with a letter for each of the three seams between its pieces, from below: ^ for a tab of the
+/// lower piece, v for one of the upper.</param>
+/// <param name="Aside">One word for each of the three seams between the columns, with a letter for each of its four rows, from below: > for
+/// a tab of the left piece, &lt; for one of the right.</param>
 public sealed record PuzzleTabs(string Up, string Aside)
 {
     const int Side = PuzzlePieceStore.Side;
 
-    /// <summary>How far a tab reaches into its neighbour; the side of a piece is 1.</summary>
+    /// <summary>Length of a tab, where 1 is the side of a piece.</summary>
     public const float Reach = .235f;
 
-    /// <summary>Along a side from 0 to 1 and out of it: the shoulder, the neck, and half of the head. The other half is its mirror image.</summary>
-    static readonly Vector2[] HalfTab = [new(.16f, -.03f), new(.42f, -.07f), new(.4f, .03f), new(.385f, .08f), new(.31f, .09f), new(.31f, .15f), new(.31f, .2f), new(.39f, Reach), new(.5f, Reach)];
+    /// <summary>
+    /// Control points for the first half of a tab:
+    /// X runs along the side of the piece from 0 to 1, Y outwards. The second half is its mirror image.
+    /// </summary>
+    static readonly Vector2[] HalfTab =
+    [
+        new(.16f, -.03f), new(.42f, -.07f), new(.4f, .03f),
+        new(.385f, .08f), new(.31f, .09f), new(.31f, .15f),
+        new(.31f, .2f), new(.39f, Reach), new(.5f, Reach),
+    ];
 
     readonly string[] up = Up.Split(' '), aside = Aside.Split(' ');
 
-    /// <summary>The form of a piece as a path around its cell, which begins there. Y grows downwards.</summary>
+    /// <summary>
+    /// Returns the outline of a piece as an SVG path, for a cell with that upper left corner and side. Y grows downwards.
+    /// </summary>
     public string Outline(int piece, float left, float top, float size)
     {
         var (column, row) = (piece / Side, piece % Side);
@@ -30,7 +42,7 @@ public sealed record PuzzleTabs(string Up, string Aside)
         Draw(new(0, 1), new(0, 0), column == 0 ? 0 : aside[column - 1][row] == '<' ? 1 : -1);
         return path.Append('Z').ToString();
 
-        // clockwise, so that "out" lies to the left of the way
+        // sides are drawn clockwise, so that outwards is always to the left
         void Draw(Vector2 from, Vector2 to, int tab)
         {
             var way = to - from;

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of invitations to a race that is joined by a tap. When a server has found others to race against, the race takes its place.</summary>
+/// <summary>
+/// Base of invitations to a race that the player joins by a tap.
+/// When a server has found opponents, the window of the race opens in place of this one.
+/// </summary>
 public abstract class JoinWindow : InvitationWindow
 {
     readonly RaceManager race;
@@ -11,14 +14,16 @@ public abstract class JoinWindow : InvitationWindow
     protected abstract void ShowRace();
     protected override string Play => "Start";
 
-    /// <summary>By an opener who had something else in mind for the player. Then it doesn't matter to him any more when the window closes.</summary>
+    /// <summary>
+    /// Sets an action for the moment when the player decides to join. The opener is then no longer told when this window closes.
+    /// </summary>
     public void SetOnJoining(Action call) => onJoining = call;
 
     protected override void OnPlay()
     {
         if (!race.IsRunning)
         {
-            Close();                                         // it was open for too long
+            Close();                                         // the race has ended meanwhile
             return;
         }
         IsWaiting = true;
@@ -31,7 +36,7 @@ public abstract class JoinWindow : InvitationWindow
 
     void OnAnswer(bool isIn)
     {
-        if (!Shown) return;                                  // the player didn't want to wait
+        if (!Shown) return;                                  // the player has closed the window meanwhile
         if (isIn)
         {
             Active = false;

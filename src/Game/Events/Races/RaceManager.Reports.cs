@@ -5,16 +5,21 @@ namespace Cubegrove.Game.Events;
 /// <summary>Tells analytics, once for each race, that the player has joined and how it ended.</summary>
 partial class RaceManager
 {
-    /// <summary>The player has joined a group. One who comes back into it did so before.</summary>
+    /// <summary>
+    /// True once it was reported that the player has joined. A group that was joined before the start of the game counts as reported.
+    /// </summary>
     bool hasJoined = VantrelHelper.Instance.GetGroupId(category) != "";
 
-    /// <summary>The first word in the names of all its reports.</summary>
+    /// <summary>First word in the names of the race's reports.</summary>
     protected virtual string ReportName => "cup";
-    /// <summary>How it went; nothing until that is clear.</summary>
+    /// <summary>Result for the report; null until it is known.</summary>
     protected virtual string? Result => CanClaimPrize ? "end" : null;
 
     protected virtual JsonObject BuildJoinFacts() => new() { ["first_cup_num"] = BestScore };
-    protected virtual JsonObject BuildResultFacts() => new() { ["first_cup_num"] = BestScore, ["self_cup_num"] = Progress, ["race_rank_place"] = OwnPlace };
+    protected virtual JsonObject BuildResultFacts() => new()
+    {
+        ["first_cup_num"] = BestScore, ["self_cup_num"] = Progress, ["race_rank_place"] = OwnPlace,
+    };
 
     int BestScore => Ranking.Count > 0 ? Ranking[0].Score : int.MinValue;
 

@@ -5,12 +5,13 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of events in which the player races against a group of others, whom a server knows. Won levels bring points; at the end the
-/// place among the others brings a prize, once.
+/// Base of events in which the player competes with a group that a server has put together.
+/// Won levels bring points, and the player's place at the end brings a prize.
 /// </summary>
-/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
-/// <param name="category">Of the group.</param>
-public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"), IStandings, IPlaysInGroup, ITakesTokens, IStandsOnHome
+/// <param name="name">Part of all saved keys. Must stay the same, even if the class is renamed.</param>
+/// <param name="category">Number by which the server tells the groups of different races apart.</param>
+public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"),
+    IStandings, IPlaysInGroup, ITakesTokens, IStandsOnHome
 {
     readonly Saved<DateTime> startTime = new($"_KeyStartTime_{name}");
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
@@ -19,23 +20,23 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
-    // ---- what each race says
+    // ---- defined by each race
 
     public abstract LevelToken Token { get; }
     public abstract string TokenPicture { get; }
     protected abstract int ScoreOf(GroupMember member);
-    /// <summary>What the others see of the player, by the names of <see cref="VantrelData"/>.</summary>
+    /// <summary>Fields that the other players see, with the names that they have in <see cref="VantrelData"/>.</summary>
     protected abstract JsonObject BuildScoreFields();
     public abstract PlacePrize? GetPlacePrize(int place);
     protected abstract ItemChangeReason PrizeReason { get; }
     protected abstract void OnTapped();
 
-    // ---- its time: all players have the same
+    // ---- schedule: in UTC, so that it is the same for all players
 
     protected override int FirstLevel => 25;
     protected override DateTime Now => Clock.UtcNow;
     public DateTime StartTime => startTime;
-    /// <summary>The player has to see how it went. Whoever took a prize has.</summary>
+    /// <summary>Keeps the event after its end until the player has seen the result or claimed the prize.</summary>
     protected override bool HoldsOn => HasGroup && !hasReceivePrize && (CanClaimPrize || !endPop);
 
     public override void Begin(Period period)
@@ -65,7 +66,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected virtual bool TakesPoints => IsRunning;
     public virtual void AddTokens(int count) => Progress += count;
 
-    // ---- the others
+    // ---- the group
 
     public int Category => category;
     public bool HasGroup => Servers.GetGroupId(category) != "";
@@ -73,7 +74,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
     public int? OwnPlace => HasGroup && hasRanking ? ownPlace.Value : null;
 
-    /// <summary>A server has sent new scores.</summary>
+    /// <summary>Raised when a server has sent new scores.</summary>
     public event Action? RankingChanged;
 
     public void Query() => Servers.QueryGroupMember(category);
@@ -87,7 +88,9 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         if (HasGroup) Report();
     }
 
-    /// <summary>The best first. Players with as many points as each other stay in the order in which the server sent them.</summary>
+    /// <summary>
+    /// Sorts players by score, the best first. Players with equal scores stay in the order in which the server sent them.
+    /// </summary>
     protected virtual IEnumerable<GroupMember> Sort(IEnumerable<GroupMember> members) => members.OrderByDescending(ScoreOf);
 
     protected virtual void OnRanked() { }
@@ -98,12 +101,12 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         RankingChanged?.Invoke();
     }
 
-    /// <summary>Some races are joined by a tap. Others by the first point.</summary>
+    /// <summary>True if the player joins by a tap, false if the first point is enough.</summary>
     protected virtual bool JoinsByTap => false;
-    /// <summary>Players meet only others who are at the same stage.</summary>
+    /// <summary>Stage of the race. The server groups only players at the same stage.</summary>
     public virtual int Stage => 0;
 
-    /// <param name="answer">Whether the player is in. Who isn't has been told why.</param>
+    /// <param name="answer">Called with true if the player has joined. Otherwise the player has already seen a message.</param>
     public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, isIn =>
     {
         if (!isIn) SimpleInfoTipWindow.Tell("NoInternetPop");
@@ -123,9 +126,10 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- the prize
 
-    /// <summary>The player's place is final: nobody can take it any more.</summary>
+    /// <summary>True when the player's place is final.</summary>
     protected virtual bool IsPlaceSettled => IsEnded;
-    public override bool CanClaimPrize => IsUnlocked && IsValid && IsPlaceSettled && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
+    public override bool CanClaimPrize =>
+        IsUnlocked && IsValid && IsPlaceSettled && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
     protected bool HasClaimed => hasReceivePrize;
 
     public virtual RewardBundle ClaimPrize()
@@ -140,7 +144,11 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     // ---- on the home screen
 
     HomeSign? IStandsOnHome.Sign => IsValid
-        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || JoinsByTap && IsRunning && !HasGroup, Note = OwnPlace is { } place ? $"{place + 1}" : "" }
+        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds())
+        {
+            Calls = CanClaimPrize || JoinsByTap && IsRunning && !HasGroup,
+            Note = OwnPlace is { } place ? $"{place + 1}" : "",
+        }
         : null;
 
     void IStandsOnHome.OnTapped() => OnTapped();

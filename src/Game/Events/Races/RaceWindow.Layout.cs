@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 partial class RaceWindow
 {
-    /// <summary>Of a list. Beside the time that is left there is room at its left.</summary>
+    /// <summary>Row above a list, with the time left in the middle and free space on the left.</summary>
     protected readonly Node mHeader = new() { Wide = true };
 
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
@@ -21,10 +21,11 @@ partial class RaceWindow
             Buttons(mButtonClaim = Button(Green, "Claim", size: Large))).Wide();
     }
 
-    /// <param name="above">What stands over the ranking.</param>
-    /// <param name="below">And under it.</param>
-    /// <param name="writeTime">How the time that is left is written, where that is special.</param>
-    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? writeTime = null) : this(title, race) => Fill(
+    /// <param name="above">Shown above the ranking.</param>
+    /// <param name="below">Shown below the ranking.</param>
+    /// <param name="writeTime">Writes the time left; null for the usual way.</param>
+    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? writeTime = null)
+        : this(title, race) => Fill(
         mHeader.With(Countdown.New(race.GetRemainingSeconds, writeTime), mButtonDetail.In(Right)),
         above ?? new Node { Active = false },
         Well(mList = new(FillRow)).Tall(),

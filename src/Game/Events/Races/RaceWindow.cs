@@ -22,7 +22,7 @@ public abstract partial class RaceWindow : StandingsWindow
         RefreshClaim();
     }
 
-    /// <summary>There may be an answer still.</summary>
+    /// <summary>True while the server may still answer.</summary>
     protected virtual bool IsRankingAwaited => true;
 
     protected void ShowInPlaceOfList(Node other)
@@ -33,13 +33,13 @@ public abstract partial class RaceWindow : StandingsWindow
 
     void FillRow(RankingElement row, Ranked racer) => row.Show(racer, race.TokenPicture, race.GetPlacePrize(racer.Place), ShowPrize);
 
-    /// <summary>While a prize waits, it is the only way out.</summary>
+    /// <summary>Shows the button to claim a waiting prize, and hides the other ways out of the window until that is done.</summary>
     void RefreshClaim()
     {
         var waits = IsTimeValid && CanClaim;
         if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
         (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver && Detail != null);
-        // some have presents on the way: then the place may still change
+        // some races also have prizes before the end, when the place may still change
         mOwnPlace.Active = waits && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
         if (!mOwnPlace.Active) return;
         var place = race.OwnPlace!.Value;

@@ -4,7 +4,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of cards that a page could have for a flight: each invites, shows who is how far and leads there, or holds the prize. No page has one now.
+/// Base of cards that show a race to a finish as part of a page:
+/// an invitation, the progress of all racers, or the prize to claim. No page has one now.
 /// </summary>
 public abstract class FlightCard : Element
 {
@@ -62,7 +63,8 @@ public abstract class FlightCard : Element
     {
         Seen = race.IsValid;
         mTextTitle.Say(race.State is FlightState.Flying or FlightState.Arrived ? title : "Finished");
-        (mNoJoinGroup.Active, mGetPrizeGroup.Active, mHasJoinGroup.Active) = (!race.HasGroup, race.CanClaimPrize, race.HasGroup && !race.CanClaimPrize);
+        (mNoJoinGroup.Active, mGetPrizeGroup.Active) = (!race.HasGroup, race.CanClaimPrize);
+        mHasJoinGroup.Active = race.HasGroup && !race.CanClaimPrize;
         (mButtonStart.Active, mLoading.Active) = (true, false);
         if (race.CanClaimPrize) ShowPrize(race.OwnPlace!.Value);
         ShowRacers();
@@ -74,12 +76,13 @@ public abstract class FlightCard : Element
         mButtonBox.Image = race.GetPlacePrize(place)!.Chest;
     }
 
-    /// <summary>The first one at the right, and those who have arrived beyond the line.</summary>
+    /// <summary>Shows the racers from last to first, with the finish line before those who have arrived.</summary>
     void ShowRacers()
     {
         var racers = race.Ranking.Reverse().ToLookup(racer => racer.Score == race.Target);
         mHasJoinGroup.Clear();
-        mHasJoinGroup.Add([.. racers[false].Select(RacerOf), new Picture("sky-race/finish") { Width = 20, Height = 100 }, .. racers[true].Select(RacerOf)]);
+        var finish = new Picture("sky-race/finish") { Width = 20, Height = 100 };
+        mHasJoinGroup.Add([.. racers[false].Select(RacerOf), finish, .. racers[true].Select(RacerOf)]);
     }
 
     Flow RacerOf(Ranked racer)

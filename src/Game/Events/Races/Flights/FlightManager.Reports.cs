@@ -15,6 +15,7 @@ partial class FlightManager
 
     protected override JsonObject BuildResultFacts() => new()
     {
-        ["race_rank_place"] = OwnPlace, ["race_rank_num"] = Ranking.Count, ["race_use_time"] = Math.Truncate((Clock.UtcNow - joinedAt).TotalMinutes * 100) / 100,
+        ["race_rank_place"] = OwnPlace, ["race_rank_num"] = Ranking.Count,
+        ["race_use_time"] = Math.Truncate((Clock.UtcNow - joinedAt).TotalMinutes * 100) / 100,
     };
 }

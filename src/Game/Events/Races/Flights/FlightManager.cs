@@ -3,38 +3,40 @@ using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of races with a finish. Whoever has won so many levels is there, and the first ones take their prizes at once. Every second weekend
-/// each of them flies; when a flight is over, the next one may begin on the same weekend. The player joins by a tap.
+/// Base of races to a finish, which takes a number of won levels. The first players to arrive can claim their prizes at once. Each race
+/// runs on every second weekend; when it is over for the player, the next one may begin on the same weekend. The player joins by a tap.
 /// </summary>
-/// <param name="winners">So many win something.</param>
-/// <param name="weeks">The even ones, 0, or the odd ones, 1.</param>
-public abstract partial class FlightManager(string name, int category, int winners, int weeks) : RaceManager(name, category), IOpensOnMap, IStandsOnHome
+/// <param name="winners">Number of players who win a prize.</param>
+/// <param name="weeks">Weeks in which the race runs: 0 for even ones, 1 for odd ones.</param>
+public abstract partial class FlightManager(string name, int category, int winners, int weeks)
+    : RaceManager(name, category), IOpensOnMap, IStandsOnHome
 {
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
-    /// <summary>The players who have arrived, in this order. They keep their places, whatever the others tell later.</summary>
+    /// <summary>Ids of the players who have arrived, by place. Their places are final, whatever scores come later.</summary>
     readonly Saved<string>[] finishers = [.. Places.Take(winners).Select(place => new Saved<string>($"_Key_{place}_UserId_{name}"))];
-    /// <summary>Of two with as many wins the one is ahead who had them first.</summary>
+    /// <summary>Time of the player's last win. Of two players with as many wins, the earlier one is ahead.</summary>
     readonly Saved<DateTime> wonAt = new($"_KeyProgressTime_{name}");
     bool wasOffered;
 
-    // ---- what each flight says
+    // ---- defined by each race
 
-    /// <summary>So many won levels lead to the finish.</summary>
+    /// <summary>Number of won levels that leads to the finish.</summary>
     public abstract int Target { get; }
-    /// <summary>The names of the window that invites, and of the one that shows the flight.</summary>
+    /// <summary>Names of the windows that invite to the race and that show it.</summary>
     public abstract (string Invitation, string Flight) Windows { get; }
-    /// <summary>How many wins are left.</summary>
+    /// <summary>Text that says how many wins are left to the finish.</summary>
     protected abstract string HintText { get; }
     protected abstract int WinsOf(VantrelData player);
     protected abstract string WonAtOf(VantrelData player);
 
-    // ---- its time
+    // ---- schedule
 
     protected override Period? FindPeriod()
     {
-        if (Managers.All<FlightManager>().Any(other => other != this && other.IsValid)) return null;             // a prize of the other one waits
-        return Period.Weekly(Now, leastMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is { } weekend && GameUtils.WeekParity(weekend.Start) == weeks ? weekend : null;
+        var otherRuns = Managers.All<FlightManager>().Any(other => other != this && other.IsValid);
+        if (otherRuns || Period.Weekly(Now, leastMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is not { } weekend) return null;
+        return GameUtils.WeekParity(weekend.Start) == weeks ? weekend : null;
     }
 
     public override bool IsOver => IsEnded || HasClaimed || IsDecided;
@@ -60,23 +62,29 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     protected JsonObject BuildWins(string wins, string time) => new() { [wins] = Progress, [time] = VantrelData.Dt2Str(wonAt) };
 
-    // ---- the others
+    // ---- the group
 
     protected sealed override bool JoinsByTap => true;
 
-    /// <summary>The wins that each racer had when the player last looked, by their ids.</summary>
+    /// <summary>Wins of each racer when the player last saw the race, by user id.</summary>
     public Dictionary<string, int> LastSeen { get; } = [];
 
-    /// <summary>All winners are known.</summary>
+    /// <summary>True when all winners are known.</summary>
     bool IsDecided => Array.TrueForAll(finishers, static finisher => finisher != "");
-    /// <summary>The player is one of them.</summary>
+    /// <summary>True if the player is one of the winners.</summary>
     bool HasArrived => HasGroup && Array.Exists(finishers, static finisher => finisher == VantrelHelper.Instance.UserIdMD5);
 
-    public FlightState State => HasArrived ? FlightState.Arrived : IsDecided ? FlightState.Lost : IsEnded ? FlightState.Ended : FlightState.Flying;
+    public FlightState State =>
+        HasArrived ? FlightState.Arrived
+        : IsDecided ? FlightState.Lost
+        : IsEnded ? FlightState.Ended
+        : FlightState.Flying;
 
-    int FinishOf(GroupMember member) => Array.FindIndex(finishers, finisher => finisher == member.UserId) is >= 0 and var place ? place : int.MaxValue;
+    int FinishOf(GroupMember member) =>
+        Array.FindIndex(finishers, finisher => finisher == member.UserId) is >= 0 and var place ? place : int.MaxValue;
 
-    protected sealed override int ScoreOf(GroupMember member) => FinishOf(member) < winners ? Target : Math.Min(WinsOf(member.Player), Target);
+    protected sealed override int ScoreOf(GroupMember member) =>
+        FinishOf(member) < winners ? Target : Math.Min(WinsOf(member.Player), Target);
 
     protected sealed override IEnumerable<GroupMember> Sort(IEnumerable<GroupMember> members) =>
         members.OrderBy(FinishOf).ThenByDescending(ScoreOf).ThenBy(member => VantrelData.Str2Dt(WonAtOf(member.Player)));
@@ -89,20 +97,24 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     protected sealed override bool IsPlaceSettled => HasArrived;
 
-    // ---- where it shows
+    // ---- on the map and the home screen
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>
     [
-        new(Windows.Invitation, () => MayInvite) { Before = () => wasOffered = true, SetUp = static (window, map) => ((JoinWindow)window).SetOnJoining(map.FinishChainStay) },
+        new(Windows.Invitation, () => MayInvite)
+        {
+            Before = () => wasOffered = true,
+            SetUp = static (window, map) => ((JoinWindow)window).SetOnJoining(map.FinishChainStay),
+        },
         new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasArrived)),
     ];
 
     void IStandsOnHome.Enliven(Node entry) => entry.Attach(new Leaping());
 
-    /// <summary>The last steps are counted.</summary>
+    /// <summary>Says how many wins are left when there are three or fewer.</summary>
     (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
 
-    /// <summary>The player is invited once for each flight.</summary>
+    /// <summary>True if the player should be invited, which happens once for each race.</summary>
     bool MayInvite => IsRunning && !HasGroup && !wasOffered;
 
     protected override void OnTapped()
@@ -111,7 +123,7 @@ public abstract partial class FlightManager(string name, int category, int winne
         else PanelHelper.ShowPanel(Windows.Invitation);
     }
 
-    /// <summary>With the end of one flight the next may have begun.</summary>
+    /// <summary>Called when the window of a race closes. Invites to the next race if that has begun.</summary>
     void OfferNext()
     {
         if (!MayInvite) return;
@@ -120,5 +132,5 @@ public abstract partial class FlightManager(string name, int category, int winne
     }
 }
 
-/// <summary>How a flight stands for the player.</summary>
+/// <summary>State of a race, from the player's point of view.</summary>
 public enum FlightState { Flying, Arrived, Lost, Ended }

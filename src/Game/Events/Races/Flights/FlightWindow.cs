@@ -1,12 +1,15 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a flight: everybody has a lane, and flies on from where the player saw them last.</summary>
+/// <summary>Base of windows that show a race to a finish. Each racer has a lane, and flies on from where the player last saw it.</summary>
 public abstract class FlightWindow : StandingsWindow
 {
-    /// <summary>How it stands, and beside it what can be claimed. Its height stays, so that nobody in the lanes jumps.</summary>
+    /// <summary>
+    /// Row with the state of the race and the button for the prize.
+    /// Its height is fixed, so that the lanes don't move when the button appears.
+    /// </summary>
     protected readonly Flow mState = Row();
-    /// <summary>Lies over the lanes until somebody is in them.</summary>
+    /// <summary>Shown over the lanes until the racers are known.</summary>
     protected readonly Picture mLoading = Loading().At(Middle, over: 0);
 
     readonly Text mTextDesc = Label(Violet);
@@ -20,7 +23,7 @@ public abstract class FlightWindow : StandingsWindow
     }
 
     protected abstract IReadOnlyList<FlyingElement> Lanes { get; }
-    /// <summary>The text that says how it stands. It may hold the number of wins.</summary>
+    /// <summary>Returns the text for a state. It may contain the number of wins that lead to the finish.</summary>
     protected abstract string Describe(FlightState state);
 
     protected override void OnCreated()
@@ -34,7 +37,8 @@ public abstract class FlightWindow : StandingsWindow
     protected override void Refresh()
     {
         base.Refresh();
-        var racers = race.Ranking.OrderBy(static racer => racer.Member.UserId, StringComparer.Ordinal).Take(Lanes.Count).ToArray();     // so nobody changes lanes
+        // sorted by id, so that nobody changes lanes
+        var racers = race.Ranking.OrderBy(static racer => racer.Member.UserId, StringComparer.Ordinal).Take(Lanes.Count).ToArray();
         mLoading.Active = racers.Length == 0;
         for (var i = 0; i < Lanes.Count; i++)
         {

@@ -2,16 +2,16 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of those who fly to a finish, each in a lane. The prize for one's place waits beyond the line. When somebody lands there who has won
-/// it, it makes room, and comes into the lane behind.
+/// Base of lanes in which a racer flies to the finish. The prize for the racer's place waits beyond the finish line. When the racer lands
+/// there, the prize moves to the lane before the line.
 /// </summary>
 public abstract class FlyingElement : Element
 {
-    const float Rest = .5f, Landing = 1.2f, PrizeComes = .3f;
-    /// <summary>The prize, until somebody lands there: a part of the way.</summary>
-    const float Waits = .93f;
+    const float StartDelay = .5f, LandingSeconds = 1.2f, PrizeMoveSeconds = .3f;
+    /// <summary>Position of the prize until the racer has landed, as a fraction of the lane.</summary>
+    const float PrizePosition = .93f;
 
-    /// <summary>The player, and what he flies in.</summary>
+    /// <summary>The racer and the vehicle.</summary>
     protected readonly Flow mPlaneGroup = Column().Gap(Small);
     protected readonly Flow mPrizeElement;
     protected readonly PlayerName mTextName = new(Styles.Label(Violet, Normal));
@@ -27,15 +27,16 @@ public abstract class FlyingElement : Element
     Ranked? current;
     PlacePrize? prize;
     Action<Node, PlacePrize> onPrize = static (_, _) => { };
-    float wins, way;
+    float wins, progress;
 
-    /// <summary>Yes, once it has crossed the finish line.</summary>
+    /// <summary>True once the racer has crossed the finish line.</summary>
     public bool IsThere { get; private set; }
     public event Action? Landed;
 
-    /// <param name="upwards">Else to the right.</param>
-    /// <param name="pace">Seconds for each win.</param>
-    /// <param name="nearLine">Where one is who needs one more win: this part of the way, which ends beyond the line.</param>
+    /// <param name="upwards">True to fly upwards, false to fly to the right.</param>
+    /// <param name="pace">Time that the racer needs for each win, in seconds.</param>
+    /// <param name="nearLine">Position of a racer who needs one more win, as a fraction of the lane. The lane ends beyond the finish
+    /// line.</param>
     protected FlyingElement(bool upwards, float pace, float nearLine)
     {
         (this.upwards, this.pace, this.nearLine) = (upwards, pace, nearLine);
@@ -43,9 +44,9 @@ public abstract class FlyingElement : Element
         mButtonBox.Clicked += () => onPrize(mButtonBox, prize!);
     }
 
-    /// <summary>Lets the right one fly.</summary>
+    /// <summary>Shows the racer's pictures.</summary>
     protected abstract void Dress(Ranked racer);
-    /// <summary>After so many seconds it sets out, and is on its way for so many.</summary>
+    /// <summary>Called before each flight, which begins after a delay and takes a time, both in seconds.</summary>
     protected virtual void OnFlight(float delay, float seconds, bool forward) { }
 
     protected override void OnCreated()
@@ -54,17 +55,17 @@ public abstract class FlyingElement : Element
         mPlaneGroup.Attach(new Floating(far: 5));
     }
 
-    /// <summary>It flies anew when the player looks again.</summary>
+    /// <summary>Forgets the racer, who then starts where the player last saw it when the lane is shown again.</summary>
     protected override void OnHidden()
     {
         KillTweens();
         current = null;
     }
 
-    /// <summary>At first where the player saw it last. From there it flies on.</summary>
+    /// <summary>Shows a racer where the player last saw it, and lets it fly on from there.</summary>
     public void Show(Ranked racer, FlightManager race, Action<Node, PlacePrize> onPrize)
     {
-        if (current?.Member.UserId != racer.Member.UserId) Place(race.LastSeen.GetValueOrDefault(racer.Member.UserId), race.Target);
+        if (current?.Member.UserId != racer.Member.UserId) StartAt(race.LastSeen.GetValueOrDefault(racer.Member.UserId), race.Target);
         var before = current?.Score ?? (int)wins;
         (current, prize, this.onPrize) = (racer, race.GetPlacePrize(racer.Place), onPrize);
         Dress(racer);
@@ -73,18 +74,18 @@ public abstract class FlyingElement : Element
         if (racer.Score != before) Fly(before, racer.Score, race.Target);
     }
 
-    void Place(int score, int target)
+    void StartAt(int score, int target)
     {
         KillTweens();
         mPrizeElement.KillTweens();
         (current, IsThere, mPrizeElement.Position) = (null, score == target, default);
         Count(score);
-        Go(PartOf(score, target));
+        MoveRacer(PartOf(score, target));
     }
 
     float PartOf(int score, int target) => score == target ? 1 : nearLine * score / (target - 1);
 
-    void Go(float part) => PutAt(mPlaneGroup, way = part);
+    void MoveRacer(float part) => PutAt(mPlaneGroup, progress = part);
 
     void PutAt(Node thing, float part) => thing.Anchor = upwards ? new(.5f, 1 - part) : new(part, .5f);
 
@@ -98,22 +99,23 @@ public abstract class FlyingElement : Element
     void Fly(int from, int to, int target)
     {
         var counting = Math.Abs(to - from) * pace;
-        var seconds = to == target ? counting + Landing : counting;
+        var seconds = to == target ? counting + LandingSeconds : counting;
         KillTweens();
-        Tween.To(this, counting, float.Lerp, () => wins, Count, to).Ease(Ease.OutSine).Delay(Rest);
-        Tween.To(this, seconds, float.Lerp, () => way, Go, PartOf(to, target)).Ease(Ease.InOutSine).Delay(Rest).Each(WatchLine);
-        OnFlight(Rest, seconds, forward: to > from);
+        Tween.To(this, counting, float.Lerp, () => wins, Count, to).Ease(Ease.OutSine).Delay(StartDelay);
+        Tween.To(this, seconds, float.Lerp, () => progress, MoveRacer, PartOf(to, target)).Ease(Ease.InOutSine)
+            .Delay(StartDelay).Each(CheckFinishLine);
+        OnFlight(StartDelay, seconds, forward: to > from);
     }
 
-    void WatchLine()
+    void CheckFinishLine()
     {
-        if (IsThere || way < (nearLine + 1) / 2) return;
+        if (IsThere || progress < (nearLine + 1) / 2) return;
         IsThere = true;
         ShowPrize();
         Landed?.Invoke();
         if (prize == null) return;
         mPrizeElement.Position = upwards ? new(0, 500) : new(500, 0);
-        mPrizeElement.MoveTo(default, PrizeComes).Ease(Ease.OutSine);
+        mPrizeElement.MoveTo(default, PrizeMoveSeconds).Ease(Ease.OutSine);
         mEffectContent.Burst("confetti", on: mPlaneGroup);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
@@ -125,6 +127,6 @@ public abstract class FlyingElement : Element
         if (prize == null) return;
         mRanking.Show(current!.Place);
         mButtonBox.Image = prize.Chest;
-        PutAt(mPrizeElement, IsThere ? nearLine : Waits);
+        PutAt(mPrizeElement, IsThere ? nearLine : PrizePosition);
     }
 }

@@ -3,8 +3,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of festivals that ask for five new levels in a row, each day anew. Who loses one begins again; after the fifth the present is safe,
-/// and waits for as long as it takes.
+/// Base of events that ask the player to win five new levels in a row, every day again. A lost level starts the count anew. After the fifth
+/// win the prize is safe, and can be claimed at any time.
 /// </summary>
 public abstract class SeriesManager(string prefix, string name, string openedKey, RewardBundle prize, params EventDate[] days)
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days), IWinsWithLevel, ILosesWithLevel
@@ -13,7 +13,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
 
     readonly SavedCount progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
 
-    /// <summary>Levels won in a row. It goes on after the fifth.</summary>
+    /// <summary>Levels won in a row. Counts on after the fifth.</summary>
     public int Progress => progress;
     public bool IsTaken => hasGetPrizeCount > 0;
     public RewardBundle Prize => prize;
@@ -36,7 +36,9 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && !IsTaken && progress >= Wins;
 
-    /// <summary>A day that is over ends with it.</summary>
+    /// <summary>
+    /// Gives the prize and returns it; returns an empty bundle if it can't be claimed. Ends the event if its day is over.
+    /// </summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();

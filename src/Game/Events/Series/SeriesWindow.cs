@@ -1,18 +1,18 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show five wins in a row: each lights up more of a picture, and brings the player nearer to the present.</summary>
+/// <summary>Base of windows that show five wins in a row. Each win adds to a picture, and brings the player nearer to the prize.</summary>
 public abstract partial class SeriesWindow : PrizeWindow
 {
-    const float Twinkle = 1;
+    const float TwinkleSeconds = 1;
 
-    /// <summary>How full the way is after each win. A lamp stands there.</summary>
-    static readonly float[] Way = [0, .16f, .35f, .544f, .735f, 1];
+    /// <summary>Fraction of the bar that is filled after each win. A lamp marks each of these places.</summary>
+    static readonly float[] FillAfterWins = [0, .16f, .35f, .544f, .735f, 1];
 
     readonly SeriesManager series;
     readonly string picture, desc, done;
 
-    public static float PartAfter(int wins) => Way[Math.Clamp(wins, 0, SeriesManager.Wins)];
+    public static float PartAfter(int wins) => FillAfterWins[Math.Clamp(wins, 0, SeriesManager.Wins)];
 
     protected override void OnCreated() => mBox.OnTap(() => mBubble.ShowPrizes(mBox, series.Prize.ToPrizes()));
 
@@ -41,7 +41,7 @@ public abstract partial class SeriesWindow : PrizeWindow
     {
         for (var areBright = false; ; areBright = !areBright)
         {
-            yield return Wait.Seconds(Twinkle);
+            yield return Wait.Seconds(TwinkleSeconds);
             ShowLamps(areBright);
         }
     }
@@ -49,6 +49,7 @@ public abstract partial class SeriesWindow : PrizeWindow
     /// <summary>Lights a lamp for each level that was won.</summary>
     void ShowLamps(bool areBright)
     {
-        foreach (var (i, lamp) in mNodes.Index()) lamp.Image = i >= series.Progress ? "series/lamp-off" : areBright ? "series/lamp-bright" : "series/lamp-on";
+        var lit = areBright ? "series/lamp-bright" : "series/lamp-on";
+        foreach (var (i, lamp) in mNodes.Index()) lamp.Image = i < series.Progress ? lit : "series/lamp-off";
     }
 }

@@ -2,8 +2,12 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of the two series around the turn of the year. They wait while a contest for beginners runs, and tell how often they were seen and won.</summary>
-public abstract class WinterSeriesManager(string prefix, string name, string openedKey, string newDayKey, string completeTimesKey, params EventDate[] days)
+/// <summary>
+/// Base of the Christmas and New Year series.
+/// They don't begin while a contest for beginners runs, and report how often they were shown and won.
+/// </summary>
+public abstract class WinterSeriesManager(
+    string prefix, string name, string openedKey, string newDayKey, string completeTimesKey, params EventDate[] days)
     : SeriesManager(prefix, name, openedKey, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, lifeMinutes: 30), days)
 {
     readonly Saved<int> completeTimes = new(completeTimesKey);
@@ -32,11 +36,15 @@ public abstract class WinterSeriesManager(string prefix, string name, string ope
     protected override void OnClaimed()
     {
         completeTimes.Value++;
-        AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new() { ["ui_show_time_today"] = showings.Count, ["act_finish_count"] = completeTimes.Value });
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new()
+        {
+            ["ui_show_time_today"] = showings.Count,
+            ["act_finish_count"] = completeTimes.Value,
+        });
     }
 }
 
-/// <summary>In the ten days up to Christmas.</summary>
+/// <summary>Christmas series, in the ten days up to Christmas.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
     "zvq", "SeriesPushLvManager", "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
     "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Each(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
@@ -44,10 +52,15 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
 
-/// <summary>The series of New Year: it begins when that of Christmas ends.</summary>
+/// <summary>New Year series, which begins when the Christmas series ends.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
-    "nuxoMap", "SeriesPushLv_NewYear_2023", "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
-    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014", [.. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"), .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_")]), IStandsBeforeLevel
+    "nuxoMap", "SeriesPushLv_NewYear_2023",
+    "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
+    "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014",
+    [
+        .. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"),
+        .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_"),
+    ]), IStandsBeforeLevel
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
 

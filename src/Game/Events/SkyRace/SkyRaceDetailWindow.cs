@@ -1,8 +1,14 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>The rules, and the way into the race.</summary>
+/// <summary>Explains the rules, and lets the player join the race.</summary>
 public sealed class SkyRaceDetailWindow() : JoinWindow("SkyRaceTittle", "sky-race/invitation", SkyRaceManager.Instance)
 {
-    protected override string Rules => SkyRaceManager.Instance.LastPrize switch { 0 => "SkyRaceDesc_1st", 1 => "SkyRaceDesc_2nd", 2 => "SkyRaceDesc_3rd", _ => "SkyRaceDesc" };
+    protected override string Rules => SkyRaceManager.Instance.LastPrize switch
+    {
+        0 => "SkyRaceDesc_1st",
+        1 => "SkyRaceDesc_2nd",
+        2 => "SkyRaceDesc_3rd",
+        _ => "SkyRaceDesc",
+    };
     protected override void ShowRace() => PanelHelper.ShowPanel<SkyRaceWindow>();
 }

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Events;
 
 partial class SkyRaceElement
 {
-    /// <summary>Where the line stands in a lane: beyond it there is room for a plane.</summary>
+    /// <summary>Position of the finish line, as a fraction of the lane. There is room for a plane beyond it.</summary>
     public const float Line = .72f;
     const float PlaneWidth = 164;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of the planes.</summary>
+/// <summary>Lane of a plane.</summary>
 public sealed partial class SkyRaceElement : FlyingElement
 {
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public sealed partial class SkyRaceElement : FlyingElement
         mTrail.FadeTo(0, .5f).Delay(delay + seconds);
     }
 
-    /// <summary>A propeller, seen from the side.</summary>
+    /// <summary>Turns a propeller that is seen from the side.</summary>
     sealed class Turning : Behaviour
     {
         protected override void OnUpdate() => Node.Scale = new Vector2(1, .35f + .65f * MathF.Abs(MathF.Sin((float)Clock.Time * 40)));

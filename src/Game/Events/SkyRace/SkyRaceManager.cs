@@ -4,7 +4,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Every second weekend five players fly to a finish, by one step for each level that they win. The first three with fifteen wins take prizes.</summary>
+/// <summary>
+/// Race of five players on every second weekend, in which each won level counts. The first three with fifteen wins get prizes.
+/// </summary>
 public sealed class SkyRaceManager() : FlightManager("SkyRaceManager", category: 1, winners: 3, weeks: 0)
 {
     static readonly PlacePrize[] Prizes =
@@ -29,7 +31,7 @@ public sealed class SkyRaceManager() : FlightManager("SkyRaceManager", category:
     protected override string WonAtOf(VantrelData player) => player.SkyRaceTime;
     protected override JsonObject BuildScoreFields() => BuildWins(nameof(VantrelData.SkyRaceCnt), nameof(VantrelData.SkyRaceTime));
 
-    /// <summary>In this run of the game: the next invitation remembers it.</summary>
+    /// <summary>Place for which the player last got a prize, since the start of the game. The next invitation mentions it.</summary>
     public int? LastPrize { get; private set; }
 
     public override RewardBundle ClaimPrize()

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>What the race is about, for those who are in it, and the next level.</summary>
+/// <summary>Explains the race to players who have joined it, and leads to the next level.</summary>
 public sealed class SkyRacePlayWindow() : InvitationWindow("SkyRaceTittle", "sky-race/invitation", SkyRaceManager.Instance)
 {
     protected override string Rules => "SkyRaceRankDesc";

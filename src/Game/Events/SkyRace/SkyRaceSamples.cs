@@ -20,7 +20,7 @@ sealed class SkyRaceSamples : Samples
         });
     }
 
-    /// <summary>The second one is the player.</summary>
+    /// <summary>Starts a race with the wins of each racer. The second racer is the player.</summary>
     static void Race(params int[] wins)
     {
         Rivals.Begin(SkyRaceManager.Instance, hoursLeft: 21);

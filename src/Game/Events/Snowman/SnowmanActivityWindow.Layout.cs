@@ -8,7 +8,7 @@ partial class SnowmanActivityWindow
     readonly Text mText_2 = Text(size: Large);
     readonly Bar mProgressFG = Bar();
     readonly Button mButtonBox = new("streak/gift-1") { Width = 120 };
-    /// <summary>What falls, bursts and jumps.</summary>
+    /// <summary>Layer for effects, and for the snowman's jump to the map.</summary>
     readonly Space mSky = Sky();
 
     public SnowmanActivityWindow() : base("SnowManTitle", Snowman)

@@ -3,15 +3,17 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The yard in which the snowman is built. Whoever takes the present of a stage sees him get the next thing; with the last one he leaves for the map.</summary>
+/// <summary>
+/// Shows the snowman that the player builds. Claiming the prize of a stage adds a part to him; after the last stage he jumps to the map.
+/// </summary>
 public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
 {
-    const float Lands = .34f, JumpSeconds = 1, JumpHeight = 500, OnMap = .4f, Fades = .3f;
+    const float SecondsUntilGrown = .34f, JumpSeconds = 1, JumpHeight = 500, ScaleOnMap = .4f, FadeSeconds = .3f;
 
-    /// <summary>How long the snowman grows, for each stage.</summary>
+    /// <summary>Length of the animation in which the snowman grows, for each stage, in seconds.</summary>
     static readonly float[] GrowSeconds = [0, 1, .867f, .7f, .7f, .933f, 1.233f, 1, .9f, 1.233f, 1.233f];
 
-    /// <summary>He was finished before the player's eyes.</summary>
+    /// <summary>True if the snowman was finished while this window was open.</summary>
     bool movesToMap;
 
     static SnowmanManager Snowman => SnowmanManager.Instance;
@@ -27,11 +29,11 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
         Snowman.Showings.Add();
         mSnowman.Seen = true;
         mSnowman.Figure.Play($"normal_stage{Snowman.CurStage}", loops: true);
-        LookAtMap();
+        PrepareMove();
     }
 
-    /// <summary>Behind the window the map goes to where he will stand.</summary>
-    void LookAtMap()
+    /// <summary>Before the last prize is claimed, scrolls the map behind the window to the snowman's future place.</summary>
+    void PrepareMove()
     {
         if (!CanClaim || Snowman.CurStage < SnowmanManager.StageCount - 1) return;
         movesToMap = true;
@@ -48,7 +50,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
         mButtonBox.Image = $"streak/gift-{Snowman.CurStage + 1}";
     }
 
-    // ---- a stage is done
+    // ---- claiming the prize of a stage
 
     protected override RewardBundle ClaimPrize() => Snowman.ClaimStagePrize();
 
@@ -60,18 +62,18 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
 
     void Grow()
     {
-        LookAtMap();
+        PrepareMove();
         Refresh();
         mSnowman.Figure.Play($"grew_stage{Snowman.CurStage}");
         mSnowman.Figure.Queue($"normal_stage{Snowman.CurStage}", loops: true, delay: GrowSeconds[Snowman.CurStage]);
-        After(Lands, () =>
+        After(SecondsUntilGrown, () =>
         {
             mSky.Burst("snowman-grows", on: mSnowman);
             AudioManager.Instance.PlaySound("sound_create");
         });
     }
 
-    // ---- he leaves
+    // ---- moving to the map
 
     protected override bool IsDone => Snowman.IsDone;
 
@@ -80,7 +82,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
         if (movesToMap && LevelMap.Instance is { } map) JumpTo(map); else base.Leave(then);
     }
 
-    /// <summary>All else fades, and he leaps onto his place.</summary>
+    /// <summary>Fades out the window, while the snowman jumps to his place on the map.</summary>
     void JumpTo(LevelMap map)
     {
         IsBlocked = true;
@@ -89,9 +91,12 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
         jumper.Position = jumper.PositionOn(mSnowman.Figure);
         jumper.Play(mSnowman.Figure.Does, loops: true);
         mSnowman.Seen = false;
-        mUI.FadeTo(0, Fades);
-        mBG.FadeTo(0, Fades);
-        new Sequence(jumper).Append(jumper.JumpTo(jumper.PositionAt(map.GetSnowmanScreenPos()), JumpHeight, JumpSeconds)).Join(jumper.ScaleTo(Larger * OnMap, JumpSeconds)).Then(() => Active = false);
+        mUI.FadeTo(0, FadeSeconds);
+        mBG.FadeTo(0, FadeSeconds);
+        new Sequence(jumper)
+            .Append(jumper.JumpTo(jumper.PositionAt(map.GetSnowmanScreenPos()), JumpHeight, JumpSeconds))
+            .Join(jumper.ScaleTo(Larger * ScaleOnMap, JumpSeconds))
+            .Then(() => Active = false);
     }
 
     protected override void OnHidden()

@@ -3,14 +3,16 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A snowman who is built by winning levels. Each of his ten stages brings a present, and what was won beyond one counts for the next.
-/// When he is done he moves to the map. He waits for his winter.
+/// Event in which won levels build a snowman. Each of his ten stages brings a prize, and surplus wins count for the next stage. When he is
+/// finished he moves to the map. Not open to players yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
     new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), IWinsWithLevel
 {
-    /// <summary>Whoever has come further wins more slowly.</summary>
+    /// <summary>
+    /// Last level index at which a stage takes the usual number of wins. Players beyond it win more slowly, and need fewer.
+    /// </summary>
     const int LastQuickLevel = 1099;
 
     static readonly (int Wins, int LateWins, RewardBundle Prize)[] Stages =
@@ -29,15 +31,16 @@ public sealed class SnowmanManager() : DatedEventManager(
 
     public static int StageCount => Stages.Length;
 
-    readonly Saved<int> curStage = new("zvq_KeyCurStage_SnowmanManager"), progressInCurStage = new("zvq_KeyProgressInCurStage_SnowmanManager");
-    /// <summary>How often the player has visited his yard.</summary>
+    readonly Saved<int> curStage = new("zvq_KeyCurStage_SnowmanManager"),
+        progressInCurStage = new("zvq_KeyProgressInCurStage_SnowmanManager");
+    /// <summary>Counts how often the window was shown.</summary>
     public readonly Showings Showings = new("zvq_KeyPopCount_SnowmanManager", "zvq_KeyLastPopResetTime_SnowmanManager");
 
     public static SnowmanManager Instance => RunningGame.Get<SnowmanManager>();
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>One who is done stays when the winter is over.</summary>
+    /// <summary>Clears the progress. A finished snowman stays after the event.</summary>
     protected override void Reset()
     {
         Showings.Clear();
@@ -57,14 +60,14 @@ public sealed class SnowmanManager() : DatedEventManager(
         AdjustEventTable.TrackMoment("snowman_started");
     }
 
-    // ---- his stages
+    // ---- stages
 
-    /// <summary>Counted from 0; as many as there are, when he is done.</summary>
+    /// <summary>Index of the current stage; <see cref="StageCount"/> when the snowman is finished.</summary>
     public int CurStage => curStage;
     public int ProgressInCurStage => progressInCurStage;
     public bool IsDone => curStage >= Stages.Length;
 
-    /// <summary>Levels to win for this stage, by how far the player is now.</summary>
+    /// <summary>Number of wins that the current stage takes, which depends on the player's level.</summary>
     public int StageTarget
     {
         get

@@ -25,16 +25,20 @@ sealed class SnowmanSamples : Samples
         Scene("SnowmanPack", static wins =>
         {
             Begin(wins);
-            RunningGame.Current.Screen.Add(new Backdrop("map/page"), new Node { Wide = true, Tall = true, Pad = new(0, 0, 0, 300) }.With(new SnowmanPackWidget().In(Bottom)));
+            RunningGame.Current.Screen.Add(
+                new Backdrop("map/page"),
+                new Node { Wide = true, Tall = true, Pad = new(0, 0, 0, 300) }.With(new SnowmanPackWidget().In(Bottom)));
         });
         Scene("SnowmanSwitch", static wins =>
         {
             Begin(wins);
-            RunningGame.Current.Screen.Add(new Backdrop("snowman/yard"), new SnowmanSwitch(new Actor("pip", larger: 2), new Actor("snowman", 300, 300)));
+            RunningGame.Current.Screen.Add(
+                new Backdrop("snowman/yard"),
+                new SnowmanSwitch(new Actor("pip", larger: 2), new Actor("snowman", 300, 300)));
         });
     }
 
-    /// <summary>So many levels won, and each present taken that they bring, or only some.</summary>
+    /// <summary>Starts the event now, wins levels, and claims up to so many of the prizes that they bring.</summary>
     static void Begin(int wins, int claims = 10)
     {
         EventSamples.Unlock();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A thing that looks different while the player builds his snowman. Nothing does yet.</summary>
+/// <summary>Shows one of two nodes, depending on whether the player is building a snowman. Not used by any screen yet.</summary>
 public sealed class SnowmanSwitch : Node
 {
     readonly Node mNormal, mSnowman;

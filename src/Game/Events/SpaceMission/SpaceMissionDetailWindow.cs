@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The rules: three stages, each with a prize, and those that are done on this weekend.</summary>
+/// <summary>Explains the rules, and shows the three stages with their prizes and which were won on this weekend.</summary>
 public sealed class SpaceMissionDetailWindow : RevealWindow
 {
     readonly Bar mImageProgress;
@@ -10,7 +10,9 @@ public sealed class SpaceMissionDetailWindow : RevealWindow
     public SpaceMissionDetailWindow() : this([.. SpaceMissionManager.Stages.Select(static stage => new SpaceMissionStep(stage))], Bar()) { }
 
     SpaceMissionDetailWindow(SpaceMissionStep[] steps, Bar progress) : base(
-        "SpaceMissionTittle", Sentence("SpaceMissionInfoDesc1"), Grid(steps.Length, steps), progress, Sentence("SpaceMissionInfoDesc2")) => (mSteps, mImageProgress) = (steps, progress);
+        "SpaceMissionTittle",
+        Sentence("SpaceMissionInfoDesc1"), Grid(steps.Length, steps), progress, Sentence("SpaceMissionInfoDesc2")) =>
+        (mSteps, mImageProgress) = (steps, progress);
 
     static Text Sentence(string say) => new Text(Styles.Label(Violet, Large)) { Lines = 3, Width = 620 }.Say(say);
 
@@ -29,7 +31,7 @@ public sealed class SpaceMissionDetailWindow : RevealWindow
     }
 }
 
-/// <summary>Where a stage leads, and what waits there.</summary>
+/// <summary>Stage of the mission: its planet and its prize.</summary>
 sealed class SpaceMissionStep : Element
 {
     readonly Picture mTick = Picture("ui/check", Large);
@@ -40,7 +42,10 @@ sealed class SpaceMissionStep : Element
     public SpaceMissionStep(MissionStage stage)
     {
         (Stage, Chest) = (stage, PictureButton(stage.Prize.Chest, Huge));
-        Fill(Column(new Picture($"space/planet-{stage.Planet}") { Width = 200 }.With(mTick.At(BottomRight, over: -30)), Label(Violet, stage.Name, Large), Chest));
+        Fill(Column(
+            new Picture($"space/planet-{stage.Planet}") { Width = 200 }.With(mTick.At(BottomRight, over: -30)),
+            Label(Violet, stage.Name, Large),
+            Chest));
     }
 
     public bool IsDone { set => mTick.Active = value; }

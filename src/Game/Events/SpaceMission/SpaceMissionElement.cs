@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of the rockets.</summary>
+/// <summary>Lane of a rocket.</summary>
 public sealed partial class SpaceMissionElement : FlyingElement
 {
     protected override void OnCreated()
@@ -17,7 +17,7 @@ public sealed partial class SpaceMissionElement : FlyingElement
         mRocket.Show(racer.Player.PortraitId, racer.HasGoldFrame);
     }
 
-    /// <summary>Full power upwards, and hardly any on the way back.</summary>
+    /// <summary>Enlarges the flame during a flight upwards, and shrinks it on the way back.</summary>
     protected override void OnFlight(float delay, float seconds, bool forward)
     {
         const float change = .1f;
@@ -27,9 +27,13 @@ public sealed partial class SpaceMissionElement : FlyingElement
             .Append(mTrail.ScaleTo(1, change).Ease(Ease.OutSine));
     }
 
-    /// <summary>A flame is never still.</summary>
+    /// <summary>Lets the flame flicker.</summary>
     sealed class Burning : Behaviour
     {
-        protected override void OnUpdate() => Node.Scale = new Vector2(1 + .06f * MathF.Sin((float)Clock.Time * 31), 1 + .14f * MathF.Sin((float)Clock.Time * 23));
+        protected override void OnUpdate()
+        {
+            var time = (float)Clock.Time;
+            Node.Scale = new Vector2(1 + .06f * MathF.Sin(time * 31), 1 + .14f * MathF.Sin(time * 23));
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Where this mission goes, and the way into it.</summary>
+/// <summary>Says where the mission leads, and lets the player join.</summary>
 public sealed class SpaceMissionJoinWindow() : JoinWindow("SpaceMissionTittle", "space/invitation", SpaceMissionManager.Instance)
 {
     protected override string Rules => "SpaceMissionDesc";

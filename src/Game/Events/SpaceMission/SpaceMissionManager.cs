@@ -5,16 +5,20 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Every second weekend five rockets fly to the Moon, and those who have won there on to Mars and to Saturn. Only levels won in a row lead
-/// up, and only the first one to land takes a prize.
+/// Race of five rockets on every second weekend. It leads to the Moon, and for players who win there on to Mars and to Saturn. Only levels
+/// won in a row count, and only the first player to land gets a prize.
 /// </summary>
-public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager", category: 2, winners: 1, weeks: 1), ILosesWithLevel, IHasStakes
+public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager", category: 2, winners: 1, weeks: 1),
+    ILosesWithLevel, IHasStakes
 {
     public static readonly IReadOnlyList<MissionStage> Stages =
     [
-        new("moon", "SpaceMission1", "SpaceMissionMoon", Wins: 3, new("ui/chest-bronze", Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1))),
-        new("mars", "SpaceMission2", "SpaceMissionMars", Wins: 5, new("ui/chest-silver", Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1))),
-        new("saturn", "SpaceMission3", "SpaceMissionSaturn", Wins: 7, new("ui/chest-gold", Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))),
+        new("moon", "SpaceMission1", "SpaceMissionMoon", Wins: 3, new("ui/chest-bronze",
+            Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1))),
+        new("mars", "SpaceMission2", "SpaceMissionMars", Wins: 5, new("ui/chest-silver",
+            Goods.Of(lifeMinutes: 30, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30, hammers: 1, crossRockets: 1))),
+        new("saturn", "SpaceMission3", "SpaceMissionSaturn", Wins: 7, new("ui/chest-gold",
+            Goods.Of(lifeMinutes: 30, rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, crossRockets: 1, ferrisWheels: 1))),
     ];
 
     readonly Saved<int> stage = new("_KeyLevel_SpaceMissionManager");
@@ -33,7 +37,8 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
 
     protected override int WinsOf(VantrelData player) => player.SpaceMissionCnt;
     protected override string WonAtOf(VantrelData player) => player.SpaceMissionTime;
-    protected override JsonObject BuildScoreFields() => BuildWins(nameof(VantrelData.SpaceMissionCnt), nameof(VantrelData.SpaceMissionTime));
+    protected override JsonObject BuildScoreFields() =>
+        BuildWins(nameof(VantrelData.SpaceMissionCnt), nameof(VantrelData.SpaceMissionTime));
 
     protected override JsonObject BuildJoinFacts() => WithStage(base.BuildJoinFacts());
     protected override JsonObject BuildResultFacts() => WithStage(base.BuildResultFacts());
@@ -48,10 +53,12 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
 
     public override int Stage => Math.Clamp(stage, 0, Stages.Count - 1);
     public MissionStage Current => Stages[Stage];
-    /// <summary>On this weekend.</summary>
+    /// <summary>Number of stages won on this weekend.</summary>
     public int StagesWon => HasClaimed ? Stage + 1 : Stage;
 
-    /// <summary>Each weekend begins at home; who has taken a prize on it flies on.</summary>
+    /// <summary>
+    /// Begins with the first stage on a new weekend, and with the next one if the player has claimed a prize on the same weekend.
+    /// </summary>
     public override void Begin(Period period)
     {
         stage.Value = period.Start != StartTime ? 0 : Math.Min(goesOn ? Stage + 1 : Stage, Stages.Count - 1);
@@ -77,7 +84,7 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
     IEnumerable<Stake> IHasStakes.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
 }
 
-/// <param name="Planet">As its pictures are called.</param>
-/// <param name="Title">The text that sends there.</param>
-/// <param name="Wins">So many in a row lead there.</param>
+/// <param name="Planet">Name of the planet in the names of its pictures.</param>
+/// <param name="Title">Key of the text that names the mission.</param>
+/// <param name="Wins">Number of levels to win in a row.</param>
 public sealed record MissionStage(string Planet, string Title, string Name, int Wins, PlacePrize Prize);

@@ -28,14 +28,14 @@ sealed class SpaceMissionSamples : Samples
         });
     }
 
-    /// <summary>The second one is the player.</summary>
+    /// <summary>Starts a race with the wins of each racer. The second racer is the player.</summary>
     static void Fly(params int[] wins)
     {
         Rivals.Begin(Mission, hoursLeft: 21);
         Rivals.Join(Mission, wins, own: 1, static (player, count) => player.SpaceMissionCnt = count);
     }
 
-    /// <summary>With the prize of one stage to the next.</summary>
+    /// <summary>Wins a race, claims its prize, and starts the race of the next stage.</summary>
     static void FlyOn()
     {
         Fly(0, 7, 0);

@@ -7,8 +7,12 @@ partial class SpaceMissionWindow
     readonly SpaceMissionElement[] mElementList = [.. Enumerable.Range(0, Racers).Select(static lane => new SpaceMissionElement(lane))];
     readonly Backdrop mBG_Stage = new("space/moon");
 
-    public SpaceMissionWindow() : base("SpaceMission1", SpaceMissionManager.Instance) => FillScene(new Node { Wide = true, Tall = true }.With(mBG_Stage, Air("space-air")),
-        new Node { Wide = true }.With(mButtonPlanet.With(mTextTitle_2), Countdown.New(SpaceMissionManager.Instance.GetRemainingSeconds).In(TopLeft), mButtonDetail.In(TopRight)),
+    public SpaceMissionWindow() : base("SpaceMission1", SpaceMissionManager.Instance) => FillScene(
+        new Node { Wide = true, Tall = true }.With(mBG_Stage, Air("space-air")),
+        new Node { Wide = true }.With(
+            mButtonPlanet.With(mTextTitle_2),
+            Countdown.New(SpaceMissionManager.Instance.GetRemainingSeconds).In(TopLeft),
+            mButtonDetail.In(TopRight)),
         new Node { Wide = true, Tall = true }.With(Grid(Racers, mElementList).Tall(), mLoading),
         mState);
 }

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Five rockets fly to the Moon, then to Mars and to Saturn. Who wins levels in a row gets there first.</summary>
+/// <summary>
+/// Shows five rockets on their way to the Moon, Mars or Saturn. Each level won in a row brings a player's rocket further.
+/// </summary>
 public sealed partial class SpaceMissionWindow : FlightWindow
 {
     const int Racers = 5;

@@ -2,9 +2,9 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Nine presents on the way through 51 levels, along the pumpkins.</summary>
-public sealed class MotherDayPushLvManager()
-    : TrailManager("MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
+/// <summary>Halloween event with nine prizes along a trail of 51 levels.</summary>
+public sealed class MotherDayPushLvManager() : TrailManager(
+    "MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
 {
     public static MotherDayPushLvManager Instance => RunningGame.Get<MotherDayPushLvManager>();
 
@@ -21,8 +21,12 @@ public sealed class MotherDayPushLvManager()
         new(51, Goods.OfEach(2, coins: 500, lives: 5)),
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid ? new("trail/entry", GetRemainingSeconds()) { Calls = CanClaimPrize }
-        : MotherDayPushLvNoticeManager.Instance.IsValid ? new("trail/entry", MotherDayPushLvNoticeManager.Instance.GetRemainingSeconds()) : null;
+    static MotherDayPushLvNoticeManager Notice => MotherDayPushLvNoticeManager.Instance;
+
+    HomeSign? IStandsOnHome.Sign =>
+        IsValid ? new("trail/entry", GetRemainingSeconds()) { Calls = CanClaimPrize }
+        : Notice.IsValid ? new("trail/entry", Notice.GetRemainingSeconds())
+        : null;
 
     void IStandsOnHome.OnTapped()
     {

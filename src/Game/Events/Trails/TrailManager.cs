@@ -2,20 +2,20 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of holidays on which a trail begins at the level where the player is: so many levels further lies a present, and then the next one.
-/// They are taken one after the other, and what was not taken by the last day is gone.
+/// Base of holiday events with a trail that begins at the player's current level, and has a prize after certain numbers of levels. Prizes
+/// are claimed in order; those that weren't claimed by the last day are lost.
 /// </summary>
 public abstract class TrailManager(string name, EventDate date)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenStatus_{name}", date)
 {
     readonly SavedCount getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), startLv = new($"zvq_KeyStartLv_{name}");
 
-    /// <summary>The nearest first.</summary>
+    /// <summary>Steps of the trail, each with a prize, the nearest first.</summary>
     public abstract IReadOnlyList<TrailStep> Steps { get; }
 
     public int GetPrizeCount => getPrizeCount;
     public int StartLv => startLv;
-    /// <summary>Levels since the trail began.</summary>
+    /// <summary>Levels won since the trail began.</summary>
     public int Passed => ProgressManager.Instance.currentLevelIndex - startLv;
 
     protected override int FirstLevel => EventGate.From(0);
@@ -38,5 +38,5 @@ public abstract class TrailManager(string name, EventDate date)
     protected virtual void OnClaimed() { }
 }
 
-/// <param name="Levels">From where the trail began.</param>
+/// <param name="Levels">Number of levels to win, counted from the start of the trail.</param>
 public readonly record struct TrailStep(int Levels, RewardBundle Prize);

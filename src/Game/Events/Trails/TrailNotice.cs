@@ -1,10 +1,11 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Whether players are told that there will be a way along the pumpkins.</summary>
+/// <summary>Announces the Halloween trail before it begins.</summary>
 public sealed class MotherDayPushLvNoticeManager() : NoticeManager(
     "MotherDayPushLvNoticeManager", new("zvq_MotherDayPushLv_Notice_ID_2020_10_19_10_22", new(2020, 10, 19), new(2020, 10, 22)))
 {
     public static MotherDayPushLvNoticeManager Instance => RunningGame.Get<MotherDayPushLvNoticeManager>();
 }
 
-public sealed class MotherDayPushLvNoticeWindow() : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", MotherDayPushLvManager.Instance.Days);
+public sealed class MotherDayPushLvNoticeWindow()
+    : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", MotherDayPushLvManager.Instance.Days);

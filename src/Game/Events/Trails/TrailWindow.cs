@@ -2,17 +2,18 @@ using System.Numerics;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a trail: it winds from stone to stone up the screen, past the presents, and the player stands on it.</summary>
+/// <summary>Base of windows that show a trail of stones winding up the screen, with its prizes and the player's place.</summary>
 public abstract partial class TrailWindow : BonusWindow
 {
     readonly TrailManager trail;
 
-    /// <summary>Counted from 0, as all stones are.</summary>
+    /// <summary>Index of the stone on which the player stands after a number of levels.</summary>
     protected abstract int StoneAt(int levelsPassed);
+    /// <summary>Index of the stone at which the prize of a step lies.</summary>
     protected abstract int StoneOf(int step);
-    /// <summary>The number on a stone of the way; most have none.</summary>
+    /// <summary>Number written on a stone; empty for none.</summary>
     protected virtual string NumberOn(int stone) => "";
-    /// <summary>The level that a present waits for, where that is said.</summary>
+    /// <summary>Level at which a prize waits, written below it; null to write nothing.</summary>
     protected virtual int? LevelOf(int step) => null;
 
     protected override void OnCreated()
@@ -24,9 +25,9 @@ public abstract partial class TrailWindow : BonusWindow
     }
 
     protected override RewardBundle ClaimPrize() => trail.ClaimPrize();
-    /// <summary>Some presents last for days.</summary>
+    /// <summary>Writes times as 30m, 2H or 1D, because some prizes last for days.</summary>
     protected override IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems(GameUtils.FormatGiftTime);
-    /// <summary>What else waits can be taken until the next visit to the map.</summary>
+    /// <summary>Leaves the event running, so that further prizes can be claimed until the next visit to the map.</summary>
     protected override void OnLeft() { }
 
     protected override void Refresh()
@@ -35,26 +36,41 @@ public abstract partial class TrailWindow : BonusWindow
         base.Refresh();
         var here = StoneAt(trail.Passed);
         foreach (var (i, stone) in mStones.Index()) stone.Show(NumberOn(i), isPassed: i <= here);
-        for (var step = 0; step < mPrizes.Length; step++) (mPrizes[step].Active, mHasGet[step].Active) = (step >= trail.GetPrizeCount, step < trail.GetPrizeCount);
+        for (var step = 0; step < mPrizes.Length; step++)
+        {
+            var isTaken = step < trail.GetPrizeCount;
+            (mPrizes[step].Active, mHasGet[step].Active) = (!isTaken, isTaken);
+        }
         foreach (var (step, name) in mTextStepList.Index())
             if (LevelOf(step) is { } level) name.Say("Level", level);
         mFlag.Anchor = mStones[here].Anchor;
         mFlag.ShowPlayer();
     }
 
-    /// <summary>Where each stone lies: at equal distances on a curve that swings from side to side.</summary>
-    static Vector2[] Wind(int stones, int turns)
+    /// <summary>Returns the positions of the stones, at equal distances on a curve that swings from side to side.</summary>
+    static Vector2[] PlaceStones(int stones, int turns)
     {
         const int samples = 400;
-        const float width = .82f, tall = 1.25f;              // of the room, and for its width
-        Vector2 At(float part) => new(.5f - width / 2 * MathF.Cos(part * turns * MathF.PI), 1 - part);
-        var way = new float[samples + 1];
-        for (var i = 1; i <= samples; i++) way[i] = way[i - 1] + ((At(i / (float)samples) - At((i - 1) / (float)samples)) * new Vector2(1, tall)).Length();
-        return [.. Enumerable.Range(0, stones).Select(stone => At(Array.FindIndex(way, passed => passed >= way[^1] * stone / (stones - 1) - 1e-4f) / (float)samples))];
+        const float width = .82f;                            // of the curve, as a fraction of the room's width
+        const float tall = 1.25f;                            // ratio of the room's height to its width
+        var lengths = new float[samples + 1];                // of the curve, from its start to each sample
+        for (var i = 1; i <= samples; i++)
+        {
+            var step = PointAt(i / (float)samples) - PointAt((i - 1) / (float)samples);
+            lengths[i] = lengths[i - 1] + (step * new Vector2(1, tall)).Length();
+        }
+        return [.. Enumerable.Range(0, stones).Select(PositionOf)];
+
+        Vector2 PointAt(float part) => new(.5f - width / 2 * MathF.Cos(part * turns * MathF.PI), 1 - part);
+        Vector2 PositionOf(int stone)
+        {
+            var distance = lengths[^1] * stone / (stones - 1) - 1e-4f;
+            return PointAt(Array.FindIndex(lengths, length => length >= distance) / (float)samples);
+        }
     }
 }
 
-/// <summary>Lights up once the player has come there.</summary>
+/// <summary>Stone of the trail, which lights up when the player has reached it.</summary>
 public sealed class TrailStone : Picture
 {
     readonly Text mText = Label(Violet, size: Small);

@@ -2,15 +2,16 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The way along the pumpkins. Whoever takes a present there may watch a video for some coins.</summary>
-public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/pumpkins", MotherDayPushLvManager.Instance, stones: 26, turns: 4,
+/// <summary>Halloween trail. After claiming a prize the player can watch a video for extra coins.</summary>
+public sealed class MotherDayPushLvWindow() : TrailWindow(
+    "HallowPushLvTitle", "HallowPushLvDesc", "trail/pumpkins", MotherDayPushLvManager.Instance, stones: 26, turns: 4,
     new(VideoPlacement.mother_day_push_level, "leveldouble"))
 {
     const int Coins = 20;
 
     protected override string Play => "MotherDayPushLvPlay";
 
-    /// <summary>Two levels lie between them.</summary>
+    /// <summary>Two levels lead from one stone to the next.</summary>
     protected override int StoneAt(int levelsPassed) => Math.Clamp((levelsPassed - 1) / 2, 0, 25);
     protected override int StoneOf(int step) => StoneAt(MotherDayPushLvManager.Instance.Steps[step].Levels);
     protected override string NumberOn(int stone) => $"{2 * stone + 1}";
@@ -22,25 +23,26 @@ public sealed class MotherDayPushLvWindow() : TrailWindow("HallowPushLvTitle", "
     }
 }
 
-/// <summary>The rabbit's way to three great presents.</summary>
-public sealed class EasterPushLvWindow() : TrailWindow("EasterPushLvTitle", "EasterPushLvDesc", "trail/easter", EasterPushLvManager.Instance, stones: 13, turns: 3)
+/// <summary>Easter trail with three large prizes.</summary>
+public sealed class EasterPushLvWindow() : TrailWindow(
+    "EasterPushLvTitle", "EasterPushLvDesc", "trail/easter", EasterPushLvManager.Instance, stones: 13, turns: 3)
 {
-    const int ToNext = 4;
+    const int StonesPerPrize = 4;
 
     static EasterPushLvManager Trail => EasterPushLvManager.Instance;
 
-    protected override int StoneOf(int step) => (step + 1) * ToNext;
+    protected override int StoneOf(int step) => (step + 1) * StonesPerPrize;
     protected override int? LevelOf(int step) => Trail.LevelOf(step);
 
-    /// <summary>There are as many stones to each present, however many levels that takes.</summary>
+    /// <summary>There are four stones to each prize, however many levels it takes.</summary>
     protected override int StoneAt(int levelsPassed)
     {
         var from = 0;
         foreach (var (step, (to, _)) in Trail.Steps.Index())
         {
-            if (levelsPassed < to) return step * ToNext + Math.Max(0, levelsPassed - from) * ToNext / (to - from);
+            if (levelsPassed < to) return step * StonesPerPrize + Math.Max(0, levelsPassed - from) * StonesPerPrize / (to - from);
             from = to;
         }
-        return Trail.Steps.Count * ToNext;
+        return Trail.Steps.Count * StonesPerPrize;
     }
 }

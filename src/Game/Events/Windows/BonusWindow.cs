@@ -3,29 +3,32 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of prize windows in which a video brings more: what was claimed comes one by one, then the video is offered, then the way out without it.</summary>
+/// <summary>
+/// Base of prize windows in which a video brings a bonus.
+/// The claimed items appear one by one, then the offer of a video, and then a button to decline it.
+/// </summary>
 public abstract class BonusWindow : PrizeWindow
 {
-    const float UntilNoThanks = 2, Shade = .7f;
+    const float SecondsUntilNoThanks = 2, Shade = .7f;
 
     readonly VideoOffer? video;
-    /// <summary>Comes in place of the panel.</summary>
+    /// <summary>Shows the claimed items and the offer, in place of the window's content.</summary>
     readonly SignDoubleWidget mAdsWidget;
-    /// <summary>It lies over the country of a scene, too.</summary>
+    /// <summary>Darkens what is behind the offer, including the picture that fills the screen in some windows.</summary>
     readonly Node mShade = new Darkness { Active = false };
     RewardBundle claimed = new();
     int coinsBefore;
 
-    /// <param name="video">Some have none.</param>
-    /// <param name="offer">What the video brings.</param>
-    /// <param name="mostThings">In one prize.</param>
+    /// <param name="video">Null if the window offers no video.</param>
+    /// <param name="offer">Text that says what the video brings.</param>
+    /// <param name="mostThings">Largest number of items in one prize.</param>
     protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
         (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
 
-    /// <summary>The prize as the window shows it.</summary>
+    /// <summary>Returns the items of a prize as the window shows them.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems();
 
-    /// <summary>Gives what the video brings, and tells what to show then.</summary>
+    /// <summary>Gives what the video brings, and returns the items to show.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => ItemsOf(claimed);
 
     protected bool IsOffering => mAdsWidget.Active;
@@ -39,10 +42,10 @@ public abstract class BonusWindow : PrizeWindow
         Attach(video).Rewarded += () => Finish(GrantBonus(claimed), coinsBefore);
     }
 
-    /// <summary>The pop-up shows it, and the window goes.</summary>
+    /// <summary>Shows the items in the reward pop-up and closes this window.</summary>
     protected virtual void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore) => LeaveWithItems(items, coinsBefore);
 
-    /// <summary>The player has seen it, and wants no more.</summary>
+    /// <summary>Called when the player declines the video. Closes the window, and shows only the coins flying to their counter.</summary>
     protected virtual void Decline(RewardBundle claimed, int coinsBefore) => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
 
     protected void EndOffer() => (mUI.Active, mAdsWidget.Active, mShade.Active) = (true, false, false);
@@ -63,10 +66,12 @@ public abstract class BonusWindow : PrizeWindow
 
     public void OfferBonus(RewardBundle claimed)
     {
-        (this.claimed, mUI.Active, mAdsWidget.Active, mButtonClose.Active, mShade.Active, mShade.Alpha) = (claimed, false, true, false, true, 0);
+        this.claimed = claimed;
+        (mUI.Active, mAdsWidget.Active, mButtonClose.Active) = (false, true, false);
+        (mShade.Active, mShade.Alpha) = (true, 0);
         mShade.FadeTo(Shade, .3f);
         video!.ReportOffered();
         var items = ItemsOf(claimed);
-        mAdsWidget.Show(items, UntilNoThanks + items.Count * SignDoubleWidget.BetweenItems);
+        mAdsWidget.Show(items, SecondsUntilNoThanks + items.Count * SignDoubleWidget.BetweenItems);
     }
 }

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows in which something flies to where it is counted. Nothing else can be tapped meanwhile; the last one closes the window.</summary>
+/// <summary>
+/// Base of windows that show items flying to the place where they are counted.
+/// Nothing can be tapped meanwhile, and the window closes when the last item has arrived.
+/// </summary>
 public abstract class CollectWindow : WindowBase
 {
     readonly Space mSky = Sky();
@@ -14,7 +17,7 @@ public abstract class CollectWindow : WindowBase
 
     protected override void PopIn() { }
 
-    /// <summary>It has its place in the air now, and sets out.</summary>
+    /// <summary>Adds a flying item. The window stays open until <see cref="OnArrived"/> is called for it.</summary>
     protected void Launch(Node flying)
     {
         mSky.Add(flying);
@@ -22,7 +25,7 @@ public abstract class CollectWindow : WindowBase
         IsBlocked = true;
     }
 
-    /// <summary>So many, one after the other, each in its own way to the same place of the home screen.</summary>
+    /// <summary>Sends a number of items to an entry of the home screen, one after the other.</summary>
     protected void Launch<T>(int count, float between, HomeEntry entry, Action<T, Action> fly) where T : Node, new()
     {
         for (var i = 0; i < count; i++)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Says how long all that is collected still counts twice. Else there is nothing to see.</summary>
+/// <summary>Shows for how long collected items still count twice. Hidden while they count once.</summary>
 public sealed class DoubleTime : Node
 {
     readonly Func<int> secondsLeft;

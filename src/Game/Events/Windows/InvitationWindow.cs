@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that say what an event is about: a picture, how long it still runs, a few sentences, and a way into it.</summary>
+/// <summary>Base of windows that explain an event: a picture, the time left, a few sentences, and a button that leads into it.</summary>
 public abstract class InvitationWindow : WindowBase
 {
     readonly Text mTextGreeting = Heading(), mTextDesc = Paragraph(size: Large);
@@ -8,7 +8,7 @@ public abstract class InvitationWindow : WindowBase
     readonly Picture mLoading = Loading();
     Action? onPlay;
 
-    /// <param name="writeTime">How the time that is left is written, where that is special.</param>
+    /// <param name="writeTime">Writes the time left; null for the usual way.</param>
     protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? writeTime = null) : base(title) => Fill(
         new Picture(picture) { Width = 500 },
         Countdown.New(owner.GetRemainingSeconds, writeTime),
@@ -25,7 +25,7 @@ public abstract class InvitationWindow : WindowBase
     protected virtual string Greeting => "";
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
-    /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
+    /// <summary>Sets what the play button does. Without this call it just closes the window.</summary>
     public void Setup(Action onPlay)
     {
         this.onPlay = onPlay;
@@ -56,7 +56,7 @@ public abstract class InvitationWindow : WindowBase
         mButtonPlay.Caption.Say(Play);
     }
 
-    /// <summary>Shows that an answer is on the way, in place of the button.</summary>
+    /// <summary>True while the window waits for an answer, and shows that in place of the button.</summary>
     protected bool IsWaiting
     {
         get => mLoading.Active;

@@ -1,13 +1,14 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that say what an event will be about, and when. They invite; who wants to play waits for its first day.</summary>
+/// <summary>Base of windows that announce an event, with its dates. There is nothing to play before its first day.</summary>
 public abstract class NoticeWindow : ReadingWindow
 {
-    /// <param name="picture">Stands in a showcase.</param>
-    protected NoticeWindow(string title, string description, string picture, string days = "") : this(title, description, Showcase(Blue, picture), days) { }
+    /// <param name="picture">Name of a picture, which is shown in a frame.</param>
+    protected NoticeWindow(string title, string description, string picture, string days = "")
+        : this(title, description, Showcase(Blue, picture), days) { }
 
-    /// <param name="postcard">A picture with a frame of its own.</param>
-    /// <param name="more">Below what it is about.</param>
+    /// <param name="postcard">Picture that has a frame of its own.</param>
+    /// <param name="more">Nodes below the description.</param>
     protected NoticeWindow(string title, string description, Node postcard, string days = "", params ReadOnlySpan<Node> more)
         : base(title, "Continue", [postcard, Calendar(days), Paragraph(description, Large), .. more]) { }
 

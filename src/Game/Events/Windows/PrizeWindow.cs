@@ -2,14 +2,17 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows of an event whose prize may wait. Then taking it is the only way out; else one leaves, or plays on.</summary>
+/// <summary>
+/// Base of event windows with a prize. While a prize waits, claiming it is the only way out;
+/// otherwise the player can close the window or play.
+/// </summary>
 public abstract class PrizeWindow : WindowBase
 {
     readonly EventManager owner;
     Action? onPlay;
 
     protected readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonPlay = Button(Green, size: Large);
-    /// <summary>The last row of every layout.</summary>
+    /// <summary>Row of buttons, the last one in every layout.</summary>
     protected Node WaysOut { get; }
 
     protected PrizeWindow(string title, EventManager owner) : base(title)
@@ -24,23 +27,23 @@ public abstract class PrizeWindow : WindowBase
         });
     }
 
-    /// <summary>By every opener who has something to play. Without it the button just closes the window.</summary>
+    /// <summary>Sets what the play button does. Without this call it just closes the window.</summary>
     public void Setup(Action onPlay)
     {
         this.onPlay = onPlay;
         Refresh();
     }
 
-    /// <summary>There is nothing left to play for: then the button just closes the window.</summary>
+    /// <summary>True when there is nothing left to win. The play button then just closes the window.</summary>
     protected virtual bool IsDone => false;
     Action? Next => IsDone ? null : onPlay;
     protected virtual string Play => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
-    /// <summary>Gives the prize that waits.</summary>
+    /// <summary>Gives the waiting prize and returns it.</summary>
     protected abstract RewardBundle ClaimPrize();
 
-    /// <summary>Some show first how a present opens.</summary>
+    /// <summary>Called when the player taps the button for the prize. Some windows first show how a gift opens.</summary>
     protected virtual void OnClaim() => LeaveWithPrize(() =>
     {
         var prize = ClaimPrize();
@@ -48,7 +51,7 @@ public abstract class PrizeWindow : WindowBase
         return prize;
     });
 
-    /// <summary>For windows that stay. What was claimed is shown over them; then they go on.</summary>
+    /// <summary>Shows claimed items over a window that stays open, and then calls an action.</summary>
     protected void ShowPrize(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action then)
     {
         IsBlocked = true;
@@ -59,7 +62,7 @@ public abstract class PrizeWindow : WindowBase
         });
     }
 
-    /// <summary>Called when the window was left with the prize: the event may end now, and the next one begin.</summary>
+    /// <summary>Called when the player leaves the window or has claimed the prize: the event may end now, and the next one begin.</summary>
     protected virtual void OnLeft() => owner.Renew();
 
     protected virtual void Leave(Action? then) => Close(then);
@@ -75,7 +78,7 @@ public abstract class PrizeWindow : WindowBase
         mButtonPlay.Caption.Say(Next == null ? "Continue" : Play);
     }
 
-    /// <summary>A prize is not left behind, neither by the button nor by the back key.</summary>
+    /// <summary>False while a prize waits: then neither the close button nor the back key closes the window.</summary>
     protected virtual bool MayLeave => mButtonClose.Active;
 
     protected override void OnClose()

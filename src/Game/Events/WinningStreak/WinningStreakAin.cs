@@ -2,19 +2,22 @@ using System.Numerics;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The player on the way up, with the number of wins in a row. Climbs with joy, and falls with pain.</summary>
+/// <summary>The player on the way up, with the number of wins in a row, and the animations of climbing and falling.</summary>
 public sealed class WinningStreakAin : Node
 {
-    const float Lying = 15, HopPerSpeed = .05f;
+    const float LeanAngle = 15, HopPerSpeed = .05f;
 
     readonly Picture mRays = new("ui/rays-day") { Width = 320, Floats = true };
     readonly Friend mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
     readonly Badge mTextProgress = Badge(Red);
     readonly Dizziness mStars = new();
-    /// <summary>The first one leans, the second one bounces.</summary>
+    /// <summary>Nested nodes for two movements: the first leans, the second bounces.</summary>
     readonly Node mGroup_1 = new(), mGroup_2 = new();
 
-    public WinningStreakAin() => Add(mRays, mGroup_1.With(mGroup_2.With(mImageIcon, mTextProgress.At(Bottom, over: 4))), mStars.At(Top, over: 26));
+    public WinningStreakAin() => Add(
+        mRays,
+        mGroup_1.With(mGroup_2.With(mImageIcon, mTextProgress.At(Bottom, over: 4))),
+        mStars.At(Top, over: 26));
 
     protected override void OnCreated()
     {
@@ -39,13 +42,13 @@ public sealed class WinningStreakAin : Node
 
     public void Show(int progress) => mTextProgress.Caption.Show(progress);
 
-    /// <summary>The light of a winner goes out.</summary>
+    /// <summary>Fades out the rays behind the player, when the streak is lost.</summary>
     public void LoseLight() => mRays.FadeTo(0, .3f);
 
-    public void Lean() => mGroup_1.TurnTo(Lying, .2f);
+    public void Lean() => mGroup_1.TurnTo(LeanAngle, .2f);
     public void StandUp() => mGroup_1.TurnTo(0, .2f);
 
-    /// <summary>Lands, and bounces twice: the higher, the faster the fall was.</summary>
+    /// <summary>Shows the player landing and bouncing twice. A faster fall makes the bounces higher.</summary>
     public void Land(float speed)
     {
         var bounce = new Sequence(mGroup_2);
@@ -61,7 +64,8 @@ public sealed class WinningStreakAin : Node
         void Squash(float by) => bounce.Append(mGroup_2.ScaleTo(new Vector2(1 + by, 1 - by), .05f).Ease(Ease.OutCubic));
 
         void Hop(float high, float stretch) => bounce
-            .Append(mGroup_2.MoveYTo(speed * HopPerSpeed * high, .1f).Ease(Ease.OutCubic)).Join(mGroup_2.ScaleTo(new Vector2(1 - stretch, 1 + stretch), .1f).Ease(Ease.OutCubic))
+            .Append(mGroup_2.MoveYTo(speed * HopPerSpeed * high, .1f).Ease(Ease.OutCubic))
+            .Join(mGroup_2.ScaleTo(new Vector2(1 - stretch, 1 + stretch), .1f).Ease(Ease.OutCubic))
             .Append(mGroup_2.MoveYTo(0, .1f).Ease(Ease.InCubic)).Join(mGroup_2.ScaleTo(1, .1f).Ease(Ease.OutCubic));
     }
 }
@@ -69,7 +73,7 @@ public sealed class WinningStreakAin : Node
 /// <summary>Stars that circle around a head for a while, after a fall.</summary>
 sealed class Dizziness : Node
 {
-    const float Seconds = 2.2f, Round = .8f;
+    const float Seconds = 2.2f, SecondsPerRound = .8f;
 
     readonly Picture[] stars = [.. Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star") { Width = 34, Floats = true })];
 
@@ -91,7 +95,7 @@ sealed class Dizziness : Node
     {
         foreach (var (place, star) in stars.Index())
         {
-            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / Round + (float)place / stars.Length));
+            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / SecondsPerRound + (float)place / stars.Length));
             (star.Position, star.Scale) = (new(x * 66, y * 16), new(1 - y * .25f));
         }
     }

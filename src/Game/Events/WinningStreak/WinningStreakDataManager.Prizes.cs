@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The prizes on the way. The short way ends at the eleventh.</summary>
+/// <summary>The prizes on the way. The short way has the first eleven.</summary>
 partial class WinningStreakDataManager
 {
     public static readonly IReadOnlyList<WinningStreakPrize> Prizes =
@@ -34,6 +34,6 @@ partial class WinningStreakDataManager
     ];
 }
 
-/// <param name="Step">On which it lies.</param>
-/// <param name="BoxLook">1 to 10: the more is in it, the grander the box.</param>
+/// <param name="Step">Step on which the prize lies.</param>
+/// <param name="BoxLook">Number of the box's picture, 1 to 10. Better prizes have grander boxes.</param>
 public sealed record WinningStreakPrize(int Step, int BoxLook, RewardBundle Goods);

@@ -4,10 +4,12 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Each level won in a row leads a step up, and some steps bring a prize. A lost level leads back to the ground: what was paid stays
-/// paid, and what comes next has to be reached from there. Twice a week the way is short; at the weekend it leads to the stars.
+/// Event that rewards levels won in a row: each leads one step up, and some steps bring a prize. A
+/// lost level leads back to the ground, but claimed prizes are kept, and the next prize is still
+/// the one after them. From Monday to Thursday there are two short ways, at the weekend a long one.
 /// </summary>
-public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsValid_WinningStreakDataManager", "_KeyEndTime_WinningStreakDataManager"),
+public sealed partial class WinningStreakDataManager()
+    : EventManager("_KeyIsValid_WinningStreakDataManager", "_KeyEndTime_WinningStreakDataManager"),
     ITakesTokens, ILosesWithLevel, IOpensOnMap, IStandsOnHome
 {
     const int ShortWay = 50, LongWay = 120;
@@ -15,27 +17,29 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
     readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager");
     readonly SavedSet<int> hasReach = new("_KeyHasReach_WinningStreakDataManager");
     readonly Saved<bool> firstShow = new("_KeyFirstShow_WinningStreakDataManager");
-    readonly SavedCount progress = new("_KeyProgress_WinningStreakDataManager"), maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
-        getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"), maxPrizeCount = new("_KeyMaxPrizeCount_WinningStreakDataManager");
+    readonly SavedCount progress = new("_KeyProgress_WinningStreakDataManager"),
+        maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
+        getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"),
+        maxPrizeCount = new("_KeyMaxPrizeCount_WinningStreakDataManager");
 
     public static WinningStreakDataManager Instance => RunningGame.Get<WinningStreakDataManager>();
 
     /// <summary>Levels won in a row.</summary>
     public int Progress => progress;
-    /// <summary>The step on which the player was last seen. What has happened since is still to be shown.</summary>
+    /// <summary>Step on which the window last showed the player. Whatever has happened since is animated when it opens.</summary>
     public int ShownProgress { get; set; }
-    /// <summary>The last step of this way.</summary>
+    /// <summary>Last step of the current way.</summary>
     public int MaxProgress => maxProgress;
-    /// <summary>How many prizes of this way were taken.</summary>
+    /// <summary>Number of prizes claimed on the current way.</summary>
     public int GetPrizeCount => getPrizeCount;
     public int MaxPrizeCount => maxPrizeCount;
 
     public void Load() => ShownProgress = progress;
 
-    /// <summary>Yes, once for each way: the player hasn't seen it yet.</summary>
+    /// <summary>Returns true only once for each way: on the first visit the window shows all of it.</summary>
     public bool TakeFirstShow() => !firstShow && (firstShow.Value = true);
 
-    // ---- its time
+    // ---- schedule
 
     protected override int FirstLevel => 50;
     protected override int MostDays => 3;
@@ -62,7 +66,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
         hasReach.Clear();
     }
 
-    // ---- up, and down
+    // ---- wins and losses
 
     LevelToken ITakesTokens.Token => LevelToken.winningStreak;
     bool ITakesTokens.IsOpen => IsRunning && progress < maxProgress;
@@ -74,7 +78,9 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
         Report("winstreak_win", Standing(isFirst: hasReach.Add(progress)));
     }
 
-    /// <summary>Whoever has arrived stays there. It is reported between two ways, too.</summary>
+    /// <summary>
+    /// Ends the streak, unless the player has reached the last step. Losses are also reported while the event isn't running.
+    /// </summary>
     void ILosesWithLevel.OnLevelLost()
     {
         if (progress >= maxProgress) return;
@@ -93,7 +99,7 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && getPrizeCount < maxPrizeCount && progress >= Prizes[getPrizeCount].Step;
 
-    /// <summary>All that were reached, together.</summary>
+    /// <summary>Gives all prizes that were reached, and returns them together.</summary>
     public RewardBundle ClaimAll()
     {
         var all = new RewardBundle();
@@ -107,11 +113,12 @@ public sealed partial class WinningStreakDataManager() : EventManager("_KeyIsVal
         return all;
     }
 
-    // ---- where it shows
+    // ---- on the map and the home screen
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
+    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+        [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
 
-    /// <summary>A step that still flies there doesn't count yet.</summary>
+    /// <summary>Wins in a row, without those whose tokens are still flying to the entry.</summary>
     int Arrived => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
 
     HomeSign? IStandsOnHome.Sign => IsValid && getPrizeCount < maxPrizeCount

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>A step of the way up: a bud that opens when the player comes by, and closes when he falls.</summary>
+/// <summary>Step of the way up: a bud that opens when the player climbs past it, and closes when the player falls.</summary>
 public sealed class WinningStreakLvPoint : Node
 {
     readonly Picture bud = new("streak/bud") { Width = 96 };
@@ -26,7 +26,7 @@ public sealed class WinningStreakLvPoint : Node
         mTextNum.Style = Styles.Label(passed ? Gold : Green, Large);
     }
 
-    /// <summary>Changes its look before the player's eyes.</summary>
+    /// <summary>Opens or closes the bud with an animation.</summary>
     public void Change(bool passed)
     {
         SetPassed(passed);

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A gift on the way: it lies on a leaf, the greatest one on a cloud. A tap says what is in it.</summary>
+/// <summary>Gift on the way up. A tap shows what is in it.</summary>
 public sealed class WinningStreakPrizeElement : Node
 {
     const float OnLeaf = 104, OnCloud = 150;
@@ -31,10 +31,11 @@ public sealed class WinningStreakPrizeElement : Node
         Scale = Vector2.One;
     }
 
-    /// <param name="isNext">It stands in the light.</param>
-    public void Refresh(bool hasGetPrize, bool isNext = false) => (mButtonBox.Active, mSign_HasGetPrize.Active, mRays.Active) = (!hasGetPrize, hasGetPrize, isNext);
+    /// <param name="isNext">Whether this is the next gift to reach, which has rays behind it.</param>
+    public void Refresh(bool hasGetPrize, bool isNext = false) =>
+        (mButtonBox.Active, mSign_HasGetPrize.Active, mRays.Active) = (!hasGetPrize, hasGetPrize, isNext);
 
-    /// <summary>It swells until it bursts.</summary>
+    /// <summary>Animates the opening of the gift.</summary>
     public void Open(Space sky) => new Sequence(this)
         .Append(ScaleTo(.85f, .08f)).Append(ScaleTo(1.35f, .2f).Ease(Ease.OutCubic))
         .Call(() =>

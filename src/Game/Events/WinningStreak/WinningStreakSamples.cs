@@ -20,21 +20,24 @@ sealed class WinningStreakSamples : Samples
         });
         Window<WinningStreakWindow>(look: "Clouds", before: static () => Climb(Friday, seen: 64));
         Window<WinningStreakWindow>(look: "Top", before: static () => Climb(Friday, seen: 119));
-        Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[60]), look: "Streak", before: static () => Climb(Monday, seen: 12));
+        Window<LevelPreviewWindow>(
+            static window => window.SetLevel(ProgressManager.Instance.levels[60]),
+            look: "Streak", before: static () => Climb(Monday, seen: 12));
         Window<QuitConfirmWindow>(look: "Streak", before: static () => Climb(Monday, seen: 4));
-        Scene("WinningStreak", static level => Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
+        Scene("WinningStreak", static level =>
+            Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
     }
 
-    /// <summary>On any day.</summary>
+    /// <summary>Starts the event with the way of a certain day of the week.</summary>
     static void Begin(DateTime day)
     {
         if (ProgressManager.Instance.currentLevelIndex < 60) ProgressManager.Instance.UpdateLevelStars(60, 3);
         WinningStreakDataManager.Instance.Begin(new(day, Clock.Now.AddHours(31)));
-        LevelMapLoaded.Instance?.FinishChainStay();          // else its windows open by themselves
+        LevelMapLoaded.Instance?.FinishChainStay();          // otherwise windows would open by themselves
     }
 
-    /// <param name="seen">So far the player has seen it, and taken the gifts.</param>
-    /// <param name="then">Levels won since.</param>
+    /// <param name="seen">Levels won that the player has already seen, with their gifts claimed.</param>
+    /// <param name="then">Levels won since then.</param>
     internal static void Climb(DateTime day, int seen, int then = 0)
     {
         Begin(day);

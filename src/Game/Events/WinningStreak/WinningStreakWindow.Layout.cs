@@ -7,7 +7,7 @@ partial class WinningStreakWindow
     readonly Text mTextDesc = Label(Violet, "WinStreakDesc");
     readonly WinningStreakAin mAinIcon = new();
 
-    /// <summary>The way from back to front: leaves, the stalk, its steps, the gifts.</summary>
+    /// <summary>Layers of the way, from back to front: leaves, stalk, steps, gifts.</summary>
     readonly Node mLeaves = new() { Wide = true, Tall = true }, mPrizes = new() { Wide = true, Tall = true };
     readonly Flow mStalk = Column().Joined(), mContent = Column().Joined();
     readonly Space mSky = Sky();

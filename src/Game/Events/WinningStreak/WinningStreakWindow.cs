@@ -3,18 +3,18 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Each level won in a row leads one step up a stalk that grows from the garden to the stars. It opens as it was last seen, and then
-/// shows what has happened since: the player climbs to new gifts, or falls.
+/// Shows the player on a stalk that grows from the garden to the stars, one step for each level won in a row. Opens in the state that the
+/// player saw last, then shows what has happened since: the player climbs to new gifts, or falls.
 /// </summary>
 public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
 {
     const float Step = 150;
-    /// <summary>In units a second.</summary>
+    /// <summary>Speeds in units per second, and how much a fall gains in speed each second.</summary>
     const float ClimbSpeed = 250, FallGrowth = 2000, FallSpeed = 20000;
-    /// <summary>One turn of the stalk.</summary>
+    /// <summary>Number of steps for one turn of the stalk.</summary>
     const int StepsPerTurn = 4;
-    /// <summary>Where the player stands on the screen, from above.</summary>
-    const float Eye = .62f;
+    /// <summary>Place of the player on the screen, as a fraction of its height from the top.</summary>
+    const float PlayerOnScreen = .62f;
 
     WinningStreakLvPoint[] points = [];
     WinningStreakPrizeElement[] prizes = [];
@@ -28,8 +28,8 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
         if (points.Length != Streak.MaxProgress) Build();
         foreach (var point in points) point.SetPassed(point.Number <= Streak.ShownProgress);
         ShowGifts();
-        RunningGame.Current.Screen.Layout();                 // now the way has its length
-        Place(Streak.ShownProgress * Step);
+        RunningGame.Current.Screen.Layout();                 // scrolling needs the length of the way
+        ShowPlayerAt(Streak.ShownProgress * Step);
         IsBlocked = true;
         Run(Play());
     }
@@ -51,18 +51,25 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
     void Build()
     {
         foreach (var part in (Node[])[mLeaves, mStalk, mContent, mPrizes]) part.Clear();
-        prizes = [.. WinningStreakDataManager.Prizes.Take(Streak.MaxPrizeCount).Select((prize, i) => new WinningStreakPrizeElement(prize, isLast: i == Streak.MaxPrizeCount - 1))];
-        points = [.. Enumerable.Range(1, Streak.MaxProgress).Select(number => new WinningStreakLvPoint { Wide = true, Height = Step }.Show(number, prizes.Any(prize => prize.Prize.Step == number)))];
-        mContent.Add(new Node { Height = 2 * Step });        // for the cloud
+        var last = Streak.MaxPrizeCount - 1;
+        prizes = [.. WinningStreakDataManager.Prizes.Take(Streak.MaxPrizeCount)
+            .Select((prize, i) => new WinningStreakPrizeElement(prize, isLast: i == last))];
+        points = [.. Enumerable.Range(1, Streak.MaxProgress).Select(BuildPoint)];
+        mContent.Add(new Node { Height = 2 * Step });        // room for the cloud at the top
         mContent.Add([.. points.Reverse()]);
-        mContent.Add(new Node { Height = Step });            // where everybody begins
-        for (var turn = 0; turn <= points.Length / StepsPerTurn + 1; turn++) mStalk.Add(new Picture("streak/stalk") { Height = Step * StepsPerTurn, Scale = new(1, 1.004f) });
+        mContent.Add(new Node { Height = Step });            // the ground, where the player begins
+        for (var turn = 0; turn <= points.Length / StepsPerTurn + 1; turn++)
+            mStalk.Add(new Picture("streak/stalk") { Height = Step * StepsPerTurn, Scale = new(1, 1.004f) });
         mStalk.Position.Y = -Step;
-        // left or right: where the stalk itself has no leaf
-        foreach (var prize in prizes) Lay(prize, isLeft: (points.Length - prize.Prize.Step) % StepsPerTurn is 0 or 3, isLast: prize == prizes[^1]);
+        // gifts lie on the side where the picture of the stalk has no leaf
+        foreach (var prize in prizes)
+            AddPrize(prize, isLeft: (points.Length - prize.Prize.Step) % StepsPerTurn is 0 or 3, isLast: prize == prizes[^1]);
     }
 
-    void Lay(WinningStreakPrizeElement prize, bool isLeft, bool isLast)
+    WinningStreakLvPoint BuildPoint(int number) =>
+        new WinningStreakLvPoint { Wide = true, Height = Step }.Show(number, prizes.Any(prize => prize.Prize.Step == number));
+
+    void AddPrize(WinningStreakPrizeElement prize, bool isLeft, bool isLast)
     {
         var (side, height) = (isLeft ? -1 : 1, prize.Prize.Step * Step);
         var ground = isLast
@@ -74,8 +81,8 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
         prize.mButtonBox.OnTap(() => mBubble.ShowPrizes(prize.mButtonBox, prize.Prize.Goods.ToLines()));
     }
 
-    /// <summary>The player stands there, and the eye is on him.</summary>
-    void Place(float height)
+    /// <summary>Shows the player at a height, and scrolls there.</summary>
+    void ShowPlayerAt(float height)
     {
         mAinIcon.Position.Y = height;
         mAinIcon.Show((int)MathF.Round(height / Step));
@@ -83,23 +90,29 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
         ShowHeight();
     }
 
-    float OffsetFor(float height) => Math.Clamp(UnderTitle + (points.Length + 2.5f) * Step - height - mScrollRect.Box.Height * Eye, 0, mScrollRect.Furthest);
+    float OffsetFor(float height)
+    {
+        var fromTop = UnderTitle + (points.Length + 2.5f) * Step - height;
+        return Math.Clamp(fromTop - mScrollRect.Box.Height * PlayerOnScreen, 0, mScrollRect.Furthest);
+    }
 
-    /// <summary>The garden sinks, then the clouds do. What is out of sight isn't drawn.</summary>
+    /// <summary>Moves the background with the scroll position, and hides steps that are out of sight.</summary>
     void ShowHeight()
     {
         country.Sink();
-        foreach (var point in points) point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - mScrollRect.Box.Height / 2) < mScrollRect.Box.Height / 2 + Step;
+        var half = mScrollRect.Box.Height / 2;
+        foreach (var point in points)
+            point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + Step;
     }
 
-    // ---- what has happened since
+    // ---- animation of what has happened since
 
     IEnumerator<Wait> Play()
     {
         var to = Streak.Progress;
         if (Streak.TakeFirstShow())
         {
-            yield return Wait.For(LookDown());
+            yield return Wait.For(ShowWholeWay());
             yield break;
         }
         if (to != Streak.ShownProgress)
@@ -114,8 +127,8 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
         IsBlocked = false;
     }
 
-    /// <summary>All that can be won on this way, from the greatest gift down to the player.</summary>
-    IEnumerator<Wait> LookDown()
+    /// <summary>Scrolls from the last gift down to the player, to show all that can be won on this way.</summary>
+    IEnumerator<Wait> ShowWholeWay()
     {
         var end = mScrollRect.Offset;
         mScrollRect.Offset = 0;
@@ -152,10 +165,10 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
         }
     }
 
-    /// <summary>Flowers open where he climbs, and close where he falls.</summary>
+    /// <summary>Moves the player to a height. Buds open on the way up, and close on the way down.</summary>
     void Move(float height)
     {
-        Place(height);
+        ShowPlayerAt(height);
         foreach (var point in points)
         {
             var passed = point.Number * Step <= height + 1;

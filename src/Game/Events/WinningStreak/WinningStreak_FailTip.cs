@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>For windows in which a player may give up: the piece of the way on which he stands, and what lies just before him.</summary>
+/// <summary>Shows the steps around the player and the next gifts, in windows in which the player may give up a level.</summary>
 public sealed class WinningStreak_FailTip : Node
 {
     readonly WinningStreak_FailTip_Element[] mElementList = Many<WinningStreak_FailTip_Element>(5);
@@ -10,7 +10,7 @@ public sealed class WinningStreak_FailTip : Node
 
     static WinningStreakDataManager Streak => WinningStreakDataManager.Instance;
 
-    /// <summary>Whoever carries it calls this when shown. Without a streak to lose nothing is there.</summary>
+    /// <summary>Called by the window around it when that is shown. Hidden if there is no streak to lose.</summary>
     public void Refresh()
     {
         Active = Streak.IsValid && Streak.Progress > 0 && Streak.Progress < Streak.MaxProgress;
@@ -20,25 +20,26 @@ public sealed class WinningStreak_FailTip : Node
     }
 }
 
-/// <summary>One step: the player on it, a gift that waits there, or its number.</summary>
+/// <summary>One step, which shows the player, a gift or the step's number.</summary>
 public sealed class WinningStreak_FailTip_Element : Node
 {
-    const float Wideness = 96;
+    const float Size = 96;
 
     readonly Portrait mImageIcon = Portrait(Large);
-    readonly Picture mBox = new("streak/gift-1") { Width = Wideness };
+    readonly Picture mBox = new("streak/gift-1") { Width = Size };
     readonly WinningStreakLvPoint mProgressGroup = new();
 
     public WinningStreak_FailTip_Element()
     {
-        (Width, Height, mImageIcon.Width) = (Wideness, Wideness, Wideness);
+        (Width, Height, mImageIcon.Width) = (Size, Size, Size);
         Add(mProgressGroup, mBox, mImageIcon);
     }
 
     public void Show(int step)
     {
         var streak = WinningStreakDataManager.Instance;
-        var prize = step > streak.Progress ? WinningStreakDataManager.Prizes.Skip(streak.GetPrizeCount).FirstOrDefault(prize => prize.Step == step) : null;
+        var toCome = WinningStreakDataManager.Prizes.Skip(streak.GetPrizeCount);
+        var prize = step > streak.Progress ? toCome.FirstOrDefault(prize => prize.Step == step) : null;
         mImageIcon.Active = step == streak.Progress;
         mBox.Active = prize != null;
         mProgressGroup.Active = !mImageIcon.Active && !mBox.Active;

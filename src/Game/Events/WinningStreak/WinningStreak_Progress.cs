@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>For windows before a level: so many were won in a row, on the flower that the player has reached.</summary>
+/// <summary>Shows the number of wins in a row on a flower, in windows before a level.</summary>
 public sealed class WinningStreak_Progress : Node
 {
     readonly WinningStreakLvPoint mTextProgress = new();
 
     public WinningStreak_Progress() => Add(mTextProgress);
 
-    /// <summary>Whoever carries it calls this when shown. Without a streak nothing is there.</summary>
+    /// <summary>Called by the window around it when that is shown. Hidden without a streak.</summary>
     public void Refresh()
     {
         var streak = WinningStreakDataManager.Instance;

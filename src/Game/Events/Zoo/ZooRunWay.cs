@@ -2,23 +2,24 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// A track on which the best six run for what they have collected, as animals. Who isn't among the first five may also look at himself
-/// between his next rivals.
+/// Track on which the best six players of a contest run as animals.
+/// Players who aren't among the first five can also look at themselves between their nearest rivals.
 /// </summary>
 public sealed class ZooRunWay : Element
 {
-    const int Most = 6, AlwaysSeen = 5;
-    /// <summary>That of the lanes in the picture.</summary>
+    const int MostRunners = 6, AlwaysSeen = 5;
+    /// <summary>Width of the rim around the lanes in the track's picture.</summary>
     const float Rim = 12;
 
-    readonly ZooRunWayElement[] mAnimalElementList = Many<ZooRunWayElement>(Most);
+    readonly ZooRunWayElement[] mAnimalElementList = Many<ZooRunWayElement>(MostRunners);
     readonly Button mButtonLast = RoundButton(Violet, "gifts/step-left"), mButtonNext = RoundButton(Violet, "gifts/step-right");
     IReadOnlyList<Ranked> ranking = [];
-    bool isBesideRivals;
+    bool showsRivals;
 
-    /// <param name="track">In which season they run.</param>
+    /// <param name="track">Name of the track's picture.</param>
     public ZooRunWay(string track) => Fill(new Picture(track).Wide().With(
-        new Node { Wide = true, Height = Most * ZooRunWayElement.High + 2 * Rim, Pad = new(Rim, Rim) }.With(Column(mAnimalElementList).Joined().Wide()).In(Bottom),
+        new Node { Wide = true, Height = MostRunners * ZooRunWayElement.High + 2 * Rim, Pad = new(Rim, Rim) }
+            .With(Column(mAnimalElementList).Joined().Wide()).In(Bottom),
         mButtonLast.At(Left, over: 26), mButtonNext.At(Right, over: 26)));
 
     protected override void OnCreated()
@@ -30,7 +31,7 @@ public sealed class ZooRunWay : Element
     void Look(bool besideRivals)
     {
         PlayClick();
-        isBesideRivals = besideRivals;
+        showsRivals = besideRivals;
         Refresh();
     }
 
@@ -44,13 +45,13 @@ public sealed class ZooRunWay : Element
     {
         var own = ranking.FirstOrDefault(static player => player.IsMe)?.Place ?? 0;
         mButtonLast.Active = mButtonNext.Active = own >= AlwaysSeen;
-        isBesideRivals &= own >= AlwaysSeen;
-        Ranked[] runners = [.. isBesideRivals ? ranking.Skip(own - 1).Take(3) : ranking.Take(Most)];
+        showsRivals &= own >= AlwaysSeen;
+        Ranked[] runners = [.. showsRivals ? ranking.Skip(own - 1).Take(3) : ranking.Take(MostRunners)];
 
-        for (var lane = 0; lane < Most; lane++)
+        for (var lane = 0; lane < MostRunners; lane++)
         {
             mAnimalElementList[lane].Active = lane < runners.Length;
-            if (lane < runners.Length) mAnimalElementList[lane].Show(runners[lane], PartOf(runners[lane].Score), toFinish: !isBesideRivals);
+            if (lane < runners.Length) mAnimalElementList[lane].Show(runners[lane], PartOf(runners[lane].Score), toFinish: !showsRivals);
         }
 
         float PartOf(int score) => (float)(score - runners[^1].Score) / Math.Max(1, runners[0].Score - runners[^1].Score);

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A player as one of five animals, which is always the same for the same player. It runs to where he is.</summary>
+/// <summary>
+/// Lane in which a player runs as one of five animals, to a position that shows the score. Each player always has the same animal.
+/// </summary>
 public sealed class ZooRunWayElement : Element
 {
     public const float High = 58;
@@ -11,7 +13,7 @@ public sealed class ZooRunWayElement : Element
     const float SecondsForAll = 1.6f;
 
     readonly Picture mBG = new Picture("zoo/lane").Wide().Tall();
-    /// <summary>Its piece of the line is as high as the lane, and joins the others.</summary>
+    /// <summary>The lane's part of the finish line.</summary>
     readonly Picture mEndLine = new("sky-race/finish") { Tall = true, Width = 24, Anchor = new(.975f, 0) };
     readonly Actor mAnimal = new("zoo-0", AnimalWidth, High, larger: Smaller);
     readonly Text mTextName = Label(Violet).Wide(), mTextNum = Label(Violet, size: Small).Wide();
@@ -19,7 +21,7 @@ public sealed class ZooRunWayElement : Element
     string runner = "";
     float target;
 
-    /// <summary>Where it is now: 0 is the start, 1 the end of the lane.</summary>
+    /// <summary>Current position of the animal, from 0 at the start to 1 at the end of the lane.</summary>
     public float Part { get; private set; }
 
     public ZooRunWayElement()
@@ -29,14 +31,14 @@ public sealed class ZooRunWayElement : Element
         mWords.Width = WordsWidth;
     }
 
-    /// <summary>They run anew when the player looks again.</summary>
+    /// <summary>Forgets the player, so that the animal runs again when the lane is next shown.</summary>
     protected override void OnHidden()
     {
         KillTweens();
         runner = "";
     }
 
-    /// <param name="toFinish">Else it is somewhere on the way.</param>
+    /// <param name="toFinish">Whether the lane ends at the finish line.</param>
     public void Show(Ranked player, float to, bool toFinish)
     {
         mEndLine.Active = toFinish;
@@ -44,7 +46,7 @@ public sealed class ZooRunWayElement : Element
         mTextName.Show(player.Player.Name);
         mTextNum.Show(player.Score);
         mAnimal.Figure.Skin = $"zoo-{NameHash.Md5ByteSum(player.Member.UserId) % Animals}";
-        mWords.At(to < .5f ? Corner.Right : Corner.Left, over: WordsWidth);                    // where there is more room
+        mWords.At(to < .5f ? Corner.Right : Corner.Left, over: WordsWidth);                    // on the side with more room
         mTextName.Anchor.X = mTextNum.Anchor.X = to < .5f ? 0 : 1;
         if (runner != player.Member.UserId) Begin(player.Member.UserId);
         if (target != to) RunTo(target = to);
@@ -62,7 +64,8 @@ public sealed class ZooRunWayElement : Element
     {
         KillTweens();
         mAnimal.Figure.Play("run", loops: true);
-        Tween.To(this, MathF.Abs(to - Part) * SecondsForAll, float.Lerp, () => Part, PutAt, to).Ease(Ease.OutSine).Then(() => mAnimal.Figure.Play("idle", loops: true));
+        Tween.To(this, MathF.Abs(to - Part) * SecondsForAll, float.Lerp, () => Part, PutAt, to).Ease(Ease.OutSine)
+            .Then(() => mAnimal.Figure.Play("idle", loops: true));
     }
 
     void PutAt(float part)

@@ -3,13 +3,14 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a contest for bells as a marathon of animals. They say nothing of the presents on the way.</summary>
+/// <summary>Base of windows that show a contest for bells as a marathon of animals, without its milestones.</summary>
 public abstract class ZooWindow : ContestWindow
 {
     readonly ContestManager contest;
     readonly ZooRunWay mRunWay;
 
-    protected ZooWindow(ContestManager contest, ZooRunWay runWay) : base("ZooMarathon", contest, runWay) => (this.contest, mRunWay) = (contest, runWay);
+    protected ZooWindow(ContestManager contest, ZooRunWay runWay) : base("ZooMarathon", contest, runWay) =>
+        (this.contest, mRunWay) = (contest, runWay);
 
     protected override void OnShown()
     {
@@ -24,7 +25,7 @@ public abstract class ZooWindow : ContestWindow
     }
 }
 
-/// <summary>That of the bells. Nothing opens it yet.</summary>
+/// <summary>Marathon of <see cref="CollectActivityManager"/>. Nothing opens it yet.</summary>
 public sealed class ChrismasZooWindow : ZooWindow, ICoversCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
@@ -47,7 +48,7 @@ public sealed class NewYear2023ZooWindow : ZooWindow, ICoversCoins
     public NewYear2023ZooWindow() : base(CollectActivityNewYear2023Manager.Instance, new("zoo/track-night"))
     {
         mHeader.Add(mButtonPack.At(Left, over: 0));
-        mAc_ESC = static () => { };                          // only its buttons lead out of the race
+        mAc_ESC = static () => { };                          // only the buttons close the window, not the back key
         Attach(new HoldsBanner());
     }
 

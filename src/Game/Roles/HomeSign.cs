@@ -1,22 +1,24 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>How a place on the home screen looks just now.</summary>
-/// <param name="SecondsLeft">Until the event ends. Below 1 it says <see cref="WhenOver"/>. What always stands there has none.</param>
+/// <summary>Current look of an event's or offer's button on the home screen.</summary>
+/// <param name="SecondsLeft">
+/// Seconds until the event ends; below 1 the button shows <see cref="WhenOver"/>. Null for buttons that have no time limit.
+/// </param>
 public sealed record HomeSign(string Picture, int? SecondsLeft)
 {
-    /// <summary>Something waits there: a prize, a race to join.</summary>
+    /// <summary>True if the event needs the player's attention: a prize can be claimed, or a race can be joined.</summary>
     public bool Calls { get; init; }
-    /// <summary>How many things can be taken there. A badge counts them.</summary>
+    /// <summary>Number of items that can be collected, shown in a badge.</summary>
     public int Waiting { get; init; }
-    /// <summary>How far the player is on the way to the next prize, from 0 to 1. A bar shows it.</summary>
+    /// <summary>Progress towards the next prize, from 0 to 1, shown as a bar.</summary>
     public float? Part { get; init; }
     public string WhenOver { get; init; } = "Finished";
-    /// <summary>How the time that is left is written.</summary>
+    /// <summary>Formats the seconds left.</summary>
     public Func<int, string> WriteTime { get; init; } = GameUtils.FormatDays;
-    /// <summary>A picture over the first one that turns now and then, as long as it calls.</summary>
+    /// <summary>Picture drawn over <see cref="Picture"/>, which turns now and then while <see cref="Calls"/> is true.</summary>
     public string TurningPart { get; init; } = "";
-    /// <summary>The days on which it runs, written in place of the time that is left.</summary>
+    /// <summary>Shown instead of the time left, for events with fixed dates.</summary>
     public string Dates { get; init; } = "";
-    /// <summary>A few letters in its corner: the player's place, levels won in a row.</summary>
+    /// <summary>Short text in the corner, such as the player's rank or the number of levels won in a row.</summary>
     public string Note { get; init; } = "";
 }

@@ -1,12 +1,15 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Wins something for the player's team. The server is told at every visit to the map, until it has answered.</summary>
+/// <summary>
+/// Implemented by events whose winnings are added to the player's team.
+/// They are sent at each visit to the map until the server confirms them.
+/// </summary>
 public interface IAddsToTeam
 {
-    /// <summary>How the server calls what is won.</summary>
+    /// <summary>Name of the field in the server's request.</summary>
     string Field { get; }
-    /// <summary>How much the server hasn't counted yet.</summary>
+    /// <summary>Amount that the server hasn't confirmed yet.</summary>
     int Pending { get; }
-    /// <summary>The server has counted so many. The player may have won more since they were sent.</summary>
+    /// <summary>Called when the server has confirmed this amount. The player may have won more since it was sent.</summary>
     void OnSent(int count);
 }

@@ -1,10 +1,12 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>A holiday: while it runs, the events that belong to it are shown above the goals of a level. Those are <see cref="IStandsBeforeLevel"/>.</summary>
+/// <summary>
+/// Implemented by holidays. While one runs, its events (<see cref="IStandsBeforeLevel"/>) are shown above the goals of a level.
+/// </summary>
 public interface ICallsForEvents
 {
     bool IsValid { get; }
     Festival Festival => Festival.Harbour;
-    /// <summary>Stands above these events, and says what holiday it is.</summary>
+    /// <summary>Builds the banner that is shown above these events and names the holiday.</summary>
     Node BuildBanner() => new();
 }

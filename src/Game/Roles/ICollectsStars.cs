@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Collects stars that the player did not have before.</summary>
+/// <summary>Implemented by events that count newly won stars. Stars of an earlier win of the same level don't count again.</summary>
 public interface ICollectsStars
 {
     void OnStarsWon(int count);

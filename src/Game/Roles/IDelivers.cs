@@ -1,11 +1,19 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Delivers products that are no list of goods: what is in the piggy bank, moves, the golden pass, a stage of the treasure.</summary>
+/// <summary>
+/// Implemented by managers that deliver special products, whose contents aren't a fixed list of items: the piggy bank, extra moves, the
+/// golden pass, a stage of the treasure.
+/// </summary>
 public interface IDelivers
 {
-    /// <summary>No, if it doesn't sell this product, or can't deliver it now. What nobody delivers is kept for later: see <see cref="Shop.UndeliveredProducts"/>.</summary>
+    /// <summary>
+    /// Returns false if this manager doesn't sell the product, or can't deliver it now.
+    /// A product that no manager delivers is kept for later: see <see cref="Shop.UndeliveredProducts"/>.
+    /// </summary>
     bool Deliver(int productIndex);
 
-    /// <summary>The player is about to pay. The payment may be confirmed much later: keep until then what is sold now.</summary>
+    /// <summary>
+    /// Called before the player pays. The payment may be confirmed much later, so the manager must remember what is being sold now.
+    /// </summary>
     void OnOrdered(int productIndex) { }
 }

@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Counts the adverts that a player has seen.</summary>
+/// <summary>Implemented by managers that count the adverts shown to the player.</summary>
 public interface IFollowsAdverts
 {
-    /// <summary>A video was watched to its end, which is what players get something for.</summary>
-    /// <param name="network">The company that has shown it, if that is known.</param>
+    /// <summary>Called when the player has watched a rewarded video to its end.</summary>
+    /// <param name="network">The advertising company, or an empty text if unknown.</param>
     void OnVideoWatched(string network) { }
     void OnInterstitialShown() { }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Counts the coins that come and go.</summary>
+/// <summary>Implemented by managers that count coins gained and spent.</summary>
 public interface IFollowsGold
 {
     void OnGoldChanged(int difference);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Hears of every payment for which something was given.</summary>
+/// <summary>Implemented by managers that are told about each payment.</summary>
 public interface IFollowsPayments
 {
     void OnPaid(int productIndex, float price);

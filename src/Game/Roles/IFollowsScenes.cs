@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Does something at each change of scene: takes a mark for the level that begins, forgets who listened.</summary>
+/// <summary>Implemented by managers that act on each change of scene, for example to drop the listeners of the scene that closes.</summary>
 public interface IFollowsScenes
 {
     void OnSceneSwitch(SceneId target);

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Holds something that a lost level takes away.</summary>
+/// <summary>
+/// Implemented by events in which the player loses something with a lost level. The game warns of that before the player gives up.
+/// </summary>
 public interface IHasStakes
 {
     IEnumerable<Stake> GetStakes();

@@ -1,24 +1,24 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>A manager that follows what happens on the board: an event that collects something, a task of the day.</summary>
+/// <summary>Implemented by managers that follow what happens on the board, such as collecting events and daily tasks.</summary>
 public interface IHearsBoard
 {
-    /// <summary>A cube or a special piece has gone.</summary>
+    /// <summary>Called when a cube or a special piece was removed.</summary>
     void OnCleared(EItemType type, EColorType colour, int x, int y) { }
 
-    /// <summary>A group has left a special piece.</summary>
+    /// <summary>Called when a group of cubes was turned into a special piece.</summary>
     void OnMade(EItemType special, int x, int y) { }
 
-    /// <summary>Special pieces were fired together; the kind names the combination.</summary>
+    /// <summary>Called when special pieces were combined. <paramref name="combination"/> identifies the combination.</summary>
     void OnCombined(EItemType combination, int x, int y) { }
 
-    /// <summary>A level begins: what is counted for one level starts anew.</summary>
+    /// <summary>Called when a level begins, to reset what is counted per level.</summary>
     void OnLevelLoaded() { }
 
-    /// <summary>The goals are met; what the level brings is given later.</summary>
+    /// <summary>Called when the goals of the level are met. The rewards of the level are given later.</summary>
     void OnGoalsMet() { }
 
-    /// <summary>The level is won with so many moves left. They become rockets next.</summary>
+    /// <summary>Called when the level is won, with the number of unused moves. They are turned into rockets afterwards.</summary>
     void OnMovesLeft(int count) { }
 }

@@ -1,13 +1,13 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event with levels of its own: it keeps their stars.</summary>
+/// <summary>Implemented by events with levels of their own, which save the stars won in them.</summary>
 public interface IKeepsLevelStars
 {
     LevelKind Kind { get; }
-    /// <summary>The picture behind the board.</summary>
+    /// <summary>Name of the region whose picture is shown behind the board.</summary>
     string Country { get; }
-    /// <summary>The window with its map, to which players come back from its levels.</summary>
+    /// <summary>Name of the event's map window, to which the player returns from its levels.</summary>
     string MapWindow { get; }
     void OnLevelWon(int index, int stars) => UpdateLevelStars(index, stars);
     void OnLevelLost(int index) { }

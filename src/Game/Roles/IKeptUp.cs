@@ -1,14 +1,17 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Depends on the calendar, and is brought up to date at every visit to the map. <see cref="Map.MapUpkeep"/> says in which order, and which of these are called.</summary>
+/// <summary>
+/// Implemented by managers that depend on the calendar and are updated at each visit to the map.
+/// <see cref="Map.MapUpkeep"/> defines the order, and which of these methods are called.
+/// </summary>
 public interface IKeptUp
 {
-    /// <summary>Ends it if its time is over and nothing waits to be claimed. Yes, if this call did.</summary>
+    /// <summary>Ends the event if its time is up and no prize waits to be claimed. Returns true if this call ended it.</summary>
     bool CheckExpire() => false;
-    /// <summary>Begins it if it is open now.</summary>
+    /// <summary>Begins the event if it is available now.</summary>
     void TryStart() { }
-    /// <summary>Begins to count anew what may be done so often a day, if a new day has begun.</summary>
+    /// <summary>Resets daily limits if a new day has begun.</summary>
     void ResetDaily() { }
-    /// <summary>Whatever else it does at every visit.</summary>
+    /// <summary>Called at each visit to the map, for any other updates.</summary>
     void OnMapEntered() { }
 }

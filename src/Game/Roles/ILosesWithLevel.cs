@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Loses something with a level that is lost, quit or broken off: a streak, what was collected in it.</summary>
+/// <summary>Implemented by events that lose something, such as a winning streak, when a level is lost or quit.</summary>
 public interface ILosesWithLevel
 {
-    /// <summary>It hears only of the level that the player has reached, not of older ones that are played again.</summary>
+    /// <summary>If true, only the player's current level counts, not earlier levels that are played again.</summary>
     bool OnlyMindsCurrentLevel => false;
     void OnLevelLost();
 }

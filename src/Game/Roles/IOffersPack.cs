@@ -1,13 +1,15 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Offers a pack now and then.</summary>
+/// <summary>Implemented by managers that offer a pack from time to time.</summary>
 public interface IOffersPack
 {
     string WindowName { get; }
     bool ShouldPop();
     void MarkPopped();
 
-    /// <summary>Opens the first pack that is on offer now. When it is closed, the way goes on; at once if there is none.</summary>
+    /// <summary>
+    /// Opens the first pack that is on offer now. Calls <paramref name="next"/> when it is closed, or at once if there is none.
+    /// </summary>
     static void Offer<T>(Action next) where T : class, IOffersPack
     {
         if (Managers.All<T>().FirstOrDefault(static manager => manager.ShouldPop()) is not { } offer)
@@ -20,8 +22,8 @@ public interface IOffersPack
     }
 }
 
-/// <summary>Packs that are offered to players before a hard level.</summary>
+/// <summary>Marks packs that are offered before a hard level.</summary>
 public interface IOffersBeforeLevel : IOffersPack;
 
-/// <summary>Packs that are offered to players who are about to lose a level.</summary>
+/// <summary>Marks packs that are offered when the player is about to lose a level.</summary>
 public interface IOffersBeforeLoss : IOffersPack;

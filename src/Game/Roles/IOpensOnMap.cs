@@ -1,22 +1,28 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Has windows that open by themselves when the player comes to the map. <see cref="LevelMapLoaded.Steps"/> says when each has its turn.</summary>
+/// <summary>
+/// Implemented by managers whose windows open by themselves when the player enters the map.
+/// <see cref="LevelMapLoaded.Steps"/> defines the order.
+/// </summary>
 public interface IOpensOnMap
 {
     IEnumerable<Occasion> Occasions { get; }
 }
 
-/// <summary>A reason to open a window on the map, if it is due when its turn comes.</summary>
-/// <param name="Name">The name of the window. A window with several reasons gives each a name of its own.</param>
+/// <summary>A reason to open a window on the map. The window opens if <paramref name="IsDue"/> returns true when its turn comes.</summary>
+/// <param name="Name">Name of the window. If a window has several reasons to open, each has a different name.</param>
 public sealed record Occasion(string Name, Func<bool> IsDue)
 {
-    /// <summary>Just before it opens: counts or marks that it was shown, gives what it shows.</summary>
+    /// <summary>Called just before the window opens, for example to grant its contents or to save that it was shown.</summary>
     public Action? Before { get; init; }
-    /// <summary>Fills the window. When it is closed, the next one comes; a button that leads elsewhere calls <see cref="LevelMapLoaded.FinishChainStay"/>, and none does.</summary>
+    /// <summary>
+    /// Prepares the opened window. When it is closed, the next window opens.
+    /// A button that leads elsewhere calls <see cref="LevelMapLoaded.FinishChainStay"/>, so that no further window opens.
+    /// </summary>
     public Action<WindowBase, LevelMapLoaded>? SetUp { get; init; }
-    /// <summary>After it was closed.</summary>
+    /// <summary>Called after the window was closed.</summary>
     public Action? After { get; init; }
-    /// <summary>Opened in place of the window that <see cref="LevelMapLoaded.Steps"/> names.</summary>
+    /// <summary>Window to open instead of the one that <see cref="LevelMapLoaded.Steps"/> names.</summary>
     public Template? Template { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event that pays more for harder levels, and says so before them.</summary>
+/// <summary>Implemented by events that give more tokens for harder levels. The level's start window shows how many.</summary>
 public interface IPaysByHardness
 {
     bool IsRunning { get; }

@@ -1,10 +1,12 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event in which teams play against each other, or together for a prize.</summary>
+/// <summary>Implemented by events that teams play against each other, or together for a prize.</summary>
 public interface IPlaysForTeam
 {
-    /// <summary>The player has joined or left a team: what was won for the last one counts for it alone.</summary>
+    /// <summary>Called when the player has joined or left a team. Points won for the previous team don't count for the new one.</summary>
     void OnTeamChanged() { }
-    /// <summary>The server has told how the teams stand. If it could not be reached, nothing is new.</summary>
+    /// <summary>
+    /// Called after the teams' standings were requested. <paramref name="isNew"/> is false if the server could not be reached.
+    /// </summary>
     void OnStandingsReceived(bool isNew) { }
 }

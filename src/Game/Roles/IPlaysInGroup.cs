@@ -1,22 +1,24 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event that is played in a group, whose scores a server keeps.</summary>
+/// <summary>Implemented by events that are played in a group of players, whose scores the server stores.</summary>
 public interface IPlaysInGroup
 {
-    /// <summary>The number under which the server keeps its groups.</summary>
+    /// <summary>Identifies the event on the server.</summary>
     int Category { get; }
     LevelToken Token { get; }
-    /// <summary>The event runs, and the player has something to tell the others.</summary>
+    /// <summary>True while the event runs and the player has a score to send.</summary>
     bool TakesPart { get; }
-    /// <summary>A group is made of players whose event begins and ends at the same moments.</summary>
+    /// <summary>Start of the event. The server groups players whose events have the same start and end.</summary>
     DateTime StartTime { get; }
     DateTime EndTime { get; }
     bool HasGroup { get; }
-    /// <summary>What the others see of how far the player is.</summary>
+    /// <summary>Builds the score data that the other members of the group see.</summary>
     JsonObject BuildScoreFields();
-    /// <summary>What the others see of the player who joins now. None for an event that is joined by a button.</summary>
+    /// <summary>
+    /// Builds the data that is sent when the player joins a group automatically. Null for events that are joined with a button.
+    /// </summary>
     JsonObject? BuildJoinFields() => null;
-    /// <summary>The server has told who is in the group, and how far they are.</summary>
+    /// <summary>Called when the server has sent the members of the group and their scores.</summary>
     void OnGroupLoaded() { }
 }

@@ -1,8 +1,11 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Has something left over from the last level to play on the home screen, before anything new flies in.</summary>
+/// <summary>Implemented by managers that play an animation about the last level on the home screen, before new rewards fly in.</summary>
 public interface IPlaysOnMap
 {
-    /// <summary>No, if there is nothing to play. If yes, it calls done at the end: everything else waits for that.</summary>
+    /// <summary>
+    /// Starts the animation and calls <paramref name="done"/> at its end; everything else waits for that.
+    /// Returns false if there is nothing to play.
+    /// </summary>
     bool Play(Action done);
 }

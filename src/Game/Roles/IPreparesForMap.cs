@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Is called first at every visit to the map, to look for what may have changed outside of the game: rules, rankings.</summary>
+/// <summary>
+/// Implemented by managers that are called first at each visit to the map, to fetch data from outside the game, such as rules and rankings.
+/// </summary>
 public interface IPreparesForMap
 {
     void PrepareForMap();

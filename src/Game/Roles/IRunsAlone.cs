@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>While it runs, some other events don't begin.</summary>
+/// <summary>Implemented by events that keep certain other events from beginning while they run.</summary>
 public interface IRunsAlone
 {
     bool IsValid { get; }

@@ -1,10 +1,12 @@
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Sells products: the shop, and each offer. Some offers share a product: the first that sells it now delivers it.</summary>
+/// <summary>
+/// Implemented by the shop and by each offer. If several sell the same product, the first one that sells it now delivers it.
+/// </summary>
 public interface ISeller
 {
-    /// <summary>The product with this number; none if it isn't sold here now.</summary>
+    /// <summary>Returns the product with this index, or null if it isn't sold here now.</summary>
     ShopProductInfo? GetProduct(int index);
 
     void OnBought(ShopProductInfo product) { }

@@ -1,8 +1,10 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event that shows, over the window of a won level, what that level has brought it.</summary>
+/// <summary>Implemented by events that show what a won level has added to them, over the window of the won level.</summary>
 public interface IShowsGain
 {
-    /// <summary>Plays as soon as it is added to the window, and removes itself at the end. None if there is nothing to show.</summary>
+    /// <summary>
+    /// Returns a node that plays its animation when it is added to the window and then removes itself, or null if there is nothing to show.
+    /// </summary>
     Node? ShowGain();
 }

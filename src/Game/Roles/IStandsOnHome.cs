@@ -1,18 +1,20 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Has a place on the home screen, under the others on its side. <see cref="Managers.Orders"/> says in which order.</summary>
+/// <summary>
+/// Implemented by events and offers that have a button on the home screen. <see cref="Managers.Orders"/> defines the order of the buttons.
+/// </summary>
 public interface IStandsOnHome
 {
-    /// <summary>How the place looks just now; none hides it. Asked once a second.</summary>
+    /// <summary>Current look of the button, or null to hide it. Read once a second.</summary>
     HomeSign? Sign { get; }
     void OnTapped();
-    /// <summary>Called once, when the place is made: it may be given a movement of its own.</summary>
+    /// <summary>Called once, when the button is built, so that an event can attach its own animation.</summary>
     void Enliven(Node entry) { }
 
-    /// <summary>The picture of the tokens that fly there after a won level.</summary>
+    /// <summary>Picture of the tokens that fly to the button after a won level.</summary>
     string TokenPicture => "";
-    /// <summary>What the place says when they arrive: a text, and the number in it.</summary>
+    /// <summary>Text shown at the button when the tokens arrive, and the number in it.</summary>
     (string Text, int Count)? Hint => null;
-    /// <summary>Offers stand on the right, events on the left.</summary>
+    /// <summary>True to place the button on the right side, with the offers; events are on the left.</summary>
     bool IsOffer => false;
 }

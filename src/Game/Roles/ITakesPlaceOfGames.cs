@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>While it runs, the small games have no place on the home screen.</summary>
+/// <summary>Implemented by events that hide the small games' button on the home screen while they run.</summary>
 public interface ITakesPlaceOfGames
 {
     bool IsValid { get; }

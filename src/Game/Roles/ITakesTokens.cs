@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>An event for which every won level brings tokens.</summary>
+/// <summary>Implemented by events that receive tokens for each won level.</summary>
 public interface ITakesTokens
 {
     LevelToken Token { get; }
-    /// <summary>It runs, the player takes part, and can still win something.</summary>
+    /// <summary>True while the event runs, the player takes part, and something can still be won.</summary>
     bool IsOpen { get; }
-    /// <summary>Called for every new level that is won, with 0 while it isn't open.</summary>
+    /// <summary>Called for each level that is won for the first time, with 0 while <see cref="IsOpen"/> is false.</summary>
     void AddTokens(int count);
 }

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Opens small games at certain levels.</summary>
+/// <summary>Implemented by the manager that unlocks small games at certain levels.</summary>
 public interface IUnlocksGames
 {
-    /// <summary>Yes, if one opens at the level that was just reached.</summary>
+    /// <summary>Returns true if a small game is unlocked at the level that was just reached.</summary>
     bool UnlockByLevel(int levelIndex);
 }

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Hears of every level that is won for the first time.</summary>
+/// <summary>
+/// Implemented by events that are told about each level that is won for the first time, or again as a hard level of the clearance event.
+/// </summary>
 public interface IWinsWithLevel
 {
     void OnLevelWon(int stars);

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>The events that get tokens for a won level, in the order in which they get them.</summary>
+/// <summary>Events that receive tokens for a won level, in the order in which they receive them.</summary>
 public enum LevelToken { pass, skyRace, spaceMission, teamTreasure, teamBattle, cupRace, clearance, winningStreak }

@@ -1,17 +1,22 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Base of events that run on certain days of the calendar. Each of these dates comes once for every player, even if he sets back his clock.</summary>
-public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates) : EventManager(isValidKey, endTimeKey)
+/// <summary>
+/// Base of events that run on fixed calendar dates. Each date starts the event once per player, even if the player sets the clock back.
+/// </summary>
+public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates)
+    : EventManager(isValidKey, endTimeKey)
 {
-    /// <summary>The names of the dates that have begun.</summary>
+    /// <summary>Names of the dates on which the event has already begun.</summary>
     readonly SavedSet<string> opened = new(openedKey);
 
     protected virtual IEnumerable<EventDate> Calendar => dates;
 
-    /// <summary>The first and the last day, written so that everybody can read it: "9.8~9.17".</summary>
+    /// <summary>First and last day, formatted for players: "9.8~9.17".</summary>
     public virtual string Days => $"{dates[0].Period.Start:M.d}~{dates[^1].Period.End:M.d}";
 
-    /// <summary>It may end and begin again while its date lasts. Such a date counts as used only when it is past.</summary>
+    /// <summary>
+    /// True for an event that may end and begin again within one date. Its date is marked as used only when the date is past.
+    /// </summary>
     protected virtual bool BeginsOften => false;
 
     protected override Period? FindPeriod()

@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Keeps events closed that are ready, but not yet for players. Tests and samples open it.</summary>
+/// <summary>Keeps finished events that aren't released yet closed for players. Tests and samples open the gate.</summary>
 public sealed class EventGate
 {
     bool isOpen;
 
-    /// <summary>The first level of such an event: this one when the gate is open, before that a level that nobody reaches.</summary>
+    /// <summary>Returns the given first level while the gate is open, otherwise a level that nobody can reach.</summary>
     public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
-    /// <summary>Yes, while the gate is closed. Whoever has tapped the event is told at which level it opens, which nobody reaches.</summary>
+    /// <summary>Returns true while the gate is closed, and tells the player that the event opens at a level beyond the last one.</summary>
     public static bool Refuses(int level = 99999)
     {
         if (RunningGame.Get<EventGate>().isOpen) return false;

@@ -4,8 +4,9 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Calendar;
 
 /// <summary>
-/// Base of everything that runs for a time: races, missions, collections. From some level on it begins, ends, and begins anew; both
-/// happen when the player comes to the map, or at midnight while he is there. An event says when it is open and what is set back between two times.
+/// Base of everything that runs for a limited time, such as races, missions and collections. Becomes available at a certain level.
+/// Begins and ends when the player enters the map, or at midnight while the player is there. Subclasses define when the event is open,
+/// and what is reset between two runs.
 /// </summary>
 public abstract class EventManager(string isValidKey, string endTimeKey) : IKeptUp
 {
@@ -14,29 +15,34 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     readonly Saved<bool> isValid = new(isValidKey);
     readonly Saved<DateTime> endTime = new(endTimeKey);
 
-    /// <summary>It has begun and hasn't ended. Its time may be up already: then a prize waits, or the player hasn't seen yet how it went.</summary>
+    /// <summary>
+    /// True from the beginning until <see cref="End"/>.
+    /// The time may be up already, while a prize is unclaimed or the result hasn't been shown.
+    /// </summary>
     public bool IsValid => isValid;
     public DateTime EndTime { get => endTime; protected set => endTime.Value = value; }
-    /// <summary>Its time is up. An end that is too far away was set while the clock was wrong: nobody should wait for that.</summary>
+    /// <summary>True when the time is up. An end that is too far away was saved while the clock was wrong, and counts as passed.</summary>
     public bool IsEnded => Now >= EndTime || EndTime > Now.AddDays(MostDays + 1);
     public bool IsRunning => IsValid && !IsEnded;
 
-    // ---- what each event says
+    // ---- defined by each event
 
-    /// <summary>Counted from 0. Events that no player meets yet give <see cref="EventGate.From"/>.</summary>
+    /// <summary>
+    /// Zero-based index of the first level at which the event is available. Unreleased events return <see cref="EventGate.From"/>.
+    /// </summary>
     protected abstract int FirstLevel { get; }
-    /// <summary>The event never lasts longer than that.</summary>
+    /// <summary>Longest possible duration of the event, in days.</summary>
     protected virtual int MostDays => 31;
-    /// <summary>From when to when it runs, if it can begin now.</summary>
+    /// <summary>Returns the period in which the event runs, or null if it can't begin now.</summary>
     protected abstract Period? FindPeriod();
-    /// <summary>Forgets all that belongs to one run of the event. Called before it begins, and when it ends.</summary>
+    /// <summary>Clears everything that belongs to one run of the event. Called before the event begins and when it ends.</summary>
     protected abstract void Reset();
-    /// <summary>Nothing can be won in it any more: its time is up, or all is decided.</summary>
+    /// <summary>True when nothing more can be won: the time is up, or the result is final.</summary>
     public virtual bool IsOver => IsEnded;
-    /// <summary>As long as a prize waits, it doesn't end.</summary>
+    /// <summary>True while a prize waits to be claimed. The event doesn't end before that.</summary>
     public virtual bool CanClaimPrize => false;
     protected virtual bool HoldsOn => CanClaimPrize;
-    /// <summary>The player's own time. What is played against others goes by the time that all share.</summary>
+    /// <summary>The player's local time. Events that are played against others use the time of the server.</summary>
     protected virtual DateTime Now => Clock.Now;
 
     // ---- at each visit to the map
@@ -56,10 +62,10 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
         Log.InEditor($"{GetType().Name} runs until {period.End}.");
     }
 
-    /// <summary>Begins at once and lasts so long, whatever the calendar says: for samples and tests.</summary>
+    /// <summary>Begins at once with the given duration, regardless of the calendar. For samples and tests.</summary>
     public void BeginNow(double days = 0, double hours = 0) => Begin(new(Now, Now.AddDays(days).AddHours(hours)));
 
-    /// <summary>Ends it if it is over and nothing waits to be claimed. Yes, if this call did.</summary>
+    /// <summary>Ends the event if it is over and no prize waits to be claimed. Returns true if this call ended it.</summary>
     public bool CheckExpire()
     {
         if (!IsValid || !IsOver || HoldsOn) return false;
@@ -67,14 +73,14 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
         return true;
     }
 
-    /// <summary>Whether its time is up or not. The next visit to the map may begin it anew.</summary>
+    /// <summary>Ends the event, even before its time is up. The next visit to the map may begin it again.</summary>
     protected void End()
     {
         Reset();
         isValid.Value = false;
     }
 
-    /// <summary>What is over goes, and the next one may begin at once.</summary>
+    /// <summary>Ends the event if it is over, and begins the next run if one is due.</summary>
     public void Renew()
     {
         CheckExpire();
@@ -84,15 +90,18 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     public virtual void ResetDaily() { }
     public virtual void OnMapEntered() { }
 
-    /// <summary>Whole seconds until its end; −1 when that has passed, or while it doesn't run.</summary>
+    /// <summary>Whole seconds until the end; −1 when the event is over or doesn't run.</summary>
     public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
 
-    protected static void Give(RewardBundle prize, ItemChangeReason reason = ItemChangeReason.activity) => PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);
+    protected static void Give(RewardBundle prize, ItemChangeReason reason = ItemChangeReason.activity) =>
+        PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);
 
-    /// <summary>Tells analytics what has happened, and how far the player was.</summary>
+    /// <summary>Sends an analytics event, with the player's current level, coins and level group added.</summary>
     protected static void Report(string name, JsonObject facts)
     {
-        (facts["level_id"], facts["current_gold"], facts["level_type"]) = (PlayerFacts.CurrentLevelIndex, PlayerFacts.Gold, GameConfigTypeManager.Instance.GetGroupName());
+        facts["level_id"] = PlayerFacts.CurrentLevelIndex;
+        facts["current_gold"] = PlayerFacts.Gold;
+        facts["level_type"] = GameConfigTypeManager.Instance.GetGroupName();
         AnalyticsSdkBridge.TrackEvent(name, facts);
     }
 }

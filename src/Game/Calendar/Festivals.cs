@@ -1,21 +1,26 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Something that the game dresses up for.</summary>
-/// <param name="Name">Its drawings are named after it: "christmas/logo" is worn by whatever shows "app/logo".</param>
-/// <param name="Country">The region of the map that is seen everywhere then; empty if all stay as they are.</param>
+/// <summary>A season or holiday for which the game changes its pictures.</summary>
+/// <param name="Name">Folder of the festival's pictures: "christmas/logo" replaces "app/logo".</param>
+/// <param name="Country">Region of the map whose look all regions take on during the festival; empty if they keep their own.</param>
 public sealed record Festival(string Name, string Country = "", Period? Period = null)
 {
     public static readonly Festival
-        Christmas = new("christmas", "snow"), NewYear = new("new-year", "snow"), Halloween = new("halloween", "night"), Thanksgiving = new("thanksgiving", "orchard"),
+        Christmas = new("christmas", "snow"),
+        NewYear = new("new-year", "snow"),
+        Halloween = new("halloween", "night"),
+        Thanksgiving = new("thanksgiving", "orchard"),
         Harbour = new("harbour", "harbour"), Anniversary = new("anniversary"),
         Blossom = new("blossom", "blossom", Calendar.Period.Days(new(2023, 3, 3), new(2023, 3, 19))),
         Easter = new("easter", Period: Calendar.Period.Days(new(2023, 4, 7), new(2023, 4, 23)));
 
-    /// <summary>Of two at once the first one counts.</summary>
+    /// <summary>All festivals, by priority: if two run at once, the first one counts.</summary>
     public static readonly Festival[] All = [Christmas, NewYear, Halloween, Thanksgiving, Harbour, Anniversary, Blossom, Easter];
 }
 
-/// <summary>Knows which festival it is. Two stand in the calendar, and the others wait until somebody calls for them: a test, a picture.</summary>
+/// <summary>
+/// Determines the current festival. Festivals without dates run only when <see cref="Call"/> switches them on, as tests and samples do.
+/// </summary>
 public sealed class Festivals
 {
     static readonly Period SnowSeason = Period.Days(new(2020, 12, 11), new(2021, 1, 3));
@@ -24,7 +29,7 @@ public sealed class Festivals
 
     public static Festivals Instance => RunningGame.Get<Festivals>();
 
-    /// <summary>Somebody has called for one, or sent it away.</summary>
+    /// <summary>Raised when <see cref="Call"/> switches a festival on or off.</summary>
     public event Action? Changed;
 
     public void Call(Festival festival, bool isOn = true)
@@ -46,12 +51,17 @@ public sealed class Festivals
         }
     }
 
-    /// <summary>What it has drawn for this part of the game, if anything.</summary>
-    public string? Find(string part) => Now is { } festival && RunningGame.Current.Assets.Pictures.Has($"{festival.Name}/{part}") ? $"{festival.Name}/{part}" : null;
+    /// <summary>Returns the current festival's picture for this part of the game, or null if it has none.</summary>
+    public string? Find(string part)
+    {
+        if (Now is not { } festival) return null;
+        var picture = $"{festival.Name}/{part}";
+        return RunningGame.Current.Assets.Pictures.Has(picture) ? picture : null;
+    }
 
-    /// <summary>The same for a picture, which is itself on all other days.</summary>
+    /// <summary>Returns the current festival's version of a picture, or the picture itself if there is none.</summary>
     public string Dress(string picture) => Find(picture[(picture.IndexOf('/') + 1)..]) ?? picture;
 
-    /// <summary>At Christmas and New Year there is other music.</summary>
+    /// <summary>True while Christmas or New Year replace the usual music.</summary>
     public bool HasOwnMusic => IsOn(Festival.Christmas) || IsOn(Festival.NewYear);
 }

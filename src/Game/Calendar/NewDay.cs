@@ -1,17 +1,17 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Tells that a new day has begun, once for each day, by the player's own clock. For whatever may be done so often a day.</summary>
+/// <summary>Detects the first call on a new calendar day, by the player's local time. Used to reset daily limits.</summary>
 public sealed class NewDay(string key)
 {
     readonly Saved<DateTime> lastBeginning = new(key);
 
-    /// <summary>A clock that was set back to an earlier day brings no new one.</summary>
+    /// <summary>If true, a clock that was set back to an earlier day doesn't count as a new day.</summary>
     public bool OnlyForward { get; init; }
 
-    /// <summary>When the last new day was told; long ago, if none was yet.</summary>
+    /// <summary>Time at which the last new day was detected; <see cref="DateTime.MinValue"/> before the first.</summary>
     public DateTime Last => lastBeginning;
 
-    /// <summary>Yes, if the day is another one than at the last yes. Whoever asks begins to count anew then.</summary>
+    /// <summary>Returns true once per day: when the date differs from that of the last call that returned true.</summary>
     public bool Begins()
     {
         var (now, last) = (Clock.Now, lastBeginning.Value);

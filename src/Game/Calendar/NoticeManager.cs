@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Base of announcements: they run on the days before an event, and tell players that it is coming.</summary>
+/// <summary>Base of announcements, which run on the days before an event and tell players that the event is coming.</summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
 {
-    /// <summary>How often players were told.</summary>
+    /// <summary>How many times the announcement was shown.</summary>
     readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}");
 
     protected override int FirstLevel => EventGate.From(0);

@@ -1,21 +1,24 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>From when to when an event runs.</summary>
+/// <summary>Time span in which an event runs.</summary>
 public readonly record struct Period(DateTime Start, DateTime End)
 {
     const int Hour = 8;
 
-    /// <summary>Whether it is running then. Its first and its last moment are no longer part of it.</summary>
+    /// <summary>Returns true if the time lies within the period. Both ends are exclusive.</summary>
     public bool Holds(DateTime now) => now > Start && now < End;
 
-    /// <summary>Whole days, from the first to the last one.</summary>
+    /// <summary>Creates a period of whole days, including the first and the last one.</summary>
     public static Period Days(DateTime first, DateTime last) => new(first, last.AddDays(1).AddSeconds(-1));
 
     public static Period Halloween(int year) => Days(new(year, 10, 30), new(year, 11, 2));
 
     public static int MinutesUntil(DateTime end, DateTime now) => (int)(end - now).TotalMinutes;
 
-    /// <summary>Of an event that comes every week: it lasts from one of these days to the next, each time until eight o'clock. With fewer minutes left none begins any more.</summary>
+    /// <summary>
+    /// Finds the current period of a weekly event. Each period lasts from one of the given weekdays to the next, and changes at 8:00.
+    /// Returns null if fewer than <paramref name="leastMinutes"/> minutes are left.
+    /// </summary>
     public static Period? Weekly(DateTime now, int leastMinutes, params ReadOnlySpan<DayOfWeek> days)
     {
         for (var i = 1; i < days.Length; i++)
@@ -27,7 +30,9 @@ public readonly record struct Period(DateTime Start, DateTime End)
         return null;
     }
 
-    /// <summary>From now on until the midnight of today, or of a later day, in whole minutes. In the last minute nothing begins.</summary>
+    /// <summary>
+    /// Creates a period of whole minutes from now until midnight, or until a later midnight. Returns null in the last minute before it.
+    /// </summary>
     public static Period? UntilNight(DateTime now, int days = 0)
     {
         var minutes = MinutesUntil(now.Date.AddDays(days + 1).AddSeconds(-1), now);

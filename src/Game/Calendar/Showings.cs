@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>How often an event's windows were shown today. Reports tell it.</summary>
+/// <summary>Counts how many times an event's windows were shown today, for analytics.</summary>
 public sealed class Showings(string countKey, string newDayKey)
 {
     readonly Saved<int> count = new(countKey);
@@ -10,7 +10,7 @@ public sealed class Showings(string countKey, string newDayKey)
     public int Add() => ++count.Value;
     public void Clear() => count.Value = 0;
 
-    /// <summary>At each visit to the map.</summary>
+    /// <summary>Resets the count on a new day. Called at each visit to the map.</summary>
     public void BeginDay()
     {
         if (newDay.Begins()) Clear();

@@ -1,21 +1,28 @@
 namespace Cubegrove.Game.Player;
 
-/// <summary>Prizes: how tables write them, and how windows show them.</summary>
+/// <summary>Creates reward bundles, and converts them to the forms in which windows show them.</summary>
 public static class Goods
 {
     public static RewardBundle Of(
         int coins = 0, int rockets = 0, int bombs = 0, int colourBalls = 0, int hammers = 0, int crossRockets = 0, int ferrisWheels = 0,
-        int lives = 0, int lifeMinutes = 0, int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0, int doubleMinutes = 0) => new()
+        int lives = 0, int lifeMinutes = 0,
+        int rocketMinutes = 0, int bombMinutes = 0, int colourBallMinutes = 0, int doubleMinutes = 0) => new()
     {
-        gold = coins, preProp1 = rockets, preProp2 = bombs, preProp3 = colourBalls, gameProp1 = hammers, gameProp2 = crossRockets, gameProp3 = ferrisWheels,
-        livesAdded = lives, infiniteMinutesAdded = lifeMinutes, preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
+        gold = coins,
+        preProp1 = rockets, preProp2 = bombs, preProp3 = colourBalls,
+        gameProp1 = hammers, gameProp2 = crossRockets, gameProp3 = ferrisWheels,
+        livesAdded = lives, infiniteMinutesAdded = lifeMinutes,
+        preProp1Minutes = rocketMinutes, preProp2Minutes = bombMinutes, preProp3Minutes = colourBallMinutes,
         doubleMinutes = doubleMinutes,
     };
 
-    /// <summary>The same number of each of the six boosters.</summary>
-    public static RewardBundle OfEach(int boosters, int coins = 0, int lives = 0, int lifeMinutes = 0) => Of(coins, boosters, boosters, boosters, boosters, boosters, boosters, lives, lifeMinutes);
+    /// <summary>Creates a bundle with the same number of each of the six boosters.</summary>
+    public static RewardBundle OfEach(int boosters, int coins = 0, int lives = 0, int lifeMinutes = 0) =>
+        Of(coins, boosters, boosters, boosters, boosters, boosters, boosters, lives, lifeMinutes);
 
-    /// <summary>One kind of thing; lives without end count in minutes. What is no goods gives none.</summary>
+    /// <summary>
+    /// Creates a bundle of one kind of item. Unlimited lives are counted in minutes. A kind that can't be granted gives an empty bundle.
+    /// </summary>
     public static RewardBundle Of(PrizeKind kind, int count) => kind switch
     {
         PrizeKind.gold => Of(coins: count),
@@ -39,37 +46,59 @@ public static class Goods
         _ => GameUtils.GetBoosterSpriteName(kind),
     };
 
-    /// <summary>For the reward pop-up. Times are in minutes there; unlimited lives may say it in their own way.</summary>
-    public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null) =>
-        [.. from thing in Things(goods)
-            let text = !thing.IsTime ? $"{thing.Count}" : thing.Kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(thing.Count) : $"{thing.Count}m"
-            select new PrizeShowItem(0, thing.Kind, thing.Count, PictureOf(thing.Kind), text) { Label = thing.IsTime ? text : "" }];      // no ×30m
+    /// <summary>
+    /// Converts a bundle for the reward pop-up. Times are shown in minutes; <paramref name="lifeTime"/> can format that of unlimited lives.
+    /// </summary>
+    public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null)
+    {
+        return [.. Things(goods).Select(Show)];
 
-    /// <summary>For a row or a bubble, unlimited lives first: 2h, ×3.</summary>
+        PrizeShowItem Show((PrizeKind Kind, int Count, bool IsTime) thing)
+        {
+            var (kind, count, isTime) = thing;
+            if (!isTime) return new(0, kind, count, PictureOf(kind), $"{count}");
+
+            var time = kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(count) : $"{count}m";
+            return new(0, kind, count, PictureOf(kind), time) { Label = time };              // the label avoids "×30m"
+        }
+    }
+
+    /// <summary>Converts a bundle for a row or a bubble, with unlimited lives first: "2h", "×3".</summary>
     public static IEnumerable<Prize> ToPrizes(this RewardBundle goods) =>
         from thing in Things(goods)
         let isLives = thing.Kind == PrizeKind.live_Infinite
         orderby isLives descending
-        select new Prize(PictureOf(thing.Kind), isLives ? GameUtils.FormatMinutes(thing.Count) : thing.IsTime ? GameUtils.FormatBoosterMinutes(thing.Count) : $"×{thing.Count}");
+        let text = isLives ? GameUtils.FormatMinutes(thing.Count)
+            : thing.IsTime ? GameUtils.FormatBoosterMinutes(thing.Count)
+            : $"×{thing.Count}"
+        select new Prize(PictureOf(thing.Kind), text);
 
-    /// <summary>The same in the order of the table. What has no end for a while says so: ∞15m, ×3.</summary>
+    /// <summary>Converts a bundle for a list, in the fixed order of the items. Unlimited use is marked with ∞: "∞15m", "×3".</summary>
     public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
         from thing in Things(goods) select new Prize(PictureOf(thing.Kind), thing.IsTime ? $"∞{thing.Count}m" : $"×{thing.Count}");
 
-    /// <summary>For a stage, which gives one thing. Times are in minutes there: 60m, ×3.</summary>
+    /// <summary>Converts a bundle that holds a single kind of item. Times are shown in minutes: "60m", "×3".</summary>
     public static Prize ToPrize(this RewardBundle goods)
     {
         var (kind, count, isTime) = Things(goods).First();
         return new(PictureOf(kind), isTime ? $"{count}m" : $"×{count}");
     }
 
+    /// <summary>Lists the contents of a bundle. A count is in minutes if IsTime is true.</summary>
     static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Things(RewardBundle goods) => new[]
     {
         (PrizeKind.gold, goods.gold, false),
-        (PrizeKind.prop_RandomPosRocket, goods.preProp1, false), (PrizeKind.prop_RandomPosBomb, goods.preProp2, false), (PrizeKind.prop_RandomPosBall, goods.preProp3, false),
-        (PrizeKind.prop_hammer, goods.gameProp1, false), (PrizeKind.prop_rocket_cross, goods.gameProp2, false), (PrizeKind.prop_ferrisWheel, goods.gameProp3, false),
-        (PrizeKind.live, goods.livesAdded, false), (PrizeKind.live_Infinite, goods.infiniteMinutesAdded, true),
-        (PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, true), (PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, true), (PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, true),
+        (PrizeKind.prop_RandomPosRocket, goods.preProp1, false),
+        (PrizeKind.prop_RandomPosBomb, goods.preProp2, false),
+        (PrizeKind.prop_RandomPosBall, goods.preProp3, false),
+        (PrizeKind.prop_hammer, goods.gameProp1, false),
+        (PrizeKind.prop_rocket_cross, goods.gameProp2, false),
+        (PrizeKind.prop_ferrisWheel, goods.gameProp3, false),
+        (PrizeKind.live, goods.livesAdded, false),
+        (PrizeKind.live_Infinite, goods.infiniteMinutesAdded, true),
+        (PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, true),
+        (PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, true),
+        (PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, true),
         (PrizeKind.anniversary_2022_double, goods.doubleMinutes, true),
     }.Where(static thing => thing.Item2 > 0);
 }

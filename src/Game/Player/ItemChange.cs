@@ -16,12 +16,13 @@ public enum ItemChangeReason
 
 public enum CoinGainSource
 {
-    none, pay, activity, activity_ads, ad, other, minigame, wheel, bonusLevel, dailybonus, ad_bounslevel, ad_minigame, ad_gamegift, bonus_bank,
+    none, pay, activity, activity_ads, ad, other, minigame, wheel, bonusLevel, dailybonus,
+    ad_bounslevel, ad_minigame, ad_gamegift, bonus_bank,
 }
 
 public enum CoinCostUseType { none, relive, props, life, activity, other, props_pet_props, props_pet_clothes }
 
-/// <summary>One thing of which the player now has more or less.</summary>
+/// <summary>A change in the number of one kind of item.</summary>
 public sealed record ItemChangeRecord(ItemResourceKind resourceId, int changeNum, int changeBefore, int changeAfter)
 {
     public ItemChangeType changeType => changeNum > 0 ? ItemChangeType.gain : ItemChangeType.cost;

@@ -4,16 +4,22 @@ namespace Cubegrove.Game.Player;
 /// <summary>Shows what was bought.</summary>
 partial class PlayerDataManager
 {
-    /// <summary>An open offer shows it itself, else the pop-up does. All open windows learn of it.</summary>
+    /// <summary>
+    /// Shows the bought items in the window that sold them, or else in the reward pop-up. Notifies all open purchase windows.
+    /// </summary>
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
         var items = ListItems(product);
         var windows = OpenPurchaseWindows();
-        if (!windows.Any(window => window.ShowPurchasedItems(items, goldBefore)) && items.Count > 0) ShopManager.Instance.ShowBought(items, goldBefore);
+        var isShown = windows.Any(window => window.ShowPurchasedItems(items, goldBefore));
+        if (!isShown && items.Count > 0) ShopManager.Instance.ShowBought(items, goldBefore);
         foreach (var window in windows) window.OnPurchased();
     }
 
-    /// <summary>For what is no list of items: whoever delivers it shows it.</summary>
+    /// <summary>
+    /// Notifies the purchase windows of a product that isn't a list of items.
+    /// The manager that delivers the product also shows its contents.
+    /// </summary>
     public static void TellPurchaseWindows()
     {
         foreach (var window in OpenPurchaseWindows()) window.OnPurchased();
@@ -22,7 +28,7 @@ partial class PlayerDataManager
     static IPurchaseWindow[] OpenPurchaseWindows() =>
         [.. RunningGame.Current.Screen.All<IPurchaseWindow>()
             .Where(static window => window is Component { Shown: true })
-            .OrderBy(static window => window is not WindowBase)];                // a panel may offer the same as a window over it
+            .OrderBy(static window => window is not WindowBase)];                // windows before panels, which may sell the same product
 
     public static IReadOnlyList<PrizeShowItem> ListItems(ShopProductInfo product)
     {
@@ -40,7 +46,8 @@ partial class PlayerDataManager
             items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
         }
         Add(PrizeKind.gold, goods.gold);
-        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f), Goods.PictureOf(PrizeKind.live_Infinite));
+        var lifeTime = GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f);
+        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, lifeTime, Goods.PictureOf(PrizeKind.live_Infinite));
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));
@@ -49,17 +56,21 @@ partial class PlayerDataManager
 
         void Add(PrizeKind kind, int count, string? text = null, string? icon = null)
         {
-            if (count > 0) items.Add(new(0, kind, count, icon ?? Goods.PictureOf(kind), text ?? $"{count}") { Label = text ?? "" });     // no ×60m
+            if (count <= 0) return;
+            icon ??= Goods.PictureOf(kind);
+            items.Add(new(0, kind, count, icon, text ?? $"{count}") { Label = text ?? "" });           // the label avoids "×60m"
         }
     }
 }
 
-/// <summary>A window that shows offers, prices or counts.</summary>
+/// <summary>Implemented by windows and panels that show offers, prices or the player's items.</summary>
 public interface IPurchaseWindow
 {
-    /// <summary>Something was bought, here or elsewhere.</summary>
+    /// <summary>Called after each purchase, whether it was made in this window or elsewhere.</summary>
     void OnPurchased();
 
-    /// <summary>True for an offer that closes and shows itself what it sold.</summary>
+    /// <summary>
+    /// Shows the bought items and closes the window, if it sold them. Returns false if the reward pop-up should show them.
+    /// </summary>
     bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 }

@@ -3,29 +3,35 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Lives: a lost level costs one, time brings them back, and for some hours there may be no end of them.</summary>
+/// <summary>Lives: each lost level costs one, and time restores them. For some hours, the player may have unlimited lives.</summary>
 partial class PlayerDataManager
 {
-    /// <summary>Seconds for one life.</summary>
+    /// <summary>Seconds until one life is restored.</summary>
     public const int LiveRestoreTime = 900;
 
     const int UsualMaxLives = 5, MaxLivesWithPass = 8;
-    /// <summary>Set by the season pass once it has brought room for more lives.</summary>
+    /// <summary>Key of the flag that the season pass saves when it has raised the maximum number of lives.</summary>
     public const string HasRoomForMoreKey = "_KeyHasReceive_Live_8_PassManager";
-    /// <summary>An end in this year, or later, stands for lives without an end.</summary>
+    /// <summary>Unlimited lives whose end lies in this year or later never end.</summary>
     const int Forever = 9000;
 
-    /// <summary>The next life is due so many seconds after this.</summary>
+    /// <summary>Start of the wait for the next life, which takes <see cref="LiveRestoreTime"/> seconds.</summary>
     public readonly Saved<DateTime> mLiveRestoreTime = new("zvq_KeyLiveRestoreTime");
 
-    /// <summary>More than these of unlimited lives are shown without an end.</summary>
+    /// <summary>Unlimited lives that last longer than this number of days are shown without an end.</summary>
     public const int DaysWithoutEnd = 3650;
 
     // unlimited lives
     readonly Saved<DateTime> infiniteLifeStart = new("veko_KeyLiveInfiniteStartTime_PlayerDataManager");
-    readonly Shared<DateTime> infiniteLifeEnd = new("zvq_KeyLiveInfiniteTime", "Life_Infinite") { Upload = end => NativeSdkBridge.SaveCloudLifeTime(VantrelData.Dt2Str(end)) };
+    readonly Shared<DateTime> infiniteLifeEnd = new("zvq_KeyLiveInfiniteTime", "Life_Infinite")
+    {
+        Upload = end => NativeSdkBridge.SaveCloudLifeTime(VantrelData.Dt2Str(end)),
+    };
 
-    /// <summary>The season pass may have brought room for more. It starts later than the player, so its flag is read here.</summary>
+    /// <summary>
+    /// Returns the maximum number of lives.
+    /// Reads the season pass's flag from the store, because this class is created before the pass's manager.
+    /// </summary>
     public static int GetMaxLives() => RunningGame.Current.Store.Get(HasRoomForMoreKey, false) ? MaxLivesWithPass : UsualMaxLives;
 
     public void StartLivesRegeneration()
@@ -34,10 +40,12 @@ partial class PlayerDataManager
         RunningGame.Current.Screen.Every(1, LivesRegenerationTask);
     }
 
-    /// <summary>One by one, up to the maximum, also for the time in which the game didn't run. What is left over counts for the next.</summary>
+    /// <summary>
+    /// Restores lives up to the maximum, also for the time in which the game didn't run. Any remaining time counts towards the next life.
+    /// </summary>
     void LivesRegenerationTask()
     {
-        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;                  // set by a clock that was ahead: nobody should wait for that
+        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;         // saved while the clock was ahead
         var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
         if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;
 
@@ -48,10 +56,10 @@ partial class PlayerDataManager
 
     public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((Clock.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
 
-    /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
+    /// <summary>Number of lives from team mates that the player hasn't accepted yet.</summary>
     public static int WaitingGifts => TeamLivesMailManager.Instance.GetRequests.Count;
 
-    /// <summary>The price of a level that isn't won.</summary>
+    /// <summary>Takes one life for a level that wasn't won, unless lives are unlimited.</summary>
     public void ConsumeLife()
     {
         if (HasInfiniteLife) return;
@@ -59,7 +67,7 @@ partial class PlayerDataManager
         inventory.live.Value = Math.Max(inventory.live - 1, 0);
     }
 
-    /// <summary>Also for lives that cost nothing. There may be more of them than there is room for.</summary>
+    /// <summary>Adds lives for a price in coins, which may be 0. The number of lives may exceed the maximum.</summary>
     public void BuyLivesWithGold(int price, int count)
     {
         if (!Pay(price, CoinCostUseType.life, ItemChangeReason.buy_life)) return;
@@ -69,17 +77,18 @@ partial class PlayerDataManager
         PlayerInventory.TrackRewardItems(bought, ItemChangeReason.buy_life);
     }
 
-    /// <summary>Without one no level begins.</summary>
+    /// <summary>True if the player may start a level.</summary>
     public bool HasLife => HasInfiniteLife || inventory.live > 0;
 
     bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
 
-    /// <summary>A clock that was set back to before their start stops them.</summary>
+    /// <summary>Returns the end of the unlimited lives. They end at once if the clock is set back to before their start.</summary>
     public DateTime GetInfiniteLifeEnd() => Clock.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;
 
-    public int GetInfiniteLifeMinutesLeft() => HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - Clock.Now).TotalMinutes, int.MaxValue) : 0;
+    public int GetInfiniteLifeMinutesLeft() =>
+        HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - Clock.Now).TotalMinutes, int.MaxValue) : 0;
 
-    /// <summary>Longer, if they run. The first of them fill up the lives as well.</summary>
+    /// <summary>Starts or extends unlimited lives. Also refills the ordinary lives.</summary>
     public void AddInfiniteLifeHours(float hours)
     {
         var time = TimeSpan.FromMinutes(Math.Round(hours * 60));

@@ -3,25 +3,33 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Copies of the player come back from servers on three roads. What is shared says itself what they are worth to it.</summary>
+/// <summary>
+/// Merges copies of the player's data from three servers.
+/// Each <see cref="Shared{T}"/> value decides whether it takes over the copy's value.
+/// </summary>
 partial class PlayerDataManager
 {
-    /// <summary>What the host delivers from the older server, which hears where the device has more.</summary>
-    public void MergeServerProgress(int gold, int preProp1, int preProp2, int preProp3, int gameProp1, int gameProp2, int gameProp3, int hasRate, int removeAds, int collectStars, int level)
+    /// <summary>Merges the data that the host delivers from the older server. Uploads each value that is higher on the device.</summary>
+    public void MergeServerProgress(
+        int gold, int preProp1, int preProp2, int preProp3, int gameProp1, int gameProp2, int gameProp3,
+        int hasRate, int removeAds, int collectStars, int level)
     {
         Merge(answer: true, new()
         {
-            ["Coin"] = gold, ["PreProp1"] = preProp1, ["PreProp2"] = preProp2, ["PreProp3"] = preProp3, ["Prop1"] = gameProp1, ["Prop2"] = gameProp2, ["Prop3"] = gameProp3,
+            ["Coin"] = gold,
+            ["PreProp1"] = preProp1, ["PreProp2"] = preProp2, ["PreProp3"] = preProp3,
+            ["Prop1"] = gameProp1, ["Prop2"] = gameProp2, ["Prop3"] = gameProp3,
             ["HasRating"] = hasRate, ["Remove_Ads"] = removeAds, ["CollectStars"] = collectStars, ["CurLevel"] = level,
         });
         var progress = ProgressManager.Instance;
-        if (level < progress.currentLevelIndex) NativeSdkBridge.SaveCloudUserProgress(progress.currentLevelIndex, inventory.collectStarNum, progress.GetTotalStars());
+        if (level < progress.currentLevelIndex)
+            NativeSdkBridge.SaveCloudUserProgress(progress.currentLevelIndex, inventory.collectStarNum, progress.GetTotalStars());
     }
 
-    /// <summary>The end of unlimited lives, which the host delivers by itself.</summary>
+    /// <summary>Merges the end of the unlimited lives, which the host delivers separately.</summary>
     public void MergeInfiniteLifeEnd(string end) => Merge(answer: true, new() { ["Life_Infinite"] = end });
 
-    /// <summary>Takes over what a log-in brings, where that is more.</summary>
+    /// <summary>Merges the data received at log-in. Values that are higher on the device are kept.</summary>
     public void MergeCloudUserData(VantrelData copy) => Merge(answer: false, JsonUtil.ToObject(copy));
 
     static void Merge(bool answer, JsonObject copy) => RunningGame.Get<SharedValues>().Merge(copy, answer);

@@ -12,10 +12,13 @@ partial class PlayerDataManager
     readonly Saved<int> countedPurchases = new("user_cash_GameBuyCount");
     readonly Saved<bool> paidAtDay5To7 = new("key_cash_pay_at_day_5_to_7");
 
-    /// <summary>Describes the purchase that was given last.</summary>
+    /// <summary>Analytics properties of the last purchase.</summary>
     JsonObject? mPay_Properties;
 
-    /// <summary>For the store's receipt, which completes and sends it. A receipt that comes twice finds none.</summary>
+    /// <summary>
+    /// Returns the properties of the last purchase for the store's receipt, which completes and reports them.
+    /// Returns null for a repeated receipt.
+    /// </summary>
     public JsonObject? TakePayment()
     {
         var payment = mPay_Properties;
@@ -47,10 +50,12 @@ partial class PlayerDataManager
             ["buy_scene"] = $"{LevelManager.Instance.targetScene}",
             ["level_id"] = PlayerFacts.CurrentLevelIndex,
         };
-        if (productIndex is Products.FirstHolidayPack or Products.LastHolidayPack && commodity != null) AnalyticsSdkBridge.TrackEvent("pay_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
+        var isHolidayPack = productIndex is Products.FirstHolidayPack or Products.LastHolidayPack;
+        if (isHolidayPack && commodity != null)
+            AnalyticsSdkBridge.TrackEvent("pay_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
     }
 
-    /// <summary>What players buy who have not paid before, each kind once.</summary>
+    /// <summary>Reports which kind of product a player buys who hasn't paid before. Each kind is reported once.</summary>
     void TrackFirstPurchaseKind(int productIndex)
     {
         if (!IsNonPayer()) return;
@@ -89,7 +94,7 @@ partial class PlayerDataManager
         if (Products.GrantEventOf(productIndex) is { } name) AdjustEventTable.TrackEvent(name);
     }
 
-    /// <summary>Each of the first five has an event of its own.</summary>
+    /// <summary>Reports each of the player's first five purchases as an event of its own.</summary>
     void TrackFirstPurchases()
     {
         if (countedPurchases > 4) return;

@@ -2,10 +2,10 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Gives the player what was won or bought: first all of it, in one step, then reports and windows.</summary>
+/// <summary>Grants what was won or bought: all items first, in one step, then reports and windows.</summary>
 partial class PlayerDataManager
 {
-    /// <summary>The one way in which the player gets anything.</summary>
+    /// <summary>Adds the contents of a bundle to the player's inventory. All rewards and purchases go through this method.</summary>
     public void Grant(RewardBundle bundle, ItemChangeReason reason, CoinGainSource source)
     {
         bundle = bundle with { livesBefore = inventory.live, infiniteMinutesBefore = GetInfiniteLifeMinutesLeft() };
@@ -29,7 +29,10 @@ partial class PlayerDataManager
         PlayerInventory.TrackRewardItems(bundle, reason);
     }
 
-    /// <summary>The one way in which the player pays with coins. With too few of them it answers no, and nothing has happened.</summary>
+    /// <summary>
+    /// Takes coins from the player. Returns false, without any effect, if there are too few.
+    /// All payments with coins go through this method.
+    /// </summary>
     public bool Pay(int price, CoinCostUseType use, ItemChangeReason reason)
     {
         if (inventory.gold < price) return false;
@@ -40,7 +43,7 @@ partial class PlayerDataManager
         return true;
     }
 
-    /// <summary>Called once for each purchase that was paid.</summary>
+    /// <summary>Delivers a product. Called once for each completed payment.</summary>
     public void OnPurchaseSuccess(int productIndex)
     {
         var goldBefore = inventory.gold.Value;
@@ -56,12 +59,16 @@ partial class PlayerDataManager
             return;
         }
 
-        if (productIndex is Products.PiggyBank or Products.ExtraMoves or Products.GoldenPass or >= Products.FirstTreasure and <= Products.LastTreasure) GrantSpecialProduct(productIndex);
+        var isSpecial = productIndex is Products.PiggyBank or Products.ExtraMoves or Products.GoldenPass
+            or >= Products.FirstTreasure and <= Products.LastTreasure;
+        if (isSpecial) GrantSpecialProduct(productIndex);
         else Log.Error($"Nobody knows the product {productIndex}: it was paid, and nothing was given.");
         TrackRevenue();
     }
 
-    /// <summary>The first that sells it now. One that fails must not keep the player from what was paid.</summary>
+    /// <summary>
+    /// Returns the first seller that sells the product now. An error in one seller doesn't prevent the others from being asked.
+    /// </summary>
     static (ISeller Seller, ShopProductInfo Product)? FindSeller(int productIndex)
     {
         (ISeller, ShopProductInfo)? found = null;
@@ -86,7 +93,7 @@ partial class PlayerDataManager
         TrackAnyPurchase();
     }
 
-    /// <summary>One that is no list of goods. If nobody can deliver it now, it waits for whoever can.</summary>
+    /// <summary>Delivers a product that isn't a list of items. If no manager can deliver it now, it is saved and delivered later.</summary>
     void GrantSpecialProduct(int productIndex)
     {
         if (!Managers.Ask<IDelivers>(manager => manager.Deliver(productIndex))) UndeliveredProducts.Add(productIndex);

@@ -1,12 +1,12 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Player;
 
-/// <summary>The player: what there is of coins, lives and boosters, how lives come and go, and how anything is given or bought.</summary>
+/// <summary>The player's coins, lives and boosters, and everything that adds to them or uses them up.</summary>
 public sealed partial class PlayerDataManager
 {
     const float LeastPayment = .1f;
 
-    /// <summary>So many stars open the star chest.</summary>
+    /// <summary>Number of stars that open the star chest.</summary>
     public const int StarPrizeRequireNum = 20;
 
     readonly Saved<bool> playerInLevel = new("zvq_KeyPlayerIsInGame");
@@ -15,21 +15,21 @@ public sealed partial class PlayerDataManager
 
     public readonly PlayerInventory inventory = new();
 
-    /// <summary>The progress was replaced, by a copy from a server or by a developer: whoever shows it shows it anew.</summary>
+    /// <summary>Raised when a server's copy or a developer has replaced the player's progress, so that windows show it anew.</summary>
     public event Action? mAc_Refresh;
-    /// <summary>The player will see no more adverts.</summary>
+    /// <summary>Raised when adverts are removed for good.</summary>
     public event Action? mAc_Banner;
-    /// <summary>Gives the number of coins to show. While coins fly, it comes later than they.</summary>
+    /// <summary>Raised with the number of coins to show. While coins fly to the counter, it is raised when they arrive.</summary>
     public event Action<int>? mAc_RefreshGold;
 
     /// <summary>Called once, at the start of the game.</summary>
     public void Load()
     {
-        if (playerInLevel) LoseLevel();                      // the program ended in the middle of it
+        if (playerInLevel) LoseLevel();                      // the program ended during a level
         StartLivesRegeneration();
     }
 
-    /// <summary>A level is lost: also one that was quit or broken off.</summary>
+    /// <summary>Applies the loss of a level. Leaving a level, or ending the program during one, counts as a loss.</summary>
     public void LoseLevel()
     {
         ConsumeLife();
@@ -41,7 +41,7 @@ public sealed partial class PlayerDataManager
         });
     }
 
-    /// <summary>From the start of a level until it is won, lost or quit.</summary>
+    /// <summary>Set to true at the start of a level, and to false when it is won, lost or left.</summary>
     public void SetPlayerInLevel(bool value) => playerInLevel.Value = value;
 
     public void AddCollectStars(int count) => inventory.collectStarNum.Value += count;
@@ -51,6 +51,6 @@ public sealed partial class PlayerDataManager
     public void NotifyRefresh() => mAc_Refresh?.Invoke();
     public void NotifyGoldChanged(int amount) => mAc_RefreshGold?.Invoke(amount);
 
-    /// <summary>A change of scene forgets all listeners.</summary>
+    /// <summary>Removes all listeners. Called at each change of scene.</summary>
     public void ClearListeners() => (mAc_Refresh, mAc_Banner, mAc_RefreshGold) = (null, null, null);
 }

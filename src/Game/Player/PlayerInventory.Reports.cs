@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Tells analytics what the player got and spent, after it has happened.</summary>
+/// <summary>Reports to analytics what the player has gained and spent.</summary>
 partial class PlayerInventory
 {
     public static void TrackCoinGain(CoinGainSource source, int amount)
@@ -10,7 +10,8 @@ partial class PlayerInventory
         if (amount != 0) TrackCoins("coin_gain", "获得", "source", $"{source}", amount);
     }
 
-    public static void TrackCoinCost(CoinCostUseType useType, int amount) => TrackCoins("coin_cost", "花费", "use_type", $"{useType}", amount);
+    public static void TrackCoinCost(CoinCostUseType useType, int amount) =>
+        TrackCoins("coin_cost", "花费", "use_type", $"{useType}", amount);
 
     static void TrackCoins(string name, string verb, string kind, string value, int amount)
     {
@@ -22,11 +23,12 @@ partial class PlayerInventory
         });
     }
 
-    /// <summary>One event for each thing that the bundle holds.</summary>
+    /// <summary>Reports one event for each kind of item in the bundle.</summary>
     public static void TrackRewardItems(RewardBundle bundle, ItemChangeReason reason)
     {
         var player = PlayerDataManager.Instance;
         var inventory = player.inventory;
+        var lifeMinutes = player.GetInfiniteLifeMinutesLeft();
         ItemChangeRecord[] changes =
         [
             Changed(ItemResourceKind.gold, bundle.gold, inventory.gold),
@@ -37,7 +39,7 @@ partial class PlayerInventory
             Changed(ItemResourceKind.cross_rocket, bundle.gameProp2, inventory.crossRocketNum),
             Changed(ItemResourceKind.ferris_wheel, bundle.gameProp3, inventory.ferrisWheelNum),
             new(ItemResourceKind.life, bundle.livesAdded, bundle.livesBefore, inventory.live),
-            new(ItemResourceKind.life_minute, bundle.infiniteMinutesAdded, bundle.infiniteMinutesBefore, player.GetInfiniteLifeMinutesLeft()),
+            new(ItemResourceKind.life_minute, bundle.infiniteMinutesAdded, bundle.infiniteMinutesBefore, lifeMinutes),
         ];
         foreach (var change in changes)
             if (change.changeNum != 0) Track(change, reason);

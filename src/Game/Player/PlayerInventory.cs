@@ -1,51 +1,68 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>What the player has. A field that is set is saved with the step.</summary>
+/// <summary>The player's coins, lives, boosters and purchases. Each field is saved when it is set.</summary>
 public sealed partial class PlayerInventory
 {
-    /// <summary>Paid in all, in dollars: from there on the game shows no more adverts. It was cheaper once.</summary>
+    /// <summary>
+    /// Total payments, in dollars, that remove all adverts for good. For long-time players, the lower limit still applies.
+    /// </summary>
     const float AdFreeFrom = 2.99f, AdFreeFromBefore = 1.5f;
 
-    // boosters for the level
-    public readonly Shared<int> hammerNum = new("zvq_KeyHammerNum", "Prop1", 1) { Upload = NativeSdkBridge.SaveCloudGameProp1, UserProperty = "item_in_1" };
-    public readonly Shared<int> crossRocketNum = new("zvq_KeyCrossRocketNum", "Prop2", 1) { Upload = NativeSdkBridge.SaveCloudGameProp2, UserProperty = "item_in_2" };
-    public readonly Shared<int> ferrisWheelNum = new("zvq_KeyFerrisWheelNum", "Prop3", 1) { Upload = NativeSdkBridge.SaveCloudGameProp3, UserProperty = "item_in_3" };
+    // boosters used during a level
+    public readonly Shared<int> hammerNum =
+        new("zvq_KeyHammerNum", "Prop1", 1) { Upload = NativeSdkBridge.SaveCloudGameProp1, UserProperty = "item_in_1" };
+    public readonly Shared<int> crossRocketNum =
+        new("zvq_KeyCrossRocketNum", "Prop2", 1) { Upload = NativeSdkBridge.SaveCloudGameProp2, UserProperty = "item_in_2" };
+    public readonly Shared<int> ferrisWheelNum =
+        new("zvq_KeyFerrisWheelNum", "Prop3", 1) { Upload = NativeSdkBridge.SaveCloudGameProp3, UserProperty = "item_in_3" };
 
-    // boosters that are chosen before it
-    public readonly Shared<int> randomPosRocket = new("zvq_KeyRandomPosRocket", "PreProp1", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp1, UserProperty = "item_pre_1" };
-    public readonly Shared<int> randomPosBomb = new("zvq_KeyRandomPosBomb", "PreProp2", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp2, UserProperty = "item_pre_2" };
-    public readonly Shared<int> randomPosBall = new("zvq_KeyRandomPosBall", "PreProp3", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp3, UserProperty = "item_pre_3" };
+    // boosters chosen before a level
+    public readonly Shared<int> randomPosRocket =
+        new("zvq_KeyRandomPosRocket", "PreProp1", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp1, UserProperty = "item_pre_1" };
+    public readonly Shared<int> randomPosBomb =
+        new("zvq_KeyRandomPosBomb", "PreProp2", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp2, UserProperty = "item_pre_2" };
+    public readonly Shared<int> randomPosBall =
+        new("zvq_KeyRandomPosBall", "PreProp3", 1) { Upload = NativeSdkBridge.SaveCloudRandomProp3, UserProperty = "item_pre_3" };
 
-    // boosters of earlier days; a chest still holds some
+    // boosters of earlier versions, no longer used
     public readonly Saved<int> rocketVNum = new("zvq_KeyRocketVNum");
     public readonly Saved<int> rocketHNum = new("zvq_KeyRocketHNum");
     public readonly Saved<int> bombNum = new("zvq_KeyBombNum");
 
-    /// <summary>Gifts can bring more lives than there is room for.</summary>
+    /// <summary>Number of ordinary lives. Gifts can raise it above the maximum.</summary>
     public readonly Shared<int> live = new("zvq_KeyLive", "Life", 5);
-    public readonly Shared<int> gold = new("zvq_KeyGold", "Coin", 100) { Upload = NativeSdkBridge.SaveCloudGoldCount, UserProperty = "current_gold", Changed = CountGold };
+    public readonly Shared<int> gold = new("zvq_KeyGold", "Coin", 100)
+    {
+        Upload = NativeSdkBridge.SaveCloudGoldCount, UserProperty = "current_gold", Changed = CountGold,
+    };
 
-    // what was paid, and what for
+    // payments
     readonly Saved<float> userTotalCash = new("zvq_KeyUserTotalCash");
     public readonly Saved<int> payCount = new("zvq_KeyPayCount_PlayerDataManager");
-    public readonly Shared<bool> removeAds = new("zvq_KeyRemoveAds", "Remove_Ads") { Upload = flag => NativeSdkBridge.SaveCloudHasRemoveAds(flag ? 1 : 0) };
+    public readonly Shared<bool> removeAds =
+        new("zvq_KeyRemoveAds", "Remove_Ads") { Upload = flag => NativeSdkBridge.SaveCloudHasRemoveAds(flag ? 1 : 0) };
     public readonly Saved<bool> hasBuyFirstPackInShop = new("zvq_KeyHasBuyFirstPackInShop");
     public readonly Saved<bool> shopShowAllItem = new("zvq_KeyShopShowAllItem", true);
 
-    public readonly Shared<bool> hasRate = new("zvq_KeyHasRate", "HasRating") { Upload = flag => NativeSdkBridge.SaveCloudHasRate(flag ? 1 : 0) };
+    public readonly Shared<bool> hasRate =
+        new("zvq_KeyHasRate", "HasRating") { Upload = flag => NativeSdkBridge.SaveCloudHasRate(flag ? 1 : 0) };
     /// <summary>The level at which the player is asked for a rating.</summary>
-    public readonly Saved<int> rateTipLevel = new("zvq_KeyRateTipLevel", GameConfigTypeManager.Instance.GetAbLevelSettings().RatingPromptLevel);
+    public readonly Saved<int> rateTipLevel =
+        new("zvq_KeyRateTipLevel", GameConfigTypeManager.Instance.GetAbLevelSettings().RatingPromptLevel);
 
-    /// <summary>The index of the last gold level whose chest was opened. Another device may be further.</summary>
-    public readonly Shared<int> hasGetProgressPrize = new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sane(level) + 1 };
-    /// <summary>For the star chest.</summary>
+    /// <summary>
+    /// Index of the last gold level whose chest was opened. Chests below the level that a server's copy holds count as opened.
+    /// </summary>
+    public readonly Shared<int> hasGetProgressPrize =
+        new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sane(level) + 1 };
+    /// <summary>Stars collected for the star chest.</summary>
     public readonly Shared<int> collectStarNum = new("zvq_KeyCollectStarNum", "CollectStars");
 
-    /// <summary>0 for what is no booster.</summary>
+    /// <summary>Number of boosters of this kind; 0 if the kind isn't a booster.</summary>
     public int CountOf(PrizeKind booster) => Find(booster) ?? 0;
 
-    /// <summary>For somebody who has fewer.</summary>
+    /// <summary>Raises the number of boosters to <paramref name="count"/>, if it is lower.</summary>
     public void FillUp(PrizeKind booster, int count)
     {
         if (Find(booster) is { } field) field.Value = Math.Max(field, count);
@@ -76,15 +93,16 @@ public sealed partial class PlayerInventory
 
     public float GetUserTotalCash() => userTotalCash;
 
-    /// <summary>Sets what was paid in all. Who has paid enough never sees an advert again.</summary>
+    /// <summary>Sets the player's total payments, and removes adverts for good if they are high enough.</summary>
     public void SetUserTotalCash(float cash)
     {
         userTotalCash.Value = cash;
         if (EndsAdverts(payment: 0)) SetRemoveAds(true);
     }
 
-    /// <summary>Whether so much more is enough for that.</summary>
-    public bool EndsAdverts(float payment) => userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore);
+    /// <summary>True if the total payments, together with a further payment, are high enough to remove adverts for good.</summary>
+    public bool EndsAdverts(float payment) =>
+        userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore);
 
     static void CountGold(int before, int after) => Managers.Tell<IFollowsGold>(manager => manager.OnGoldChanged(after - before));
 }

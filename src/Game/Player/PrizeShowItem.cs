@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Player;
 
-/// <summary>Something that the player just got, as the reward pop-up shows it.</summary>
-/// <param name="Index">Its place in the prizes of whoever shows it.</param>
+/// <summary>An item that the player has just received, as the reward pop-up shows it.</summary>
+/// <param name="Index">Index of the item among the prizes of the window that gave it.</param>
 public sealed record PrizeShowItem(int Index, PrizeKind Kind, int Count, string IconName, string CountText)
 {
-    /// <summary>Shown in place of the count.</summary>
+    /// <summary>Shown instead of the count.</summary>
     public string Label { get; init; } = "";
 }

@@ -1,21 +1,22 @@
 namespace Cubegrove.Game.Player;
 
-/// <summary>For some minutes a pre-level booster can cost nothing: one such time for each of the three.</summary>
+/// <summary>Makes pre-level boosters free for some minutes. Each of the three boosters has its own time.</summary>
 public sealed class ReturnRewardManager
 {
-    readonly ReturnRewardEntry[] entries = [new(PrizeKind.prop_RandomPosRocket), new(PrizeKind.prop_RandomPosBomb), new(PrizeKind.prop_RandomPosBall)];
+    readonly ReturnRewardEntry[] entries =
+        [new(PrizeKind.prop_RandomPosRocket), new(PrizeKind.prop_RandomPosBomb), new(PrizeKind.prop_RandomPosBall)];
 
     public static ReturnRewardManager Instance => RunningGame.Get<ReturnRewardManager>();
 
     ReturnRewardEntry? FindEntry(PrizeKind kind) => Array.Find(entries, entry => entry.Kind == kind);
 
-    /// <summary>Adds to the time that is left.</summary>
+    /// <summary>Adds minutes to the free time of a booster.</summary>
     public void SetEntryValue(PrizeKind kind, int minutes)
     {
         if (minutes > 0) FindEntry(kind)?.Extend(minutes);
     }
 
-    /// <summary>Seconds left. While there are any, the booster is free; −1 when there are none.</summary>
+    /// <summary>Returns for how many seconds the booster is still free; −1 if it isn't.</summary>
     public int GetEntryValue(PrizeKind kind) => FindEntry(kind)?.GetSecondsLeft() ?? -1;
 }
 
@@ -26,10 +27,10 @@ sealed class ReturnRewardEntry(PrizeKind kind)
 
     public PrizeKind Kind => kind;
 
-    /// <summary>A clock that was set back to before its start stops it.</summary>
+    /// <summary>Returns the seconds left; −1 after the end, or if the clock was set back to before the start.</summary>
     public int GetSecondsLeft() => startTime <= Clock.Now && Clock.Now < endTime ? (int)(endTime - Clock.Now).TotalSeconds : -1;
 
-    /// <summary>A minute that is partly used is lost.</summary>
+    /// <summary>Adds minutes to the time left, which is rounded down to whole minutes.</summary>
     public void Extend(int minutes)
     {
         var left = Math.Max(GetSecondsLeft(), 0) / 60;

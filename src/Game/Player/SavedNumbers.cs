@@ -1,7 +1,9 @@
 using System.Globalization;
 namespace Cubegrove.Game.Player;
 
-/// <summary>So many numbers, saved as one text with a comma after each. What is missing or no number is 0; what is too much is left out.</summary>
+/// <summary>
+/// A fixed count of numbers, saved as one text with a comma after each. Missing or invalid numbers are 0; surplus ones are ignored.
+/// </summary>
 public sealed class SavedNumbers(string key, int count)
 {
     readonly Saved<string> text = new(key);
@@ -28,7 +30,8 @@ public sealed class SavedNumbers(string key, int count)
         if (text.Value == readFrom) return numbers;
         numbers = new int[count];
         readFrom = text.Value;
-        foreach (var (place, part) in readFrom.Split(',').Take(count).Index()) _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[place]);
+        foreach (var (place, part) in readFrom.Split(',').Take(count).Index())
+            _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[place]);
         return numbers;
     }
 }

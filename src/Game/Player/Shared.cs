@@ -4,11 +4,11 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
 /// <summary>
-/// A saved value of which servers keep copies. Whoever sets it tells them; when a copy comes back, the larger value wins.
+/// A saved value of which servers keep copies. Each change is uploaded. When a copy is merged, the larger value wins.
 /// </summary>
-/// <param name="key">Where it is saved.</param>
-/// <param name="nameInCopy">What the copies call it.</param>
-/// <param name="usual">What a new player has.</param>
+/// <param name="key">Key under which the value is saved.</param>
+/// <param name="nameInCopy">Name of the value in the servers' copies.</param>
+/// <param name="usual">Value for a new player.</param>
 public sealed class Shared<T> : IShared where T : struct, IComparable<T>
 {
     readonly Saved<T> saved;
@@ -20,16 +20,16 @@ public sealed class Shared<T> : IShared where T : struct, IComparable<T>
         RunningGame.Get<SharedValues>().Add(this);
     }
 
-    /// <summary>Tells the server that keeps each value by itself.</summary>
+    /// <summary>Uploads a changed value to the older server, which stores each value separately.</summary>
     public Action<T>? Upload { get; init; }
-    /// <summary>What the statistics call it, if they want to know.</summary>
+    /// <summary>Name of the value in analytics; null if it isn't reported.</summary>
     public string? UserProperty { get; init; }
-    /// <summary>Hears the old and the new value, but not those that come from a copy.</summary>
+    /// <summary>Called with the old and the new value when the value is set, but not when a server's copy replaces it.</summary>
     public Action<T, T>? Changed { get; init; }
-    /// <summary>What a number in a copy means here, if it isn't the same.</summary>
+    /// <summary>Converts the value of a server's copy, where it has a different meaning.</summary>
     public Func<T, T>? FromCopy { get; init; }
 
-    /// <summary>A damaged save may say that there is less than nothing: then there is nothing.</summary>
+    /// <summary>Never below the default: a damaged save may hold a negative number, which counts as 0.</summary>
     public T Value
     {
         get => saved.Value is var value && value.CompareTo(default) > 0 ? value : default;
@@ -65,14 +65,17 @@ interface IShared
     void Merge(JsonObject copy, bool answer);
 }
 
-/// <summary>All of them, whoever has declared them.</summary>
+/// <summary>All <see cref="Shared{T}"/> values of the game.</summary>
 sealed class SharedValues
 {
     readonly List<IShared> all = [];
 
     public void Add(IShared value) => all.Add(value);
 
-    /// <summary>A copy need not hold everything. A server that asks for an answer hears where the device has more.</summary>
+    /// <summary>
+    /// Merges a server's copy, which may lack some values.
+    /// If <paramref name="answer"/> is true, values that are larger on the device are uploaded.
+    /// </summary>
     public void Merge(JsonObject copy, bool answer)
     {
         foreach (var value in all) value.Merge(copy, answer);

@@ -1,19 +1,22 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>How many seconds the player needed for each of the first levels, when each was won for the first time.</summary>
+/// <summary>Saves how many seconds the player needed for the first win of each early level.</summary>
 public sealed class PassTimeManager
 {
     readonly SortedDictionary<int, int> passTimes = [];
 
     public static PassTimeManager Instance => RunningGame.Get<PassTimeManager>();
 
-    /// <summary>At each visit to the map: which levels count comes from outside.</summary>
+    /// <summary>
+    /// Loads the saved times. Called at each visit to the map, because the remote configuration can change which levels are measured.
+    /// </summary>
     public void Load()
     {
         passTimes.Clear();
         var end = Math.Min(MiscConfigManager.GetPassTimeEnd(), ProgressManager.LevelCount);
-        for (var index = Math.Max(MiscConfigManager.GetPassTimeStart(), 1) - 1; index < end; index++) passTimes[index] = RunningGame.Current.Store.Get(Key(index), 0);
+        for (var index = Math.Max(MiscConfigManager.GetPassTimeStart(), 1) - 1; index < end; index++)
+            passTimes[index] = RunningGame.Current.Store.Get(Key(index), 0);
         LogSummary();
     }
 
@@ -29,11 +32,12 @@ public sealed class PassTimeManager
         LogSummary();
     }
 
-    /// <summary>Added as long numbers: a damaged save may hold any values.</summary>
+    /// <summary>Summed as long, because a damaged save may hold any values.</summary>
     long TotalSeconds => passTimes.Values.Sum(static seconds => (long)seconds);
 
     void LogSummary() => Log.InEditor(
-        $"通关耗时        {string.Concat(passTimes.Select(level => $"  {level.Key + 1}-{level.Value}秒  "))}        关卡数量{passTimes.Values.Count(time => time > 0)}  总时间{TotalSeconds}秒");
+        $"通关耗时        {string.Concat(passTimes.Select(level => $"  {level.Key + 1}-{level.Value}秒  "))}        "
+        + $"关卡数量{passTimes.Values.Count(time => time > 0)}  总时间{TotalSeconds}秒");
 
     static string Key(int levelIndex) => $"PassTimeManager_{levelIndex}";
 }

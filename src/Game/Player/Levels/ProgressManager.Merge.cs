@@ -4,7 +4,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Progress goes to servers and comes back from them. In each level the better result counts.</summary>
+/// <summary>Exchanges the player's progress with the servers. In each level, the better result counts.</summary>
 partial class ProgressManager
 {
     public void UploadLevelStars(int index)
@@ -14,7 +14,9 @@ partial class ProgressManager
 
     static void Upload(LevelInfo level) => NativeSdkBridge.SaveCloudLevelStars(level.index, level.stars, level.bestScore);
 
-    /// <summary>"index,stars,score;…" A server that knows less hears what the device has.</summary>
+    /// <summary>
+    /// Merges results from a server, in the form "index,stars,score;…". Uploads each result that is better on the device.
+    /// </summary>
     public void MergeServerLevelStars(string text)
     {
         var known = new HashSet<LevelInfo>();
@@ -45,7 +47,10 @@ partial class ProgressManager
             && int.TryParse(third, CultureInfo.InvariantCulture, out score);
     }
 
-    /// <summary>A server that only knows the last level and the sum of stars: each level gets one, and the first ones get the rest.</summary>
+    /// <summary>
+    /// Restores the progress from a server that stores only the last won level and the total number of stars.
+    /// Each won level gets one star; the first levels get the remaining ones.
+    /// </summary>
     public void SetProgressWithStars(int lastPassed, int totalStars)
     {
         var passed = Sane(lastPassed + 1);
@@ -58,7 +63,7 @@ partial class ProgressManager
         SaveStars();
     }
 
-    /// <summary>Every level with stars, for a server that knows nothing yet.</summary>
+    /// <summary>Returns the results of all levels with stars, for a server that has none yet.</summary>
     public string BuildLevelStarsJson() => JsonUtil.Serialize(new JsonObject(
         from level in levels
         where level.stars > 0

@@ -3,24 +3,30 @@ using System.Text;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Two tables beside the level files say how hard levels are. Both hold lines of a level's number, counted from 1, and a value.</summary>
+/// <summary>
+/// Reads how hard the levels are from two tables beside the level files. Each line holds a level number, counted from 1, and a value.
+/// </summary>
 partial class ProgressManager
 {
     public const string ReviseTable = "revisetxt";
     const string HardTable = "hardtxt";
 
-    /// <summary>After how many losses easier files take a level's place.</summary>
+    /// <summary>Loads the numbers of losses after which an easier file replaces a level.</summary>
     public void LoadDifficultyRevise()
     {
         foreach (var level in levels) level.variantThresholds.Clear();
         foreach (var (level, threshold) in ReadTable(ReviseTable)) level.variantThresholds.Add(threshold);
-        Log.InEditor($"仅在编辑器下输出，难度修正：{string.Concat(levels.Where(level => level.variantThresholds.Count > 0).Select(level => $"\r\n{level.displayName},{string.Join(',', level.variantThresholds)}"))}");
+        var revised = levels.Where(static level => level.variantThresholds.Count > 0);
+        Log.InEditor($"仅在编辑器下输出，难度修正：{string.Concat(revised.Select(Describe))}");
+
+        static string Describe(LevelInfo level) => $"\r\n{level.displayName},{string.Join(',', level.variantThresholds)}";
     }
 
     void LoadDifficulties()
     {
         foreach (var level in levels) level.difficulty = LevelDifficulty.normal;
-        foreach (var (level, value) in ReadTable(HardTable)) level.difficulty = (LevelDifficulty)Math.Clamp(value, 0, (int)LevelDifficulty.veryHard);
+        foreach (var (level, value) in ReadTable(HardTable))
+            level.difficulty = (LevelDifficulty)Math.Clamp(value, 0, (int)LevelDifficulty.veryHard);
         Log.InEditor($"仅在编辑器下输出，关卡困难类型：{string.Concat(HardLevels.Select(level => $"\r\n{level.displayName},{level.difficulty}"))}");
     }
 
@@ -36,30 +42,39 @@ partial class ProgressManager
         }
         foreach (var line in File.ReadLines(file))
             if (line.Split(',') is [var first, var second, ..]
-                && int.TryParse(first, CultureInfo.InvariantCulture, out var number) && int.TryParse(second, CultureInfo.InvariantCulture, out var value)
+                && int.TryParse(first, CultureInfo.InvariantCulture, out var number)
+                && int.TryParse(second, CultureInfo.InvariantCulture, out var value)
                 && GetLevelInfo(number - 1) is { } level)
                 yield return (level, value);
     }
 
     static string TableFile(string name) => Path.Join(LevelFilePaths.GetDir(GamePlay.ResPath), $"{name}.txt");
 
-    /// <summary>For designers: normal, hard, very hard, and normal again. Their table is written anew.</summary>
+    /// <summary>Switches a level from normal to hard, very hard and back to normal, and saves the table. For level designers.</summary>
     public void CycleLevelDifficulty(int index)
     {
-        if (GetLevelInfo(index) is { } changed) changed.difficulty = changed.difficulty < LevelDifficulty.veryHard ? changed.difficulty + 1 : LevelDifficulty.normal;
+        if (GetLevelInfo(index) is { } changed)
+            changed.difficulty = changed.difficulty < LevelDifficulty.veryHard ? changed.difficulty + 1 : LevelDifficulty.normal;
         SaveTable(HardTable, HardLevels.Select(static level => (level.index + 1, (int)level.difficulty)));
     }
 
-    /// <summary>For designers. No: it is said why.</summary>
-    public static bool SaveTable(string name, IEnumerable<(int Level, int Value)> rows) => LevelFilePaths.Save(
-        $"{name}.txt", () => [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(string.Concat(rows.Select(static row => $"{row.Level},{row.Value}\r\n")))]);
+    /// <summary>Writes a table for level designers. If that fails, shows the reason and returns false.</summary>
+    public static bool SaveTable(string name, IEnumerable<(int Level, int Value)> rows)
+    {
+        return LevelFilePaths.Save($"{name}.txt", () => [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(WriteRows())]);
 
-    /// <summary>For developers: names the level files that are missing.</summary>
+        string WriteRows() => string.Concat(rows.Select(static row => $"{row.Level},{row.Value}\r\n"));
+    }
+
+    /// <summary>Logs which level files are missing. For developers.</summary>
     public void CheckAllLevelFiles()
     {
         if (!RunningGame.Current.IsInsideEditor) return;
         foreach (var level in levels)
-            foreach (var name in (string[])[level.fileName, .. level.variantThresholds.Select(threshold => $"{level.fileName}_{threshold}")])
+        {
+            var easier = level.variantThresholds.Select(threshold => $"{level.fileName}_{threshold}");
+            foreach (var name in easier.Prepend(level.fileName))
                 if (LevelFilePaths.GetFile(name, level.index) is var file && !File.Exists(file)) Log.Error($"文件不存在：{file}");
+        }
     }
 }

@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>The way through the levels: what the player has reached in each of them, and which one comes next.</summary>
+/// <summary>Stores the player's results in each level, and determines the current level.</summary>
 public sealed partial class ProgressManager
 {
     public const int LevelCount = 3675;
@@ -19,7 +19,9 @@ public sealed partial class ProgressManager
         index = index, displayName = $"{index + 1}", fileName = $"zvq_level_{index + 1:0000}", guideFileName = $"zvqguide_{index + 1:0000}",
     })];
 
-    /// <summary>The first level after the last one with stars. After the last level there is none: then it is the number of levels.</summary>
+    /// <summary>
+    /// Zero-based index of the first level after the last one with stars. Equals the number of levels when the last one is won.
+    /// </summary>
     public int currentLevelIndex { get; private set; } = None;
 
     public static ProgressManager Instance => RunningGame.Get<ProgressManager>();
@@ -31,7 +33,7 @@ public sealed partial class ProgressManager
         UpdateCurrentLevel();
     }
 
-    /// <summary>Once, at the start of the game: by then it is known which of two sets of levels is played.</summary>
+    /// <summary>Called once, at the start of the game, when it is known which of the two sets of levels the player gets.</summary>
     public void Init()
     {
         LoadDifficultyRevise();
@@ -42,12 +44,14 @@ public sealed partial class ProgressManager
 
     public LevelInfo? GetLevelInfo(int index) => index >= 0 && index < levels.Count ? levels[index] : null;
 
-    /// <summary>The way is longer than the levels that are made: where there is no file, it ends for now.</summary>
+    /// <summary>
+    /// Returns a level, or null if it has no file yet: <see cref="LevelCount"/> is higher than the number of finished levels.
+    /// </summary>
     public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { IsMade: true } level ? level : null;
 
     public int GetTotalStars() => levels.Sum(level => level.stars);
 
-    /// <summary>A level's index that comes from outside. One that can't be is that of a new player.</summary>
+    /// <summary>Returns a level index from an external source, or 0 if it is out of range.</summary>
     public static int Sane(int index) => index is >= 0 and <= LevelCount ? index : 0;
 
     public void UpdateCurrentLevel()
@@ -61,7 +65,7 @@ public sealed partial class ProgressManager
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_LevelProgress", $"{currentLevelIndex + 1}");
     }
 
-    /// <summary>The best result counts.</summary>
+    /// <summary>Saves the stars of a won level, unless the player had more already.</summary>
     public void UpdateLevelStars(int index, int count)
     {
         if (GetLevelInfo(index) is { } level) level.stars = Math.Max(level.stars, count);
@@ -74,7 +78,7 @@ public sealed partial class ProgressManager
         Save(scores);
     }
 
-    /// <summary>The first time counts.</summary>
+    /// <summary>Saves the number of unused moves at the first win of a level.</summary>
     public void SetSurplusMovesOnce(int index, int count)
     {
         if (GetLevelInfo(index) is { movesLeftRecord: < 0 } level) level.movesLeftRecord = count;
@@ -102,7 +106,7 @@ public sealed partial class ProgressManager
         SaveStars();
     }
 
-    /// <summary>The current level comes first: nothing beyond it is saved.</summary>
+    /// <summary>Updates the current level first, because results beyond it aren't saved.</summary>
     void SaveStars()
     {
         UpdateCurrentLevel();
@@ -111,7 +115,7 @@ public sealed partial class ProgressManager
 
     void Save(SavedLevelNumbers numbers) => numbers.Save(levels, upTo: currentLevelIndex);
 
-    /// <summary>Hard levels, to be played once more for an event.</summary>
+    /// <summary>Returns copies of the hard levels, which are played again in an event.</summary>
     public List<LevelInfo> BuildHardLevelList()
     {
         List<LevelInfo> hard = [.. HardLevels.Select((level, place) => CopyOf(level, $"{place + 1}"))];
@@ -120,15 +124,19 @@ public sealed partial class ProgressManager
 
     static LevelInfo CopyOf(LevelInfo level, string name)
     {
-        var copy = new LevelInfo { index = level.index, displayName = name, failCount = level.failCount, fileName = level.fileName, isClearanceCopy = true };
+        var copy = new LevelInfo
+        {
+            index = level.index, displayName = name, failCount = level.failCount, fileName = level.fileName, isClearanceCopy = true,
+        };
         copy.variantThresholds.AddRange(level.variantThresholds);
         return copy;
     }
 
-    /// <summary>How far somebody got by the second day.</summary>
+    /// <summary>Reports how far the player has got on the day after the first start.</summary>
     void TrackDay2Progress()
     {
-        if (AppOpenCountManager.Instance.IsSecondCalendarDay())
-            AdjustEventTable.TrackOnce("key_game_progress_at_day_2", $"1_secondday_pass_lv{Math.Min(currentLevelIndex / 10, 5) * 10 + 1}_act");
+        if (!AppOpenCountManager.Instance.IsSecondCalendarDay()) return;
+        var tens = Math.Min(currentLevelIndex / 10, 5);
+        AdjustEventTable.TrackOnce("key_game_progress_at_day_2", $"1_secondday_pass_lv{tens * 10 + 1}_act");
     }
 }

@@ -5,12 +5,12 @@ namespace Cubegrove.Game.Player;
 
 delegate ref int NumberOf(LevelInfo level);
 
-/// <summary>A number that each level has, saved as one text: in the order of the levels, with a comma after each.</summary>
+/// <summary>Saves one number per level as a single text: in the order of the levels, with a comma after each number.</summary>
 sealed class SavedLevelNumbers(string key, NumberOf number)
 {
     readonly Saved<string> text = new(key);
 
-    /// <summary>What is missing or no number leaves what a new level has.</summary>
+    /// <summary>Loads the numbers into the levels. A missing or invalid number leaves the level's initial value.</summary>
     public void LoadInto(IReadOnlyList<LevelInfo> levels)
     {
         var all = text.Value.AsSpan();
@@ -26,7 +26,8 @@ sealed class SavedLevelNumbers(string key, NumberOf number)
     public void Save(IReadOnlyList<LevelInfo> levels, int upTo)
     {
         var all = new StringBuilder();
-        for (var index = 0; index <= upTo && index < levels.Count; index++) all.Append(CultureInfo.InvariantCulture, $"{number(levels[index])},");
+        for (var index = 0; index <= upTo && index < levels.Count; index++)
+            all.Append(CultureInfo.InvariantCulture, $"{number(levels[index])},");
         text.Value = all.ToString();
     }
 }

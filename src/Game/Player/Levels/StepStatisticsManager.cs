@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
-/// <summary>How new players get through levels 4 to 15: what counts is the first time that each is won.</summary>
+/// <summary>Records how new players do in levels 4 to 15. Only the first win of each level counts.</summary>
 public sealed class StepStatisticsManager
 {
     const int First = 3, Count = 12, NotYet = -1;
@@ -18,7 +18,7 @@ public sealed class StepStatisticsManager
     public int SumScores() => records.Sum(record => record.score);
     public int SumSeconds() => records.Sum(record => record.seconds);
 
-    // −1 as long as a level is missing
+    // −1 until all of these levels are won
     public int TotalMovesLeftIfAllPassed() => AllPassed() ? SumMovesLeft() : NotYet;
     public int TotalScoreIfAllPassed() => AllPassed() ? SumScores() : NotYet;
     public int TotalSecondsIfAllPassed() => AllPassed() ? SumSeconds() : NotYet;
@@ -37,8 +37,11 @@ public sealed class StepStatisticsManager
 
     /// <summary>For developers.</summary>
     public string BuildReport() =>
-        $"4-15关步数情况：{string.Concat(records.Select(record => $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.score} {record.movesLeft} {record.seconds}；"))}"
+        $"4-15关步数情况：{string.Concat(records.Select(Describe))}"
         + $"分数：{SumScores()} 剩余步数：{SumMovesLeft()} 通关耗时：{SumSeconds()} ";
+
+static string Describe(StepStatisticsRecord record) =>
+    $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.score} {record.movesLeft} {record.seconds}；";
 }
 
 public sealed class StepStatisticsRecord(int levelIndex)

@@ -1,14 +1,20 @@
 namespace Cubegrove.Game.Player;
 
-/// <summary>Names for those who never chose one: those of content/config/People.txt, which says who is called so where.</summary>
+/// <summary>Names for players who never chose one, read from content/config/People.txt.</summary>
 public sealed class RandomNameTable
 {
-    readonly string[] names = [.. from line in (GameUtils.ReadConfig("People.txt") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries) where line[0] != '#' from name in line.Split('|')[0].Trim().Split(' ').Skip(3) select name];
+    readonly string[] names = [.. (GameUtils.ReadConfig("People.txt") ?? "")
+        .Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        .Where(static line => line[0] != '#')
+        .SelectMany(NamesIn)];
+
+    /// <summary>A line holds a country, a language, a time zone and the names, followed by a bar and the names of teams.</summary>
+    static IEnumerable<string> NamesIn(string line) => line.Split('|')[0].Trim().Split(' ').Skip(3);
 
     public static RandomNameTable Instance => RunningGame.Get<RandomNameTable>();
 
     public string GetRandomName() => names.Length == 0 ? "" : names[Dice.Looks.Below(names.Length)];
 
-    /// <summary>Always the same one for a number.</summary>
+    /// <summary>Returns the same name each time for the same index.</summary>
     public string GetName(int index) => names.Length == 0 ? "" : names[index % names.Length];
 }

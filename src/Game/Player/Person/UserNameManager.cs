@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Player;
 
-/// <summary>The name by which other players know this one.</summary>
+/// <summary>The name under which other players see this player.</summary>
 public sealed class UserNameManager
 {
     public const int ShortestName = 3, LongestName = 11;
@@ -16,7 +16,7 @@ public sealed class UserNameManager
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
 
     public string UserName => userName;
-    /// <summary>The game asks for a name once.</summary>
+    /// <summary>True when the player has been asked for a name, which happens only once.</summary>
     public bool HasInputName => hasInputName;
     public int ChangeNameTimes => changeNameTimes;
 
@@ -42,7 +42,7 @@ public sealed class UserNameManager
 
     void Upload() => VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
 
-    /// <summary>The text that says why a name won't do, be it that of a player or of a team.</summary>
+    /// <summary>Returns the key of the text that says why a player's or a team's name is invalid, or null if it is valid.</summary>
     public static string? FaultOf(string name, string ifEmpty) => name.Length switch
     {
         0 => ifEmpty,
@@ -53,7 +53,9 @@ public sealed class UserNameManager
         _ => null,
     };
 
-    /// <summary>Leaves out what a name can't hold. Mode 1 is for texts, which may have marks.</summary>
+    /// <summary>
+    /// Removes characters that aren't allowed. Mode 0 is for names; mode 1 is for other texts, which may also contain punctuation.
+    /// </summary>
     public static string FilterNameChars(string text, out bool unchanged, int mode)
     {
         var allowed = mode == 0 ? NameCharacters : TextCharacters;

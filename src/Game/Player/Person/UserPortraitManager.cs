@@ -10,7 +10,8 @@ public sealed class UserPortraitManager
 
     public static UserPortraitManager Instance => RunningGame.Get<UserPortraitManager>();
 
-    public IReadOnlyList<PortraitEntry> Entries { get; } = [.. Enumerable.Range(0, 9).Select(id => new PortraitEntry(id, $"random-avatar-{id}"))];
+    public IReadOnlyList<PortraitEntry> Entries { get; } =
+        [.. Enumerable.Range(0, 9).Select(id => new PortraitEntry(id, $"random-avatar-{id}"))];
 
     public int PortraitId => portraitId;
 
@@ -29,7 +30,7 @@ public sealed class UserPortraitManager
         VantrelHelper.Instance.SaveData(new() { ["PortraitId"] = id });
     }
 
-    /// <summary>The first one for an id that nobody has.</summary>
+    /// <summary>Returns the portrait with this id, or the first one if there is none.</summary>
     public PortraitEntry GetPortrait(int id) => Entries.FirstOrDefault(entry => entry.id == id) ?? Entries[0];
 }
 

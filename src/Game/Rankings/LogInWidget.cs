@@ -2,16 +2,19 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Stands where a ranking would be: how far the player is, and a way to log in and see the others.</summary>
+/// <summary>Shown instead of a ranking: the player's progress, and buttons to log in.</summary>
 public class LogInWidget : Element
 {
     readonly Portrait mPortrait = Portrait();
-    readonly TextButton mButtonFacebookLogIn = Button(Green, "Connect", "ui/player", Large), mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
+    readonly TextButton mButtonFacebookLogIn = Button(Green, "Connect", "ui/player", Large);
+    readonly TextButton mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
 
-    /// <param name="reached">Beside the player's portrait.</param>
-    /// <param name="invitation">Why he should connect.</param>
-    public LogInWidget(Node reached, params ReadOnlySpan<Node> invitation) => Fill(Column(
-        [Plate(Gold, mPortrait, Text("Me").Left(), reached), .. invitation, Buttons(mButtonFacebookLogIn, mButtonIOSLogIn)]).Gap(Large).Wide());
+    /// <param name="reached">The player's progress, shown beside the portrait.</param>
+    /// <param name="invitation">Texts that tell the player why to log in.</param>
+    public LogInWidget(Node reached, params ReadOnlySpan<Node> invitation) => Fill(Column([
+        Plate(Gold, mPortrait, Text("Me").Left(), reached),
+        .. invitation,
+        Buttons(mButtonFacebookLogIn, mButtonIOSLogIn)]).Gap(Large).Wide());
 
     protected override void OnCreated()
     {

@@ -30,7 +30,7 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
         if (!AskForName(MainTab.ranking, then: ShowRanking)) ShowRanking();
     }
 
-    /// <summary>Shows at once what is known here, and the server's answer when it comes.</summary>
+    /// <summary>Shows the saved ranking at once, and updates it when the server answers.</summary>
     void ShowRanking()
     {
         feed.Ask();
@@ -85,7 +85,7 @@ public sealed partial class MainGroup_Ranking : MainGroup_SubUI
         if (mTeams_Object.Active) mTeams_Object.SlideIn(); else mPlayers_Object.SlideIn();
     }
 
-    // ---- from a row to its team
+    // ---- the pop-up that leads to a team
 
     internal void ShowViewTeamPopup(Node at, string teamId)
     {

@@ -1,11 +1,12 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>A player of the ranking, with the team and the level reached.</summary>
+/// <summary>Row of a player in the ranking, with the team and the current level.</summary>
 public class MainGroup_Ranking_Level_Element : RankingRow
 {
     protected readonly PlayerName mTextName = new PlayerName().Left();
-    readonly Text mText_TeamName = Heading(size: Small).Left(), mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
-    protected readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the whole row is tapped
+    readonly Text mText_TeamName = Heading(size: Small).Left();
+    readonly Text mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
+    protected readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the row handles taps
     readonly Node mCrown;
 
     public MainGroup_Ranking_Level_Element() => FillPlate(

@@ -1,7 +1,7 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>A team of the ranking, with its members and the levels that they have reached together.</summary>
+/// <summary>Row of a team in the ranking, with the number of members and the team's score.</summary>
 public sealed class MainGroup_Ranking_Team_Element : RankingRow
 {
     readonly Text mTextTeamName = Heading(size: Normal).Left(), mTextMemberNum = Text(size: Small), mTextScoreNum = Label(Green);

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Two ways to the ends of a long list. They come when the player scrolls it, and go when he has left it alone for a while.</summary>
+/// <summary>
+/// Buttons that scroll a long list to its top or bottom. They appear when the player scrolls the list, and fade some seconds afterwards.
+/// </summary>
 public sealed class MainGroup_Ranking_TopBottom : Node
 {
     const double SecondsSeen = 3;
@@ -31,7 +33,7 @@ public sealed class MainGroup_Ranking_TopBottom : Node
     void OnScrolled()
     {
         if (MainGroupWindow.Instance is not { dragAxis: DragAxis.vertical }) return;
-        mScrollRect.KillTweens();                            // the finger has it now
+        mScrollRect.KillTweens();                            // the drag replaces a jump that is still running
         RefreshButtons();
     }
 
@@ -42,10 +44,10 @@ public sealed class MainGroup_Ranking_TopBottom : Node
         fadesAt = Clock.Time + SecondsSeen;
     }
 
-    static void Show(Node button, bool leadsOn)
+    static void Show(Node button, bool isUseful)
     {
         button.KillTweens();
-        (button.Active, button.Alpha) = (leadsOn, 1);
+        (button.Active, button.Alpha) = (isUseful, 1);
     }
 
     protected override void OnUpdate()
@@ -60,6 +62,8 @@ public sealed class MainGroup_Ranking_TopBottom : Node
         PlayClick();
         button.Active = false;
         mScrollRect.Speed = 0;
-        Tween.To(mScrollRect, .5f, float.Lerp, () => mScrollRect.Offset, value => mScrollRect.Offset = value, offset).Ease(Ease.OutSine).Then(RefreshButtons);
+        Tween.To(mScrollRect, .5f, float.Lerp, () => mScrollRect.Offset, value => mScrollRect.Offset = value, offset)
+            .Ease(Ease.OutSine)
+            .Then(RefreshButtons);
     }
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Stands in the place of a ranking that isn't there: it is on its way, or out of reach.</summary>
+/// <summary>Shown instead of a ranking that is still loading, or that can't be loaded.</summary>
 public sealed class MissingRanking : Node
 {
     readonly Picture mLoading = Loading();
@@ -13,6 +13,10 @@ public sealed class MissingRanking : Node
         Add(mLoading, mNoNet);
     }
 
-    /// <param name="rows">So many could be shown; while others are awaited, these wait for them.</param>
-    public void Show(int rows, bool isAwaited) => (Active, mLoading.Active, mNoNet.Active) = (rows == 0 || isAwaited, isAwaited, !isAwaited);
+    /// <param name="rows">Number of rows that could be shown. They stay hidden while an answer is awaited.</param>
+    public void Show(int rows, bool isAwaited)
+    {
+        Active = rows == 0 || isAwaited;
+        (mLoading.Active, mNoNet.Active) = (isAwaited, !isAwaited);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The same for friends: with the pictures of their social accounts, where a program knows them.</summary>
+/// <summary>Row of a player in the ranking, with the picture of the player's social account if it can be loaded.</summary>
 public sealed class RankLvElement : MainGroup_Ranking_Level_Element
 {
     readonly WebPicture picture = new();

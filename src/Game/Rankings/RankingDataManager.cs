@@ -4,7 +4,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// How far players got, the best one first, with the player as the game knows it now. Among those who have won all levels, crowns of later rounds decide.
+/// Builds the rankings of players and teams. Players are ordered by level, with the player's own progress as it is on the device.
+/// Among players who have won all levels, the crowns of further rounds decide.
 /// </summary>
 public sealed class RankingDataManager : IStandsOnHome
 {
@@ -12,18 +13,20 @@ public sealed class RankingDataManager : IStandsOnHome
 
     public static RankingDataManager Instance => RunningGame.Get<RankingDataManager>();
 
-    /// <summary>The players that are listed. Nobody is, as long as no server knows the player.</summary>
+    /// <summary>The listed players, the best first. Empty until a server knows the player.</summary>
     public IReadOnlyList<RankingEntry> Entries { get; private set; } = [];
     public RankingEntry? SelfEntry { get; private set; }
-    /// <summary>The top has so many places. A player beyond it is listed apart, below.</summary>
+    /// <summary>Number of ranked places. A player beyond them is listed separately, at the end.</summary>
     public int RankMax { get; private set; }
 
-    /// <summary>Which ranking the player looks at. Whoever comes back finds the same one.</summary>
+    /// <summary>The ranking that the player has selected, kept until the game ends.</summary>
     public RankType View { get; set; }
-    /// <summary>The ranking of players in the same part of the world.</summary>
+    /// <summary>The ranking of players with the same scope, global or local, as the selected one.</summary>
     public RankType PlayerView => View is RankType.Local or RankType.TeamLocal ? RankType.Local : RankType.Global;
 
-    /// <summary>The highest level that anybody was seen at. If there is no such level here, this game is an old one.</summary>
+    /// <summary>
+    /// The highest level that any player was seen at. If it is higher than the last level, this version of the game is outdated.
+    /// </summary>
     public int GetMaxLevelValue() => maxLevelValue;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -35,16 +38,25 @@ public sealed class RankingDataManager : IStandsOnHome
 
         List<RankField> players = [.. Servers.GetRank(type).Select(static row => row.IsMe ? row with { Data = Describe() } : row)];
         maxLevelValue.Value = Math.Max(maxLevelValue, players.Max(static player => player.Data.CurLevel));
-        Entries = [.. players.OrderByDescending(static player => player.Data.CurLevel).ThenByDescending(CrownsOf)
-            .Select((player, place) => new RankingEntry(place, player, CrownsOf(player), BeyondTop: player.IsMe && place >= RankMax && place == players.Count - 1))];
+        Entries = [.. players
+            .OrderByDescending(static player => player.Data.CurLevel)
+            .ThenByDescending(CrownsOf)
+            .Select((player, place) => new RankingEntry(place, player, CrownsOf(player), IsBeyondTop(player, place)))];
         SelfEntry = Entries.First(static entry => entry.Player.IsMe);
+
+        bool IsBeyondTop(RankField player, int place) => player.IsMe && place >= RankMax && place == players.Count - 1;
     }
 
-    /// <summary>Who has as many points as another stays behind it, in the order of the servers.</summary>
-    public IReadOnlyList<TeamTopInfo> GetTeamRanking(RankType type) => Servers.HasLogin ? [.. Servers.GetTeamRank(type).OrderByDescending(static team => team.score)] : [];
+    /// <summary>Returns the teams by score, the best first. Teams with equal scores stay in the order of the servers.</summary>
+    public IReadOnlyList<TeamTopInfo> GetTeamRanking(RankType type) =>
+        Servers.HasLogin ? [.. Servers.GetTeamRank(type).OrderByDescending(static team => team.score)] : [];
 
-    /// <summary>They count for the leaders only, and when somebody has won all levels.</summary>
-    int CrownsOf(RankField player) => maxLevelValue >= ProgressManager.LevelCount && player.Data.CurLevel == maxLevelValue ? Math.Max(0, player.Data.RoundCompCnt) : 0;
+    /// <summary>Crowns count only when a player has won all levels, and only for the players at the highest level.</summary>
+    int CrownsOf(RankField player)
+    {
+        var isLeader = maxLevelValue >= ProgressManager.LevelCount && player.Data.CurLevel == maxLevelValue;
+        return isLeader ? Math.Max(0, player.Data.RoundCompCnt) : 0;
+    }
 
     // ---- on the home screen
 
@@ -52,13 +64,18 @@ public sealed class RankingDataManager : IStandsOnHome
     HomeSign? IStandsOnHome.Sign => new("ui/event-ranking", SecondsLeft: null);
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RankingWindow>();
 
-    static VantrelData Describe() => JsonUtil.TryDeserialize<VantrelData>(JsonUtil.Serialize(RemoteDataFieldBuilder.BuildFullProfileFields()))!;
+    /// <summary>Returns the player's own data in the form in which the servers send that of others.</summary>
+    static VantrelData Describe()
+    {
+        var fields = RemoteDataFieldBuilder.BuildFullProfileFields();
+        return JsonUtil.TryDeserialize<VantrelData>(JsonUtil.Serialize(fields))!;
+    }
 }
 
 /// <summary>A row of the ranking.</summary>
-/// <param name="Place">Counts from 0.</param>
-/// <param name="Rounds">Crowns; none are shown for 0.</param>
-/// <param name="BeyondTop">Somewhere behind the last place that is ranked.</param>
+/// <param name="Place">Zero-based.</param>
+/// <param name="Rounds">Number of crowns; hidden if it is 0.</param>
+/// <param name="BeyondTop">True for the player's own row if it lies behind the ranked places.</param>
 public sealed record RankingEntry(int Place, RankField Player, int Rounds, bool BeyondTop)
 {
     public string PlaceText => BeyondTop ? $"{Place}+" : $"{Place + 1}";

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Brings the newest rankings to whatever shows them. However often it is opened, the servers are asked only now and then.</summary>
+/// <summary>
+/// Requests the newest rankings for the page to which it is attached. <see cref="QueryGate"/> limits how often the servers are asked.
+/// </summary>
 public sealed class RankingFeed : Behaviour
 {
     readonly QueryGate gate = new();
@@ -9,10 +11,10 @@ public sealed class RankingFeed : Behaviour
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
-    /// <summary>There may be something new, or nothing comes any more.</summary>
+    /// <summary>Raised when the servers have answered or the player has logged in.</summary>
     public event Action? Changed;
 
-    /// <summary>Nobody is known yet but the player, and others are on their way.</summary>
+    /// <summary>True while an answer is awaited and no other players are known yet.</summary>
     public bool IsAwaited(RankType type) => isWaiting && Servers.IsRankEmpty(type);
 
     protected override void OnCreated()
@@ -37,7 +39,7 @@ public sealed class RankingFeed : Behaviour
         Servers.QueryRank();
     }
 
-    /// <summary>Asks anew: before the log-in the servers would have told nothing.</summary>
+    /// <summary>Repeats the request after the log-in, because the servers don't answer before it.</summary>
     void OnLoggedIn(bool isKnown)
     {
         if (!isAsked || !isKnown) return;

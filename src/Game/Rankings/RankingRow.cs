@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Base of the rows of the ranking page: a medal for the first three, a place for the others, and a way to a team.</summary>
+/// <summary>Base of the rows on the ranking page. Shows a medal for the first three places and the rank for all others.</summary>
 public abstract class RankingRow : Element
 {
     readonly Medal mMedal = new();
@@ -24,6 +24,6 @@ public abstract class RankingRow : Element
         mMedal.Show(place, text);
     }
 
-    /// <summary>A tap on the row offers to show that team.</summary>
+    /// <summary>Sets the team that a tap on the row offers to show.</summary>
     protected void Lead(Node from, string teamId) => (pointedAt, this.teamId) = (from, teamId);
 }

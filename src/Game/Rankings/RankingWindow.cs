@@ -2,7 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The best players, for whoever has a social account.</summary>
+/// <summary>Shows the best players. Requires a social account.</summary>
 public sealed partial class RankingWindow : WindowBase
 {
     readonly RankingFeed feed = new();
@@ -19,7 +19,7 @@ public sealed partial class RankingWindow : WindowBase
         ShowListOrLogin();
         Every(1, () =>
         {
-            if (HasAccount != mRankingLevelWidget.Active) ShowListOrLogin();     // the phone logs in and out without a word
+            if (HasAccount != mRankingLevelWidget.Active) ShowListOrLogin();     // no event reports that the phone has logged in or out
         });
     }
 
@@ -37,7 +37,7 @@ public sealed partial class RankingWindow : WindowBase
         Refresh();
     }
 
-    /// <summary>Of the world or of the country, as the player has last seen it.</summary>
+    /// <summary>Shows the global or the local ranking, as last selected on the ranking page.</summary>
     protected override void Refresh()
     {
         Rankings.BuildLevelRanking(Rankings.PlayerView);

@@ -8,7 +8,11 @@ namespace Cubegrove.Game.Rankings;
 
 sealed class RankingsSamples : Samples
 {
-    static readonly string[] Names = ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga"], Teams = ["Honeybees", "Moonlight", "", "Der Obstgarten", "Звёзды", "さくら", "Les Renards"];
+    static readonly string[] Names =
+        ["Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga"];
+    static readonly string[] Teams = ["Honeybees", "Moonlight", "", "Der Obstgarten", "Звёзды", "さくら", "Les Renards"];
+
+    static SimulatedDevice Device => (SimulatedDevice)RunningGame.Provided<IHostDevice>();
 
     public RankingsSamples()
     {
@@ -17,10 +21,10 @@ sealed class RankingsSamples : Samples
         Scene("RankNobody", static _ => ShowPage());
         Window<RankingWindow>(before: static () =>
         {
-            ((SimulatedDevice)RunningGame.Provided<IHostDevice>()).Answers["HasLoginFacebook"] = 1;
+            Device.Answers["HasLoginFacebook"] = 1;
             Answer();
         });
-        Window<RankingWindow>(look: "LoggedOut", before: static () => ((SimulatedDevice)RunningGame.Provided<IHostDevice>()).Answers.Remove("HasLoginFacebook"));
+        Window<RankingWindow>(look: "LoggedOut", before: static () => Device.Answers.Remove("HasLoginFacebook"));
     }
 
     static void Open(RankType view)
@@ -48,11 +52,27 @@ sealed class RankingsSamples : Samples
         RunningGame.Current.Store.Set("Vantrel_UserId", "player");
         UserPortraitManager.Instance.Load();
         var servers = VantrelHelper.Instance;
-        List<TopInfo> players = [.. Enumerable.Range(0, 100).Select(i => new TopInfo(i == 47 ? servers.UserIdMD5 : $"{i}", Teams[i * 3 % 7], Teams[i * 3 % 7], JsonUtil.Serialize(new VantrelData
-        {
-            Name = Names[i * 7 % 10], PortraitId = i * 5 % 9, CurLevel = 3675 - i * 17, RoundCompCnt = 3 - i, GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
-        })))];
-        List<TeamTopInfo> teams = [.. Enumerable.Range(0, 50).Select(static i => new TeamTopInfo($"{i}", Teams[i * 3 % 7] is { Length: > 0 } team ? team : "Owls", $"{i * 23 % 104}", 50 - i / 3, 50, 98_500 - i * 431))];
+        List<TopInfo> players = [.. Enumerable.Range(0, 100).Select(i => PlayerAt(i, id: i == 47 ? servers.UserIdMD5 : $"{i}"))];
+        List<TeamTopInfo> teams = [.. Enumerable.Range(0, 50).Select(TeamAt)];
         servers.OnRankAnswered(new(0, new() { [1] = players, [2] = players }, new() { [4] = teams, [5] = teams }, 0));
+    }
+
+    static TopInfo PlayerAt(int place, string id)
+    {
+        var team = Teams[place * 3 % 7];
+        return new(id, team, team, JsonUtil.Serialize(new VantrelData
+        {
+            Name = Names[place * 7 % 10],
+            PortraitId = place * 5 % 9,
+            CurLevel = 3675 - place * 17,
+            RoundCompCnt = 3 - place,
+            GoldPortrait = place % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
+        }));
+    }
+
+    static TeamTopInfo TeamAt(int place)
+    {
+        var name = Teams[place * 3 % 7] is { Length: > 0 } team ? team : "Owls";
+        return new($"{place}", name, $"{place * 23 % 104}", 50 - place / 3, 50, 98_500 - place * 431);
     }
 }

@@ -5,9 +5,9 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Who has collected how much in an activity that knows no groups. The older service tells it once for each visit to the map, and two files keep it.
+/// Ranking of an activity that isn't played in groups. The older service sends it once per visit to the map; two files keep it.
 /// </summary>
-/// <param name="name">Is in the names of what is saved.</param>
+/// <param name="name">Part of the names of the saved values and files.</param>
 public abstract class ActivityRanking(string name, ActivityRankType type) : IRanksActivity, IPreparesForMap
 {
     readonly string rankingFile = $"zvq_RankingFileName_{name}", ownFile = $"zvq_AinRankingFileName_{name}";
@@ -16,18 +16,18 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
     List<RankingEntryRecord> entries = [];
     bool mayAsk;
 
-    /// <summary>The best one first.</summary>
+    /// <summary>Ordered by shown score, highest first.</summary>
     public IReadOnlyList<RankingEntryRecord> Entries => entries;
     public RankingEntryRecord? OwnEntry { get; private set; }
-    /// <summary>Counts from 0. Nothing, as long as there is no ranking.</summary>
+    /// <summary>Zero-based rank of the player; null while there is no ranking.</summary>
     public int? MyRank => entries.Count > 0 ? OwnEntry?.place : null;
-    /// <summary>The service was asked and hasn't answered.</summary>
+    /// <summary>True while the service's answer is awaited.</summary>
     public bool IsAwaited { get; private set; }
     public event Action? Changed;
 
     ActivityRankType IRanksActivity.Type => type;
 
-    // ---- what each of them says
+    // ---- defined by each ranking
 
     /// <summary>The contests that share this ranking. Only one of them runs at a time.</summary>
     protected abstract IEnumerable<ContestManager> Contests { get; }
@@ -35,7 +35,10 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
     public bool IsInUse => Contests.Any(static contest => contest.IsValid);
     protected int OwnProgress => Contests.FirstOrDefault(static contest => contest.IsValid)?.Progress ?? 0;
 
-    /// <param name="hours">Between the last two answers; nothing at the first one, and below 0 if there is none, but the player has more.</param>
+    /// <summary>Sets the scores that players see, which may lag behind the real ones.</summary>
+    /// <param name="hours">
+    /// Hours between the last two answers of the service. Null for the first answer; negative if only the player's own score has changed.
+    /// </param>
     protected virtual void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
     {
         foreach (var entry in entries) entry.shownScore = entry.score;
@@ -56,10 +59,10 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         CloudData.Instance.PullActivityRank(ProgressManager.Instance.currentLevelIndex, type);
     }
 
-    /// <param name="level">The one that was just played.</param>
+    /// <param name="level">Zero-based index of the level that was just played.</param>
     public void Upload(int progress, int level) => CloudData.Instance.UploadActivityProgress(progress, level, type);
 
-    /// <summary>A late answer speaks of a contest that is over.</summary>
+    /// <summary>Merges the service's answer. An answer that arrives after the end of the contest is ignored.</summary>
     public void MergeServerRanking(List<ActivityRankField> players, int ownPlace)
     {
         if (!IsInUse) return;
@@ -70,7 +73,8 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         entries.AddRange(told.Values.Select(RankingEntryRecord.New));
         UpdateOwnEntry(ownPlace);
 
-        SetShownScores(entries, receiveDataTime == default(DateTime) ? null : Math.Max(0, (int)(Clock.Now - receiveDataTime).TotalHours));
+        int? hours = receiveDataTime == default(DateTime) ? null : Math.Max(0, (int)(Clock.Now - receiveDataTime).TotalHours);
+        SetShownScores(entries, hours);
         Sort();
         receiveDataTime.Value = Clock.Now;
         Save();
@@ -94,7 +98,9 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         PlaceOwnEntry();
     }
 
-    /// <summary>Once, also when a log-in has given the player an id that was listed already.</summary>
+    /// <summary>
+    /// Makes sure that the player is listed exactly once, even if a log-in has given the player an id that was listed already.
+    /// </summary>
     void PlaceOwnEntry()
     {
         if (OwnEntry == null) return;
@@ -104,7 +110,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         OwnEntry.score = OwnEntry.shownScore = OwnProgress;
     }
 
-    /// <summary>The player has collected more.</summary>
+    /// <summary>Updates the ranking when the player's own score has changed.</summary>
     public void Refresh()
     {
         PlaceOwnEntry();
@@ -113,7 +119,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         Changed?.Invoke();
     }
 
-    /// <summary>Who has as much as another stays behind him, in the order in which they came.</summary>
+    /// <summary>Sorts the entries by shown score. Entries with equal scores keep their order.</summary>
     void Sort()
     {
         entries = [.. entries.OrderByDescending(static entry => entry.shownScore)];
@@ -124,9 +130,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
 
     public void Load()
     {
-        if (Open(rankingFile) is { } ranking && ranking.ReadInt(out var count))
-            for (entries = []; count > 0 && ranking.ReadString(out var id); count--)        // a damaged one may promise any number
-                entries.Add(new() { userId = id, name = Text(ranking), score = Number(ranking), avatar = Text(ranking), displayName = Text(ranking), shownScore = Number(ranking) });
+        if (Open(rankingFile) is { } ranking && ranking.ReadInt(out var count)) entries = ReadEntries(ranking, count);
         if (Open(ownFile) is { } own)
         {
             OwnEntry = new() { userId = Text(own), name = Text(own), score = Number(own), place = Number(own) };
@@ -141,6 +145,22 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
             var buffer = new ByteBuffer(Log.Error);
             buffer.InitRead(bytes);
             return buffer;
+        }
+
+        static List<RankingEntryRecord> ReadEntries(ByteBuffer buffer, int count)
+        {
+            List<RankingEntryRecord> entries = [];
+            for (; count > 0 && buffer.ReadString(out var id); count--)                     // the count may be too high in a damaged file
+                entries.Add(new()
+                {
+                    userId = id,
+                    name = Text(buffer),
+                    score = Number(buffer),
+                    avatar = Text(buffer),
+                    displayName = Text(buffer),
+                    shownScore = Number(buffer),
+                });
+            return entries;
         }
 
         static string Text(ByteBuffer buffer) => buffer.ReadString(out var text) ? text : "";
@@ -171,21 +191,27 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
         });
     }
 
-    /// <summary>If that fails, the old file stays.</summary>
+    /// <summary>Writes one of the two files. If that fails, the old file remains.</summary>
     void Write(string file, List<RankingEntryRecord> entries, Action<ByteBuffer, List<RankingEntryRecord>> write)
     {
-        const int numbers = 32;
+        const int sizeOfNumbers = 32;                          // bytes that are enough for all numbers of an entry
         var buffer = new ByteBuffer();
-        buffer.InitWrite(numbers + entries.Sum(static entry => numbers + Encoding.UTF8.GetByteCount(entry.userId + entry.name + entry.avatar + entry.displayName)));
+        buffer.InitWrite(sizeOfNumbers + entries.Sum(SizeOf));
         try
         {
             write(buffer, entries);
             files.Replace(file, buffer.ToArray(), isPrecious: false);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { Log.Error($"{file}: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"{file}: {error.Message}");
+        }
+
+        static int SizeOf(RankingEntryRecord entry) =>
+            sizeOfNumbers + Encoding.UTF8.GetByteCount(entry.userId + entry.name + entry.avatar + entry.displayName);
     }
 
-    /// <summary>A contest is over, or begins. The service will rank the player among others.</summary>
+    /// <summary>Deletes the ranking on the device and from the service. Called when a contest begins or ends.</summary>
     public void ClearData()
     {
         CloudData.Instance.ClearActivityRank(type);

@@ -3,32 +3,34 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Base of contests among everybody who plays at about the same level: they know no groups. At the end the best win prizes. Some have
-/// presents on the way, which are for all.
+/// Base of contests among all players at about the same level, without groups. The best players win prizes at the end.
+/// Some contests also have milestone prizes, which every player can win.
 /// </summary>
-/// <param name="keys">Under which it is saved, with a star for what that is.</param>
-/// <param name="prizes">By place.</param>
-/// <param name="dates">None for a contest that finds its times by itself.</param>
+/// <param name="keys">Pattern of the keys under which the contest is saved. The star is replaced by the name of each value.</param>
+/// <param name="prizes">Prizes by place, the best first.</param>
+/// <param name="dates">Empty for a contest that calculates its own periods.</param>
 public abstract class ContestManager(string keys, string openedKey, RewardBundle[] prizes, params EventDate[] dates)
     : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), openedKey, dates), IStandings
 {
     readonly SavedCount progress = new(keys.Replace("*", "Progress")), claimed = new(keys.Replace("*", "GetPersonalPrizeCount"));
     readonly Saved<int> rulesRead = new(keys.Replace("*", "RuleContinue"));
-    /// <summary>How often any of its windows was opened.</summary>
+    /// <summary>Counts how many times the contest's windows were opened today.</summary>
     public readonly Showings Showings = new(keys.Replace("*", "PopCount"), keys.Replace("*", "PopCountResetTime"));
 
-    /// <summary>Where its players are ranked.</summary>
+    /// <summary>The ranking in which the contest's players are listed.</summary>
     protected abstract ActivityRanking Players { get; }
     public virtual IReadOnlyList<Milestone> Milestones => [];
 
-    /// <summary>How much the player has collected.</summary>
+    /// <summary>Number of items that the player has collected.</summary>
     public int Progress => progress;
-    /// <summary>So many of the presents on the way the player has taken.</summary>
+    /// <summary>Number of milestone prizes that the player has claimed.</summary>
     public int Claimed => claimed;
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>When the game starts. Who has collected nothing has nothing to see of it.</summary>
+    /// <summary>
+    /// Called when the game starts. Ends a contest that is over, unless the player has collected something and still has to see the result.
+    /// </summary>
     public void Load()
     {
         if (progress < 1) CheckExpire();
@@ -53,7 +55,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     // ---- the ranking
 
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
-    /// <summary>Yes, while the server's answer is on the way.</summary>
+    /// <summary>True while the server's answer is awaited.</summary>
     public bool IsRankingAwaited => Players.IsAwaited;
 
     event Action? IStandings.RankingChanged
@@ -70,7 +72,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
 
     public int? OwnPlace => Players.MyRank;
 
-    /// <summary>Where fewer take part than there are prizes, the first ones fall away.</summary>
+    /// <summary>If true and fewer players take part than there are prizes, the best prizes aren't given.</summary>
     protected virtual bool PaysLessToFew => true;
 
     public PlacePrize? GetPlacePrize(int place)
@@ -81,32 +83,36 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
 
     // ---- the prizes
 
-    bool CanClaimPresent => IsUnlocked && IsValid && claimed < Milestones.Count && progress >= Milestones[claimed].Needed;
+    bool CanClaimMilestone => IsUnlocked && IsValid && claimed < Milestones.Count && progress >= Milestones[claimed].Needed;
     public bool CanClaimPlacePrize => IsUnlocked && IsValid && IsEnded && OwnPlace is { } place && GetPlacePrize(place) != null;
-    public override bool CanClaimPrize => CanClaimPresent || CanClaimPlacePrize;
+    public override bool CanClaimPrize => CanClaimMilestone || CanClaimPlacePrize;
 
     protected virtual ItemChangeReason PrizeReason => ItemChangeReason.activity;
-    /// <summary>What the attribution service hears of a place: 1, 2, 3, 4_to_5, 6_to_10.</summary>
+    /// <summary>Returns the name of the attribution event for a place: 1, 2, 3, 4_to_5 or 6_to_10.</summary>
     protected abstract string NameOfPlace(string place);
     protected virtual void OnPresentTaken() { }
-    protected virtual void OnPlacePaid(int place) => AdjustEventTable.Track(NameOfPlace(place switch { < 3 => $"{place + 1}", < 5 => "4_to_5", _ => "6_to_10" }));
+    protected virtual void OnPlacePaid(int place)
+    {
+        var name = place switch { < 3 => $"{place + 1}", < 5 => "4_to_5", _ => "6_to_10" };
+        AdjustEventTable.Track(NameOfPlace(name));
+    }
 
-    /// <summary>All presents that are due, and at the end what the place brings.</summary>
+    /// <summary>Grants all milestone prizes that are due and, at the end of the contest, the prize of the player's place.</summary>
     public RewardBundle ClaimPrize()
     {
         var all = new RewardBundle();
-        while (CanClaimPresent)
+        while (CanClaimMilestone)
         {
-            var present = Milestones[claimed].Prize;
+            var prize = Milestones[claimed].Prize;
             claimed.Value++;
-            Give(present, PrizeReason);
+            Give(prize, PrizeReason);
             OnPresentTaken();
-            all += present;
+            all += prize;
         }
         return all + ClaimPlacePrize();
     }
 
-    /// <summary>Ends the contest, and the next one may begin at once.</summary>
+    /// <summary>Grants the prize of the player's place, ends the contest, and begins the next one if it is due.</summary>
     public RewardBundle ClaimPlacePrize()
     {
         if (!CanClaimPlacePrize) return new();
@@ -120,5 +126,5 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     }
 }
 
-/// <summary>A present on the way, for whoever has collected so much.</summary>
+/// <summary>A prize for every player who has collected the needed number of items.</summary>
 public readonly record struct Milestone(int Needed, RewardBundle Prize);

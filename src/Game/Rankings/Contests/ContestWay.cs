@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The presents on the way through a contest, and how far the player is.</summary>
+/// <summary>Progress bar of a contest, with its milestone prizes.</summary>
 public sealed class ContestWay : Element
 {
     readonly ContestManager contest;
@@ -12,14 +12,16 @@ public sealed class ContestWay : Element
 
     public event Action<Node, RewardBundle>? Tapped;
 
-    /// <param name="scenery">What is seen there while one collects.</param>
+    /// <param name="scenery">Picture that grows while the player collects; null for none.</param>
     public ContestWay(ContestManager contest, ContestScenery? scenery = null, Text? description = null)
     {
         (this.contest, this.scenery, Active) = (contest, scenery, contest.Milestones.Count > 0);
-        mBoxes = [.. contest.Milestones.Select((milestone, i) => new PersonalPrizeDetailElement(i, milestone.Needed, contest.Milestones[^1].Needed))];
+        mBoxes = [.. contest.Milestones.Select((milestone, i) =>
+            new PersonalPrizeDetailElement(i, milestone.Needed, most: contest.Milestones[^1].Needed))];
         mTextProgress = Pill(contest.TokenPicture);
-        mProgress.Caption.Active = false;                    // behind the presents
-        var way = new Node { Wide = true, Height = 96, Pad = new(20, 0, 34, 0) }.With(new Node { Wide = true }.With(mProgress).With(mBoxes));
+        mProgress.Caption.Active = false;                    // hidden behind the prizes
+        var bar = new Node { Wide = true }.With(mProgress).With(mBoxes);
+        var way = new Node { Wide = true, Height = 96, Pad = new(20, 0, 34, 0) }.With(bar);
         Node over = scenery == null ? mTextProgress : Column(description!, scenery.With(mTextProgress.At(Top, over: -12))).Wide();
         Fill(Column(over, way).Joined().Wide());
     }
@@ -40,7 +42,7 @@ public sealed class ContestWay : Element
     }
 }
 
-/// <summary>One of the presents. It stands on the bar where it is reached.</summary>
+/// <summary>A milestone prize, placed on the bar where it is reached.</summary>
 public sealed class PersonalPrizeDetailElement : Button
 {
     static readonly string[] Chests = ["ui/chest-wood", "ui/chest-silver", "ui/chest-gold"];
@@ -57,9 +59,9 @@ public sealed class PersonalPrizeDetailElement : Button
     public void Refresh(int claimed) => mHasGet.Active = index < claimed;
 }
 
-/// <summary>Base of what is seen growing while one collects.</summary>
+/// <summary>Base of pictures that grow while the player collects.</summary>
 public abstract class ContestScenery : Element
 {
-    /// <param name="part">Of all that is needed for the last present; 1 and more when it is reached.</param>
+    /// <param name="part">Progress towards the last milestone prize; 1 or more when it is reached.</param>
     public abstract void Show(float part);
 }

@@ -2,10 +2,12 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Base of windows that show a contest. The player's own clock counts there, but a prize waits for the newest ranking.</summary>
+/// <summary>
+/// Base of windows that show a contest. They trust the player's clock, but wait for the newest ranking before a prize can be claimed.
+/// </summary>
 public abstract class ContestWindow : RaceWindow
 {
-    /// <summary>After so many seconds without an answer the window shows the ranking that is known here.</summary>
+    /// <summary>Seconds to wait for the server's answer before the saved ranking is shown.</summary>
     const float Patience = 5;
 
     readonly ContestManager contest;
@@ -14,36 +16,42 @@ public abstract class ContestWindow : RaceWindow
     readonly Node mPlayGroup;
     Action? onPlay;
 
-    /// <summary>A list, and over it the presents on the way.</summary>
-    protected ContestWindow(string title, ContestManager contest) : this(title, contest, new ContestWay(contest), Button(Green, size: Large)) { }
+    /// <summary>Shows a list of the players, with the milestone prizes above it.</summary>
+    protected ContestWindow(string title, ContestManager contest) :
+        this(title, contest, new ContestWay(contest), Button(Green, size: Large)) { }
 
-    /// <param name="scenery">Over the presents.</param>
+    /// <param name="scenery">Shown above the milestone prizes.</param>
     protected ContestWindow(string title, string description, ContestManager contest, ContestScenery scenery) :
         this(title, contest, new ContestWay(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
 
-    /// <param name="above">Stands there in place of the presents, which nobody takes then.</param>
-    protected ContestWindow(string title, ContestManager contest, Element above) : this(title, contest, above, Button(Green, size: Large)) { }
+    /// <param name="above">Shown instead of the milestone prizes, which can't be claimed in this window then.</param>
+    protected ContestWindow(string title, ContestManager contest, Element above) :
+        this(title, contest, above, Button(Green, size: Large)) { }
 
-    ContestWindow(string title, ContestManager contest, Element above, TextButton play) : base(title, contest, above, below: Buttons(play), WriteTime) =>
+    ContestWindow(string title, ContestManager contest, Element above, TextButton play) :
+        base(title, contest, above, below: Buttons(play), WriteTime) =>
         (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestWay, play, play.Parent!);
 
-    /// <summary>A country. It says nothing of the presents, so nobody takes them there.</summary>
-    protected ContestWindow(string title, ContestManager contest, RankingCountry country) : this(title, contest, country, Button(Green, size: Large)) { }
+    /// <summary>Shows a landscape instead of the list. It has no milestone prizes, so they can't be claimed in this window.</summary>
+    protected ContestWindow(string title, ContestManager contest, RankingCountry country) :
+        this(title, contest, country, Button(Green, size: Large)) { }
 
-    ContestWindow(string title, ContestManager contest, RankingCountry country, TextButton play) : base(title, contest, country, below: Buttons(play)) =>
+    ContestWindow(string title, ContestManager contest, RankingCountry country, TextButton play) :
+        base(title, contest, country, below: Buttons(play)) =>
         (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
 
-    /// <summary>A contest lasts some days, and its clock counts the hours of all of them.</summary>
-    static string WriteTime(int seconds) => seconds < 1 ? RunningGame.Current.Assets.Words.Say("Finished") : GameUtils.FormatSeconds(seconds);
+    /// <summary>Formats the time left in hours, minutes and seconds, because a contest lasts only some days.</summary>
+    static string WriteTime(int seconds) =>
+        seconds < 1 ? RunningGame.Current.Assets.Words.Say("Finished") : GameUtils.FormatSeconds(seconds);
 
-    /// <summary>By an opener who has something to play. Without it the button just closes the window.</summary>
+    /// <summary>Sets what the play button does after closing the window. Without an action, the button only closes it.</summary>
     public void Setup(Action? onPlay)
     {
         this.onPlay = onPlay;
         Refresh();
     }
 
-    /// <summary>What the contest is about, line by line.</summary>
+    /// <summary>Keys of the texts that explain the contest, one per paragraph.</summary>
     protected virtual string[] Rules => [];
     protected override Action? Detail => Rules.Length == 0 ? null : () =>
     {
@@ -81,7 +89,9 @@ public abstract class ContestWindow : RaceWindow
         }
     }
 
-    /// <summary>Shows who has no account how to log in, in place of the ranking. Nothing calls it yet: everybody is ranked.</summary>
+    /// <summary>
+    /// Shows an invitation to log in instead of the ranking. Only samples use it, because players are ranked without an account, too.
+    /// </summary>
     public void ShowLogIn()
     {
         var collected = Pill(contest.TokenPicture);
@@ -89,7 +99,7 @@ public abstract class ContestWindow : RaceWindow
         ShowInPlaceOfList(new LogInWidget(collected, [.. Invitation, Speech(Text("CollectActivityUnLogIn_Text_2", Large))]));
     }
 
-    /// <summary>What is said there beside the usual words.</summary>
+    /// <summary>Further content of that invitation.</summary>
     protected virtual Node[] Invitation => [];
 
     protected override void OnHidden()

@@ -7,21 +7,23 @@ public sealed class RankingEntryRecord
 {
     const string Portraits = "random-avatar-";
 
-    /// <summary>Counts from 0.</summary>
+    /// <summary>Zero-based.</summary>
     public int place;
     /// <summary>The id of a social account, or of a device.</summary>
     public string userId = "";
     public string name = "";
-    /// <summary>Shown in place of the name, if there is one.</summary>
+    /// <summary>Shown instead of the name, unless empty.</summary>
     public string displayName = "";
-    /// <summary>One of the game's own portraits. Without one the social account has a picture.</summary>
+    /// <summary>Name of one of the game's portraits. If empty, the picture of the social account is shown.</summary>
     public string avatar = "";
-    /// <summary>What was really collected, and what is shown of it so far.</summary>
+    /// <summary>The number of items collected, and the number that players see.</summary>
     public int score, shownScore;
 
     public static string AvatarOf(int portrait) => $"{Portraits}{portrait}";
 
-    /// <summary>Nobody knows more of a device than its id: it gets a name and a face.</summary>
+    /// <summary>
+    /// Creates an entry for a player from the service. A device, of which only the id is known, gets a random name and portrait.
+    /// </summary>
     public static RankingEntryRecord New(ActivityRankField player)
     {
         var isDevice = player.fbid.Length is 32 or 36;
@@ -36,7 +38,12 @@ public sealed class RankingEntryRecord
     /// <summary>The entry as the rankings of events show it.</summary>
     public Ranked ToRanked(bool isMe)
     {
-        var portrait = avatar.StartsWith(Portraits) && int.TryParse(avatar[Portraits.Length..], out var id) ? id : NameHash.Md5ByteSum(userId) % UserPortraitManager.Instance.Entries.Count;
-        return new(place, new(userId, new() { Name = displayName != "" ? displayName : name, PortraitId = portrait }, isMe), shownScore) { PictureId = avatar == "" ? userId : "" };
+        var shownName = displayName != "" ? displayName : name;
+        var member = new GroupMember(userId, new() { Name = shownName, PortraitId = FindPortrait() }, isMe);
+        return new(place, member, shownScore) { PictureId = avatar == "" ? userId : "" };
+
+        int FindPortrait() => avatar.StartsWith(Portraits) && int.TryParse(avatar[Portraits.Length..], out var id)
+            ? id
+            : NameHash.Md5ByteSum(userId) % UserPortraitManager.Instance.Entries.Count;
     }
 }

@@ -1,29 +1,29 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Who is how far, and what that brings: all that a window asks which shows it.</summary>
+/// <summary>The players, scores and prizes of a race or a contest, as its window shows them.</summary>
 public interface IStandings
 {
-    /// <summary>The best one first.</summary>
+    /// <summary>The players, the best first.</summary>
     IReadOnlyList<Ranked> Ranking { get; }
     event Action? RankingChanged;
-    /// <summary>Reads the ranking that is known here.</summary>
+    /// <summary>Loads the ranking that is saved on the device.</summary>
     void LoadRankList();
-    /// <summary>Asks a server for the newest.</summary>
+    /// <summary>Requests the newest ranking from a server.</summary>
     void Query();
 
-    /// <summary>The picture of what is counted.</summary>
+    /// <summary>Picture of the items that are counted.</summary>
     string TokenPicture { get; }
     int GetRemainingSeconds();
-    /// <summary>Nobody can win or lose anything any more.</summary>
+    /// <summary>True when the result is final.</summary>
     bool IsOver { get; }
     void MarkEndShown();
 
-    /// <summary>Counts from 0. Nothing, as long as it isn't known.</summary>
+    /// <summary>Zero-based rank of the player; null while it is unknown.</summary>
     int? OwnPlace { get; }
-    /// <summary>The prize of a place, if it has one.</summary>
+    /// <summary>Returns the prize of a place, or null if it has none.</summary>
     PlacePrize? GetPlacePrize(int place);
     bool CanClaimPrize { get; }
-    /// <summary>Gives the player the prize; nothing if none was due.</summary>
+    /// <summary>Grants the player's prize and returns it. Returns an empty bundle if none is due.</summary>
     RewardBundle ClaimPrize();
 }

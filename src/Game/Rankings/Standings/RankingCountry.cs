@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Base of countries in which everybody of a ranking has a place. They take the place of its list.</summary>
+/// <summary>Base of landscapes that are shown instead of a list, and in which each player of the ranking has a place.</summary>
 public abstract class RankingCountry : Node
 {
-    /// <param name="isAwaited">There may be an answer still.</param>
-    /// <param name="onPrize">The prize of a place was tapped.</param>
+    /// <param name="isAwaited">True while an answer of the server may still arrive.</param>
+    /// <param name="onPrize">Called when the prize of a place is tapped.</param>
     public abstract void Show(IStandings race, bool isAwaited, Action<Node, PlacePrize> onPrize);
 }

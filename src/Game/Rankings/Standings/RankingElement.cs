@@ -23,15 +23,15 @@ partial class RankingElement
     }
 }
 
-/// <summary>A player of a ranking: a medal for the first three, a chest where a place has a prize.</summary>
+/// <summary>Row of a player in a ranking. Shows a medal for the first three places, and a chest if the place has a prize.</summary>
 public sealed partial class RankingElement : Element
 {
     Action onBox = static () => { };
 
     protected override void OnCreated() => mButtonBox.Clicked += () => onBox();
 
-    /// <param name="token">The picture of what is counted.</param>
-    /// <param name="onPrize">The chest was tapped, which is handed over.</param>
+    /// <param name="token">Picture of the items that are counted.</param>
+    /// <param name="onPrize">Called with the chest and its prize when the chest is tapped.</param>
     public void Show(Ranked racer, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
     {
         mBG.Image = racer.IsMe ? "ui/plate-gold" : "ui/plate-cream";

@@ -1,9 +1,10 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Players by their places.</summary>
-public sealed class RankingList(Action<RankingElement, Ranked> fill) : RankingList<RankingElement, Ranked>(fill, static player => player.IsMe);
+/// <summary>List of the players of a ranking.</summary>
+public sealed class RankingList(Action<RankingElement, Ranked> fill)
+    : RankingList<RankingElement, Ranked>(fill, static player => player.IsMe);
 
-/// <summary>A ranking that a server tells. It waits as long as there is nobody.</summary>
+/// <summary>List of a ranking that comes from a server. Shows a loading picture while it is empty.</summary>
 public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
 {
     readonly Action<TRow, T> fill;
@@ -11,19 +12,19 @@ public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
     readonly Picture mLoading = Loading();
     bool isNew = true;
 
-    /// <param name="isOwn">Whether it is the player's own row.</param>
+    /// <param name="isOwn">Returns true for the player's own entry.</param>
     public RankingList(Action<TRow, T> fill, Func<T, bool> isOwn)
     {
         (this.fill, this.isOwn) = (fill, isOwn);
         Add(mLoading);
     }
 
-    /// <summary>So many places are listed at most.</summary>
+    /// <summary>Maximum number of listed places.</summary>
     public int Most { get; init; } = 50;
-    /// <summary>There may be an answer still.</summary>
+    /// <summary>True while an answer of the server may still arrive.</summary>
     public bool IsWaiting { get; set; } = true;
 
-    /// <summary>The first rows come in from the side.</summary>
+    /// <summary>If true, the first rows slide in from the side.</summary>
     public bool SlidesIn { get; set; } = true;
 
     public void Show(IReadOnlyList<T> entries)

@@ -3,8 +3,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Base of windows that show players in a race, and in the end what the player has won. A server has to confirm the time before that
-/// can be claimed, at each showing anew.
+/// Base of windows that show the players of a race and, at the end, let the player claim a prize. Each time the window is shown,
+/// a server must confirm the time before that is possible.
 /// </summary>
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
@@ -12,26 +12,26 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     readonly QueryGate gate = new();
 
     protected bool IsTimeValid { get; private set; }
-    /// <summary>Whose standings they are, if that can change.</summary>
+    /// <summary>Identifies whose standings are shown, for windows where that can change.</summary>
     protected virtual string Subject => "";
-    /// <summary>Shows the rules, if they can be seen from here.</summary>
+    /// <summary>Shows the rules; null if the window has none.</summary>
     protected virtual Action? Detail => null;
 
     protected override void OnCreated()
     {
-        gate.Opens();                                        // the map has asked just now
+        gate.Opens();                                        // the map has just sent this request
         mButtonDetail.OnTap(() => Detail!());
     }
 
     protected override void OnShown()
     {
         race.RankingChanged += Refresh;
-        Look();
+        Reload();
         if (gate.Opens(Subject)) race.Query();
-        if (race.GetRemainingSeconds() >= 0) Run(AwaitEnd());
+        if (race.GetRemainingSeconds() >= 0) Run(ReloadAtEnd());
     }
 
-    void Look()
+    void Reload()
     {
         IsTimeValid = false;
         race.LoadRankList();
@@ -39,20 +39,20 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         ConfirmTime();
     }
 
-    /// <summary>The race may end while the player looks at it. Others have scored until then, so all is asked anew.</summary>
-    IEnumerator<Wait> AwaitEnd()
+    /// <summary>Reloads the standings if the race ends while the window is open, because others have scored since it was opened.</summary>
+    IEnumerator<Wait> ReloadAtEnd()
     {
         yield return Wait.Until(() => race.GetRemainingSeconds() < 0);
-        Look();
+        Reload();
         race.Query();
     }
 
     protected override void OnHidden() => race.RankingChanged -= Refresh;
 
-    /// <summary>Where the player's own clock counts, no server is needed.</summary>
+    /// <summary>Lets a server confirm the time. Windows that trust the player's clock override this.</summary>
     protected virtual void ConfirmTime() => VantrelHelper.Instance.ValidateTime(OnTimeValidated);
 
-    /// <summary>Also when the answers of the servers come, whichever is first.</summary>
+    /// <summary>Called when the window is shown, and again for each answer of the servers, in any order.</summary>
     protected override void Refresh()
     {
         if (race.IsOver) race.MarkEndShown();
@@ -72,12 +72,14 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         mBubble.ShowPrizes(chest, prize.Goods.ToPrizes());
     }
 
-    // ---- the ways out
+    // ---- closing the window
 
     protected virtual bool CanClaim => race.CanClaimPrize;
     protected virtual RewardBundle ClaimPrize() => race.ClaimPrize();
 
-    /// <summary>The player leaves, with or without a prize, and the time is right: something new may begin.</summary>
+    /// <summary>
+    /// Called when the player leaves the window after the time was confirmed, with or without a prize. The next race may begin.
+    /// </summary>
     protected virtual void OnLeft() { }
 
     protected void Claim()

@@ -1,18 +1,33 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>A first contest for stars. It comes once and ends tomorrow at midnight; on the way to 90 stars there are presents for everybody.</summary>
-public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceStarCompetitionManager",
-    [Goods.Of(coins: 300), Goods.Of(coins: 200), Goods.Of(coins: 100), Goods.Of(hammers: 3), Goods.Of(hammers: 2), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)]), IRunsAlone
+/// <summary>
+/// The first star contest of a new player. It runs once, until midnight of the next day. Milestone prizes can be won with up to 90 stars.
+/// </summary>
+public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceStarCompetitionManager", Prizes), IRunsAlone
 {
+    static readonly RewardBundle[] Prizes =
+    [
+        Goods.Of(coins: 300),
+        Goods.Of(coins: 200),
+        Goods.Of(coins: 100),
+        Goods.Of(hammers: 3),
+        Goods.Of(hammers: 2),
+        .. Enumerable.Repeat(Goods.Of(hammers: 1), 5),
+    ];
+
     const string Name = "zvq_NoviceStarCompetition_ID_2021_9_6";
 
     public static NoviceStarCompetitionManager Instance => RunningGame.Get<NoviceStarCompetitionManager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
-        [new(15, Goods.Of(lifeMinutes: 30)), new(45, Goods.Of(hammers: 1, crossRockets: 1, ferrisWheels: 1)), new(90, Goods.Of(coins: 100))];
+    [
+        new(15, Goods.Of(lifeMinutes: 30)),
+        new(45, Goods.Of(hammers: 1, crossRockets: 1, ferrisWheels: 1)),
+        new(90, Goods.Of(coins: 100)),
+    ];
 
-    /// <summary>A tournament that runs keeps the ranking for itself.</summary>
+    /// <summary>Returns null while a star tournament runs, because both use the same ranking.</summary>
     protected override Period? FindPeriod() => HasBegun(Name) || Players.IsInUse || ICollectsBells.Any ? null : Period.UntilNight(Now, 1);
 
     public override void Begin(Period period)
@@ -27,7 +42,7 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
         StarRate = 1;
     }
 
-    /// <summary>So often the stars of the next won level count.</summary>
+    /// <summary>Factor by which the stars of the next won level are multiplied.</summary>
     public int StarRate { get; set; } = 1;
 
     public override void AddProgress(int stars, int level)

@@ -1,7 +1,7 @@
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The competition's place at the edge of a level's preview.</summary>
+/// <summary>Button of the competition in the level preview.</summary>
 public sealed class NoviceStarEntryWidget : Button
 {
     readonly Text mTextCountDown = Label(Violet, size: Small);
@@ -22,7 +22,7 @@ public sealed class NoviceStarEntryWidget : Button
         else PanelHelper.ShowPanel<NoviceStarCompetitionWindow>();
     });
 
-    /// <summary>Called by the window in which it stands, at every showing.</summary>
+    /// <summary>Called by the level preview each time it is shown.</summary>
     public void RefreshVisibility() => Active = Contest.IsValid;
 
     protected override void OnShown()

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>A player of that row.</summary>
+/// <summary>Column of a player in <see cref="NoviceStarListWidget"/>.</summary>
 public sealed class NoviceStarListElement : Node
 {
     readonly Picture mImageBG = new("ui/plate-cream") { Width = 164 };
@@ -12,7 +12,10 @@ public sealed class NoviceStarListElement : Node
     public NoviceStarListElement()
     {
         mIcon.Attach(picture);
-        Add(mImageBG.With(Column(mIcon.With(mMedal.At(TopLeft, over: 20)), mTextName_1, Row(Picture("ui/star", Small), mTextStarNum_1).Gap(Small)).Gap(Small).Wide()));
+        Add(mImageBG.With(Column(
+            mIcon.With(mMedal.At(TopLeft, over: 20)),
+            mTextName_1,
+            Row(Picture("ui/star", Small), mTextStarNum_1).Gap(Small)).Gap(Small).Wide()));
     }
 
     public void Show(Ranked player)

@@ -5,7 +5,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>After a win: for some coins its stars count five times in the competition.</summary>
+/// <summary>Offer after a won level: for some coins, its stars count five times in the competition.</summary>
 public sealed partial class NoviceStarMoreStarWindow : WindowBase
 {
     const int Rate = 5, Price = 80;
@@ -24,7 +24,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
         AdjustEventTable.TrackMoment("more_stars_shown");
         NoviceStarCompetitionManager.Instance.StarRate = 1;
         mTextStarNum.Show($"{LevelRewards.StarsOf(GamePlay.mGameStatus) * Rate}");
-        mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;                 // a server may not have told it yet
+        mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;                 // empty until the server has answered
         mNoviceStarListWidget.Refresh();
     }
 
@@ -41,7 +41,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
     }
 }
 
-/// <summary>The player among the rivals, side by side.</summary>
+/// <summary>Shows the player and the rivals side by side.</summary>
 public sealed class NoviceStarListWidget : Element
 {
     const int Most = 51;
@@ -57,9 +57,13 @@ public sealed class NoviceStarListWidget : Element
     public void Refresh()
     {
         var stars = StarRankingDataManager.Instance;
-        mContent.onInitializeItem = (column, place) => column.Show(stars.Entries[place].ToRanked(isMe: stars.Entries[place] == stars.OwnEntry));
+        mContent.onInitializeItem = (column, place) =>
+        {
+            var entry = stars.Entries[place];
+            column.Show(entry.ToRanked(isMe: entry == stars.OwnEntry));
+        };
         mContent.RefreshList(Math.Min(stars.Entries.Count, Most), toStart: true);
-        RunningGame.Current.Screen.Layout();                 // only then there are columns
+        RunningGame.Current.Screen.Layout();                 // creates the columns
         if (stars.MyRank is { } place) mContent.ScrollTo(place);
     }
 }

@@ -2,10 +2,19 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>The star tournament: one follows the other, and they end on Tuesdays, Thursdays and Sundays at midnight.</summary>
-public sealed class StarCollectActivityManager() : StarContestManager("StarCollectActivityManager",
-    [Goods.Of(coins: 500), Goods.Of(coins: 250), Goods.Of(coins: 100), Goods.Of(hammers: 3), Goods.Of(hammers: 3), .. Enumerable.Repeat(Goods.Of(hammers: 1), 5)]), IStandsOnHome
+/// <summary>The star tournaments. One follows the other; they end on Tuesdays, Thursdays and Sundays at midnight.</summary>
+public sealed class StarCollectActivityManager() : StarContestManager("StarCollectActivityManager", Prizes), IStandsOnHome
 {
+    static readonly RewardBundle[] Prizes =
+    [
+        Goods.Of(coins: 500),
+        Goods.Of(coins: 250),
+        Goods.Of(coins: 100),
+        Goods.Of(hammers: 3),
+        Goods.Of(hammers: 3),
+        .. Enumerable.Repeat(Goods.Of(hammers: 1), 5),
+    ];
+
     public static StarCollectActivityManager Instance => RunningGame.Get<StarCollectActivityManager>();
 
     protected override Period? FindPeriod() => IRunsAlone.Any || ICollectsBells.Any ? null : Period.UntilNight(Now, Now.DayOfWeek switch
@@ -20,9 +29,10 @@ public sealed class StarCollectActivityManager() : StarContestManager("StarColle
 
     // ---- on the home screen
 
-    HomeSign? IStandsOnHome.Sign => IsValid
-        ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = Progress > 0 && OwnPlace is < 100 and var place ? $"{place + 1}" : "" }
-        : null;
+    HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = ShownPlace } : null;
+
+    /// <summary>The player's rank among the first hundred, counted from 1; otherwise empty.</summary>
+    string ShownPlace => Progress > 0 && OwnPlace is < 100 and var place ? $"{place + 1}" : "";
 
     void IStandsOnHome.OnTapped()
     {

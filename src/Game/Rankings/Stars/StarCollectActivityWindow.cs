@@ -7,10 +7,11 @@ public sealed class StarCollectActivityWindow() : ContestWindow("StarTournament"
     protected override Node[] Invitation => [Paragraph("CollectActivityUnLogIn_Text_Star_1", Large)];
 }
 
-/// <summary>For who has no star in it yet.</summary>
+/// <summary>Invites players who haven't won a star in the contest yet.</summary>
 public sealed class StarCollectNoticeWindow() : InvitationWindow("StarTournament", "rank/invitation", Contest)
 {
-    static StarContestManager Contest => NoviceStarCompetitionManager.Instance is { IsValid: true } novice ? novice : StarCollectActivityManager.Instance;
+    static StarContestManager Contest =>
+        NoviceStarCompetitionManager.Instance is { IsValid: true } novice ? novice : StarCollectActivityManager.Instance;
 
     protected override string Rules => "StarTournamentDesc";
 

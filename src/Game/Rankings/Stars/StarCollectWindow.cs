@@ -10,7 +10,7 @@ public sealed class StarCollectWindow : WindowBase
 
     public StarCollectWindow() => FillStage(mStars);
 
-    /// <summary>Both places count from the middle of the screen.</summary>
+    /// <summary>Both positions are relative to the middle of the screen.</summary>
     public void Show(int count, Vector2 from, Vector2 to, Action? done = null)
     {
         SetOnClosed(done);
@@ -26,17 +26,22 @@ public sealed class StarCollectWindow : WindowBase
         }
     }
 
-    /// <summary>It leaps up, ducks, and flies off.</summary>
+    /// <summary>Moves a star up, then a little down, and then to its target.</summary>
     static void Fly(Sprite star, Vector2 top, Vector2 to, float delay, Action arrived) => new Sequence(star)
         .Pause(delay).Call(() =>
         {
             (star.Alpha, star.Scale) = (1, new(.1f));
             AudioManager.Instance.PlaySound("sound_StarMove");
         })
-        .Append(star.MoveTo(top, .4f).Ease(Ease.InOutSine)).Join(star.ScaleTo(.65f, .4f).Ease(Ease.OutBack)).Join(star.TurnBy(-90, .4f).Ease(Ease.Linear))
+        .Append(star.MoveTo(top, .4f).Ease(Ease.InOutSine))
+        .Join(star.ScaleTo(.65f, .4f).Ease(Ease.OutBack))
+        .Join(star.TurnBy(-90, .4f).Ease(Ease.Linear))
         .Pause(.2f)
-        .Append(star.MoveYTo(top.Y - Down, .4f).Ease(Ease.OutSine)).Join(star.TurnBy(90, .4f).Ease(Ease.Linear))
-        .Append(star.MoveTo(to, .6f).Ease(Ease.OutSine)).Join(star.TurnBy(360, .6f).Ease(Ease.Linear)).Join(star.ScaleTo(.4f, .6f).Ease(Ease.OutSine))
+        .Append(star.MoveYTo(top.Y - Down, .4f).Ease(Ease.OutSine))
+        .Join(star.TurnBy(90, .4f).Ease(Ease.Linear))
+        .Append(star.MoveTo(to, .6f).Ease(Ease.OutSine))
+        .Join(star.TurnBy(360, .6f).Ease(Ease.Linear))
+        .Join(star.ScaleTo(.4f, .6f).Ease(Ease.OutSine))
         .Then(() =>
         {
             star.Destroy();

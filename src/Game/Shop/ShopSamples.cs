@@ -30,7 +30,8 @@ sealed class ShopSamples : Samples
             Fill(640);
             Offer(2);
             RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
-            RunningGame.Current.Screen.Add(new Backdrop("map/page"), Column(new OneTimeOfferItem(), new DiscountPackagePanel(), new PiggyBankGoldWidget(), new RemoveAdsWidget()).Wide());
+            var parts = Column(new OneTimeOfferItem(), new DiscountPackagePanel(), new PiggyBankGoldWidget(), new RemoveAdsWidget()).Wide();
+            RunningGame.Current.Screen.Add(new Backdrop("map/page"), parts);
         });
         Scene("ShopPackList", static _ => RunningGame.Current.Screen.Add(new Backdrop("map/page"), Scroll(new ShopPackList())));
         Scene("Offers", static level => ShowHome(level, static () => { }));
@@ -39,7 +40,7 @@ sealed class ShopSamples : Samples
 
     static ShopProductInfo Pack(int index) => new(index, Goods.Of(coins: 500, rockets: 2, bombs: 2, hammers: 1, lifeMinutes: 120));
 
-    /// <summary>The home screen while everything is on sale.</summary>
+    /// <summary>Shows the home screen while all offers are on sale.</summary>
     static void ShowHome(int level, Action then)
     {
         GameStart.Reach(Math.Max(level, 40));

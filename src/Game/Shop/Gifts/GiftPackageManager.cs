@@ -3,8 +3,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Six bundles, each larger than the one before. One at a time is on sale for a day, then there is a pause. Who buys it gets the next one offered;
-/// who doesn't sees the same again. Nothing is offered at the first start of a day.
+/// Sells six bundles, each larger than the one before. One bundle at a time is on sale for a day; then there is a pause.
+/// After a purchase the next bundle is offered, otherwise the same one again. Nothing is offered at the first start of a day.
 /// </summary>
 public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
 {
@@ -21,10 +21,10 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
         Gift(Products.LastGift, each: 15, coins: 18000, lifeHours: 876000),
     ];
 
-    /// <summary>The place of the next one in the sequence; beyond its end they come at random.</summary>
+    /// <summary>Index of the next bundle. After the last one, bundles are chosen at random.</summary>
     readonly SavedCount progress = new("keyCurrentProgress_GiftPackage");
     readonly Saved<int> currentGift = new("keyCurrentGiftID_GiftPackage", None);
-    /// <summary>Of the one on sale; between two, when the next may appear.</summary>
+    /// <summary>Start of the current sale. While nothing is on sale, the time after which the next sale may begin.</summary>
     readonly Saved<DateTime> appearTime = new("keyGiftAppearTime_GiftPackage");
 
     readonly NewDay newDay = new("keyLastResetTime_GiftPackage") { OnlyForward = true };
@@ -33,17 +33,20 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
 
     public static GiftPackageManager Instance => RunningGame.Get<GiftPackageManager>();
 
-    static ShopProductInfo Gift(int index, int each, int coins, int lifeHours) => new(index, Goods.Of(
-        coins, rockets: each, bombs: each, colourBalls: each, hammers: each, crossRockets: each, ferrisWheels: each, lifeMinutes: lifeHours * 60));
+    static ShopProductInfo Gift(int index, int each, int coins, int lifeHours) =>
+        new(index, Goods.OfEach(boosters: each, coins, lifeMinutes: lifeHours * 60));
 
-    /// <summary>At each start of the game.</summary>
+    /// <summary>Called at each start of the game.</summary>
     public void Load()
     {
         ResetDailyCount(0);
         opensToday.Value++;
     }
 
-    /// <summary>A day that begins while the game runs counts as its first start.</summary>
+    /// <summary>
+    /// Resets the daily counts if a new day has begun.
+    /// <paramref name="opens"/> is the new number of starts: 1 if the game was already running.
+    /// </summary>
     public void ResetDailyCount(int opens)
     {
         if (newDay.Begins()) (opensToday.Value, popsToday.Value) = (opens, 0);
@@ -51,7 +54,9 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
 
     static bool IsUnlocked => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetLimitedTimeGiftUnlockLevel();
 
-    /// <summary>-1 while nothing is on sale. Whoever asks begins and ends the sale with it.</summary>
+    /// <summary>
+    /// Returns the seconds left in the current sale, or −1 if nothing is on sale. Calling this also begins and ends the sales.
+    /// </summary>
     public int GetRemainingSeconds()
     {
         if (!IsUnlocked || opensToday < OpensBeforeOffer) return Over;
@@ -69,21 +74,21 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
 
     void Withdraw(DateTime nextAfter) => (currentGift.Value, appearTime.Value) = (None, nextAfter);
 
-    /// <summary>Something else was bought that is offered for a time: one offer is enough.</summary>
+    /// <summary>Ends the current sale and delays the next one. Called after the purchase of any limited-time offer.</summary>
     public void PostponeGift() => Withdraw(nextAfter: Clock.Now + Pause);
 
-    /// <summary>The place of the gift in the sequence.</summary>
+    /// <summary>Index of the bundle on sale.</summary>
     public int CurrentPlace => currentGift;
     public ShopProductInfo? GetCurrentGift() => Gifts.ElementAtOrDefault(currentGift);
 
-    /// <summary>Somebody sees it.</summary>
+    /// <summary>Reports that the player sees the bundle on sale.</summary>
     public static void TrackImpression()
     {
         if (Instance.GetCurrentGift() is not { } gift) return;
         foreach (var name in PackLook.Of(gift).Impressions) AdjustEventTable.TrackEvent(name);
     }
 
-    // ---- it sells
+    // ---- selling
 
     public ShopProductInfo? GetProduct(int index) => Array.Find(Gifts, gift => gift.productIndex == index);
 
@@ -93,7 +98,7 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
         PostponeGift();
     }
 
-    // ---- it shows itself
+    // ---- showing the offer
 
     public bool ShouldPop() =>
         popsToday < MiscConfigManager.GetLimitedTimeGiftPopMax() && GetRemainingSeconds() > 0

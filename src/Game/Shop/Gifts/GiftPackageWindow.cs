@@ -1,8 +1,9 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The bundle that is on sale for a day.</summary>
+/// <summary>Sells the bundle that is on sale for a day.</summary>
 public sealed class GiftPackageWindow() : PackWindow("Beginner'sBundle", Violet, "ui/blank",
-    Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopLeft, over: 4), Badge(Red, "OnlyOnce", "ui/star").At(TopRight, over: 4))
+    Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopLeft, over: 4),
+    Badge(Red, "OnlyOnce", "ui/star").At(TopRight, over: 4))
 {
     protected override string TagInLevel => "G8";
 

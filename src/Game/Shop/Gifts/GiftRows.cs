@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The bundle that is on sale for a day, as a card in something else. Nothing holds one of these two yet.</summary>
+/// <summary>Base of cards that sell the bundle of the day inside another window. Neither of the two cards is used yet.</summary>
 public abstract class GiftRow() : PackRow(goodsPerLine: 8)
 {
     protected override void OnShown()
@@ -14,15 +14,16 @@ public abstract class GiftRow() : PackRow(goodsPerLine: 8)
     }
 }
 
-/// <summary>Says how long the offer stands.</summary>
+/// <summary>Card that shows how long the offer lasts.</summary>
 public sealed class OneTimeOfferItem : GiftRow
 {
-    public OneTimeOfferItem() => Add(Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopRight, over: 6));
+    public OneTimeOfferItem() =>
+        Add(Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopRight, over: 6));
 
     protected override void Dress(ShopProductInfo product) => Dress(product, PackLook.Of(product) with { Name = "OneTimeOffer" });
 }
 
-/// <summary>Shows what it sold; then it is gone.</summary>
+/// <summary>Card that shows the bought items in the reward pop-up, and then disappears.</summary>
 public sealed class DiscountPackagePanel : GiftRow, IPurchaseWindow
 {
     Action? onPurchased;

@@ -2,7 +2,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Three packs under each other: the first three of four, and the last three for whoever has paid before. Nothing opens it yet.</summary>
+/// <summary>
+/// Sells three of the four Christmas packs: the first three, or the last three to players who have paid before.
+/// Nothing opens this window yet.
+/// </summary>
 public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
 {
     const int AtOnce = 3;
@@ -33,10 +36,12 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     void IPurchaseWindow.OnPurchased() => Refresh();
 }
 
-/// <summary>One of the packs.</summary>
+/// <summary>Row of one pack.</summary>
 public sealed class ChristmasPackElement : PackRow
 {
-    static readonly PackLook[] Looks = [.. ((Paint[])[Green, Red, Blue, Violet]).Select(static (paint, place) => new PackLook("ChristmasPackTitle", paint, $"shop/christmas-{place + 1}"))];
+    static readonly Paint[] Paints = [Green, Red, Blue, Violet];
+    static readonly PackLook[] Looks =
+        [.. Paints.Select(static (paint, place) => new PackLook("ChristmasPackTitle", paint, $"shop/christmas-{place + 1}"))];
 
     int place;
 

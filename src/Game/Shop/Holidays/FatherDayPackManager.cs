@@ -2,21 +2,32 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The pack of the harbour festival. As long as it is sold, other events can be seen before each level.</summary>
+/// <summary>
+/// Sells the packs of the harbour festival. While they are on sale, the festival's events are shown above the goals of each level.
+/// </summary>
 public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, ICallsForEvents, ITakesPlaceOfGames, IOpensOnMap
 {
-    public FatherDayPackManager() : base(name: "FatherDayPackManager", "shop/harbour", new EventDate("zvq_FatherDayPack_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))) => Offers =
+    static readonly EventDate Date = new("zvq_FatherDayPack_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17));
+
+    static readonly RewardBundle
+        SmallPack = Goods.Of(coins: 150, rockets: 1, bombs: 1, colourBalls: 1, lifeMinutes: 30),
+        LargePack = Goods.OfEach(boosters: 2, coins: 1000, lifeMinutes: 48 * 60);
+
+    public FatherDayPackManager() : base(name: "FatherDayPackManager", "shop/harbour", Date) => Offers =
     [
-        new(Products.FirstHolidayPack, Goods.Of(coins: 150, rockets: 1, bombs: 1, colourBalls: 1, lifeMinutes: 30)) { luckDrawTickets = 2, eventItems = 500 },
-        new(Products.LastHolidayPack, Goods.Of(coins: 1000, rockets: 2, bombs: 2, colourBalls: 2, hammers: 2, crossRockets: 2, ferrisWheels: 2, lifeMinutes: 48 * 60)) { luckDrawTickets = 5, eventItems = 1000 },
+        new(Products.FirstHolidayPack, SmallPack) { luckDrawTickets = 2, eventItems = 500 },
+        new(Products.LastHolidayPack, LargePack) { luckDrawTickets = 5, eventItems = 1000 },
     ];
 
     public static FatherDayPackManager Instance => RunningGame.Get<FatherDayPackManager>();
 
     protected override int FirstLevel => MiscConfigManager.GetHolidayPackUnlockLevel();
 
-    protected override Period? FindPeriod() =>
-        IRunsAlone.Any || RunningGame.Get<MotherDayPackManager>().IsValid || IsNewcomer(since: new(2020, 10, 19)) ? null : base.FindPeriod();
+    protected override Period? FindPeriod()
+    {
+        var isBlocked = IRunsAlone.Any || RunningGame.Get<MotherDayPackManager>().IsValid;
+        return isBlocked || IsNewcomer(since: new(2020, 10, 19)) ? null : base.FindPeriod();
+    }
 
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayPackWindow), () => IsUnlocked && IsValid && Showings.Count == 0)];
 

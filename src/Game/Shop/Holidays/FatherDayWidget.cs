@@ -1,7 +1,9 @@
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Stands above the events before a level: which festival it is, how long it lasts, and the way to its pack.</summary>
+/// <summary>
+/// Banner above the festival's events before a level. Shows the festival's name and dates, and opens the window of its pack.
+/// </summary>
 public sealed class FatherDayWidget : Element
 {
     readonly Button mGroup = new("ui/pill");
@@ -21,7 +23,7 @@ public sealed class FatherDayWidget : Element
         mDiscount.Caption.Show(Pack.Discount);
     });
 
-    /// <summary>The window that the player comes from makes room, and is back when the pack's window closes.</summary>
+    /// <summary>Hides the level preview while the window of the pack is open.</summary>
     static void OnTapped()
     {
         if (!Pack.IsValid) return;

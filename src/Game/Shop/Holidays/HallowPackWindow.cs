@@ -2,7 +2,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Once in a player's life. Who has paid before sees a richer one. Nothing opens it yet.</summary>
+/// <summary>
+/// Sells the Halloween pack, which can be bought once. Players who have paid before get a larger one. Nothing opens this window yet.
+/// </summary>
 public sealed class HallowPackWindow() : HolidayPackWindow(
     RunningGame.Get<HalloweenPackManager>(), "HalloweenPackTitle", Orange, "shop/halloween-1",
     Countdown.New(RunningGame.Get<HalloweenPackManager>().GetRemainingSeconds, GameUtils.FormatSeconds))
@@ -16,7 +18,7 @@ public sealed class HallowPackWindow() : HolidayPackWindow(
         base.OnShown();
     }
 
-    /// <summary>There is no next one: it goes, and the pop-up shows what was in it.</summary>
+    /// <summary>Closes the window, because there is no further pack, and shows the bought items in the reward pop-up.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         LeaveWithItems(items, goldBefore);

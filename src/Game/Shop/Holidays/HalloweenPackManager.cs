@@ -1,16 +1,22 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Comes every year, until it is bought once. Who has never paid gets the smaller one offered.</summary>
+/// <summary>
+/// Sells the Halloween pack every year, until the player has bought it once. Players who have never paid get the smaller one.
+/// </summary>
 public sealed class HalloweenPackManager() : HolidayPackManager("HalloweenPackManager")
 {
-    /// <summary>The years in which that was.</summary>
+    /// <summary>Years in which the player has bought the pack.</summary>
     readonly SavedSet<int> bought = new("zvq_KeyBuyStatus_HalloweenPackManager");
 
     public override string Discount => "";
     protected override int OfferPlace => PlayerFacts.IsNonPayer ? 0 : 1;
 
-    protected override Period? FindPeriod() => bought.IsEmpty && Period.Halloween(Now.Year) is var period && period.Holds(Now) ? period : null;
+    protected override Period? FindPeriod()
+    {
+        var period = Period.Halloween(Now.Year);
+        return bought.IsEmpty && period.Holds(Now) ? period : null;
+    }
 
     protected override void OnBought()
     {

@@ -2,16 +2,16 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Base of packs for the days around a holiday: what the player has paid so far decides which one he is offered. Most of them are
-/// finished, but wait for their day: nobody has decided yet what is in them, and then nothing is offered.
+/// Base of packs that are sold around a holiday. The player's total payments decide which of them is offered.
+/// For most holidays the contents of the packs aren't defined yet; then nothing is offered.
 /// </summary>
-/// <param name="name">Part of all its saved keys: it stays, even if the class gets another name.</param>
+/// <param name="name">Part of all saved keys of the packs. Must not change, even if the class is renamed.</param>
 public abstract class HolidayPackManager(string name, params EventDate[] dates)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenRecord_{name}", dates), ISeller
 {
-    const int FirstDiscount = 90, LessEach = 10;
+    const int FirstDiscount = 90, LessEach = 10;               // in percent
 
-    /// <summary>In dollars. Whoever has paid as much is offered the next larger one.</summary>
+    /// <summary>Total payments, in dollars, from which the second and the third pack are offered.</summary>
     static readonly float[] Steps = [.1f, 20];
 
     public readonly Showings Showings = new($"zvq_KeyPopCount_{name}", $"zvq_KeyPopCountResetTime_{name}");
@@ -26,15 +26,20 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
         if (IsUnlocked && IsValid) Showings.BeginDay();
     }
 
-    /// <summary>Whoever has installed the game since then learns it first.</summary>
+    /// <summary>
+    /// Returns true for new players, who aren't offered packs yet: they installed the game after the given date,
+    /// have started it only once, and are still in the first levels.
+    /// </summary>
     protected static bool IsNewcomer(DateTime since, int levels = 10) =>
-        AppOpenCountManager.Instance.GetFirstRunTime() > since && AppOpenCountManager.Instance.GetOpenCount() < 2 && PlayerFacts.CurrentLevelIndex < levels;
+        AppOpenCountManager.Instance.GetFirstRunTime() > since
+        && AppOpenCountManager.Instance.GetOpenCount() < 2
+        && PlayerFacts.CurrentLevelIndex < levels;
 
     public ShopProductInfo? GetOffer() => Offers.ElementAtOrDefault(OfferPlace);
 
     protected virtual int OfferPlace => Math.Min(Steps.Count(static step => PlayerFacts.PaidTotal >= step), Offers.Count - 1);
 
-    /// <summary>Like "−90%"; empty for packs without one.</summary>
+    /// <summary>The discount as a text, such as "−90%"; empty for packs without one.</summary>
     public virtual string Discount => $"−{FirstDiscount - LessEach * OfferPlace}%";
 
     public ShopProductInfo? GetProduct(int index) => Offers.FirstOrDefault(offer => offer.productIndex == index);
@@ -43,14 +48,16 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
     protected virtual void OnBought() { }
 }
 
-/// <summary>One that also stands on the home screen.</summary>
-/// <param name="picture">What it comes in.</param>
-public abstract class HomePackManager<TWindow>(string name, string picture, params EventDate[] dates) : HolidayPackManager(name, dates), IStandsOnHome
+/// <summary>Base of holiday packs that also have a button on the home screen.</summary>
+/// <param name="picture">Picture of the pack, also used for the button.</param>
+public abstract class HomePackManager<TWindow>(string name, string picture, params EventDate[] dates)
+    : HolidayPackManager(name, dates), IStandsOnHome
     where TWindow : HolidayPackWindow, new()
 {
     public string Picture => picture;
 
     bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsValid && GetOffer() != null ? new(picture, SecondsLeft: null) { Dates = Days, Note = Discount } : null;
+    HomeSign? IStandsOnHome.Sign =>
+        IsValid && GetOffer() != null ? new(picture, SecondsLeft: null) { Dates = Days, Note = Discount } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<TWindow>();
 }

@@ -2,20 +2,22 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of windows that sell the packs of a holiday. Who has bought one sees the next at once.</summary>
-/// <param name="sign">Hangs on the picture: time left, a word.</param>
-public abstract class HolidayPackWindow(HolidayPackManager packs, string title, Paint paint, string hero, Node sign) : PackWindow(title, paint, hero, sign.At(TopLeft, over: 4))
+/// <summary>Base of windows that sell the packs of a holiday. After a purchase, the window shows the next pack.</summary>
+/// <param name="sign">Shown on the picture: a countdown or a label.</param>
+public abstract class HolidayPackWindow(HolidayPackManager packs, string title, Paint paint, string hero, Node sign)
+    : PackWindow(title, paint, hero, sign.At(TopLeft, over: 4))
 {
     readonly Badge mDiscount = new(Red, "", "") { Scale = new(1.4f) }, mTextPrice_Original = Badge(Violet);
 
-    /// <summary>The price before the discount, if there was one.</summary>
+    /// <summary>The price before the discount; empty if none is shown.</summary>
     protected virtual string OldPrice => "";
 
     protected override void OnCreated()
     {
         base.OnCreated();
         mHero.Add(mDiscount.At(TopRight, over: 2));
-        mButtonBuy.Add(mTextPrice_Original.With(new Picture("ui/blank") { Floats = true, Wide = true, Height = 4, Turn = -8, Tint = 0xff4a3d }.In(Middle)).At(TopRight, over: 16));
+        var strike = new Picture("ui/blank") { Floats = true, Wide = true, Height = 4, Turn = -8, Tint = 0xff4a3d }.In(Middle);
+        mButtonBuy.Add(mTextPrice_Original.With(strike).At(TopRight, over: 16));
     }
 
     protected override void OnShown()
@@ -38,17 +40,19 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
     protected override void Show(ShopProductInfo product)
     {
         base.Show(product);
-        if (product.productIndex is Products.FirstHolidayPack or Products.LastHolidayPack && IapProductCatalog.Instance.GetPackCommodity(product.productIndex) is { } commodity)
+        if (product.productIndex is not (Products.FirstHolidayPack or Products.LastHolidayPack)) return;
+        if (IapProductCatalog.Instance.GetPackCommodity(product.productIndex) is { } commodity)
             AnalyticsSdkBridge.TrackEvent("click_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
     }
 
-    /// <summary>The shared pop-up shows it.</summary>
+    /// <summary>Returns false, so that the reward pop-up shows the bought items.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased() => Refresh();
 }
 
-public sealed class FatherDayPackWindow() : HolidayPackWindow(FatherDayPackManager.Instance, "MaritimeFestivalPack", Blue, "shop/harbour", Badge(Violet, "New"))
+public sealed class FatherDayPackWindow() : HolidayPackWindow(
+    FatherDayPackManager.Instance, "MaritimeFestivalPack", Blue, "shop/harbour", Badge(Violet, "New"))
 {
     readonly Badge mBest = Badge(Orange, "Best", "ui/star");
 
@@ -65,15 +69,20 @@ public sealed class FatherDayPackWindow() : HolidayPackWindow(FatherDayPackManag
     }
 }
 
-public sealed class MotherDayPackWindow() : HolidayPackWindow(RunningGame.Get<MotherDayPackManager>(), "HardPackTitle", Violet, "shop/fireworks", Badge(Red, "New"))
+public sealed class MotherDayPackWindow() : HolidayPackWindow(
+    RunningGame.Get<MotherDayPackManager>(), "HardPackTitle", Violet, "shop/fireworks", Badge(Red, "New"))
 {
     protected override string OldPrice => Product?.productIndex == Products.LastHolidayPack ? "$11.99" : "$2.99";
 }
 
-public sealed class SummerDayPackWindow() : HolidayPackWindow(RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
+public sealed class SummerDayPackWindow() : HolidayPackWindow(
+    RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer",
+    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
 
-/// <summary>The same pack in other colours. Nothing opens it yet.</summary>
+/// <summary>Sells the same pack in other colours. Nothing opens this window yet.</summary>
 public sealed class IndependencePackWindow() : HolidayPackWindow(
-    RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence", Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
+    RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence",
+    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
 
-public sealed class ThanksgivingPackWindow() : HolidayPackWindow(RunningGame.Get<ThanksgivingPackManager>(), "ThanksgivingPackTitle", Orange, "shop/thanksgiving", new());
+public sealed class ThanksgivingPackWindow() : HolidayPackWindow(
+    RunningGame.Get<ThanksgivingPackManager>(), "ThanksgivingPackTitle", Orange, "shop/thanksgiving", new());

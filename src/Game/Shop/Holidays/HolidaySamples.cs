@@ -28,7 +28,8 @@ sealed class HolidaySamples : Samples
         Window<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.GetLevelInfo(30)!), "NewYear", static () =>
         {
             Fill<MotherDayPackManager>();
-            foreach (var holiday in (EventManager[])[CollectActivityNewYear2023Manager.Instance, Anniversary2022NewYear2023Manager.Instance]) holiday.BeginNow(hours: 30);
+            CollectActivityNewYear2023Manager.Instance.BeginNow(hours: 30);
+            Anniversary2022NewYear2023Manager.Instance.BeginNow(hours: 30);
             RunningGame.Current.Store.Set("veko_KeyProgressInCurStage_Anniversary2022_NewYear_2023", 24);
         });
         Scene("HolidayPack", static level =>
@@ -45,22 +46,24 @@ sealed class HolidaySamples : Samples
         });
     }
 
-    static void ShowHome<T>(int level, EventManager beside) where T : HolidayPackManager, new() => Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, () =>
-    {
-        EventSamples.Unlock();
-        Fill<T>();
-        beside.BeginNow(hours: 30);
-    });
+    static void ShowHome<T>(int level, EventManager beside) where T : HolidayPackManager, new() =>
+        Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, () =>
+        {
+            EventSamples.Unlock();
+            Fill<T>();
+            beside.BeginNow(hours: 30);
+        });
 
     static void Pay() => PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
 
-    /// <summary>Fills packs as if somebody had decided what is in them.</summary>
+    /// <summary>Begins a holiday and adds four example packs.</summary>
     static void Fill<T>() where T : HolidayPackManager, new()
     {
         EventGate.Open();
         var packs = RunningGame.Get<T>();
         packs.BeginNow(hours: 53);
-        packs.Offers = [.. Enumerable.Range(1, 4).Select(static size => new ShopProductInfo(Products.FirstHolidayPack + size - 1, Goods.Of(
-            coins: 250 * size * size, rockets: size, bombs: size, colourBalls: size, hammers: size, crossRockets: size, ferrisWheels: size, lifeMinutes: 720 * size)))];
+        packs.Offers = [.. Enumerable.Range(1, 4).Select(static size => new ShopProductInfo(
+            Products.FirstHolidayPack + size - 1,
+            Goods.OfEach(boosters: size, coins: 250 * size * size, lifeMinutes: 720 * size)))];
     }
 }

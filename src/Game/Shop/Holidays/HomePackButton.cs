@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Leads to the pack of a holiday, from windows of events to which it adds something.</summary>
+/// <summary>Opens the window of a holiday pack, from windows of events for which the pack contains items.</summary>
 public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow, new()
 {
     readonly HomePackManager<TWindow> packs;

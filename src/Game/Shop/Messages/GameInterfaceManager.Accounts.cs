@@ -7,7 +7,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The player's account: who it is, and copies of the progress that come back from servers. The better value always wins.</summary>
+/// <summary>Handles the player's account, and merges copies of the progress that servers send. The better value always counts.</summary>
 partial class GameInterfaceManager
 {
     string facebookId = "", facebookName = "";
@@ -16,10 +16,10 @@ partial class GameInterfaceManager
     static PlayerInventory Inventory => Player.inventory;
     static ProgressManager Progress => ProgressManager.Instance;
 
-    public string GetFacebookId() => Known(ref facebookId);
-    public string GetFacebookName() => Known(ref facebookName);
+    public string GetFacebookId() => GetOrLoad(ref facebookId);
+    public string GetFacebookName() => GetOrLoad(ref facebookName);
 
-    string Known(ref string value)
+    string GetOrLoad(ref string value)
     {
         if (value == "") LoadFacebookInfo();
         return value;
@@ -29,16 +29,18 @@ partial class GameInterfaceManager
 
     public static void FollowOnFacebook() => NativeSdkBridge.FollowOnFacebook();
 
-    /// <summary>Says "false" if the log-in failed.</summary>
+    /// <summary>Called after each log-in attempt. <paramref name="text"/> is "false" if it failed.</summary>
     public void UserLogInSuccess(string text)
     {
         LoadFacebookInfo();
         if (NativeSdkBridge.HasLoginFacebook()) VantrelHelper.Instance.Login(LoginType.Facebook);
         else if (NativeSdkBridge.IsAppleLoggedIn()) VantrelHelper.Instance.Login(LoginType.Apple);
-        if (text == "false") PanelHelper.ShowPanel<LogInFailWindow>(static window => window.SetLoginKind(GameUtils.IsIosPlatform() ? LogInKind.ios : LogInKind.facebook));
+        if (text != "false") return;
+        var kind = GameUtils.IsIosPlatform() ? LogInKind.ios : LogInKind.facebook;
+        PanelHelper.ShowPanel<LogInFailWindow>(window => window.SetLoginKind(kind));
     }
 
-    /// <summary>Tells the older server everything about a player whom it doesn't know.</summary>
+    /// <summary>Sends the data of a player whom the older server doesn't know yet.</summary>
     public void AddUser() => CloudData.Instance.FirstAddUser(BuildUserRecord());
 
     public string BuildUserRecord() => JsonUtil.Serialize(new JsonObject
@@ -61,7 +63,7 @@ partial class GameInterfaceManager
         ["Level_StarCount"] = JsonNode.Parse(Progress.BuildLevelStarsJson()),
     });
 
-    // ---- what servers have kept
+    // ---- data from the servers
 
     public static void UpdateCoins(string text)
     {
@@ -70,16 +72,24 @@ partial class GameInterfaceManager
         Player.NotifyGoldChanged(coins);
     }
 
-    /// <summary>"{1,2,3,4,5,6}": those that are chosen before a level, then those for the level.</summary>
+    /// <summary>
+    /// Merges the numbers of boosters, in the form "{1,2,3,4,5,6}": three chosen before a level, then three used during a level.
+    /// </summary>
     public static void UpdatePropsCount(string text)
     {
         if (text.Replace("{", "").Replace("}", "").Split(',') is not { Length: 6 } counts) return;
-        Shared<int>[] boosters = [Inventory.randomPosRocket, Inventory.randomPosBomb, Inventory.randomPosBall, Inventory.hammerNum, Inventory.crossRocketNum, Inventory.ferrisWheelNum];
+        Shared<int>[] boosters =
+        [
+            Inventory.randomPosRocket, Inventory.randomPosBomb, Inventory.randomPosBall,
+            Inventory.hammerNum, Inventory.crossRocketNum, Inventory.ferrisWheelNum,
+        ];
         foreach (var (booster, count) in boosters.Zip(counts.Select(Number).ToArray())) booster.Value = Math.Max(booster, count);
     }
 
     /// <summary>
-    /// "coins|three boosters|three boosters|rated|no adverts|level|stars|a number|end of unlimited lives|stars of each level". What comes before a mistake is kept.
+    /// Merges the data of the older server, in the form
+    /// "coins|three boosters|three boosters|rated|no adverts|level|stars|a number|end of unlimited lives|stars of each level".
+    /// If a field is invalid, what was merged before it is kept.
     /// </summary>
     public static void RefreshProgress(string text)
     {
@@ -92,12 +102,16 @@ partial class GameInterfaceManager
         Number(fields[11]);
         Player.MergeInfiniteLifeEnd(fields[12]);
         Progress.MergeServerLevelStars(fields[13]);
-        Player.MergeServerProgress(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6], numbers[7], numbers[8], stars, level);
+        Player.MergeServerProgress(
+            gold: numbers[0],
+            numbers[1], numbers[2], numbers[3],
+            numbers[4], numbers[5], numbers[6],
+            hasRate: numbers[7], removeAds: numbers[8], stars, level);
         ShowRefreshed();
         Player.NotifyRefresh();
     }
 
-    /// <summary>Takes over the copy from the game's own servers, after a log-in.</summary>
+    /// <summary>Merges the data of the game's own servers after a log-in.</summary>
     public static void RefreshProgress_Vantrel(VantrelData copy)
     {
         if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
@@ -118,7 +132,7 @@ partial class GameInterfaceManager
         Player.NotifyGoldChanged(Inventory.gold);
     }
 
-    /// <summary>The player stands where the copy was, without a walk over the map.</summary>
+    /// <summary>Moves the player on the map to the merged level, without an animation, and tells the player about the change.</summary>
     static void ShowRefreshed()
     {
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = Progress.currentLevelIndex;

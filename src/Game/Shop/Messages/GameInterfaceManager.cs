@@ -3,15 +3,15 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Takes what the phone has to say. Its messages have a name and one text each.</summary>
+/// <summary>Handles the messages of the phone. Each message has a name and a text.</summary>
 public sealed partial class GameInterfaceManager
 {
     public static GameInterfaceManager Instance => RunningGame.Get<GameInterfaceManager>();
 
-    /// <summary>Whether a player who has won nothing yet goes straight into the first level.</summary>
+    /// <summary>True if a player who hasn't won a level yet starts directly in the first level.</summary>
     public bool EntersFirstLevel { get; private set; } = true;
 
-    /// <summary>A text that can't be read spoils its own message, not the next one.</summary>
+    /// <summary>Handles one message. If its text is invalid, the error is logged, and later messages aren't affected.</summary>
     public void Receive(string message, string text)
     {
         try { Take(message, text); }
@@ -36,7 +36,7 @@ public sealed partial class GameInterfaceManager
             case "ShowVideo_Num_Add": ShowVideo_Num_Add(text); break;
             case "ChaPing_Num_Add": ChaPing_Num_Add(text); break;
 
-            // the player's account, and what older servers keep of it
+            // the player's account and its data on older servers
             case "UserLogInSuccess": UserLogInSuccess(text); break;
             case "AddUser": AddUser(); break;
             case "RefreshProgress": RefreshProgress(text); break;
@@ -51,7 +51,7 @@ public sealed partial class GameInterfaceManager
             case "TrackAdRevenue": TrackAdRevenue(text); break;
             case "ShowFullScreenAdSuccess": AdjustEventTable.TrackOnce("1_splash_show_act", "1_splash_show_act"); break;
 
-            // sent all the same, and nobody wants to know
+            // known messages that need no handling
             case "BuyCoinsOk_IOS_CallBack" or "UpdateRankScore" or "UpdateProgress" or "ShowSplashAd": break;
             default: Log.Error($"Nobody takes the message {message}."); break;
         }
@@ -66,7 +66,8 @@ public sealed partial class GameInterfaceManager
     /// <summary>"item|currency|price|transaction"</summary>
     static void TrackInAppPurchaseEvent(string text)
     {
-        if (text.Split('|') is [var item, var currency, var price, var transaction]) ServiceSdkManager.Instance.LogPurchase(item, currency, NumberOr0(price), transaction);
+        if (text.Split('|') is [var item, var currency, var price, var transaction])
+            ServiceSdkManager.Instance.LogPurchase(item, currency, NumberOr0(price), transaction);
     }
 
     /// <summary>"platform|source|format|unit|currency|value"</summary>

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>A server knew more of the player than this device: it has taken that over.</summary>
+/// <summary>Tells the player that progress from a server was added to that on the device.</summary>
 public sealed class RefreshUserDataWindow : TipWindow
 {
     public RefreshUserDataWindow() : base("ProgressUpdated", "ProgressUpdatedDesc", "OK") => AddFriend();

@@ -1,17 +1,19 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of windows that sell one product: its price on the button, the purchase, and the way out with what was bought.</summary>
+/// <summary>
+/// Base of windows that sell one product. Handles the price on the button, the purchase, and closing the window afterwards.
+/// </summary>
 public abstract class OfferWindow(string title = "") : WindowBase(title), IPurchaseWindow
 {
     protected readonly TextButton mButtonBuy = Button(Green, size: Huge);
 
-    /// <summary>What is sold now; without anything the button does nothing.</summary>
+    /// <summary>The product on sale; null if there is none, which hides the button.</summary>
     protected ShopProductInfo? Product { get; private set; }
 
-    /// <summary>Asked at every showing.</summary>
+    /// <summary>Returns the product to sell. Called each time the window is shown or refreshed.</summary>
     protected abstract ShopProductInfo? FindProduct();
-    /// <summary>The rest of the window, for this product.</summary>
+    /// <summary>Shows the contents of the product.</summary>
     protected abstract void Show(ShopProductInfo product);
 
     protected override void OnCreated()
@@ -35,18 +37,21 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
     {
         PlayClick();
         if (Product is not { } product) return;
-        if (TagInLevel != null && LevelManager.Instance.targetScene == SceneId.level_GamePlay) PurchaseContextBuilder.Instance.SetTag(TagInLevel);
+        if (TagInLevel != null && LevelManager.Instance.targetScene == SceneId.level_GamePlay)
+            PurchaseContextBuilder.Instance.SetTag(TagInLevel);
         GameInterfaceManager.Instance.BuyProduct(product.productIndex);
     }
 
-    /// <summary>Tells reports what was offered in the middle of a level.</summary>
+    /// <summary>Code for reports that identifies this offer during a level; null if it has none.</summary>
     protected virtual string? TagInLevel => null;
 
-    // ---- what was bought
+    // ---- after the purchase
 
     public virtual void OnPurchased() { }
 
-    /// <summary>The window goes, and what was to follow it follows the reward pop-up.</summary>
+    /// <summary>
+    /// Closes the window and shows the bought items in the reward pop-up. What was to follow this window then follows the pop-up.
+    /// </summary>
     public virtual bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         LeaveWithItems(items, goldBefore);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of offers that hold coins and boosters: a picture in its light, and below it all that is in the pack.</summary>
+/// <summary>Base of windows that sell packs of coins and boosters. Shows a picture, and all items of the pack below it.</summary>
 public abstract class PackWindow : OfferWindow
 {
     protected readonly Showcase mHero;
@@ -8,7 +8,7 @@ public abstract class PackWindow : OfferWindow
     readonly PackContents mGoods = new(perLine: 4);
     readonly Node mCoins, mNothing = Heading("Finished");
 
-    /// <param name="signs">What hangs on the picture: time left, a word.</param>
+    /// <param name="signs">Shown on the picture, such as a countdown or a label.</param>
     protected PackWindow(string title, Paint paint, string hero, params ReadOnlySpan<Node> signs) : base(title) => Fill(
         mHero = Showcase(paint, hero).With(signs),
         mNothing,

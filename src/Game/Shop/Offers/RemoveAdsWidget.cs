@@ -1,15 +1,22 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>No more adverts, for whoever sees them and knows the shop.</summary>
+/// <summary>Sells the removal of adverts to players who have unlocked that offer.</summary>
 public sealed class RemoveAdsWidget : SlideInBar
 {
     readonly Text mTextGoldNum = Golden();
 
-    public RemoveAdsWidget() => Fill(mBG.With(Row(Picture("ui/no-ads", Large), Label(Violet, "NoAds", Large).Wide(), Picture("ui/coin"), mTextGoldNum, mButtonBuy).Wide()));
+    public RemoveAdsWidget() => Fill(mBG.With(Row(
+        Picture("ui/no-ads", Large),
+        Label(Violet, "NoAds", Large).Wide(),
+        Picture("ui/coin"),
+        mTextGoldNum,
+        mButtonBuy).Wide()));
 
     protected override float From => -200;
-    protected override float? To => !PlayerFacts.IsAdsRemoved && PlayerFacts.CurrentLevelIndex > MiscConfigManager.GetRemoveAdsUnlockLevel() ? 50 : null;
+    protected override float? To => IsOffered ? 50 : null;
+
+    static bool IsOffered => !PlayerFacts.IsAdsRemoved && PlayerFacts.CurrentLevelIndex > MiscConfigManager.GetRemoveAdsUnlockLevel();
 
     protected override void OnShown()
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>No more adverts, and coins with it.</summary>
+/// <summary>Sells the removal of adverts, together with some coins.</summary>
 public sealed partial class RemoveAdsWindow : OfferWindow
 {
     protected override void OnCreated()
@@ -15,6 +15,7 @@ public sealed partial class RemoveAdsWindow : OfferWindow
     {
         mTextDesc_1.Say("RemoveAdsDesc_1", product.goods.gold);
         mTextGoldNum.Show($"+{product.goods.gold}");
-        if (IapProductCatalog.Instance.GetPriceText(Products.RemoveAds) is { Length: > 0 } price) mButtonBuy.Caption.Show($"{RunningGame.Current.Assets.Words.Say("RemoveADS")} {price}");
+        if (IapProductCatalog.Instance.GetPriceText(Products.RemoveAds) is { Length: > 0 } price)
+            mButtonBuy.Caption.Show($"{RunningGame.Current.Assets.Words.Say("RemoveADS")} {price}");
     }
 }

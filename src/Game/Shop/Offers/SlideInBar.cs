@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of bars that come in at the lower edge of a window and sell the end of the adverts. No window has one yet.</summary>
+/// <summary>Base of bars that slide in at the lower edge of a window and sell the removal of adverts. No window uses one yet.</summary>
 public abstract class SlideInBar : Element
 {
     const float Pause = .5f, Seconds = .2f;
@@ -11,8 +11,9 @@ public abstract class SlideInBar : Element
 
     protected static ShopProductInfo Product => ShopManager.Instance.GetProduct(Products.RemoveAds)!;
 
-    /// <summary>Where it comes from, and how far up it stands with and without something to buy; nothing if it stays away.</summary>
+    /// <summary>Height from which the bar slides in.</summary>
     protected abstract float From { get; }
+    /// <summary>Height at which the bar stops, or null if it isn't shown.</summary>
     protected abstract float? To { get; }
 
     protected override void OnCreated() => mButtonBuy.OnTap(static () => GameInterfaceManager.Instance.BuyProduct(Products.RemoveAds));
@@ -34,7 +35,7 @@ public abstract class SlideInBar : Element
 
     protected void Slide(float to) => mBG.MoveYTo(to, Seconds).Ease(Ease.OutSine);
 
-    /// <summary>Closes the bar once adverts are gone: nobody has to be asked any more.</summary>
+    /// <summary>Notifies the bar as soon as adverts are removed, because nothing remains to be sold.</summary>
     IEnumerator<Wait> WatchRemoveAdsTask()
     {
         while (!PlayerFacts.IsAdsRemoved) yield return Wait.Seconds(1);

@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>How far the player's snowman is, how far his next stage, and the end of the adverts for whoever sees them.</summary>
+/// <summary>Shows the progress of the player's snowman, and sells the removal of adverts to players who still see them.</summary>
 public sealed class SnowmanPackWidget : SlideInBar
 {
     const int OffersFromLevel = 21;
@@ -32,7 +32,8 @@ public sealed class SnowmanPackWidget : SlideInBar
         var (snowman, target) = (SnowmanManager.Instance, SnowmanManager.Instance.StageTarget);
         mSnowmanProgress.Show(snowman.ProgressInCurStage, target);
         mV_LineList.Clear();
-        for (var i = 1; i < target; i++) mV_LineList.Add(new Picture("ui/blank") { Width = 3, Height = 24, Tint = Violet.Ink, Anchor = new((float)i / target, .5f) });
+        for (var i = 1; i < target; i++)
+            mV_LineList.Add(new Picture("ui/blank") { Width = 3, Height = 24, Tint = Violet.Ink, Anchor = new((float)i / target, .5f) });
         mSnowman.Figure.Play($"normal_stage{snowman.CurStage}", loops: true);
     }
 

@@ -2,17 +2,25 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>From Friday to Sunday there is a small bundle: one for those who have never paid, and another for those who haven't paid for a week.</summary>
-public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager"), ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
+/// <summary>
+/// Sells a small bundle from Friday to Sunday: one to players who have never paid, and another to players who haven't paid for a week.
+/// </summary>
+public sealed class WeekendGiftManager()
+    : EventManager("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager"),
+        ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
 {
-    /// <summary>For those who have never paid: they know the game by then.</summary>
+    /// <summary>Players who have never paid get the offer from this level on, after more than this number of active days.</summary>
     const int LeastLevel = 100, MoreDaysThan = 6;
     const int DaysSincePayment = 7;
     const string LastBuyTime = "_KeyLastBuyTime_WeekendGiftManager";
 
-    static readonly ShopProductInfo
-        ForNewcomers = new(Products.FirstWeekendGift, Goods.Of(coins: 150, hammers: 1, rocketMinutes: 15, bombMinutes: 15, colourBallMinutes: 15)),
-        ForPayers = new(Products.WeekendGift, Goods.Of(coins: 350, crossRockets: 1, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30));
+    static readonly ShopProductInfo ForNewcomers = new(
+        Products.FirstWeekendGift,
+        Goods.Of(coins: 150, hammers: 1, rocketMinutes: 15, bombMinutes: 15, colourBallMinutes: 15));
+
+    static readonly ShopProductInfo ForPayers = new(
+        Products.WeekendGift,
+        Goods.Of(coins: 350, crossRockets: 1, rocketMinutes: 30, bombMinutes: 30, colourBallMinutes: 30));
 
     readonly Saved<DateTime> lastBuyTime = new(LastBuyTime);
     readonly NewDay newDay = new("_KeyPopResetTime_WeekendGiftManager");
@@ -20,7 +28,9 @@ public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGift
 
     public static WeekendGiftManager Instance => RunningGame.Get<WeekendGiftManager>();
 
-    /// <summary>Once, at the start of the game. The wait of who has paid before begins with the first one.</summary>
+    /// <summary>
+    /// Called once, at the start of the game. For players who have paid before, the week without payments begins with the first call.
+    /// </summary>
     public void Load()
     {
         if (!RunningGame.Current.Store.Has(LastBuyTime)) lastBuyTime.Value = Clock.Now;
@@ -50,7 +60,7 @@ public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGift
 
     public static ShopProductInfo GetOffer() => PlayerFacts.IsNonPayer ? ForNewcomers : ForPayers;
 
-    // ---- it sells
+    // ---- selling
 
     public ShopProductInfo? GetProduct(int index) => index switch
     {
@@ -61,10 +71,10 @@ public sealed class WeekendGiftManager() : EventManager("_KeyIsValid_WeekendGift
 
     void ISeller.OnBought(ShopProductInfo product) => End();
 
-    /// <summary>Whatever was bought, the next bundle waits.</summary>
+    /// <summary>Every purchase, not only that of this bundle, delays the next offer.</summary>
     void IFollowsPayments.OnPaid(int productIndex, float price) => lastBuyTime.Value = Clock.Now;
 
-    // ---- it shows itself
+    // ---- showing the offer
 
     public void MarkPopped() => hasPopped.Value = true;
 

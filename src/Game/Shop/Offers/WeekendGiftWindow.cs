@@ -2,8 +2,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>A small bundle from Friday to Sunday.</summary>
-public sealed class WeekendGiftWindow() : PackWindow("WeekendBundle", Orange, "shop/weekend", Countdown.New(WeekendGiftManager.Instance.GetRemainingSeconds).At(TopLeft, over: 4))
+/// <summary>Sells a small bundle from Friday to Sunday.</summary>
+public sealed class WeekendGiftWindow() : PackWindow(
+    "WeekendBundle", Orange, "shop/weekend",
+    Countdown.New(WeekendGiftManager.Instance.GetRemainingSeconds).At(TopLeft, over: 4))
 {
     protected override ShopProductInfo FindProduct() => WeekendGiftManager.GetOffer();
 
@@ -13,7 +15,7 @@ public sealed class WeekendGiftWindow() : PackWindow("WeekendBundle", Orange, "s
         WeekendGiftManager.Instance.MarkPopped();
     }
 
-    /// <summary>It stays under the pop-up, and goes after it.</summary>
+    /// <summary>Shows the bought items in the reward pop-up, and closes this window after it.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         MultiItemGetWindow.Open(items, goldBefore, OnClose);

@@ -3,10 +3,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Goods that the game's operators owe somebody: they lie in the rules from outside under an id that only that player is told.</summary>
+/// <summary>
+/// Gives players what the game's operators owe them.
+/// The remote configuration lists the items under an order id, which only the player is told.
+/// </summary>
 public sealed class OrderInquireManager : IPreparesForMap
 {
-    /// <summary>For developers, who see them in the editor only.</summary>
+    /// <summary>Orders for tests. They can be claimed only in the editor.</summary>
     static readonly string[] TestOrders = ["test_order_0", "test_order_1", "test_order_2"];
 
     readonly SavedSet<string> claimed = new("zvq_KeyHasGetPrize_OrderInquireManager");
@@ -16,7 +19,7 @@ public sealed class OrderInquireManager : IPreparesForMap
 
     public IReadOnlyList<OrderInquireEntry> GetOrders() => orders;
 
-    /// <summary>The first list that has something in it holds until the program ends.</summary>
+    /// <summary>Loads the orders. The first list that isn't empty is kept until the program ends.</summary>
     void IPreparesForMap.PrepareForMap()
     {
         if (orders.Count > 0) return;
@@ -29,7 +32,7 @@ public sealed class OrderInquireManager : IPreparesForMap
 
     public bool IsOrderClaimed(string id) => claimed.Contains(id) || !RunningGame.Current.IsInsideEditor && TestOrders.Contains(id);
 
-    /// <summary>Once for each order: that it was given is saved with the goods. Nothing for one that isn't there, or was given before.</summary>
+    /// <summary>Grants the contents of an order, once. Returns null if the order doesn't exist or has been claimed before.</summary>
     public RewardBundle? ClaimOrder(string id)
     {
         if (Find(id) is not { } order || IsOrderClaimed(id)) return null;
@@ -47,15 +50,20 @@ public sealed class OrderInquireManager : IPreparesForMap
     }
 }
 
-/// <param name="Level">So far the player is moved on; 0 leaves everybody where they are.</param>
+/// <param name="Level">Zero-based index of the level to which the player is advanced; 0 for no change.</param>
 public sealed record OrderInquireEntry(string Id, RewardBundle Goods, bool RemovesAds, int Level)
 {
     public static OrderInquireEntry Read(GlboalConfigData order)
     {
         int Number(string key) => order[key].AsInt();
-        return new(order["OrderID"].AsString(), Player.Goods.Of(
-            Number("GoldNum"), Number("PreProp1"), Number("PreProp2"), Number("PreProp3"), Number("GameProp1"), Number("GameProp2"), Number("GameProp3"),
-            lifeMinutes: Number("Life_Minute"), rocketMinutes: Number("PreProp1_Minute"), bombMinutes: Number("PreProp2_Minute"), colourBallMinutes: Number("PreProp3_Minute")),
-            Number("HasRemoveAds") == 1, ProgressManager.Sane(Number("Level_Progress")));
+        var goods = Player.Goods.Of(
+            Number("GoldNum"),
+            Number("PreProp1"), Number("PreProp2"), Number("PreProp3"),
+            Number("GameProp1"), Number("GameProp2"), Number("GameProp3"),
+            lifeMinutes: Number("Life_Minute"),
+            rocketMinutes: Number("PreProp1_Minute"),
+            bombMinutes: Number("PreProp2_Minute"),
+            colourBallMinutes: Number("PreProp3_Minute"));
+        return new(order["OrderID"].AsString(), goods, Number("HasRemoveAds") == 1, ProgressManager.Sane(Number("Level_Progress")));
     }
 }

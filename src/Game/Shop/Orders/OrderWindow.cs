@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Who was told the id of an order gets here what is in it.</summary>
+/// <summary>Lets the player enter the id of an order and claim its contents.</summary>
 public sealed partial class OrderWindow : WindowBase
 {
     protected override void OnCreated() => mButtonClaim.OnTap(OnClaim);
@@ -20,7 +20,8 @@ public sealed partial class OrderWindow : WindowBase
         else
         {
             LeaveWithPrize(() => orders.ClaimOrder(id)!);
-            if (!PanelHelper.Open<MultiItemGetWindow>().Any()) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // no more adverts, or another level: no pop-up shows that
+            var hasItems = PanelHelper.Open<MultiItemGetWindow>().Any();
+            if (!hasItems) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // the order only removed adverts or changed the level
         }
     }
 }

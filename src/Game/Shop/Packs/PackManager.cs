@@ -2,8 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Base of packs that are offered in the middle of playing, one after the other in turn. They are finished, but wait for their day:
-/// nobody has decided yet what is in them.
+/// Base of packs that are offered before or during a level. After each purchase, the next pack is offered; the first follows the last.
+/// Their contents aren't defined yet; until then nothing is offered.
 /// </summary>
 public abstract class PackManager(string lastPopKey, string indexKey, int first, int last, int minutesBetween) : ISeller, IOffersPack
 {
@@ -15,27 +15,31 @@ public abstract class PackManager(string lastPopKey, string indexKey, int first,
     public abstract string WindowName { get; }
 
     public bool ShouldPop() =>
-        PlayerFacts.CurrentLevelIndex >= EventGate.From(0) && CurrentPack != null && (Clock.Now - lastPopTime).TotalMinutes > minutesBetween;
+        PlayerFacts.CurrentLevelIndex >= EventGate.From(0)
+        && CurrentPack != null
+        && (Clock.Now - lastPopTime).TotalMinutes > minutesBetween;
 
     public void MarkPopped() => lastPopTime.Value = Clock.Now;
 
-    /// <summary>The one whose turn it is.</summary>
+    /// <summary>The pack to offer now; null while the packs aren't defined.</summary>
     public ShopProductInfo? CurrentPack => GetProduct(Math.Clamp(index, first, last));
     public ShopProductInfo? GetProduct(int index) => Packs.FirstOrDefault(pack => pack.productIndex == index);
 
     void ISeller.OnBought(ShopProductInfo product) => index.Value = product.productIndex < last ? product.productIndex + 1 : first;
 }
 
-/// <summary>For players who stand before a hard level.</summary>
+/// <summary>Offers a pack before a hard level.</summary>
 public sealed class HardPackManager() : PackManager(
-    "zvq_KeyLastPopTime_HardPackManager", "zvq_hard_lv_pack_index_", Products.FirstHardPack, Products.LastHardPack, minutesBetween: 15), IOffersBeforeLevel
+    "zvq_KeyLastPopTime_HardPackManager", "zvq_hard_lv_pack_index_",
+    Products.FirstHardPack, Products.LastHardPack, minutesBetween: 15), IOffersBeforeLevel
 {
     public override string WindowName => nameof(HardPackWindow);
 }
 
-/// <summary>For players who are out of moves.</summary>
+/// <summary>Offers a pack when the player is out of moves.</summary>
 public sealed class RelivePackManager() : PackManager(
-    "zvq_KeyLastPopTime_RelivePackManager", "zvq_relive_pack_index_", Products.FirstRelivePack, Products.LastRelivePack, minutesBetween: 10), IOffersBeforeLoss
+    "zvq_KeyLastPopTime_RelivePackManager", "zvq_relive_pack_index_",
+    Products.FirstRelivePack, Products.LastRelivePack, minutesBetween: 10), IOffersBeforeLoss
 {
     public override string WindowName => nameof(RelivePackWindow);
 }

@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>What is in a pack beside its coins, in a hollow. Everything that is sold shows its goods so.</summary>
+/// <summary>Shows the contents of a product, except its coins. Used wherever products are sold.</summary>
 public sealed class PackContents : Element
 {
     readonly Grid things;
@@ -14,7 +14,7 @@ public sealed class PackContents : Element
         Fill(Well(things));
     }
 
-    /// <summary>Unlimited lives come first, and what an event adds comes last.</summary>
+    /// <summary>Shows unlimited lives first, and the items that an event adds last.</summary>
     public void Show(ShopProductInfo product)
     {
         things.Clear();
@@ -25,7 +25,9 @@ public sealed class PackContents : Element
         if (IAddsToPurchases.To(product) is { } added) things.Add(Item(added.Picture, $"×{added.CountWith(product)}"));
     }
 
-    /// <summary>Offers say so, too. The shop has a product of its own for that.</summary>
+    /// <summary>
+    /// True if the purchase would also remove all adverts. Only offers show this; the shop sells the removal as a product of its own.
+    /// </summary>
     static bool EndsAdverts(ShopProductInfo product) =>
         product.productIndex > Products.LastPack && NativeSdkBridge.ShowRemoveAdsMark()
         && PlayerDataManager.Instance.inventory.EndsAdverts(payment: IapProductCatalog.Instance.GetDollars(product.productIndex));

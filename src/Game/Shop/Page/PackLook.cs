@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>How a pack of the shop or a bundle presents itself, wherever it is offered.</summary>
-/// <param name="Impressions">What the attribution service hears when somebody sees it.</param>
+/// <summary>Name, colour and picture of a pack or bundle, used wherever it is offered.</summary>
+/// <param name="Impressions">Attribution events to report when the player sees the product.</param>
 public sealed record PackLook(string Name, Paint Paint, string Picture, params string[] Impressions)
 {
     static readonly PackLook[] Packs =
@@ -24,6 +24,9 @@ public sealed record PackLook(string Name, Paint Paint, string Picture, params s
         new("Champion'sBundle", Violet, "shop/pack-6", "2_Champion_iap_imp", "2_2_Champion_iap_imp"),
     ];
 
-    public static PackLook Of(ShopProductInfo product) =>
-        product.productIndex >= Products.FirstGift ? Gifts[product.productIndex - Products.FirstGift] : Packs[product.productIndex - Products.FirstPack];
+    public static PackLook Of(ShopProductInfo product)
+    {
+        var index = product.productIndex;
+        return index >= Products.FirstGift ? Gifts[index - Products.FirstGift] : Packs[index - Products.FirstPack];
+    }
 }

@@ -5,10 +5,12 @@ partial class ShopList
     readonly MainGroup_PassElement mPassElement = new();
     readonly TextButton mButtonShowAll = Button(Violet, "ShowAll", size: Large);
 
-    /// <summary>The rows, by product.</summary>
+    /// <summary>The rows, by product index.</summary>
     readonly Dictionary<int, ShopRow> rows = [];
 
-    /// <param name="owner">Each place where the shop is shown has a list of its own.</param>
+    /// <param name="owner">
+    /// Name of the window or page that shows the list. It remembers separately for each whether all products are shown.
+    /// </param>
     public ShopList(string owner)
     {
         this.owner = owner;

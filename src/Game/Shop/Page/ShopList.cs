@@ -3,11 +3,15 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>All that the shop sells, for its window and for its page on the home screen. Each begins with a few things; a button shows the others, and they stay until the program ends.</summary>
+/// <summary>
+/// List of all products, for the shop window and the shop page of the home screen.
+/// At first, it shows only a few; a button shows all of them until the program ends.
+/// </summary>
 public partial class ShopList : Element, IPurchaseWindow
 {
     const int FewPacks = 2, FewCoins = 2;
 
+    /// <summary>Remembers which windows and pages show all products.</summary>
     sealed class Unfolded
     {
         public readonly HashSet<string> Owners = [];
@@ -17,10 +21,10 @@ public partial class ShopList : Element, IPurchaseWindow
 
     static HashSet<string> UnfoldedOwners => RunningGame.Get<Unfolded>().Owners;
 
-    /// <summary>The numbers of the products, from top to bottom.</summary>
-    /// <param name="isPayer">Has the dearest packs on top.</param>
-    /// <param name="hasFirstPack">It is sold once.</param>
-    /// <param name="showsPass">It takes the place of a pack where there is room for few.</param>
+    /// <summary>Returns the indexes of the products to show, from top to bottom.</summary>
+    /// <param name="isPayer">If true, the most expensive packs come first.</param>
+    /// <param name="hasFirstPack">True if the first pack was bought, which is sold only once.</param>
+    /// <param name="showsPass">If true, the season pass is offered above the list, and replaces one pack of the short list.</param>
     public static IEnumerable<int> Arrange(bool isPayer, bool hasFirstPack, bool showsPass, bool showsAll)
     {
         int first = hasFirstPack ? Products.FirstPack + 1 : Products.FirstPack;
@@ -32,7 +36,7 @@ public partial class ShopList : Element, IPurchaseWindow
 
     protected override void OnCreated() => mButtonShowAll.Clicked += () =>
     {
-        if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;     // the end of a swipe is no tap
+        if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;     // the player was scrolling
         PlayClick();
         ShowAll();
     };
@@ -45,7 +49,7 @@ public partial class ShopList : Element, IPurchaseWindow
         Refresh();
     }
 
-    /// <summary>Something was bought: the first pack goes.</summary>
+    /// <summary>Updates the list after a purchase, because the first pack is sold only once.</summary>
     void IPurchaseWindow.OnPurchased() => Refresh();
 
     void Refresh()
@@ -67,7 +71,7 @@ public partial class ShopList : Element, IPurchaseWindow
     }
 }
 
-/// <summary>Everything at once, for a window that only sells. There is none yet.</summary>
+/// <summary>Always shows all products. Intended for a window that only sells; not used yet.</summary>
 public sealed class ShopPackList : ShopList
 {
     public ShopPackList() : base(nameof(ShopPackList)) => ShowAll();

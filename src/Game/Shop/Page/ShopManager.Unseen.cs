@@ -2,12 +2,16 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The store may answer while the game starts or changes its scene. The goods are given at once; that they are there, the player sees on the map.</summary>
+/// <summary>
+/// Shows bought items later if the store answers while the game starts or changes its scene.
+/// The items are granted at once, and shown when the player enters the map.
+/// </summary>
 partial class ShopManager : IPlaysOnMap
 {
+    /// <summary>Items that were granted but not shown yet, with the number of coins before.</summary>
     readonly Queue<(IReadOnlyList<PrizeShowItem> Items, int GoldBefore)> unseen = [];
 
-    /// <summary>The player is somewhere where a window can tell of it.</summary>
+    /// <summary>True if a window can be shown now.</summary>
     public static bool CanShow => PanelHelper.Instance != null && !LoadingWindow.mIsLoading && RunningGame.Find<LoadScene>() == null;
 
     public void ShowBought(IReadOnlyList<PrizeShowItem> items, int goldBefore, Action? onClose = null)

@@ -2,7 +2,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The shop's own products: packs, coins, and the end of the adverts, which is offered once by itself and waits on the home screen.</summary>
+/// <summary>
+/// Sells the shop's own products: packs, coins, and the removal of adverts.
+/// The latter is offered once by itself, and has a button on the home screen.
+/// </summary>
 public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 {
     static readonly ShopProductInfo[] Sold =
@@ -26,13 +29,20 @@ public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
 
     static ShopProductInfo Coins(int index, int coins) => new(index, new() { gold = coins });
 
-    static ShopProductInfo Pack(int index, int coins, int boosters, int boosterMinutes, int lifeHours = 0, ShopMark mark = ShopMark.none) => new(index, Goods.Of(
-        coins, hammers: boosters, crossRockets: boosters, ferrisWheels: boosters, lifeMinutes: lifeHours * 60,
-        rocketMinutes: boosterMinutes, bombMinutes: boosterMinutes, colourBallMinutes: boosterMinutes)) { mark = mark };
+    static ShopProductInfo Pack(
+        int index, int coins, int boosters, int boosterMinutes, int lifeHours = 0, ShopMark mark = ShopMark.none)
+    {
+        var goods = Goods.Of(
+            coins,
+            hammers: boosters, crossRockets: boosters, ferrisWheels: boosters,
+            rocketMinutes: boosterMinutes, bombMinutes: boosterMinutes, colourBallMinutes: boosterMinutes,
+            lifeMinutes: lifeHours * 60);
+        return new(index, goods) { mark = mark };
+    }
 
-    // ---- no more adverts
+    // ---- the removal of adverts
 
-    /// <summary>Yes, for players who have seen adverts, and know what they get rid of.</summary>
+    /// <summary>True for players who still see adverts and have unlocked the offer.</summary>
     static bool OffersNoAds => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetRemoveAdsUnlockLevel() && !PlayerFacts.IsAdsRemoved;
 
     IEnumerable<Occasion> IOpensOnMap.Occasions =>

@@ -6,15 +6,22 @@ partial class PackRow
     readonly Text mTextName = Label(Violet, size: Huge).Wide(), mTextGold = Golden(Huge);
     readonly PackContents mGoods;
 
-    protected PackRow(int goodsPerLine = 7) => Fill(
-        mCard.With(Column(
-            Row(new Node().With(Picture("shop/light").At(Middle, over: 0), mHero), Column(mTextName, Row(Row(new Picture("ui/coin") { Width = 56 }, mTextGold).Gap(Small).Left(), mButtonBuy).Wide()).Wide()).Wide(),
+    protected PackRow(int goodsPerLine = 7)
+    {
+        var picture = new Node().With(Picture("shop/light").At(Middle, over: 0), mHero);
+        var coins = Row(new Picture("ui/coin") { Width = 56 }, mTextGold).Gap(Small).Left();
+        var price = Row(coins, mButtonBuy).Wide();
+        Fill(mCard.With(Column(
+            Row(picture, Column(mTextName, price).Wide()).Wide(),
             mGoods = new(goodsPerLine)).Wide()));
+    }
 }
 
 partial class MainGroup_ShopElement
 {
-    readonly Badge mHot = Badge(Red, "Hot", "ui/flame").At(TopLeft, over: 6), mBest = Badge(Red, "Best", "ui/star").At(TopLeft, over: 6), mValue = Badge(Red, "Value", "ui/star").At(TopLeft, over: 6);
+    readonly Badge mHot = Badge(Red, "Hot", "ui/flame").At(TopLeft, over: 6);
+    readonly Badge mBest = Badge(Red, "Best", "ui/star").At(TopLeft, over: 6);
+    readonly Badge mValue = Badge(Red, "Value", "ui/star").At(TopLeft, over: 6);
 
     public MainGroup_ShopElement() => Add(mHot, mBest, mValue);
 }
@@ -26,7 +33,7 @@ partial class ShopCoinsElement
 
     public ShopCoinsElement()
     {
-        mButtonBuy.Width = 190;                              // prices stand under each other
+        mButtonBuy.Width = 190;                              // aligns the prices of all rows
         Fill(Plate(Cream, mHero, mTextGold.Left(), mButtonBuy));
     }
 }

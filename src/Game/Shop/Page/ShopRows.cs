@@ -1,7 +1,7 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Something that is sold, with its price.</summary>
+/// <summary>Base of rows that sell one product.</summary>
 public abstract class ShopRow : Element
 {
     protected readonly TextButton mButtonBuy = PriceButton("");
@@ -27,7 +27,7 @@ public abstract class ShopRow : Element
     protected abstract void Dress(ShopProductInfo product);
 }
 
-/// <summary>Coins, and nothing else.</summary>
+/// <summary>Row that sells coins only.</summary>
 public sealed partial class ShopCoinsElement : ShopRow
 {
     protected override void Dress(ShopProductInfo product)
@@ -37,7 +37,7 @@ public sealed partial class ShopCoinsElement : ShopRow
     }
 }
 
-/// <summary>A card for anything that holds more than coins: what it is called, and all that is in it. The dearer it is, the richer it looks.</summary>
+/// <summary>Base of cards that sell packs. Shows the name and all contents. More expensive packs have richer pictures.</summary>
 public abstract partial class PackRow : ShopRow
 {
     protected override void OnCreated()
@@ -56,17 +56,19 @@ public abstract partial class PackRow : ShopRow
     }
 }
 
-/// <summary>A pack of the shop. Some are recommended.</summary>
+/// <summary>Card of a pack in the shop. Recommended packs have a label.</summary>
 public sealed partial class MainGroup_ShopElement : PackRow
 {
     protected override void Dress(ShopProductInfo product)
     {
         Dress(product, PackLook.Of(product));
-        (mBest.Active, mHot.Active, mValue.Active) = (product.mark == ShopMark.Best, product.mark == ShopMark.Hot, product.mark == ShopMark.Value);
+        mBest.Active = product.mark == ShopMark.Best;
+        mHot.Active = product.mark == ShopMark.Hot;
+        mValue.Active = product.mark == ShopMark.Value;
     }
 }
 
-/// <summary>The way to the season's golden pass, as long as it can be bought.</summary>
+/// <summary>Opens the window that sells the season's golden pass. Shown while the pass can be bought.</summary>
 public sealed partial class MainGroup_PassElement : Element
 {
     protected override void OnCreated() => mButtonBuy.OnTap(static () => PanelHelper.ShowPanel<PassBuyWindow>());

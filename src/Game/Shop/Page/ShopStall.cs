@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The goods under the awning of a market stall. What is scrolled away passes behind it.</summary>
+/// <summary>Shows the shop's products below the awning of a market stall. The list scrolls behind the awning.</summary>
 public sealed class ShopStall : Element
 {
     const float Hanging = 46, UnderHeader = 18;
@@ -8,7 +8,7 @@ public sealed class ShopStall : Element
     public readonly ShopList List;
     public readonly Scroll Scroll;
 
-    /// <param name="owner">Each place that has one remembers for itself what it shows.</param>
+    /// <param name="owner">Name of the window or page that contains the stall; see <see cref="ShopList"/>.</param>
     public ShopStall(string owner)
     {
         Tall = true;

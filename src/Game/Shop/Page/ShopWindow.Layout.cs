@@ -9,6 +9,6 @@ partial class ShopWindow
         FillTop(GoldPill.New(isInShop: true));
         Fill(mStall);
         Dress(Form.Page);
-        mBG.Add(new Picture("ui/header") { Wide = true }.In(Top));   // behind the real one, which swings a little too far
+        mBG.Add(new Picture("ui/header") { Wide = true }.In(Top));   // fills the gap when the real header overshoots its place
     }
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The shop, wherever the player needs coins. It drops in from above, and whatever was open stays beneath.</summary>
+/// <summary>The shop as a window, opened wherever the player lacks coins. It drops in from above, over the windows that are open.</summary>
 public sealed partial class ShopWindow : WindowBase
 {
     double openedAt;
@@ -15,7 +15,7 @@ public sealed partial class ShopWindow : WindowBase
         DropIn();
     }
 
-    /// <summary>Tells from where the player came.</summary>
+    /// <summary>Reports from which window the player has opened the shop.</summary>
     public static void TrackEntrance(string from) => AnalyticsSdkBridge.TrackEvent("enter_store", new() { ["enter"] = from });
 
     protected override void OnClose()
@@ -27,7 +27,7 @@ public sealed partial class ShopWindow : WindowBase
 
     protected override void OnHidden() => PurchaseContextBuilder.Instance.SetTag("");
 
-    /// <summary>All products at once, from so far down.</summary>
+    /// <summary>Shows all products, scrolled down by <paramref name="from"/> units.</summary>
     public void ShowAll(float from = 0)
     {
         mStall.List.ShowAll();

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>How full the bank is, and from where on it can be opened.</summary>
+/// <summary>Shows how full the piggy bank is, and from which amount on it can be opened.</summary>
 public sealed class PiggyBankBar : Element
 {
     readonly Picture mImageProgress = new("ui/bar-fill") { Wide = true, Tall = true }, mImageSign = new("board/hammer") { Width = 58 };
@@ -11,7 +11,13 @@ public sealed class PiggyBankBar : Element
     public PiggyBankBar()
     {
         Height = 84;
-        Fill(new Picture("ui/bar") { Wide = true, Height = 38, Anchor = new(0, .3f) }.With(mImageProgress), mImageSign.At(TopLeft, over: 0), mTextRequireList[0].At(BottomLeft, over: 0), mTextRequireList[1].At(BottomLeft, over: 0), mTextRequireList[2].At(BottomRight, over: 0));
+        var bar = new Picture("ui/bar") { Wide = true, Height = 38, Anchor = new(0, .3f) }.With(mImageProgress);
+        Fill(
+            bar,
+            mImageSign.At(TopLeft, over: 0),
+            mTextRequireList[0].At(BottomLeft, over: 0),
+            mTextRequireList[1].At(BottomLeft, over: 0),
+            mTextRequireList[2].At(BottomRight, over: 0));
     }
 
     public void Show(int gold, int canBuy, int full)
@@ -24,7 +30,8 @@ public sealed class PiggyBankBar : Element
     {
         base.ArrangeContent(room);
         mImageProgress.Seen = part > 0;
-        mImageProgress.Arrange(mImageProgress.Box with { Width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, part)) });
+        var width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, part));
+        mImageProgress.Arrange(mImageProgress.Box with { Width = width });
         foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]]) mark.Position = new Vector2(room.Width * sign - mark.Want.X / 2, 0);
     }
 }

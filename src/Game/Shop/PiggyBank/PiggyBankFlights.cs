@@ -2,14 +2,14 @@ using System.Numerics;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Something won that flies into the bank on the home screen, in a wide bow.</summary>
+/// <summary>Animates coins that fly in a wide curve into the piggy bank on the home screen.</summary>
 public sealed class PiggyBankCollectObject : Node
 {
     const float Seconds = .75f, Bow = 1.5f;
 
     public PiggyBankCollectObject() => Add(new Sprite("ui/coins-3"));
 
-    /// <summary>From a place on the stage, which may be that of a window that was just closed.</summary>
+    /// <summary>Starts the animation at a position on the stage, for example that of a window that was just closed.</summary>
     public static void FlyFrom(Vector2 place, Action? done)
     {
         if (HomeEntry.Of(PiggyBankManager.Instance)?.Nearest<WindowBase>() is not { } home)
@@ -28,7 +28,7 @@ public sealed class PiggyBankCollectObject : Node
         });
     }
 
-    /// <summary>Without a bank there it is there at once.</summary>
+    /// <summary>Moves this node to the piggy bank. If the home screen shows none, the animation ends at once.</summary>
     public void FlyToPiggyBank(Action? done)
     {
         if (HomeEntry.Of(PiggyBankManager.Instance) is not { } bank)
@@ -52,7 +52,9 @@ public sealed class PiggyBankCollectObject : Node
     }
 }
 
-/// <summary>A single coin that drops from above onto its place. One that is hidden on its way is lost.</summary>
+/// <summary>
+/// Animates a single coin that drops from above. If it is hidden during the animation, it is destroyed, and the callback isn't called.
+/// </summary>
 public sealed class PiggyBankCoinElement : Node
 {
     const float Seconds = 1, High = 400;

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The bank as a small picture in another window: it counts up what was won since it was last looked at. No window has one yet.</summary>
+/// <summary>
+/// Shows the piggy bank inside another window, and counts up the coins that were added since it was last shown. No window uses it yet.
+/// </summary>
 public sealed class PiggyBankGoldWidget : Element
 {
     readonly Picture mImagePig = new("piggy/bank-0") { Width = 180 };
@@ -15,9 +17,10 @@ public sealed class PiggyBankGoldWidget : Element
     protected override void OnShown()
     {
         shown = Bank.ShownProgress;
-        var isLocked = PlayerFacts.CurrentLevelIndex <= MiscConfigManager.GetPiggyBankUnlockLevel();     // until the first win that fills it
+        var unlockLevel = MiscConfigManager.GetPiggyBankUnlockLevel();
+        var isLocked = PlayerFacts.CurrentLevelIndex <= unlockLevel;         // until the first win that fills the bank
         (mTextGoldNum.Active, mTextDesc.Active) = (!isLocked && Bank.IsValid, isLocked || !Bank.IsValid);
-        if (isLocked) mTextDesc.Say("UnlockOn45Level", MiscConfigManager.GetPiggyBankUnlockLevel() + 1); else mTextDesc.Say("UnOpen");
+        if (isLocked) mTextDesc.Say("UnlockOn45Level", unlockLevel + 1); else mTextDesc.Say("UnOpen");
         mImagePig.Image = Bank.Picture;
     }
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The strip of stages: six can be seen at a time, and it moves on with the player.</summary>
+/// <summary>Strip of all stages. One group of six is visible, and the strip scrolls to the player's current group.</summary>
 public sealed class PiggyBankLvUpWidget : Element
 {
     const float Seconds = .5f, Apart = 8;
@@ -15,7 +15,7 @@ public sealed class PiggyBankLvUpWidget : Element
         Fill(Column(Paragraph("PiggyBankLvUpDesc"), mContent.With(row)).Gap(Small).Wide());
     }
 
-    /// <summary>A group fills it.</summary>
+    /// <summary>Sizes the stages so that one group fills the width.</summary>
     protected override void ArrangeContent(Rect room)
     {
         foreach (var element in mElementList) element.Width = (room.Width + Apart) / PiggyBankLevel.GroupSize - Apart;
@@ -27,15 +27,20 @@ public sealed class PiggyBankLvUpWidget : Element
         var current = Math.Min(PiggyBankManager.Instance.BuyCount, mElementList.Length - 1);
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].Show(PiggyBankLevel.All[i], isCurrent: i == current);
         var place = current / PiggyBankLevel.GroupSize * (Box.Width + Apart);
-        if (animated) Tween.To(this, Seconds, float.Lerp, () => mContent.Offset, value => mContent.Offset = value, place).Ease(Ease.OutSine);
-        else mContent.Offset = place;
+        if (!animated)
+        {
+            mContent.Offset = place;
+            return;
+        }
+        Tween.To(this, Seconds, float.Lerp, () => mContent.Offset, value => mContent.Offset = value, place).Ease(Ease.OutSine);
     }
 }
 
-/// <summary>A stage of the bank. A present stands for one that costs nothing.</summary>
+/// <summary>A stage of the piggy bank. A gift marks a stage that costs nothing.</summary>
 public sealed class PiggyBankLvUpElement : Element
 {
-    readonly Picture card = new("ui/plate-cream") { Wide = true, Height = 64 }, mFree = new Picture("daily/gift-3") { Width = 58, Floats = true };
+    readonly Picture card = new("ui/plate-cream") { Wide = true, Height = 64 };
+    readonly Picture mFree = new Picture("daily/gift-3") { Width = 58, Floats = true };
     readonly Text mTextName = Label(Violet);
 
     public PiggyBankLvUpElement() => Fill(card.With(mTextName, mFree));

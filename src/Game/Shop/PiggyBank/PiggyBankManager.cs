@@ -3,23 +3,24 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Each new star puts coins into the bank. From some amount on it can be opened, for money or, at some stages, for nothing; then a larger one takes its place.
-/// A bank that is not opened within a week loses its coins.
+/// The piggy bank, which receives coins for each newly won star. When it holds enough, it can be opened: usually for money, at some stages
+/// for free. Then the next bank begins. A bank that isn't opened within a week loses its coins.
 /// </summary>
-public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), ICollectsStars, IDelivers, IStandsOnHome
+public sealed class PiggyBankManager()
+    : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), ICollectsStars, IDelivers, IStandsOnHome
 {
     public const int CoinsPerStar = 15;
-    /// <summary>Pictures from empty to full.</summary>
+    /// <summary>Index of the picture of a full bank; that of an empty one is 0.</summary>
     const int Fullest = 5;
 
     readonly Saved<int> buyCount = new("zvq_KeyBuyCount_PiggyBankManager"), progress = new("zvq_KeyProgress_PiggyBankManager");
-    /// <summary>What the bank held when the player went to pay for it.</summary>
+    /// <summary>Number of coins in the bank when the player last began a purchase.</summary>
     readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
 
-    /// <summary>What reports have heard of the bank that stands there now. The attribution service has no rows for that yet.</summary>
+    /// <summary>Whether analytics was told that the current bank can be opened, and that it is full.</summary>
     readonly Saved<bool> couldBuy = new("zvq_KeyCanBuy_PiggyBankManager"), wasFull = new("zvq_KeyIsFull_PiggyBankManager");
 
-    /// <summary>Coins that no window has counted up yet.</summary>
+    /// <summary>Coins that were added since a window last showed the bank.</summary>
     int notShown;
 
     public static PiggyBankManager Instance => RunningGame.Get<PiggyBankManager>();
@@ -39,7 +40,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
         AdjustEventTable.TrackOnce("zvq_KeyFirstRound_PiggyBankManager", "1_first_piggybank_act");
     }
 
-    /// <summary>How often it was opened.</summary>
+    /// <summary>How many banks the player has opened; falls back to the beginning of the last group after the last stage.</summary>
     public int BuyCount => buyCount;
     public int Progress => progress;
     public int ShownProgress => progress - notShown;
@@ -48,7 +49,7 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
     public bool CanBuy => IsUnlocked && IsValid && progress >= Level.CanBuyAmount;
     public string Picture => $"piggy/bank-{Math.Clamp(progress * Fullest / Level.FullAmount, progress > 0 ? 1 : 0, Fullest)}";
 
-    /// <summary>Puts coins into the bank while it runs.</summary>
+    /// <summary>Adds coins to the bank, up to its maximum. Has no effect while the event isn't running.</summary>
     public void AddProgress(int coins)
     {
         if (!IsValid) return;
@@ -68,9 +69,12 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
 
     void ICollectsStars.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);
 
-    // ---- opening it
+    // ---- opening the bank
 
-    /// <summary>Whoever breaks off and comes back may get more than the bank holds then; whoever pays never gets less than was shown.</summary>
+    /// <summary>
+    /// Remembers the coins that are being sold.
+    /// The player gets at least these, even if the payment is confirmed after the bank was emptied.
+    /// </summary>
     void IDelivers.OnOrdered(int productIndex)
     {
         if (productIndex == Products.PiggyBank) ordered.Value = Math.Max(ordered, progress);
@@ -84,13 +88,13 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
         return true;
     }
 
-    /// <summary>A stage without a price, or something else has paid for it.</summary>
+    /// <summary>Opens the bank without a payment: at a free stage, or as the reward of a mini game.</summary>
     public void OpenForNothing()
     {
         if (CanBuy) PayOut(progress);
     }
 
-    /// <summary>The next bank stands there at once, empty.</summary>
+    /// <summary>Gives the coins to the player, and begins the next, empty bank.</summary>
     void PayOut(int coins)
     {
         var (player, bank) = (PlayerDataManager.Instance, PanelHelper.GetPanel<PiggyBankWindow>());
@@ -113,9 +117,12 @@ public sealed class PiggyBankManager() : EventManager("zvq_KeyIsValid_PiggyBankM
 
     // ---- on the home screen
 
-    /// <summary>It stands there for a week: whole days are enough, up to the last one.</summary>
-    public static string WriteTime(int seconds) =>
-        TimeSpan.FromSeconds(seconds).Days is > 0 and var days ? RunningGame.Current.Assets.Words.Say("DaysLeft", days) : GameUtils.FormatSeconds(seconds);
+    /// <summary>Formats the time left: in whole days, and on the last day in hours, minutes and seconds.</summary>
+    public static string WriteTime(int seconds)
+    {
+        var days = TimeSpan.FromSeconds(seconds).Days;
+        return days > 0 ? RunningGame.Current.Assets.Words.Say("DaysLeft", days) : GameUtils.FormatSeconds(seconds);
+    }
 
     bool IStandsOnHome.IsOffer => true;
     HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds

@@ -10,10 +10,16 @@ partial class PiggyBankWindow
     readonly PiggyBankLvUpWidget mPiggyBankLvUp = new();
     readonly TextButton mButtonBuy = Button(Green, size: Huge), mButtonContinue = Button(Green, "Continue", size: Huge);
 
-    public PiggyBankWindow() : base("PiggyBankTitle") => Fill(
-        mStage.With(Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds, PiggyBankManager.WriteTime).At(TopLeft, over: 12), mButtonDetail, new Picture("ui/badge-red") { Width = 220 }.With(Row(new Picture("ui/coin") { Width = 50 }, mTextCurGold).Gap(Small)).At(Bottom, over: 12)),
-        mProgress,
-        mTextDesc,
-        mPiggyBankLvUp,
-        Buttons(mButtonBuy, mButtonContinue));
+    public PiggyBankWindow() : base("PiggyBankTitle")
+    {
+        var countdown = Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds, PiggyBankManager.WriteTime);
+        var coins = Row(new Picture("ui/coin") { Width = 50 }, mTextCurGold).Gap(Small);
+        var badge = new Picture("ui/badge-red") { Width = 220 }.With(coins);
+        Fill(
+            mStage.With(countdown.At(TopLeft, over: 12), mButtonDetail, badge.At(Bottom, over: 12)),
+            mProgress,
+            mTextDesc,
+            mPiggyBankLvUp,
+            Buttons(mButtonBuy, mButtonContinue));
+    }
 }

@@ -2,7 +2,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The piggy bank: how much is in it, how long it stands there, and which ones come next.</summary>
+/// <summary>Shows the coins in the piggy bank, the time left, and the next stages, and lets the player open the bank.</summary>
 public sealed partial class PiggyBankWindow : WindowBase
 {
     static PiggyBankManager Bank => PiggyBankManager.Instance;
@@ -24,7 +24,7 @@ public sealed partial class PiggyBankWindow : WindowBase
         GameUtils.SlideIn(mPiggyBankLvUp, from: new(0, -80), delay: .3f);
     }
 
-    /// <summary>A bank was opened, and the reward pop-up is gone.</summary>
+    /// <summary>Shows the next bank. Called when the reward pop-up of an opened bank was closed.</summary>
     public void ShowNext()
     {
         if (!Shown) return;
@@ -56,14 +56,20 @@ public sealed partial class PiggyBankWindow : WindowBase
         else GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
     }
 
-    /// <summary>While it is explained, the buttons at its edge would look out from behind.</summary>
+    /// <summary>Hides this window's buttons while the explanation is open, because they would be visible at its edge.</summary>
     void OnDetail()
     {
-        (mButtonDetail.Active, mButtonClose.Active) = (false, false);
-        PanelHelper.ShowPanel<PiggyBankDetailWindow>(window => window.SetOnClosed(() => (mButtonDetail.Active, mButtonClose.Active) = (true, true)));
+        ShowButtons(false);
+        PanelHelper.ShowPanel<PiggyBankDetailWindow>(window => window.SetOnClosed(() => ShowButtons(true)));
     }
+
+    void ShowButtons(bool isOn) => (mButtonDetail.Active, mButtonClose.Active) = (isOn, isOn);
 }
 
-/// <summary>How coins come into the bank, and how they are lost.</summary>
+/// <summary>Explains how coins get into the piggy bank, and how they are lost.</summary>
 public sealed class PiggyBankDetailWindow() : TipWindow("PiggyBankDetailTitle", "PiggyBankTitleDesc_2", "OK",
-    Row(Picture("ui/star", Huge), Column(Text("Each"), Row(Golden(Huge).Show($"+{PiggyBankManager.CoinsPerStar}"), Picture("ui/coin", Large)).Gap(Small)).Gap(Small)));
+    Row(
+        Picture("ui/star", Huge),
+        Column(
+            Text("Each"),
+            Row(Golden(Huge).Show($"+{PiggyBankManager.CoinsPerStar}"), Picture("ui/coin", Large)).Gap(Small)).Gap(Small)));

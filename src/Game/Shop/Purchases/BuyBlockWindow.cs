@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Keeps the player's fingers from the game until the store has answered. The device covers the game itself, so nothing opens it.</summary>
+/// <summary>
+/// Blocks the game until the store has answered. Nothing opens this window yet, because the device shows its own window over the game.
+/// </summary>
 public sealed class BuyBlockWindow : WindowBase
 {
     public BuyBlockWindow() => FillStage(new Darkness());

@@ -3,10 +3,12 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The road of a purchase: the player pays on the device, the device says so, perhaps more than once, and the game gives the goods once.</summary>
+/// <summary>
+/// Handles purchases. The player pays on the device, which may report the payment more than once; the game delivers the product only once.
+/// </summary>
 partial class GameInterfaceManager
 {
-    /// <summary>The store asks the player; its answer is a message, which may come late or after a restart.</summary>
+    /// <summary>Starts a purchase in the store. The store answers with a message, which may come late or after a restart.</summary>
     public void BuyProduct(int productIndex)
     {
         var sku = IapProductCatalog.Instance.GetSku(productIndex);
@@ -16,7 +18,9 @@ partial class GameInterfaceManager
         NativeSdkBridge.BuyCoins(sku, PurchaseContextBuilder.Instance.Build());
     }
 
-    /// <summary>The store says that a product was paid. That it was given is saved in the same step as the goods.</summary>
+    /// <summary>
+    /// Called when a product was paid. Saves that it was delivered in the same step as its contents, so that no message delivers it twice.
+    /// </summary>
     public void BuyCoinsOk_CallBack(string sku)
     {
         if (sku == "" || IsGrantDone(sku)) return;
@@ -25,7 +29,10 @@ partial class GameInterfaceManager
         PanelHelper.HidePanel<BuyBlockWindow>();
     }
 
-    /// <summary>The player has paid for the end of the adverts before, on another device. Who has it already gets nothing again.</summary>
+    /// <summary>
+    /// Called when the player has bought the removal of adverts before, for example on another device.
+    /// Has no effect if adverts are removed already.
+    /// </summary>
     public void RestoreBuyOk()
     {
         if (!PlayerDataManager.Instance.inventory.IsAdsRemoved()) PlayerDataManager.Instance.OnPurchaseSuccess(Products.RemoveAds);
@@ -34,7 +41,7 @@ partial class GameInterfaceManager
 
     public void BuyCoinsCancel() => ShowResult(PurchaseResult.cancel);
 
-    /// <summary>Without a message of its own the window has one.</summary>
+    /// <summary>Shows the store's error message, or a general one if it is empty.</summary>
     public void BuyCoinsError(string message) => ShowResult(PurchaseResult.error, message);
 
     static void ShowResult(PurchaseResult result, string message = "")
@@ -46,7 +53,7 @@ partial class GameInterfaceManager
     static bool IsGrantDone(string sku) => RunningGame.Current.Store.Get($"grant done {sku}", false);
     static void SetGrantDone(string sku, bool done) => RunningGame.Current.Store.Set($"grant done {sku}", done);
 
-    // ---- receipts, for reports only: the goods are given by then
+    // ---- receipts, which are only reported: the products were delivered before
 
     public static void BuyCoinsVerify(string productIndex)
     {
@@ -60,8 +67,8 @@ partial class GameInterfaceManager
         AdjustEventTable.TrackEvent("2_2_all_iap_pay");
     }
 
-    /// <summary>Tells of the purchase that was given last, once.</summary>
-    /// <param name="text">Says "true" somewhere if real money was paid.</param>
+    /// <summary>Reports the last delivered purchase, once.</summary>
+    /// <param name="text">Contains "true" if real money was paid.</param>
     public static void BuyCoinsVerify2(string text)
     {
         if (text == "" || PlayerDataManager.Instance.TakePayment() is not { } payment) return;
@@ -73,7 +80,10 @@ partial class GameInterfaceManager
 
     // ---- the connection
 
-    /// <summary>Tells the player whether the shop can be reached. Nothing starts it.</summary>
-    public static void ProbeConnection() =>
-        PanelHelper.ShowPanel<PurchaseResultWindow>(static window => window.SetResult(GameUtils.HasInternet() ? PurchaseResult.cancel : PurchaseResult.no_connection));
+    /// <summary>Shows the player whether the store can be reached. Not used yet.</summary>
+    public static void ProbeConnection()
+    {
+        var result = GameUtils.HasInternet() ? PurchaseResult.cancel : PurchaseResult.no_connection;
+        PanelHelper.ShowPanel<PurchaseResultWindow>(window => window.SetResult(result));
+    }
 }

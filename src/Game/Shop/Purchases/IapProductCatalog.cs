@@ -1,10 +1,12 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>What the store sells, and under which names. It comes with the program; the store's own prices replace it.</summary>
+/// <summary>
+/// The products in the store, with their names and prices. The list that comes with the program is updated with the store's own data.
+/// </summary>
 public sealed class IapProductCatalog
 {
-    /// <summary>Prices in dollars, for reports.</summary>
+    /// <summary>The products that come with the program. Their prices are in dollars and are used for reports.</summary>
     readonly CommodityInfo[] shipped = ReadShipped();
     readonly List<CommodityInfo> sold = [];
 
@@ -12,7 +14,7 @@ public sealed class IapProductCatalog
 
     public IapProductCatalog() => sold.AddRange(shipped);
 
-    /// <summary>Asks the store, which also answers for what was paid before and not delivered.</summary>
+    /// <summary>Requests the products from the store. The store then also reports payments whose products weren't delivered yet.</summary>
     public void Init() => SetCommodities(Read(NativeSdkBridge.GetIapJson()));
 
     public void SetCommodities(IEnumerable<CommodityInfo> items)
@@ -27,32 +29,37 @@ public sealed class IapProductCatalog
 
     public CommodityInfo? GetCommodity(int index) => sold.Find(product => product.int_id == index);
     public CommodityInfo? GetPackCommodity(int index) => shipped.FirstOrDefault(product => product.int_id == index);
-    /// <summary>As the store asks it of this player; empty if it doesn't sell the product.</summary>
+    /// <summary>Price in the player's currency; empty if the store doesn't sell the product.</summary>
     public string GetPriceText(int index) => GetCommodity(index)?.GetPriceInfo() ?? "";
-    /// <summary>For reports and for what the player has paid in all.</summary>
+    /// <summary>Price in dollars, for reports and for the player's total payments.</summary>
     public float GetDollars(int index) => GetPackCommodity(index)?.GetPrice() ?? 0;
     public string GetSku(int index) => GetCommodity(index)?.productId ?? "";
     public int GetIndexBySku(string sku) => sold.Find(product => product.productId == sku)?.int_id ?? -1;
 
-    /// <summary>The host's own message: the store has other prices now.</summary>
+    /// <summary>Updates the products with new data from the store.</summary>
     public void SetCommodityInfo(string json) => SetCommodities(Read(json));
 
-    /// <summary>The other phone's store calls one product otherwise and writes prices in whole units.</summary>
+    /// <summary>
+    /// Reads the products that come with the program. On iOS, one product has another name, and prices are in whole units.
+    /// </summary>
     static CommodityInfo[] ReadShipped()
     {
         var products = Read(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "");
-        if (GameUtils.IsIosPlatform())
-            foreach (var product in products) (product.productId, product.price) = (product.productId.Replace("removeads", "removead"), CommodityInfo.InWholeUnits(product.price));
+        if (!GameUtils.IsIosPlatform()) return products;
+        foreach (var product in products)
+        {
+            product.productId = product.productId.Replace("removeads", "removead");
+            product.price = CommodityInfo.InWholeUnits(product.price);
+        }
         return products;
     }
 
     static CommodityInfo[] Read(string json) => json == "" ? [] : JsonUtil.TryDeserialize<CommodityInfo[]>(json) ?? [];
 }
 
-/// <summary>Buttons that cost money say how much.</summary>
 static class PriceTag
 {
-    /// <summary>Writes the price on a button. Where it isn't known here, the store tells it before the player pays.</summary>
+    /// <summary>Shows the price of a product on a button. If the price isn't known, the store shows it before the player pays.</summary>
     public static void ShowPrice(this TextButton button, int product)
     {
         var price = IapProductCatalog.Instance.GetPriceText(product);

@@ -3,19 +3,19 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Describes the player at the moment of a purchase, for the host's own reports.</summary>
+/// <summary>Describes the player's situation at the time of a purchase, for the reports of the host.</summary>
 public sealed class PurchaseContextBuilder
 {
     const int LivesWithoutEnd = 99;
 
     public static PurchaseContextBuilder Instance => RunningGame.Get<PurchaseContextBuilder>();
 
-    /// <summary>A short code for what made the player buy: "G0", "L4". Without one only the scene is told.</summary>
+    /// <summary>Short code of the window that led to the purchase, such as "G0" or "L4". If empty, only the scene is reported.</summary>
     public string Tag { get; private set; } = "";
 
     public void SetTag(string tag) => Tag = tag;
 
-    /// <summary>Twelve fields, parted by commas.</summary>
+    /// <summary>Returns twelve fields, separated by commas.</summary>
     public string Build()
     {
         var (player, stats) = (PlayerDataManager.Instance, FeatureAndStrategyManager.Instance.mUserInfo);
@@ -36,8 +36,8 @@ public sealed class PurchaseContextBuilder
             Tag != "" ? Tag : isOnMap ? "L" : "G");
     }
 
-    /// <summary>For a window in which coins are missing. It stays open beneath.</summary>
-    /// <param name="code">None keeps the one before.</param>
+    /// <summary>Opens the shop over a window in which the player lacks coins.</summary>
+    /// <param name="code">The new <see cref="Tag"/>, or null to keep the current one.</param>
     public static void OpenShop(string from, string? code)
     {
         if (code != null) Instance.SetTag(code);

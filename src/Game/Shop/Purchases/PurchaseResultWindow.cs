@@ -2,14 +2,14 @@ namespace Cubegrove.Game.Shop;
 
 public enum PurchaseResult { none, success, no_connection, cancel, error }
 
-/// <summary>How a purchase went, where nothing else shows it.</summary>
+/// <summary>Tells the player the result of a purchase, if no other window shows it.</summary>
 public sealed class PurchaseResultWindow : TipWindow
 {
     public PurchaseResultWindow() : base("PurchaseSuccess") => AddFriend();
 
     public void SetResult(PurchaseResult result) => SetResultWithMessage(result, "");
 
-    /// <param name="message">The store's own words about an error.</param>
+    /// <param name="message">The store's description of an error; may be empty.</param>
     public void SetResultWithMessage(PurchaseResult result, string message)
     {
         switch (result)

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>What was paid for but could not be delivered yet. Nothing of it is lost: whoever can deliver it later, takes it here.</summary>
+/// <summary>Saves products that were paid but couldn't be delivered yet. Managers take them from here when they can deliver them.</summary>
 public static class UndeliveredProducts
 {
     public static void Add(int productIndex) => Set(productIndex, Count(productIndex) + 1);
 
-    /// <summary>How many there are. From now on they are the caller's.</summary>
+    /// <summary>Returns how many of this product are waiting, and removes them. The caller must deliver them.</summary>
     public static int Take(int productIndex)
     {
         var count = Count(productIndex);
@@ -13,7 +13,7 @@ public static class UndeliveredProducts
         return count;
     }
 
-    /// <summary>Just one of them, if there is any. The others wait on.</summary>
+    /// <summary>Removes one waiting product, if there is any. Returns false if there is none.</summary>
     public static bool TakeOne(int productIndex)
     {
         var count = Count(productIndex);

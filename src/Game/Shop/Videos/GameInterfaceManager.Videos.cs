@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>The road of a rewarded video: a window says what for, the video runs, and that window's reward is due.</summary>
+/// <summary>Plays rewarded videos. A window sets the placement, the video runs, and the window then gives its reward.</summary>
 partial class GameInterfaceManager
 {
     VideoPlacement pendingPlacement = VideoPlacement.autoMax;
@@ -9,12 +9,12 @@ partial class GameInterfaceManager
     public VideoPlacement GetPendingPlacement() => pendingPlacement;
     public void SetPendingPlacement(VideoPlacement placement) => pendingPlacement = placement;
 
-    /// <summary>The window has set what the video is for.</summary>
+    /// <summary>Plays a video for the placement that the window has set before.</summary>
     public void PlayRewardedVideo(string adPlacementName)
     {
         if (AdMediationWrapper.Instance.IsVideoRunning) return;
         AdAnalytics.TrackAdButtonClicked(pendingPlacement);
-        if (!NativeSdkBridge.IsVideoReady(adPlacementName)) 
+        if (!NativeSdkBridge.IsVideoReady(adPlacementName))
         {
             PanelHelper.ShowPanel<NoAdsTipWindow>();
             return;
@@ -23,7 +23,9 @@ partial class GameInterfaceManager
         AdAnalytics.TrackAdStarted(pendingPlacement);
     }
 
-    /// <summary>"true" for a video that was watched to its end, "false" for one that was broken off.</summary>
+    /// <summary>
+    /// Called at the end of a video. <paramref name="text"/> is "true" if it was watched to the end, and "false" if it was interrupted.
+    /// </summary>
     public void PlayVideoComplete(string text)
     {
         if (text == "true") OnRewardedVideoCompleted();
@@ -39,10 +41,10 @@ partial class GameInterfaceManager
         AdAnalytics.TrackAdEnded(watched, completed: true);
     }
 
-    /// <summary>A video was watched.</summary>
+    /// <summary>Called when a rewarded video was watched to the end.</summary>
     public void ShowVideo_Num_Add(string network) => Managers.Tell<IFollowsAdverts>(manager => manager.OnVideoWatched(network));
 
-    /// <summary>An interstitial was shown.</summary>
+    /// <summary>Called when an interstitial advert was shown.</summary>
     public void ChaPing_Num_Add(string text)
     {
         Managers.Tell<IFollowsAdverts>(static manager => manager.OnInterstitialShown());

@@ -2,8 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// What a window gives for a video: once for each video, and only while the window is open. While a video runs, no second one starts;
-/// one that was broken off can be watched again. It reports itself.
+/// Lets a window offer a reward for watching a video. The reward is given once per video, and only while the window is open.
+/// Only one video runs at a time; an interrupted one can be watched again. The offer reports itself to analytics.
 /// </summary>
 public sealed class VideoOffer(VideoPlacement placement, string adName) : Behaviour
 {
@@ -11,23 +11,28 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
 
     public event Action? Rewarded;
 
-    /// <summary>Events of the attribution service, for offers that it counts: the button appeared, it was tapped, the video was watched to its end.</summary>
+    /// <summary>
+    /// Attribution events, if the offer has any: its button appeared, the button was tapped, the video was watched to the end.
+    /// </summary>
     public string? Offered { get; init; }
     /// <inheritdoc cref="Offered"/>
     public string? Tapped { get; init; }
     /// <inheritdoc cref="Offered"/>
     public string? Watched { get; init; }
 
-    /// <summary>Whoever offers it knows by itself how often that may be, and from which level on.</summary>
+    /// <summary>If true, the window itself limits how often and from which level on videos are offered.</summary>
     public bool HasOwnLimit { get; init; }
 
-    /// <summary>The player may be offered one here, and one is there.</summary>
-    public bool IsReady => HasOwnLimit ? CampaignConfigManager.Instance.IsAdLevelReached() && NativeSdkBridge.IsVideoReady(adName) : IsReadyFor(placement, adName);
+    /// <summary>True if the player may watch a video here now, and one is loaded.</summary>
+    public bool IsReady => HasOwnLimit
+        ? CampaignConfigManager.Instance.IsAdLevelReached() && NativeSdkBridge.IsVideoReady(adName)
+        : IsReadyFor(placement, adName);
 
-    /// <summary>For those that only lead to an offer.</summary>
-    public static bool IsReadyFor(VideoPlacement placement, string adName) => AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
+    /// <summary>The same check for windows that only lead to an offer.</summary>
+    public static bool IsReadyFor(VideoPlacement placement, string adName) =>
+        AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
 
-    /// <summary>Its button is there while the window wants it and a video is ready. Each time it appears counts.</summary>
+    /// <summary>Shows the button if the window wants that and a video is ready. Reports each time the button appears.</summary>
     public void Offer(Node button, bool isWanted = true)
     {
         var wasOffered = isOffered;
@@ -35,7 +40,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
         if (isOffered && !wasOffered) ReportOffered();
     }
 
-    /// <summary>Reports that a video is offered, for a button that comes in a way of its own.</summary>
+    /// <summary>Reports that a video is offered, for windows that show the button themselves.</summary>
     public void ReportOffered()
     {
         Report(Offered);
@@ -56,7 +61,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
         GameInterfaceManager.Instance.PlayRewardedVideo(adName);
     }
 
-    /// <summary>A video was watched to its end.</summary>
+    /// <summary>Called when a video was watched to its end.</summary>
     internal void Reward(VideoPlacement watched)
     {
         if (!isWatching || watched != placement) return;

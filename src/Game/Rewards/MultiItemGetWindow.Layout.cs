@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Rewards;
 
 partial class MultiItemGetWindow
 {
-    /// <summary>The goods of the largest pack.</summary>
+    /// <summary>Number of items in the largest pack.</summary>
     const int MostItems = 15;
 
     readonly MultiItemGetElement[] mElementList = Many<MultiItemGetElement>(MostItems);
@@ -19,7 +19,7 @@ partial class MultiItemGetWindow
             mRays.At(Middle, over: 0),
             Column(new Picture("ui/ribbon-gold") { Width = 460 }.With(Label(Gold, "Rewards", Huge)), mItems = new()).Gap(Huge),
             mTapToContinue = Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
-        Add(new Shield());                                   // who claims with a double click sees what he gets
+        Add(new Shield());                                   // keeps a double click from closing the window at once
     }
 }
 

@@ -4,8 +4,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Shows what the player just got, wherever it came from. It gives nothing: all that was done before.
-/// Lists that come while one is shown wait for their turn.
+/// Shows the items that the player has just received. They were granted before the window opens.
+/// If it is opened again while it is shown, the new items are shown afterwards.
 /// </summary>
 public sealed partial class MultiItemGetWindow : WindowBase
 {
@@ -16,16 +16,18 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     sealed record Rewards(IReadOnlyList<PrizeShowItem> Items, int CoinsBefore, Action? OnClose)
     {
-        /// <summary>All coins together, also of items that weren't shown for want of room.</summary>
+        /// <summary>All coins together, including those of items for which the window has no room.</summary>
         public int Coins => Items.Where(static item => item.Kind == PrizeKind.gold).Sum(static item => item.Count);
     }
 
-    /// <summary>Shows what the player got. If that is nothing, it goes on at once.</summary>
-    /// <param name="coinsBefore">The balance before they were given: from there the counter counts up.</param>
+    /// <summary>Shows the items. If there are none, calls <paramref name="onClose"/> at once.</summary>
+    /// <param name="coinsBefore">Number of coins before the items were granted. The coin counter counts up from it.</param>
     public static void Open(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose = null)
     {
         if (items.Count == 0) onClose?.Invoke();
-        else PanelHelper.ShowPanel<MultiItemGetWindow>(window => window.ShowRewards(items, coinsBefore, onClose), onMissing: onClose ?? (static () => { }));
+        else PanelHelper.ShowPanel<MultiItemGetWindow>(
+            window => window.ShowRewards(items, coinsBefore, onClose),
+            onMissing: onClose ?? (static () => { }));
     }
 
     public void ShowRewards(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action? onClose)
@@ -61,7 +63,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
         mTapToContinue.Active = false;
         var count = Math.Min(items.Count, mElementList.Length);
         var rows = Math.Max(1, (count + widest - 1) / widest);
-        mItems.Clear();                                      // five stand as three and two
+        mItems.Clear();                                      // the number of columns changes: five items stand in rows of three and two
         mItems.Add(Grid(Math.Max(1, (count + rows - 1) / rows), mElementList));
         for (var i = 0; i < mElementList.Length; i++)
         {
@@ -72,7 +74,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
         mTapToContinue.Active = true;
     }
 
-    /// <summary>At any moment. Coins fly to where they are counted, if that can be seen.</summary>
+    /// <summary>Closes the window, even while items are still appearing. Coins fly to the coin counter if it is visible.</summary>
     protected override void OnClose()
     {
         if (shown is not { } done) return;
@@ -93,7 +95,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     public static bool IsCoinTargetShown() =>
         !PanelHelper.Open<WindowBase>().Any(static window => window is ICoversCoins) && PropCollectWindow.FindCounter() != null;
 
-    /// <summary>Whoever waits for the window is called, whoever has hidden it.</summary>
+    /// <summary>Calls the callback also if the window was hidden in another way than by closing it.</summary>
     protected override void OnHidden()
     {
         mRays.KillTweens();
@@ -103,7 +105,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     }
 }
 
-/// <summary>One thing that was won, and how many.</summary>
+/// <summary>One received item with its count.</summary>
 public sealed partial class MultiItemGetElement : Element
 {
     public void Show(PrizeShowItem item, float delay)

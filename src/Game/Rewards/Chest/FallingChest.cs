@@ -5,7 +5,7 @@ static class FallingChest
 {
     const float UntilThud = .2f;
 
-    /// <summary>The figure of a chest comes from above, lands with a thud, and waits.</summary>
+    /// <summary>Plays the animation of a chest that drops from above, hits the ground, and then stands there.</summary>
     public static void FallDown(this Actor chest, Node sky)
     {
         chest.KillTweens();

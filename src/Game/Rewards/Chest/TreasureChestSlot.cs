@@ -2,16 +2,21 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>What a chest is for: the way to the next gold level, or stars that were collected.</summary>
+/// <summary>What the player gets the chest for: reaching a gold level, or collecting stars.</summary>
 public enum ChestKind { progressPrize, starPrize }
 
-/// <summary>One thing out of a chest.</summary>
-/// <param name="Name">The key of the text that names it.</param>
+/// <summary>One prize in a chest.</summary>
+/// <param name="Name">Key of the text that names the prize.</param>
 public sealed record TreasureChestSlot(string Name, RewardBundle Content)
 {
     const int FewLives = 3;
 
-    static readonly TreasureChestSlot[] Boosters = [new("Missile", Goods.Of(rockets: 1)), new("Bomb", Goods.Of(bombs: 1)), new("RainbowBall", Goods.Of(colourBalls: 1))];
+    static readonly TreasureChestSlot[] Boosters =
+    [
+        new("Missile", Goods.Of(rockets: 1)),
+        new("Bomb", Goods.Of(bombs: 1)),
+        new("RainbowBall", Goods.Of(colourBalls: 1)),
+    ];
     static readonly TreasureChestSlot HalfAnHour = new("Live", Goods.Of(lifeMinutes: 30)), Lives = new("Live", Goods.Of(lives: 5));
 
     static TreasureChestSlot DrawCoins() => new("Coin", Goods.Of(coins: 5 * (1 + Dice.Game.Below(3))));
@@ -30,9 +35,12 @@ public sealed record TreasureChestSlot(string Name, RewardBundle Content)
         return slots;
     }
 
-    /// <summary>Some players always find half an hour of them.</summary>
+    /// <summary>
+    /// Adds half an hour of unlimited lives, or replaces other lives with it. Only for players to whom that strategy applies.
+    /// </summary>
     static void AddLives(List<TreasureChestSlot> slots)
     {
-        if (slots.FindIndex(static slot => slot.Name == HalfAnHour.Name) is >= 0 and var place) slots[place] = HalfAnHour; else slots.Add(HalfAnHour);
+        var place = slots.FindIndex(static slot => slot.Name == HalfAnHour.Name);
+        if (place >= 0) slots[place] = HalfAnHour; else slots.Add(HalfAnHour);
     }
 }

@@ -18,13 +18,15 @@ partial class TreasureChestWindow
 
 partial class TreasureChestElement
 {
-    readonly Picture mBG = new("chest/card") { Width = 194 }, mBack = new("chest/card-back") { Width = 194 }, mIcon = new("ui/blank") { Width = 100 };
+    readonly Picture mBG = new("chest/card") { Width = 194 };
+    readonly Picture mBack = new("chest/card-back") { Width = 194 };
+    readonly Picture mIcon = new("ui/blank") { Width = 100 };
     readonly Text mTextName = Label(Violet).Wide(), mTextNum = Golden();
     readonly Effect mEffect_KaiPai = new("reward") { Active = false, Scale = new(2.4f) };
 
     public TreasureChestElement()
     {
-        (Wide, Width, Depth, mTextName.Lines) = (false, 194, -1, 2);          // in front of the chest out of which it flies
+        (Wide, Width, Depth, mTextName.Lines) = (false, 194, -1, 2);          // drawn in front of the chest
         Fill(mBG.With(Column(mTextName, mIcon, mTextNum).Gap(Small).Wide().Inside()), mBack, Sky().With(mEffect_KaiPai));
     }
 }

@@ -4,7 +4,9 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A chest falls; opened, it gives one card after the other. For a video a second chest follows the first.</summary>
+/// <summary>
+/// Opens a chest, whose prizes appear one after the other on cards. For watching a video, the player gets a second chest.
+/// </summary>
 public sealed partial class TreasureChestWindow : WindowBase
 {
     const float Falls = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
@@ -24,14 +26,14 @@ public sealed partial class TreasureChestWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mAc_ESC = static () => { };                          // it is left with its prizes
+        mAc_ESC = static () => { };                          // the window closes only with its prizes
         mButtonOpen.Clicked += OnOpenClicked;
         mButtonClaim.Clicked += OnClaimClicked;
         mButtonAds.OnTap(() => videos[(int)kind].Watch());
         foreach (var video in videos) Attach(video).Rewarded += OnVideoRewarded;
     }
 
-    /// <summary>By whoever opens it. Without it, it is the chest of a gold level.</summary>
+    /// <summary>Sets the kind of the chest. Without this call, it is the chest of a gold level.</summary>
     public void Setup(ChestKind kind) => this.kind = kind;
 
     protected override void OnShown()
@@ -54,10 +56,12 @@ public sealed partial class TreasureChestWindow : WindowBase
         button.KillTweens();
         button.Scale = new(.2f);
         new Sequence(button)
-            .Append(button.ScaleTo(1.04f, .15f).Ease(Ease.OutSine)).Append(button.ScaleTo(.96f, .16f).Ease(Ease.InOutSine)).Append(button.ScaleTo(1, .16f).Ease(Ease.OutQuad));
+            .Append(button.ScaleTo(1.04f, .15f).Ease(Ease.OutSine))
+            .Append(button.ScaleTo(.96f, .16f).Ease(Ease.InOutSine))
+            .Append(button.ScaleTo(1, .16f).Ease(Ease.OutQuad));
     }
 
-    // ---- it opens
+    // ---- opening the chest
 
     public void OnOpenClicked()
     {
@@ -70,7 +74,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         slots = found;
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetSlot(slots.ElementAtOrDefault(i));
-        yield return Wait.Frame;                             // now they know their places
+        yield return Wait.Frame;                             // the layout places the cards
         mSky.Burst("chest-opens");
         for (var i = 0; i < slots.Count; i++)
         {
@@ -87,17 +91,21 @@ public sealed partial class TreasureChestWindow : WindowBase
     void ShowClaimButtons()
     {
         Pulse(mButtonClaim);
-        videos[(int)kind].Offer(mButtonAds, isWanted: !hadVideo && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double));
+        var isVideoWanted = !hadVideo && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
+        videos[(int)kind].Offer(mButtonAds, isVideoWanted);
         if (mButtonAds.Active) Pulse(mButtonAds);
         PlayClick();
     }
 
-    // ---- its prizes
+    // ---- granting the prizes
 
-    /// <summary>The chest is paid for with the first prizes that come out of it, however many follow.</summary>
+    /// <summary>
+    /// Grants the prizes. The first call also uses up the gold level or the stars that the chest was for; the second chest is free.
+    /// </summary>
     void GrantSlots()
     {
-        PlayerDataManager.Instance.Grant(slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content), ItemChangeReason.TreasureChest, CoinGainSource.activity);
+        var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
+        PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
         if (hasPaid) return;
         hasPaid = true;
         if (kind == ChestKind.progressPrize) Inventory.hasGetProgressPrize.Value = GoldLevelSchedule.Instance.GetNextGoldLevel();
@@ -106,7 +114,7 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     void OnVideoRewarded()
     {
-        if (IsBlocked) return;                               // its answer comes after the cards were claimed
+        if (IsBlocked) return;                               // the cards were claimed before the video ended
         hadVideo = true;
         GrantSlots();
         HideAll();
@@ -123,7 +131,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         yield return Wait.For(Reveal(found));
     }
 
-    /// <summary>They are the player's at once. Then all of it shrinks away, and the coins fly.</summary>
+    /// <summary>Grants the prizes at once. Then cards and chest shrink away, and the coins fly to the coin counter.</summary>
     void OnClaimClicked()
     {
         const float shrinks = .2f, after = .1f;
@@ -140,7 +148,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     }
 }
 
-/// <summary>What is on it is seen when it has turned over.</summary>
+/// <summary>Card with one prize of a chest. It flies out face down and turns over.</summary>
 public sealed partial class TreasureChestElement : Element
 {
     const float Nearer = 1.2f;
@@ -156,7 +164,7 @@ public sealed partial class TreasureChestElement : Element
         mTextNum.Show(item.CountText);
     }
 
-    /// <summary>It comes out of the chest with its back to the player, turns over before him, and goes to its place.</summary>
+    /// <summary>Moves the card out of the chest to the middle of the screen, turns it over, and moves it to its place in the row.</summary>
     public void FlyFrom(Node chest)
     {
         KillTweens();

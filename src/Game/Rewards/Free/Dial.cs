@@ -1,14 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Five places with numbers, and a pointer that swings over them.</summary>
+/// <summary>Dial with five numbers, and a pointer that swings over them.</summary>
 public sealed class Dial : Node
 {
-    /// <summary>The middles of the places, and how far their numbers stand from the point about which all turns.</summary>
+    /// <summary>Angles of the numbers, in degrees from the vertical.</summary>
     static readonly float[] Middles = [25.25f, 13.4f, 0, -13.4f, -25.25f];
+    /// <summary>Distance of the numbers from the pivot, and of the pivot from the middle of the dial.</summary>
     const float ToNumbers = 386, PivotBelowMiddle = 220;
 
-    public readonly Node Pointer = new Node { Floats = true, Position = new(0, -PivotBelowMiddle) }.With(new Picture("luck/needle") { Width = 580, Floats = true, Position = new(0, PivotBelowMiddle) });
+    public readonly Node Pointer = new Node { Floats = true, Position = new(0, -PivotBelowMiddle) }
+        .With(new Picture("luck/needle") { Width = 580, Floats = true, Position = new(0, PivotBelowMiddle) });
 
     public Dial(params ReadOnlySpan<int> coins)
     {
@@ -17,7 +19,8 @@ public sealed class Dial : Node
         for (var i = 0; i < coins.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(Middles[i] * MathF.PI / 180);
-            Add(new Node { Floats = true, Turn = Middles[i], Position = new Vector2(-sin, cos) * ToNumbers - new Vector2(0, PivotBelowMiddle) }.With(Label(Violet, size: Huge).Show(coins[i])));
+            var place = new Vector2(-sin, cos) * ToNumbers - new Vector2(0, PivotBelowMiddle);
+            Add(new Node { Floats = true, Turn = Middles[i], Position = place }.With(Label(Violet, size: Huge).Show(coins[i])));
         }
         Add(new Picture("luck/heap") { Width = 400 }.At(Bottom, over: 16), Pointer);
     }

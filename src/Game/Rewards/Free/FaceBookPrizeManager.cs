@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A gift for those who follow the game's page, once in a life.</summary>
+/// <summary>Gives boosters, once, to players who follow the game's page.</summary>
 public sealed class FaceBookPrizeManager
 {
     readonly Saved<int> popCount = new("zvq_KeyPopCount_FaceBookPrize");
@@ -12,13 +12,13 @@ public sealed class FaceBookPrizeManager
     public static RewardBundle Prize => Goods.Of(rockets: 2, bombs: 2, colourBalls: 2, lifeMinutes: 120);
 
     public bool HasGotPrize => hasGotPrize;
-    /// <summary>It is switched off: nobody is led there.</summary>
+    /// <summary>False because this prize is switched off. No button leads to its window.</summary>
     public bool IsEntryVisible => false;
-    /// <summary>How often its window was opened.</summary>
+    /// <summary>How many times the window was opened.</summary>
     public int PopCount => popCount;
     public void AddPopCount() => popCount.Value++;
 
-    /// <summary>Gives what the player got: nothing the second time.</summary>
+    /// <summary>Grants the prize and returns it. Returns an empty bundle if the player has it already.</summary>
     public RewardBundle ClaimPrize()
     {
         if (hasGotPrize) return new();

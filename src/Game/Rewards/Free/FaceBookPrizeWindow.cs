@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Boosters for those who follow the game's page. The device opens it, and says when the player was there.</summary>
+/// <summary>Offers boosters for following the game's page. The device opens the page, and reports when the player has visited it.</summary>
 public sealed partial class FaceBookPrizeWindow : WindowBase
 {
     bool isFollowing;
@@ -15,7 +15,7 @@ public sealed partial class FaceBookPrizeWindow : WindowBase
 
     protected override void OnHidden() => isFollowing = false;
 
-    /// <summary>The device says it, perhaps more than once.</summary>
+    /// <summary>Called when the device reports the visit, which can happen more than once.</summary>
     public void Claim()
     {
         if (!isFollowing) return;

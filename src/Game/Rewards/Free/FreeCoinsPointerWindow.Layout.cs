@@ -11,11 +11,10 @@ partial class FreeCoinsPointerWindow
 
     public FreeCoinsPointerWindow() : base("Congratulations2")
     {
-        FillTop(GoldPill.New(place: nameof(FreeCoinsPointerWindow)));
-        FillFree(
-            mDial,
-            Buttons((mButtonAds = Button(Orange, icon: "ui/video", size: Huge)).With(new Picture("ui/coin") { Width = 56 }.At(Right, over: -36))),
-            mButtonNo);
+        mButtonAds = Button(Orange, icon: "ui/video", size: Huge);
         mTextAds = mButtonAds.Caption;
+        var coin = new Picture("ui/coin") { Width = 56 }.At(Right, over: -36);
+        FillTop(GoldPill.New(place: nameof(FreeCoinsPointerWindow)));
+        FillFree(mDial, Buttons(mButtonAds.With(coin)), mButtonNo);
     }
 }

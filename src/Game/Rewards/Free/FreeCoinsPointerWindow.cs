@@ -4,7 +4,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>After a level a pointer swings over five amounts of coins. A video gives the one over which it was tapped.</summary>
+/// <summary>
+/// Shown after a level: a pointer swings over five numbers of coins, and the player can watch a video.
+/// The reward is the number at which the pointer stood when the video was started.
+/// </summary>
 public sealed partial class FreeCoinsPointerWindow : WindowBase
 {
     const float MaxValue = 31, Rate = 80, UntilNoThanks = 2;
@@ -27,7 +30,7 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
     protected override void OnShown()
     {
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_imp");
-        mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // it comes before a lost level ends, too
+        mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // no congratulations before a loss
         (mPointer.Turn, target) = (0, -MaxValue);
         (mButtonNo.Seen, mAc_ESC) = (false, static () => { });
         After(UntilNoThanks, () => (mButtonNo.Seen, mAc_ESC) = (true, OnClose));

@@ -4,49 +4,63 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Three rewards a day, each for a video and each better than the one before. Between them the player waits a little.</summary>
+/// <summary>
+/// Offers three rewards a day, each for watching a video and each better than the one before. The player has to wait between them.
+/// </summary>
 public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
 {
     const int Closed = -1, Locked = 1440;
 
-    /// <summary>Each with the minutes until the next one.</summary>
-    static readonly (RewardBundle Prize, int Pause)[] Rounds = [(Goods.Of(hammers: 1), 1), (Goods.Of(coins: 40, hammers: 1), 5), (Goods.Of(coins: 50, hammers: 2), Locked)];
+    /// <summary>The rewards of a day, each with the minutes until the next one is available.</summary>
+    static readonly (RewardBundle Prize, int Pause)[] Rounds =
+    [
+        (Goods.Of(hammers: 1), 1),
+        (Goods.Of(coins: 40, hammers: 1), 5),
+        (Goods.Of(coins: 50, hammers: 2), Locked),
+    ];
 
     readonly Saved<DateTime> endTime = new("zvq_KeyEndTime_FreeRewardManager"), lockEndTime = new("zvq_KeyLockEndTime_FreeRewardManager");
     readonly Saved<int> progress = new("zvq_KeyProgress_FreeRewardManager");
-    /// <summary>Since the game started.</summary>
+    /// <summary>How many times the player has seen the offer since the game started or the day began.</summary>
     int popupCount;
-    /// <summary>The offer of a video, on the home screen that is there now.</summary>
+    /// <summary>The video of the first reward, attached to the current home screen.</summary>
     VideoOffer? video;
 
     public static FreeRewardManager Instance => RunningGame.Get<FreeRewardManager>();
 
     public static IEnumerable<RewardBundle> Prizes => Rounds.Select(static round => round.Prize);
 
-    /// <summary>How many the player has had today.</summary>
+    /// <summary>Number of rewards that the player has received today.</summary>
     public int Progress => progress;
 
     internal static VideoOffer NewOffer() => new(VideoPlacement.free_reward, "freerewards") { HasOwnLimit = true };
 
-    // ---- when
+    // ---- availability
 
     static bool IsUnlocked => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetFreeRewardUnlockLevel();
-    static bool IsOpen => IsUnlocked && CampaignConfigManager.Instance.IsAdLevelReached() && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_reward);
+    static bool IsOpen =>
+        IsUnlocked
+        && CampaignConfigManager.Instance.IsAdLevelReached()
+        && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_reward);
     bool IsUsedUp => progress >= Rounds.Length;
 
-    /// <summary>A day ends a moment after midnight.</summary>
+    /// <summary>Begins a new day, which ends a few seconds after midnight.</summary>
     public void ResetDaily()
     {
         var night = Clock.Now.Date.AddDays(1).AddSeconds(9);
-        if (!IsUnlocked || Clock.Now < endTime && endTime <= night) return;                    // a later end was set by a clock that was ahead
+        var isSameDay = Clock.Now < endTime && endTime <= night;                    // a later end was saved while the clock was ahead
+        if (!IsUnlocked || isSameDay) return;
         (progress.Value, popupCount) = (0, 0);
         (endTime.Value, lockEndTime.Value) = (night, Clock.Now);
     }
 
-    /// <summary>−1 when there is nothing more to have today.</summary>
+    /// <summary>Returns the seconds until the end of the day, or −1 if no further reward is available today.</summary>
     public int GetSecondsUntilDayEnd() => !IsOpen || IsUsedUp || Clock.Now >= endTime ? Closed : (int)(endTime - Clock.Now).TotalSeconds;
 
-    /// <summary>−1 when the next reward can be had. Whose clock was set back, as on a journey, doesn't wait for the old time.</summary>
+    /// <summary>
+    /// Returns the seconds until the next reward, or −1 if it is available now. Returns <see cref="Locked"/> if none is left today.
+    /// If the clock was set back, the player doesn't have to wait longer.
+    /// </summary>
     public int GetSecondsUntilUnlock()
     {
         if (!IsUnlocked || IsUsedUp) return Locked;
@@ -55,9 +69,10 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
         return left > TimeSpan.Zero && progress > 0 && seconds <= 60 * Rounds[progress - 1].Pause ? seconds : Closed;
     }
 
-    // ---- where
+    // ---- windows and buttons
 
-    public bool ShouldAutoPopup() => IsOpen && popupCount == 0 && GetSecondsUntilUnlock() < 0 && NativeSdkBridge.IsVideoReady("freerewards");
+    public bool ShouldAutoPopup() =>
+        IsOpen && popupCount == 0 && GetSecondsUntilUnlock() < 0 && NativeSdkBridge.IsVideoReady("freerewards");
 
     public void MarkPopupShown() => popupCount++;
 
@@ -79,7 +94,7 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
     HomeSign? IStandsOnHome.Sign => GetSecondsUntilDayEnd() < 1 ? null
         : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
 
-    /// <summary>The first one is had without a window: it is just a video.</summary>
+    /// <summary>Opens the window. For the first reward of the day, plays the video at once instead.</summary>
     void IStandsOnHome.OnTapped()
     {
         if (GetSecondsUntilDayEnd() < 1) return;
@@ -92,9 +107,9 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
         }
     }
 
-    // ---- what
+    // ---- rewards
 
-    /// <summary>Gives what the player got: nothing, if he has had all of today's.</summary>
+    /// <summary>Grants the next reward and returns it. Returns an empty bundle if none is left today.</summary>
     public RewardBundle GrantRound()
     {
         if (IsUsedUp) return new();

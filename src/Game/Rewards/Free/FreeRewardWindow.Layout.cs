@@ -4,7 +4,8 @@ partial class FreeRewardWindow
 {
     readonly FreeRewardElement[] mElementList = [new(1, Blue, "1"), new(2, Violet, "2"), new(3, Orange, "7")];
 
-    public FreeRewardWindow() : base("FreeRewardTitle") => Fill(Showcase(Blue, "shop/cinema"), Paragraph("FreeRewardDesc"), Column(mElementList).Wide());
+    public FreeRewardWindow() : base("FreeRewardTitle") =>
+        Fill(Showcase(Blue, "shop/cinema"), Paragraph("FreeRewardDesc"), Column(mElementList).Wide());
 }
 
 partial class FreeRewardElement
@@ -17,7 +18,7 @@ partial class FreeRewardElement
     readonly Node mHasGet = new Picture("ui/check") { Width = 76 }, mLock = new Picture("ui/lock") { Width = 56 };
     readonly string gift;
 
-    /// <param name="gift">The colour of its paper.</param>
+    /// <param name="gift">Part of the names of the gift's pictures.</param>
     public FreeRewardElement(int place, Paint paint, string gift)
     {
         (Place, this.gift) = (place, gift);

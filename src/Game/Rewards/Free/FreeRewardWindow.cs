@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Three videos, each with a better reward than the one before.</summary>
+/// <summary>Shows the three rewards of the day, and plays the video of the next one.</summary>
 public sealed partial class FreeRewardWindow : WindowBase
 {
     readonly VideoOffer video = FreeRewardManager.NewOffer();
@@ -46,14 +46,14 @@ public sealed partial class FreeRewardWindow : WindowBase
     }
 }
 
-/// <summary>One of the three: had already, to be had now or in a moment, or still wrapped.</summary>
+/// <summary>One of the three rewards: received, available, available after a countdown, or locked.</summary>
 public sealed partial class FreeRewardElement : Element
 {
     public void Fill(RewardBundle prize) => mPrizes.Add(Items(prize.ToPrizes(), Normal));
 
     public void Reset() => mButtonGet.Active = false;
 
-    /// <summary>Shows how the present stands. Yes, if its video can be watched from now on.</summary>
+    /// <summary>Updates the state of the reward. Returns true if its video has just become available.</summary>
     public bool Refresh(int progress, int secondsUntilUnlock)
     {
         var (isCurrent, wasOpen) = (Place == progress + 1, mButtonGet.Active);

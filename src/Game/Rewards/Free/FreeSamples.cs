@@ -12,7 +12,7 @@ sealed class FreeSamples : Samples
         Window<FaceBookPrizeWindow>();
     }
 
-    /// <summary>Begins as if so many were taken today; after the second one the player waits.</summary>
+    /// <summary>Sets the number of rewards received today. After the second one, the player has to wait.</summary>
     static void HadToday(int count)
     {
         GameStart.Reach(20);

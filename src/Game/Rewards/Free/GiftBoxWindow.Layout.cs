@@ -8,9 +8,8 @@ partial class GiftBoxWindow
     protected GiftBoxWindow(string title, string text, Paint paint, string picture, VideoOffer video) : base(title)
     {
         this.video = video;
-        Fill(
-            Showcase(paint, picture).With(new Picture("ui/badge-red") { Width = 190 }.With(Row(Picture("ui/coin"), Golden(Huge).Show($"+{Coins}")).Gap(Small)).At(Bottom, over: 12)),
-            Paragraph(text, Large),
-            Buttons(mButtonGet));
+        var coins = Row(Picture("ui/coin"), Golden(Huge).Show($"+{Coins}")).Gap(Small);
+        var badge = new Picture("ui/badge-red") { Width = 190 }.With(coins).At(Bottom, over: 12);
+        Fill(Showcase(paint, picture).With(badge), Paragraph(text, Large), Buttons(mButtonGet));
     }
 }

@@ -2,16 +2,19 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Base of the events in which luck decides. Coins pay for a draw, and every half hour a video does.</summary>
-/// <param name="keys">Under which it is saved, with a star for what that is.</param>
-public abstract class LuckEventManager(string keys, EventDate date) : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), keys.Replace("*", "OpenStatus"), date)
+/// <summary>
+/// Base of events in which the player draws random prizes. A draw costs coins; one every half hour is free for watching a video.
+/// </summary>
+/// <param name="keys">Pattern of the keys under which the event is saved. The star is replaced by the name of each value.</param>
+public abstract class LuckEventManager(string keys, EventDate date)
+    : DatedEventManager(keys.Replace("*", "IsValid"), keys.Replace("*", "EndTime"), keys.Replace("*", "OpenStatus"), date)
 {
     public const int Price = 100;
     public const string AdName = "tryagain";
     static readonly TimeSpan BetweenVideos = TimeSpan.FromMinutes(30);
 
     readonly Saved<DateTime> lastAdsTime = new(keys.Replace("*", "LastAdsTime"));
-    /// <summary>How many videos have paid for a draw today, and how often its window was opened.</summary>
+    /// <summary>Number of draws for videos today, and how many times the event's window was opened today.</summary>
     readonly Saved<int> adsCount = new(keys.Replace("*", "AdsCount")), popCount = new(keys.Replace("*", "PopCount"));
     readonly NewDay newDay = new(keys.Replace("*", "LastResetAdsCountTime"));
 
@@ -25,17 +28,19 @@ public abstract class LuckEventManager(string keys, EventDate date) : DatedEvent
         if (IsUnlocked && IsValid && newDay.Begins()) adsCount.Value = popCount.Value = 0;
     }
 
-    /// <summary>Called by its window whenever that is shown.</summary>
+    /// <summary>Called each time the event's window is shown.</summary>
     public void CountShowing() => popCount.Value++;
 
     public abstract IReadOnlyList<LuckyPrize> Prizes { get; }
     public abstract VideoPlacement Placement { get; }
     protected abstract ItemChangeReason Reason { get; }
 
-    public bool CanWatchAd() => IsUnlocked && IsValid && (Clock.Now - lastAdsTime).Duration() > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
+    public bool CanWatchAd() =>
+        IsUnlocked && IsValid && (Clock.Now - lastAdsTime).Duration() > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
 
-    /// <summary>Draws for coins; nothing if the player has too few.</summary>
-    public Drawn? DrawForCoins() => PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, Reason) ? Draw(SpinCostKind.gold) : null;
+    /// <summary>Pays for a draw with coins. Returns null if the player has too few.</summary>
+    public Drawn? DrawForCoins() =>
+        PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, Reason) ? Draw(SpinCostKind.gold) : null;
 
     public Drawn DrawForVideo()
     {
@@ -44,6 +49,6 @@ public abstract class LuckEventManager(string keys, EventDate date) : DatedEvent
         return Draw(SpinCostKind.ads);
     }
 
-    /// <summary>It is paid for.</summary>
+    /// <summary>Draws a prize and grants it. Called after the draw was paid.</summary>
     protected virtual Drawn Draw(SpinCostKind cost) => Drawn.From(Prizes, Reason);
 }

@@ -17,14 +17,17 @@ sealed class LuckSamples : Samples
             LuckDrawManager.Instance.BeginNow(days: 3);
             for (var i = 0; i < 13; i++) LuckDrawManager.Instance.AddProgress();
         });
-        Window<LuckDrawWindow>(static window => window.Winners.Show("JackpotDesc", "LuckDrawDetail_2"), "Winners", static () => LuckDrawManager.Instance.BeginNow(days: 3));
+        Window<LuckDrawWindow>(
+            static window => window.Winners.Show("JackpotDesc", "LuckDrawDetail_2"),
+            "Winners",
+            static () => LuckDrawManager.Instance.BeginNow(days: 3));
         Window<LuckDrawDetailWindow>();
         Window<LuckDrawNoticeWindow>();
         Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.8, .35));
         Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.59), look: "full");
     }
 
-    /// <summary>500, 200 and 1000 of it.</summary>
+    /// <summary>Draws prizes with the given random values, which bring 500, 200 and 1000 lucky points.</summary>
     static void DrawLuck(params double[] throws)
     {
         Dice.Game.Load(throws);

@@ -4,12 +4,17 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Twelve prizes around a chest. Some are luck: with enough of it the chest opens.</summary>
-public sealed class LuckTreasureBoxManager() : LuckEventManager(
-    "zvq_Key*_LuckTreasureBoxManager", new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(2023, 3, 3), new(2023, 3, 19))), IStandsBeforeLevel
+/// <summary>
+/// An event with twelve prizes around a chest. Some prizes are lucky points; with enough of them, the player can open the chest.
+/// </summary>
+public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTreasureBoxManager", Date), IStandsBeforeLevel
 {
-    /// <summary>What the chest asks for, and what is in it: as many coins, and as many points of the collection.</summary>
+    /// <summary>
+    /// Number of lucky points that open the chest. The chest holds as many coins, and as many points for the collecting event.
+    /// </summary>
     public const int BigPrize = 1000;
+
+    static readonly EventDate Date = new("zvq_LuckTreasureBoxManager_2023_3_3_to_3_19", new(2023, 3, 3), new(2023, 3, 19));
 
     static readonly LuckyPrize[] Ring =
     [
@@ -28,21 +33,23 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
     ];
 
     readonly Saved<int> luckyValue = new("zvq_KeyLuckyValue_LuckTreasureBoxManager");
-    /// <summary>Draws since the last big prize, and how many of those there were.</summary>
-    readonly Saved<int> lotteryNumber = new("zvq_KeyLotteryNumber_LuckTreasureBoxManager"), bigPrizeNum = new("zvq_KeyBigPrizeNum_LuckTreasureBoxManager");
+    /// <summary>Number of draws since the chest was last opened, and how many times it was opened.</summary>
+    readonly Saved<int> lotteryNumber = new("zvq_KeyLotteryNumber_LuckTreasureBoxManager");
+    readonly Saved<int> bigPrizeNum = new("zvq_KeyBigPrizeNum_LuckTreasureBoxManager");
 
     public static LuckTreasureBoxManager Instance => RunningGame.Get<LuckTreasureBoxManager>();
 
     public override IReadOnlyList<LuckyPrize> Prizes => Ring;
     public override VideoPlacement Placement => VideoPlacement.luck_box;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckTreasureBox;
-    /// <summary>Luck stays for the next time.</summary>
+    /// <summary>Keeps the lucky points for the next event.</summary>
     protected override void Reset()
     {
         base.Reset();
         lotteryNumber.Value = bigPrizeNum.Value = 0;
     }
 
+    /// <summary>Number of lucky points that the player has.</summary>
     public int LuckyValue => luckyValue;
 
     protected override Drawn Draw(SpinCostKind cost)
@@ -52,12 +59,14 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
         lotteryNumber.Value++;
         drawn.Report("treasure_chest_act", new()
         {
-            ["coin_use"] = cost == SpinCostKind.gold ? 1 : 0, ["video_use"] = cost == SpinCostKind.ads ? 1 : 0, ["get_rewards"] = $"{drawn.Prize.Kind} {drawn.Prize.Count}",
+            ["coin_use"] = cost == SpinCostKind.gold ? 1 : 0,
+            ["video_use"] = cost == SpinCostKind.ads ? 1 : 0,
+            ["get_rewards"] = $"{drawn.Prize.Kind} {drawn.Prize.Count}",
         });
         return drawn;
     }
 
-    /// <summary>Gives the big prize. No, if the player hasn't enough luck yet.</summary>
+    /// <summary>Grants the contents of the chest. Returns false if the player has too few lucky points.</summary>
     public bool ClaimBigPrize()
     {
         if (luckyValue < BigPrize) return false;
@@ -65,12 +74,15 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager(
         CollectActivityManager.Instance.AddProgress(BigPrize);
         luckyValue.Value -= BigPrize;
         bigPrizeNum.Value++;
-        AnalyticsSdkBridge.TrackEvent("treasure_get", new() { ["lottery_number"] = lotteryNumber.Value, ["treasure_num"] = bigPrizeNum.Value });
+        AnalyticsSdkBridge.TrackEvent("treasure_get", new()
+        {
+            ["lottery_number"] = lotteryNumber.Value, ["treasure_num"] = bigPrizeNum.Value,
+        });
         lotteryNumber.Value = 0;
         return true;
     }
 
-    // ---- where it shows
+    // ---- above the goals of a level
 
     string IStandsBeforeLevel.Picture => "ui/chest-gold";
 

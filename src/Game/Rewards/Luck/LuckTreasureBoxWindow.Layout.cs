@@ -11,7 +11,10 @@ partial class LuckTreasureBoxWindow
     readonly Button mButtonBigPrize = new("shop/pack-5") { Width = 240 }, mButtonAds = Button(Orange, "Free", "ui/video", Large);
     readonly CoinButton mButtonGold = CoinButton("Open");
     readonly Pill mGold = GoldPill.New();
-    readonly Node mButtons, mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(Sky().With(new Effect("twinkle")), new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
+    readonly Node mButtons;
+    readonly Node mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(
+        Sky().With(new Effect("twinkle")),
+        new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
 
     public LuckTreasureBoxWindow() : base("TreasureChestDraw")
     {
@@ -20,14 +23,21 @@ partial class LuckTreasureBoxWindow
             Plate(Violet, Picture("ui/luck"), mImageProgress),
             new Picture("ui/frame") { Wide = true, Pad = new(24, 24, 24, 36) }.With(Column(
                 Line(0, 1, 2, 3),
-                Row(Column(mElementList[11], mElementList[10]).Gap(Small), Chest(), Column(mElementList[4], mElementList[5]).Gap(Small)).Gap(Small),
+                Row(
+                    Column(mElementList[11], mElementList[10]).Gap(Small),
+                    Chest(),
+                    Column(mElementList[4], mElementList[5]).Gap(Small)).Gap(Small),
                 Line(9, 8, 7, 6)).Gap(Small).Wide()),
             mButtons = Choice(mButtonAds, mButtonGold));
     }
 
-    Node Chest() => new Node { Width = TwoCells }.With(Rays(320), Column(
-        mButtonBigPrize.With(mBigPrize_Active),
-        Row(Picture("ui/coin", Small), Label(Violet).Show("1000"), Picture("icon_flower", Small), Label(Violet).Show("1000")).Gap(Small)).Gap(Small));
+    Node Chest()
+    {
+        var contents = Row(
+            Picture("ui/coin", Small), Label(Violet).Show("1000"),
+            Picture("icon_flower", Small), Label(Violet).Show("1000")).Gap(Small);
+        return new Node { Width = TwoCells }.With(Rays(320), Column(mButtonBigPrize.With(mBigPrize_Active), contents).Gap(Small));
+    }
 
     Flow Line(params ReadOnlySpan<int> places)
     {
@@ -40,7 +50,8 @@ partial class LuckTreasureBoxWindow
 partial class LuckTreasureBoxElement
 {
     readonly Picture mBG_Normal = new("ui/slot-blue") { Width = LuckTreasureBoxWindow.Cell, Height = LuckTreasureBoxWindow.Cell };
-    readonly Picture mBG_Select = new("luck/slot-lit") { Floats = true, Wide = true, Tall = true, Alpha = 0 }, mIcon = Picture("ui/blank", Large);
+    readonly Picture mBG_Select = new("luck/slot-lit") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
+    readonly Picture mIcon = Picture("ui/blank", Large);
     readonly Text mTextNum_1 = Label(Violet).At(Bottom, over: -2);
 
     public LuckTreasureBoxElement()

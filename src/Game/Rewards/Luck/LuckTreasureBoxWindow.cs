@@ -2,11 +2,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Twelve prizes around a chest. A light runs over them, ever more slowly.</summary>
+/// <summary>
+/// Shows twelve prizes around a chest. During a draw, a light runs over the prizes, slows down, and stops at the drawn one.
+/// </summary>
 public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
 {
-    /// <summary>Prizes a second.</summary>
+    /// <summary>Speed of the light in prizes per second, its deceleration, and the lowest speed.</summary>
     const float Speed = 20, Brakes = 10, SlowestSpeed = 2;
+    /// <summary>Full rounds before the light stops, and the number of prizes before the stop at which it begins to slow down.</summary>
     const int Rounds = 6, BrakesBefore = 24;
 
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
@@ -14,8 +17,8 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
 
     static LuckTreasureBoxManager Manager => LuckTreasureBoxManager.Instance;
 
-    protected override Node Stakes => mButtons;
-    protected override IEnumerable<Node> WaysOut => [mButtonBigPrize, mGold];
+    protected override Node DrawButtons => mButtons;
+    protected override IEnumerable<Node> ExitButtons => [mButtonBigPrize, mGold];
 
     protected override void OnCreated()
     {
@@ -50,7 +53,12 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
             return;
         }
         const int count = LuckTreasureBoxManager.BigPrize;
-        MultiItemGetWindow.Open([new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}"), new(1, PrizeKind.gold, count, "icon_flower", $"{count}")], coins, Refresh);
+        PrizeShowItem[] items =
+        [
+            new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}"),
+            new(1, PrizeKind.gold, count, "icon_flower", $"{count}"),
+        ];
+        MultiItemGetWindow.Open(items, coins, Refresh);
     }
 
     protected override IEnumerator<Wait> Play(int place)
@@ -78,14 +86,14 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
         mElementList[currentIndex = place].SetLit(true);
     }
 
-    protected override void Rejoice(int place)
+    protected override void Celebrate(int place)
     {
         AudioManager.Instance.PlaySound("sound_luck_box_end");
-        mElementList[place].Rejoice();
+        mElementList[place].Celebrate();
     }
 }
 
-/// <summary>One of the prizes.</summary>
+/// <summary>One of the twelve prizes.</summary>
 public sealed partial class LuckTreasureBoxElement : Element
 {
     public void SetPrize(LuckyPrize prize)
@@ -94,20 +102,25 @@ public sealed partial class LuckTreasureBoxElement : Element
         mTextNum_1.Show(prize.OnPlace.Count);
     }
 
-    /// <summary>The light goes out slowly, so that it draws a tail.</summary>
+    /// <summary>Switches the light of this prize. It fades out slowly, so that the moving light leaves a trail.</summary>
     public void SetLit(bool isLit)
     {
         mBG_Select.KillTweens();
         if (isLit) mBG_Select.Alpha = 1; else mBG_Select.FadeTo(0, .3f);
     }
 
-    public void Rejoice()
+    public void Celebrate()
     {
         var sky = Sky();
         Add(sky);
         sky.Burst("luck");
         sky.Destroy(after: 2);
-        Depth = -1;                                          // its neighbours stay below
-        new Sequence(this).Append(ScaleTo(1.3f, .15f).Ease(Ease.OutSine)).Append(ScaleTo(1.15f, .2f).Ease(Ease.InOutSine)).Pause(1).Append(ScaleTo(1, .3f)).Call(() => Depth = 0);
+        Depth = -1;                                          // drawn over the neighbouring prizes
+        new Sequence(this)
+            .Append(ScaleTo(1.3f, .15f).Ease(Ease.OutSine))
+            .Append(ScaleTo(1.15f, .2f).Ease(Ease.InOutSine))
+            .Pause(1)
+            .Append(ScaleTo(1, .3f))
+            .Call(() => Depth = 0);
     }
 }

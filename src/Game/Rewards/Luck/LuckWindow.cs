@@ -3,28 +3,29 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Base of the windows in which luck decides: a wheel turns, a light runs. What it brings was drawn, paid for and given in one step, before
-/// anything moves. The window only shows how it comes about: nothing is lost if the program ends meanwhile.
+/// Base of windows in which the player draws a random prize, with a wheel or a running light. The prize is drawn, paid for and granted in
+/// one step before the animation begins, so nothing is lost if the program ends during the animation.
 /// </summary>
 public abstract class LuckWindow(string title) : WindowBase(title)
 {
-    const float InTheDark = .45f;
-    /// <summary>Long enough to see what it is, before the pop-up covers it.</summary>
-    const float Rejoices = 1;
+    const float DimmedLight = .45f;
+    /// <summary>Seconds between the end of the animation and the reward pop-up, so that the player sees the drawn prize.</summary>
+    const float SecondsBeforePopUp = 1;
 
-    /// <summary>One draw after the other, and nobody leaves before he has seen his prize.</summary>
+    /// <summary>True during a draw. Until the player has seen the prize, no other draw can begin, and the window can't be closed.</summary>
     protected bool IsPlaying { get; private set; }
 
-    /// <summary>The buttons that begin a draw; they stand in the dark meanwhile.</summary>
-    protected abstract Node Stakes { get; }
-    /// <summary>The buttons that lead out of the window.</summary>
-    protected abstract IEnumerable<Node> WaysOut { get; }
+    /// <summary>The buttons that begin a draw. They are disabled and darkened during a draw.</summary>
+    protected abstract Node DrawButtons { get; }
+    /// <summary>The buttons that open other windows. They are disabled during a draw.</summary>
+    protected abstract IEnumerable<Node> ExitButtons { get; }
 
-    /// <summary>Plays the draw until it stands at that place.</summary>
+    /// <summary>Plays the animation of the draw, which ends at the given prize.</summary>
     protected abstract IEnumerator<Wait> Play(int place);
-    protected abstract void Rejoice(int place);
+    /// <summary>Plays the animation of the prize at which the draw has ended.</summary>
+    protected abstract void Celebrate(int place);
 
-    /// <summary>A button that draws for coins. Who has too few is led into the shop.</summary>
+    /// <summary>Makes a button draw a prize for coins. If the player has too few, it opens the shop.</summary>
     protected void DrawsForCoins(CoinButton button, int price, Func<Drawn?> draw, string? shopCode = null)
     {
         button.Price.Show(price);
@@ -44,7 +45,7 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     {
         if (IsPlaying)
         {
-            Open(drawn, then: null);                         // a video was answered late: it is paid for
+            Open(drawn, then: null);                         // the video ended during another draw: show only its prize
             return;
         }
         SetPlaying(true);
@@ -53,28 +54,29 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         IEnumerator<Wait> Show()
         {
             yield return Wait.For(Play(drawn.Place));
-            Rejoice(drawn.Place);
-            yield return Wait.Seconds(Rejoices);
+            Celebrate(drawn.Place);
+            yield return Wait.Seconds(SecondsBeforePopUp);
             Open(drawn, OnPrizeSeen);
         }
     }
 
     static void Open(Drawn drawn, Action? then) => MultiItemGetWindow.Open([drawn.Prize.ToItem(drawn.Place)], drawn.CoinsBefore, then);
 
-    /// <summary>The pop-up has closed, and the coins have arrived.</summary>
+    /// <summary>Called when the reward pop-up was closed and the coins have arrived.</summary>
     protected virtual void OnPrizeSeen()
     {
         SetPlaying(false);
         Refresh();
         var pop = new Sequence(mButtonClose);
-        foreach (var scale in (ReadOnlySpan<float>)[1.1f, .9f, 1.05f, .98f, 1]) pop.Append(mButtonClose.ScaleTo(scale, .1f).Ease(Ease.OutSine));
+        foreach (var scale in (ReadOnlySpan<float>)[1.1f, .9f, 1.05f, .98f, 1])
+            pop.Append(mButtonClose.ScaleTo(scale, .1f).Ease(Ease.OutSine));
     }
 
     void SetPlaying(bool plays)
     {
         (IsPlaying, mButtonClose.Active) = (plays, !plays);
-        (Stakes.IsNumb, Stakes.Light) = (plays, plays ? InTheDark : 1);
-        foreach (var way in WaysOut) way.IsNumb = plays;
+        (DrawButtons.IsNumb, DrawButtons.Light) = (plays, plays ? DimmedLight : 1);
+        foreach (var way in ExitButtons) way.IsNumb = plays;
     }
 
     protected override void OnClose()
@@ -82,7 +84,9 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         if (!IsPlaying) base.OnClose();
     }
 
-    /// <summary>From outside, in the middle of it: the counters elsewhere still show what was before.</summary>
+    /// <summary>
+    /// Ends a draw whose window was hidden from outside. Updates the coin counters, because the reward pop-up won't do that.
+    /// </summary>
     protected override void OnHidden()
     {
         if (!IsPlaying) return;

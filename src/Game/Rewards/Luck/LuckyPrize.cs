@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Something that luck may bring, and how likely that is among the others.</summary>
+/// <summary>A prize that can be drawn, with its weight relative to the other prizes.</summary>
 public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
 {
     public string Picture => Kind switch
@@ -15,22 +15,24 @@ public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
 
     string Time => Kind == PrizeKind.live_Infinite ? GameUtils.FormatGiftTime(Count) : "";
 
-    /// <summary>On its place: 500, 30m, ×1.</summary>
+    /// <summary>The prize as shown on the wheel: "500", "30m" or "×1".</summary>
     public Prize OnPlace => new(Picture, Time != "" ? Time : Kind == PrizeKind.gold ? $"{Count}" : $"×{Count}");
 
-    /// <summary>For the reward pop-up.</summary>
+    /// <summary>Converts the prize for the reward pop-up.</summary>
     public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Time };
 }
 
-/// <summary>What paid for a draw.</summary>
+/// <summary>How the player paid for a draw.</summary>
 public enum SpinCostKind { gold, ads, ticket }
 
-/// <summary>What luck has brought: the player has it already.</summary>
-/// <param name="CoinsBefore">When it was paid for, but not given yet: from there the counter counts up.</param>
+/// <summary>Result of a draw. The prize has been granted already.</summary>
+/// <param name="CoinsBefore">Number of coins after the payment and before the prize. The coin counter counts up from it.</param>
 public sealed record Drawn(int Place, LuckyPrize Prize, int CoinsBefore)
 {
-    /// <summary>Draws one of these prizes and gives it.</summary>
-    /// <param name="withAll">The events have always left out the last outcome of all: it stays so.</param>
+    /// <summary>Draws one of the prizes and grants it.</summary>
+    /// <param name="withAll">
+    /// If false, the highest random value is left out, which makes the last prize a little less likely. Events have always worked this way.
+    /// </param>
     public static Drawn From(IReadOnlyList<LuckyPrize> prizes, ItemChangeReason reason, bool withAll = false)
     {
         var total = prizes.Sum(static prize => prize.Weight);

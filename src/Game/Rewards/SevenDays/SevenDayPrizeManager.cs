@@ -2,16 +2,25 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A prize for each day on which the player comes back, seven in turn. Who stays away for a while misses none of them.</summary>
+/// <summary>
+/// Gives a prize on each day on which the player returns, in a series of seven.
+/// Days on which the player is away don't interrupt the series.
+/// </summary>
 public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 {
     static readonly RewardBundle[] Prizes =
     [
-        Goods.Of(coins: 10), Goods.Of(lifeMinutes: 30), Goods.Of(rocketMinutes: 30), Goods.Of(coins: 20), Goods.Of(bombMinutes: 30), Goods.Of(colourBallMinutes: 30),
+        Goods.Of(coins: 10),
+        Goods.Of(lifeMinutes: 30),
+        Goods.Of(rocketMinutes: 30),
+        Goods.Of(coins: 20),
+        Goods.Of(bombMinutes: 30),
+        Goods.Of(colourBallMinutes: 30),
         Goods.Of(hammers: 1, lifeMinutes: 30),
     ];
 
-    readonly Saved<int> appOpenCount = new("zvq_KeyAppOpenCount_SevenDayPrize"), totalSignCount = new("zvq_KeyTotalSignCount_SevenDayPrize"), signCount = new("SignCount_WL", 1);
+    readonly Saved<int> appOpenCount = new("zvq_KeyAppOpenCount_SevenDayPrize");
+    readonly Saved<int> totalSignCount = new("zvq_KeyTotalSignCount_SevenDayPrize"), signCount = new("SignCount_WL", 1);
     readonly SavedNumbers dayStatuses = new("zvq_KeyPrizeRateStatus", Prizes.Length);
     readonly Saved<DateTime> lastPrizeTime = new("zvq_KeyLastPrizeTime");
     readonly Showings showings = new("zvq_KeyPopCount_SevenDayPrize", "zvq_KeyPopCountResetTime_SevenDayPrize");
@@ -19,7 +28,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 
     public static SevenDayPrizeManager Instance => RunningGame.Get<SevenDayPrizeManager>();
 
-    /// <summary>Called once at each start.</summary>
+    /// <summary>Called once at each start of the game.</summary>
     public void Load() => appOpenCount.Value++;
 
     void IKeptUp.OnMapEntered() => CountMapEntry();
@@ -27,32 +36,33 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 
     public IReadOnlyList<RewardBundle> GetPrizes() => Prizes;
 
-    /// <summary>0 for a prize that waits, 1 for one that was taken, 2 for one that was taken twice.</summary>
+    /// <summary>State of each day's prize: 0 if it wasn't claimed, 1 if it was claimed, 2 if it was claimed with double contents.</summary>
     public IReadOnlyList<int> GetDayStatuses() => dayStatuses.All;
 
-    /// <summary>−1 when the player has all seven.</summary>
+    /// <summary>Returns the index of the next prize, or −1 if all seven were claimed.</summary>
     public int FirstUnclaimedDay() => Array.IndexOf([.. dayStatuses.All], 0);
 
-    /// <summary>The player has seen the offer of a second helping before: the way past it shows a little later.</summary>
+    /// <summary>True for players who know the offer of a double prize. For them, the button that declines it appears later.</summary>
     public bool IsWellKnown => totalSignCount >= 3 && PlayerFacts.CurrentLevelIndex >= 5;
 
-    // ---- when it comes
+    // ---- availability
 
-    /// <summary>Never at the first start, and never before the player has seen the map: the day begins with a level.</summary>
-    bool IsWelcome => appOpenCount >= 2 && mapEntryCount >= 2 && PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetEveryDaySignUnlockLevel();
+    /// <summary>True from the second start of the game and the second visit to the map on, if the required level is reached.</summary>
+    bool IsUnlocked =>
+        appOpenCount >= 2 && mapEntryCount >= 2 && PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetEveryDaySignUnlockLevel();
 
-    /// <summary>A clock that was set back brings no new day.</summary>
+    /// <summary>True if no prize was claimed today. Setting the clock back doesn't begin a new day.</summary>
     bool IsNewDay => Clock.Now.Date > lastPrizeTime.Value.Date;
 
-    /// <summary>Whether a prize waits today. After the seventh the first one comes again.</summary>
+    /// <summary>Returns true if a prize can be claimed today. Begins a new series after the seventh prize.</summary>
     public bool ShouldPop()
     {
-        if (!IsWelcome || !IsNewDay) return false;
+        if (!IsUnlocked || !IsNewDay) return false;
         if (FirstUnclaimedDay() < 0) dayStatuses.Clear();
         return true;
     }
 
-    /// <summary>Called by whoever opens the window.</summary>
+    /// <summary>Called when the window is opened.</summary>
     public void IncrementPopCount()
     {
         showings.BeginDay();
@@ -61,9 +71,9 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
 
     IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(SevenDayPrizeWindow), ShouldPop) { Before = IncrementPopCount }];
 
-    // ---- what it brings
+    // ---- prizes
 
-    /// <summary>Gives the present of the day, once a day.</summary>
+    /// <summary>Grants today's prize and returns it. Returns an empty bundle if it was claimed already.</summary>
     public RewardBundle ClaimToday(bool twice = false)
     {
         var day = FirstUnclaimedDay();

@@ -5,7 +5,7 @@ partial class SevenDayPrizeWindow
 {
     readonly SevenDayPrizeElement[] mElementList = [.. Enumerable.Range(0, 7).Select(static day => new SevenDayPrizeElement(day))];
     readonly Button mButtonClaim;
-    /// <summary>Comes in place of the panel.</summary>
+    /// <summary>Shown instead of the window's contents while a double prize is offered.</summary>
     readonly SignDoubleWidget mDoubleWidget = new() { Active = false };
 
     public SevenDayPrizeWindow() : base("DailyBonus")
@@ -29,7 +29,7 @@ partial class SevenDayPrizeElement
     readonly Flow mPrizes = Row();
     readonly Space mLight = Sky();
 
-    /// <summary>The last one is twice as good, and as wide as three.</summary>
+    /// <summary>The prize of the last day is larger, and takes a row of its own.</summary>
     bool IsLast => day == 6;
     string Card => IsLast ? "ui/banner-violet" : "ui/plate-cream";
     string CardToday => IsLast ? "ui/banner-gold" : "luck/slot-lit";

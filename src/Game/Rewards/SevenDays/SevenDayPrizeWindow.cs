@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A present for each of seven days. Today's opens by itself; for a video there is twice as much in it.</summary>
+/// <summary>Shows the prizes of seven days. Today's gift opens by itself; watching a video doubles its contents.</summary>
 public sealed partial class SevenDayPrizeWindow : WindowBase
 {
     const float UntilClaim = 1.5f;
@@ -19,7 +19,7 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mAc_ESC = static () => { };                          // it is left with its prize
+        mAc_ESC = static () => { };                          // the window closes only with its prize
         mButtonClaim.OnTap(OnClaimClicked);
         mDoubleWidget.Double += video.Watch;
         mDoubleWidget.NoThanks += OnNoThanksClicked;
@@ -55,7 +55,7 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
         mDoubleWidget.Show(Manager.GetPrizes()[Manager.FirstUnclaimedDay()].ToItems(), untilNoThanks: Manager.IsWellKnown ? 1.5f : 0);
     }
 
-    /// <summary>The prize stands there already: only its coins have a way to go.</summary>
+    /// <summary>Claims the single prize. It is visible already, so only its coins fly to the coin counter.</summary>
     void OnNoThanksClicked()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
@@ -63,12 +63,12 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
     }
 }
 
-/// <summary>What one of the days brings: in its paper until then, ticked afterwards.</summary>
+/// <summary>Prize of one day: wrapped before its day, and ticked after it was claimed.</summary>
 public sealed partial class SevenDayPrizeElement : Element
 {
     const float UntilOpening = .2f, UntilBurst = .3f, UntilToday = 1;
 
-    /// <param name="when">Below 0 for a day that is over, 0 for today.</param>
+    /// <param name="when">Negative for a past day, 0 for today, positive for a future day.</param>
     public void Show(RewardBundle prize, int status, int when)
     {
         mPrizes.Clear();
@@ -80,7 +80,7 @@ public sealed partial class SevenDayPrizeElement : Element
         mText_Day.Say($"SevenDayPrize_Day_{day}");
     }
 
-    /// <summary>The present cannot keep it any longer.</summary>
+    /// <summary>Plays the opening of today's gift.</summary>
     public IEnumerator<Wait> Open()
     {
         mGift.Alpha = 1;
@@ -95,7 +95,7 @@ public sealed partial class SevenDayPrizeElement : Element
         (mPrizes.Position, mPrizes.Scale) = (mPrizes.PositionOn(mGift), new(.2f));
         mPrizes.ScaleTo(1, .45f).Ease(Ease.OutBack);
         mPrizes.JumpTo(default, 46, .45f);
-        if (!IsLast) mGift.FadeTo(0, .3f).Delay(.25f);       // there it stands beside them
+        if (!IsLast) mGift.FadeTo(0, .3f).Delay(.25f);       // on the last day, the gift stays beside its prizes
         yield return Wait.Seconds(UntilToday);
 
         mText_Day.Say("SevenDayPrize_Today");

@@ -9,6 +9,6 @@ sealed class SevenDaysSamples : Samples
         Window<SevenDayPrizeWindow>(static window => window.OfferDouble(), "double", static () => Claimed("1,1,2,1,1,1"));
     }
 
-    /// <summary>Each day so many times.</summary>
+    /// <summary>Sets how many times the prize of each day was claimed, separated by commas.</summary>
     static void Claimed(string times) => RunningGame.Current.Store.Set("zvq_KeyPrizeRateStatus", times);
 }

@@ -9,8 +9,8 @@ partial class SignDoubleWidget
     readonly Button mButtonDouble;
     readonly Link mButtonNoThanks;
 
-    /// <param name="offer">What the video brings.</param>
-    /// <param name="most">Things that can have been won.</param>
+    /// <param name="offer">Key of the text on the button that plays the video.</param>
+    /// <param name="most">Maximum number of items.</param>
     public SignDoubleWidget(string offer = "Double", int most = 2)
     {
         mElementList = [.. Enumerable.Range(0, most).Select(_ => new SignDoubleElement(most > 2 ? 155 : 270))];

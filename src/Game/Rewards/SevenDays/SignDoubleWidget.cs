@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>What was won, and what a video would add to it.</summary>
+/// <summary>Shows received items, and offers more of them for watching a video.</summary>
 public sealed partial class SignDoubleWidget : Element
 {
     public const float BetweenItems = .1f;

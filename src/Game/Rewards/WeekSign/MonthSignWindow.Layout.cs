@@ -5,7 +5,8 @@ partial class MonthSignWindow
 {
     readonly Text mTextCountDown = Label(Violet, size: Small), mText_BeforeBuy = Label(Violet);
     readonly TextButton mButtonBuy = Button(Green, size: Large);
-    readonly MonthSignDayElement[] mDays = [.. Enumerable.Range(0, WeekSignManager.Days).Select(static day => new MonthSignDayElement(day))];
+    readonly MonthSignDayElement[] mDays =
+        [.. Enumerable.Range(0, WeekSignManager.Days).Select(static day => new MonthSignDayElement(day))];
 
     public MonthSignWindow() : base("MonthSignDailyGiftBag")
     {
@@ -39,12 +40,14 @@ partial class MonthSignGifts
     readonly int day;
     readonly bool isPaid;
     readonly Flow mItems;
-    readonly Node mButtonGet = new Picture("ui/badge-green").With(Label(Green, "receive", Small)), mHasGet = Picture("ui/check"), mCanNotGet = new Picture("ui/lock") { Width = 38 };
+    readonly Node mButtonGet = new Picture("ui/badge-green").With(Label(Green, "receive", Small));
+    readonly Node mHasGet = Picture("ui/check"), mCanNotGet = new Picture("ui/lock") { Width = 38 };
 
     public MonthSignGifts(int day, bool isPaid) : base(isPaid ? "ui/plate-violet" : "ui/slot-blue")
     {
         (this.day, this.isPaid, Width) = (day, isPaid, isPaid ? 210 : 120);
-        mItems = Row([.. from gift in WeekSignManager.GetGifts(day, isPaid) from prize in gift.ToPrizes() select Item(prize.Picture, prize.Count)]);
+        var prizes = WeekSignManager.GetGifts(day, isPaid).SelectMany(static gift => gift.ToPrizes());
+        mItems = Row([.. prizes.Select(static prize => Item(prize.Picture, prize.Count))]);
         Add(Column(mItems, mButtonGet).Gap(Small), mHasGet, mCanNotGet.At(TopRight, over: 8));
     }
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The gifts of a week: a row for each day, first what everybody has, then what is in the gift bag.</summary>
+/// <summary>Shows the gifts of a week, one row per day: first the free gifts, then those of the gift bag.</summary>
 public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
 {
     const int Day = 86400;
@@ -39,6 +39,7 @@ public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
     void IPurchaseWindow.OnPurchased() => Refresh();
 }
 
+/// <summary>Row with the gifts of one day.</summary>
 public sealed partial class MonthSignDayElement : Element
 {
     public event Action? Claimed;
@@ -56,7 +57,8 @@ public sealed partial class MonthSignDayElement : Element
         if (gifts.IsLocked) SimpleInfoTipWindow.Tell("MonthSignTipText");
         if (!gifts.IsReady) return;
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
-        MultiItemGetWindow.Open([.. Manager.Claim(day, gifts == Paid).SelectMany(static gift => gift.ToItems(GameUtils.FormatGiftTime))], coinsBefore);
+        var items = Manager.Claim(day, gifts == Paid).SelectMany(static gift => gift.ToItems(GameUtils.FormatGiftTime));
+        MultiItemGetWindow.Open([.. items], coinsBefore);
         Claimed?.Invoke();
     }
 
@@ -70,7 +72,7 @@ public sealed partial class MonthSignDayElement : Element
         Tick();
     }
 
-    /// <summary>The next day begins at midnight.</summary>
+    /// <summary>Updates the countdown, which is shown for the next day and ends at midnight.</summary>
     public void Tick()
     {
         mText_CountDown.Active = day == Manager.SignProgress;
@@ -78,13 +80,13 @@ public sealed partial class MonthSignDayElement : Element
     }
 }
 
-/// <summary>What a day brings to everybody, or with the gift bag. A tap takes it.</summary>
+/// <summary>The free or the paid gifts of one day. A tap claims them.</summary>
 public sealed partial class MonthSignGifts : Button
 {
     static WeekSignManager Manager => WeekSignManager.Instance;
 
     public bool IsReady => Manager.CanClaim(day, isPaid);
-    /// <summary>The day has come, but its gift is only for those who have bought the gift bag.</summary>
+    /// <summary>True for paid gifts whose day has come, while the player hasn't bought the gift bag.</summary>
     public bool IsLocked => isPaid && !Manager.HasBought && day < Manager.SignProgress;
 
     public void Refresh()

@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Up to five gifts a week, one for each day on which the player comes to the map. Who buys the gift bag has two more every day,
-/// also for the days before. It waits for its day.
+/// Gives up to five gifts a week, one for each day on which the player enters the map. The gift bag, which can be bought, adds two gifts
+/// per day, also for past days. Not released yet.
 /// </summary>
 public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignManager", "zvq_KeyEndTime_WeekSignManager"), ISeller
 {
@@ -13,33 +13,41 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     static readonly RewardBundle Coins = Goods.Of(coins: 75);
 
-    /// <summary>For everybody.</summary>
+    /// <summary>The free gifts of each day.</summary>
     static readonly RewardBundle[][] Free =
         [[Goods.Of(lives: 3)], [Goods.Of(rockets: 2)], [Goods.Of(bombs: 2)], [Goods.Of(colourBalls: 2)], [Goods.Of(lifeMinutes: 60)]];
 
-    /// <summary>Out of the gift bag.</summary>
+    /// <summary>The gifts of each day that require the gift bag.</summary>
     static readonly RewardBundle[][] Paid =
-        [[Coins, Goods.Of(hammers: 2)], [Coins, Coins], [Coins, Goods.Of(crossRockets: 2)], [Coins, Coins], [Coins, Goods.Of(ferrisWheels: 2)]];
+    [
+        [Coins, Goods.Of(hammers: 2)],
+        [Coins, Coins],
+        [Coins, Goods.Of(crossRockets: 2)],
+        [Coins, Coins],
+        [Coins, Goods.Of(ferrisWheels: 2)],
+    ];
 
-    /// <summary>It gives nothing by itself, but the right to take what is in it.</summary>
+    /// <summary>The gift bag. The purchase itself grants no items; it allows the player to claim the paid gifts.</summary>
     static readonly ShopProductInfo GiftBag = new(Products.GiftBag, new());
 
-    readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager"), openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
+    readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager");
+    readonly Saved<int> openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
     readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager"), hasBegun = new("zvq_KeyFirstActivation_WeekSignManager");
     readonly NewDay newDay = new("zvq_KeyLastSignTime_WeekSignManager") { OnlyForward = true };
-    readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days), paidClaimed = new("zvq_KeyGetPrize_Cash_WeekSignManager", Days);
+    readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days);
+    readonly SavedNumbers paidClaimed = new("zvq_KeyGetPrize_Cash_WeekSignManager", Days);
 
     public static WeekSignManager Instance => RunningGame.Get<WeekSignManager>();
 
-    /// <summary>Days of this week on which the player was there.</summary>
+    /// <summary>Number of days of this week on which the player has entered the map.</summary>
     public int SignProgress => signProgress;
     public bool HasBought => hasBought;
 
-    // ---- its week
+    // ---- the week
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>From now to the end of the coming Sunday, which may be today.</summary>
+    /// <summary>Returns the period from now to the end of the next Sunday, or of today if it is Sunday.</summary>
     protected override Period? FindPeriod() => new(Now, Now.Date.AddDays((7 - (int)Now.DayOfWeek) % 7 + 1).AddSeconds(-1));
 
     protected override void Reset()
@@ -64,14 +72,14 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
         openCount.Value = 0;
     }
 
-    /// <summary>By its window. Its first opening on a new day is told apart.</summary>
+    /// <summary>Called when the window is opened. Reports its first opening on each new day.</summary>
     public void IncrementOpenCount()
     {
         openCount.Value++;
         if (openCount == 1) AdjustEventTable.TrackMoment("week_sign_first_shown");
     }
 
-    // ---- its gifts
+    // ---- the gifts
 
     public static IReadOnlyList<RewardBundle> GetGifts(int day, bool isPaid) => (isPaid ? Paid : Free)[day];
 
@@ -84,7 +92,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     public override bool CanClaimPrize => Enumerable.Range(0, Days).Any(day => CanClaim(day, isPaid: false) || CanClaim(day, isPaid: true));
 
-    /// <summary>Gives what the player got.</summary>
+    /// <summary>Grants the gifts and returns them. Returns an empty list if they can't be claimed.</summary>
     public IReadOnlyList<RewardBundle> Claim(int day, bool isPaid)
     {
         if (!CanClaim(day, isPaid)) return [];

@@ -12,7 +12,9 @@ sealed class WeekSignSamples : Samples
         });
     }
 
-    /// <summary>So many days of a week that runs; two of its gifts were taken.</summary>
+    /// <summary>
+    /// Begins a week in which the player was there on the given number of days, and has claimed the first two free gifts.
+    /// </summary>
     static void Signed(int days)
     {
         EventGate.Open();

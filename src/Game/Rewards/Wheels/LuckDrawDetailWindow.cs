@@ -1,5 +1,5 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The rules of the wheel with the jackpot.</summary>
+/// <summary>Explains the rules of the jackpot wheel.</summary>
 public sealed class LuckDrawDetailWindow() : ReadingWindow("LuckDrawDetailTitle", "OK",
     Rule("ui/ticket", "LuckDrawDetail_4"), Rule("ui/coins-3", "LuckDrawDetail_2"), Rule("ui/clock", "LuckDrawDetail_5"));

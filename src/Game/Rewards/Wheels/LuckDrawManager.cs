@@ -3,24 +3,30 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A wheel with a jackpot: each ticket lets that grow, and makes it rarer, until somebody wins it. Tickets come with packs.</summary>
-public sealed class LuckDrawManager() : LuckEventManager(
-    "zvq_Key*_LuckDrawManager", new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
+/// <summary>
+/// An event with a wheel of fortune and a jackpot.
+/// Each draw with a ticket raises the jackpot and makes it less likely, until the player wins it. Packs contain tickets.
+/// </summary>
+public sealed class LuckDrawManager()
+    : LuckEventManager("zvq_Key*_LuckDrawManager", Date), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
 {
-    static readonly (int Coins, int Weight)[] Jackpots = [(500, 50), (800, 40), (1000, 30), (1500, 20), (2000, 10), (2500, 8), (3000, 6), (3500, 4), (4000, 2), (4500, 1)];
+    static readonly EventDate Date = new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17));
+
+    static readonly (int Coins, int Weight)[] Jackpots =
+        [(500, 50), (800, 40), (1000, 30), (1500, 20), (2000, 10), (2500, 8), (3000, 6), (3500, 4), (4000, 2), (4500, 1)];
 
     public static int LargestJackpot => Jackpots[^1].Coins;
 
     readonly Saved<int> prizeLevel = new("zvq_KeyPrizeLevel_LuckDrawManager");
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
-    /// <summary>Steps towards the next ticket, and how many tickets steps have brought so far.</summary>
+    /// <summary>Steps towards the next ticket, and the number of tickets received for steps.</summary>
     readonly Saved<int> progress = new("zvq_KeyProgress_LuckDrawManager"), stageNum = new("zvq_KeyStageNum_LuckDrawManager");
 
     public static LuckDrawManager Instance => RunningGame.Get<LuckDrawManager>();
 
     public override VideoPlacement Placement => VideoPlacement.luck_draw;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckDraw;
-    /// <summary>Tickets that are left are lost. The jackpot stays as large as it is.</summary>
+    /// <summary>Removes unused tickets. The jackpot keeps its size.</summary>
     protected override void Reset()
     {
         base.Reset();
@@ -46,7 +52,7 @@ public sealed class LuckDrawManager() : LuckEventManager(
         new(PrizeKind.prop_RandomPosRocket, 1, Weight: 200),
     ];
 
-    /// <summary>Draws for a ticket; nothing if the player has none.</summary>
+    /// <summary>Pays for a draw with a ticket. Returns null if the player has none.</summary>
     public Drawn? DrawForTicket()
     {
         if (ticketNum < 1) return null;
@@ -61,7 +67,9 @@ public sealed class LuckDrawManager() : LuckEventManager(
         else if (cost == SpinCostKind.ticket) prizeLevel.Value = JackpotLevel + 1;
         drawn.Report("jackpot_act", new()
         {
-            ["ticket_use"] = cost == SpinCostKind.ticket ? 1 : 0, ["coin_use"] = cost == SpinCostKind.gold ? 1 : 0, ["video_use"] = cost == SpinCostKind.ads ? 1 : 0,
+            ["ticket_use"] = cost == SpinCostKind.ticket ? 1 : 0,
+            ["coin_use"] = cost == SpinCostKind.gold ? 1 : 0,
+            ["video_use"] = cost == SpinCostKind.ads ? 1 : 0,
             ["get_bigrewards"] = drawn.Prize.Kind == PrizeKind.gold ? drawn.Prize.Count : 0, ["bigreward_num"] = Jackpot,
         });
         return drawn;
@@ -72,10 +80,10 @@ public sealed class LuckDrawManager() : LuckEventManager(
     public int Progress => progress;
     public int GetTicketNum() => ticketNum;
 
-    /// <summary>So many steps of its progress bring a ticket.</summary>
+    /// <summary>Returns the number of steps that bring a ticket.</summary>
     public int GetStageTarget() => PlayerFacts.CurrentLevelIndex switch { < 500 => 5, < 1500 => 3, _ => 2 };
 
-    /// <summary>Yes, if it brought a ticket. Nothing in the game counts as a step yet.</summary>
+    /// <summary>Adds a step. Returns true if it has brought a ticket. Not used yet, except in samples.</summary>
     public bool AddProgress()
     {
         if (!IsValid) return false;
@@ -94,10 +102,11 @@ public sealed class LuckDrawManager() : LuckEventManager(
     int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.luckDrawTickets : 0;
     void IAddsToPurchases.Take(int count) => ticketNum.Value += count;
 
-    // ---- where it shows
+    // ---- above the goals of a level
 
-    /// <summary>The wheel, or when it turns again.</summary>
-    public void Open(Action? onClosed = null) => PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
+    /// <summary>Opens the wheel, or, while the event isn't running, the announcement of the next one.</summary>
+    public void Open(Action? onClosed = null) =>
+        PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
 
     string IStandsBeforeLevel.Picture => "luck/entry";
     void IStandsBeforeLevel.OnTapped() => Open();

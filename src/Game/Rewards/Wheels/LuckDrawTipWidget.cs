@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Who has won on the wheel, one line after the other. Nobody writes such lines yet: without any, nothing is there.</summary>
+/// <summary>
+/// Shows the winners of the wheel, one line after the other. Hidden while there are no lines; only samples provide some yet.
+/// </summary>
 public sealed class LuckDrawTipWidget : Element
 {
     const float Stands = 5, Moves = 1, Fades = .4f, Far = 40;
@@ -13,7 +15,7 @@ public sealed class LuckDrawTipWidget : Element
         Fill(new Picture("ui/pill") { Width = 520, Height = 52 }.With(mTexts));
     }
 
-    /// <param name="lines">Keys of texts.</param>
+    /// <param name="lines">Keys of the texts to show.</param>
     public void Show(params IReadOnlyList<string> lines)
     {
         Active = lines.Count > 0;

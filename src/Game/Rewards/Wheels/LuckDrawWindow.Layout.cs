@@ -31,5 +31,9 @@ partial class LuckDrawProgressWidget
     readonly Bar mProgress = Bar();
     readonly Badge mTextPrizeNum = Badge(Violet);
 
-    public LuckDrawProgressWidget() => Fill(Plate(Violet, Picture("ui/star"), mProgress, Picture("ui/ticket", Large).With(mTextPrizeNum.At(BottomRight, over: 4))));
+    public LuckDrawProgressWidget() => Fill(Plate(
+        Violet,
+        Picture("ui/star"),
+        mProgress,
+        Picture("ui/ticket", Large).With(mTextPrizeNum.At(BottomRight, over: 4))));
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A wheel that turns for tickets, with a jackpot that grows. Beside the tickets it takes a video, or coins.</summary>
+/// <summary>Shows the jackpot wheel. A draw costs a ticket, a video or coins.</summary>
 public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICoversCoins
 {
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
@@ -11,8 +11,8 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICover
 
     static LuckDrawManager Manager => LuckDrawManager.Instance;
 
-    protected override Node Stakes => mButtons;
-    protected override IEnumerable<Node> WaysOut => [mButtonDetail, mButtonPack, mGold];
+    protected override Node DrawButtons => mButtons;
+    protected override IEnumerable<Node> ExitButtons => [mButtonDetail, mButtonPack, mGold];
 
     protected override void OnCreated()
     {
@@ -48,20 +48,20 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICover
     {
         RefreshTicketText();
         if (IsPlaying) return;
-        mButtonAds.Active &= Manager.CanWatchAd();           // one a visit
+        mButtonAds.Active &= Manager.CanWatchAd();           // one video per visit
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
-        mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // else packs bring something else
+        mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // packs contain no tickets during that event
     }
 
     void IPurchaseWindow.OnPurchased() => Refresh();
 
     protected override IEnumerator<Wait> Play(int place)
     {
-        RefreshTicketText();                                       // one less
+        RefreshTicketText();                                       // the ticket of this draw is gone
         return mTable.SpinTo(place);
     }
 
-    protected override void Rejoice(int place) => mTable.Rejoice(place);
+    protected override void Celebrate(int place) => mTable.Celebrate(place);
 
     protected override void OnPrizeSeen()
     {
@@ -69,7 +69,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICover
         AnimateJackpot();
     }
 
-    /// <summary>It has grown, or was won.</summary>
+    /// <summary>Counts to the new size of the jackpot, after it has grown or was won.</summary>
     void AnimateJackpot()
     {
         if (Manager.Jackpot == (int)shownJackpot) return;
@@ -79,7 +79,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICover
     }
 }
 
-/// <summary>How far it is to the next tickets.</summary>
+/// <summary>Shows the progress towards the next tickets.</summary>
 public sealed partial class LuckDrawProgressWidget : Element
 {
     public void Show(int progress, int target, int tickets)

@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Draws what turns fast as an eye sees it: in several places at once, each of them faint.</summary>
+/// <summary>Draws a fast turning node with motion blur: several times at different angles, each of them partly transparent.</summary>
 public sealed class MotionBlur : Node
 {
     const int Exposures = 5;
-    /// <summary>Degrees. Less than this between two frames looks smooth anyway.</summary>
+    /// <summary>Degrees between two frames from which blur is drawn. Smaller steps look smooth without it.</summary>
     const float Visible = 2.5f;
     const float Faint = .42f;
 
@@ -12,14 +12,14 @@ public sealed class MotionBlur : Node
     readonly bool covers;
     float swept;
 
-    /// <param name="covers">It fills all of its room; else something shows between its parts.</param>
+    /// <param name="covers">True if the node fills its whole area; false if something behind it is visible between its parts.</param>
     public MotionBlur(Node turning, bool covers)
     {
         (this.turning, this.covers) = (turning, covers);
         Add(turning);
     }
 
-    /// <param name="swept">How far it has turned since the last frame, in degrees.</param>
+    /// <param name="swept">Degrees that the node has turned since the last frame.</param>
     public void StandAt(float turn, float swept) => (turning.Turn, this.swept) = (turn, swept);
 
     protected override void DrawChildren(DrawList list)
@@ -32,7 +32,7 @@ public sealed class MotionBlur : Node
         var turn = turning.Turn;
         for (var i = 0; i < Exposures; i++)
         {
-            // what covers those before it lets all of them count alike
+            // decreasing opacity gives all layers the same weight, because each covers those before it
             (turning.Turn, turning.Alpha) = (turn - swept * (Exposures - 1 - i) / Exposures, covers ? 1f / (i + 1) : Faint);
             turning.Draw(list);
         }

@@ -1,13 +1,17 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The lamps around a wheel: one half of them, then the other. They run with the wheel while it turns, and all flash when it stops.</summary>
+/// <summary>
+/// The lamps around a wheel. Normally the two halves light up in turn.
+/// While the wheel turns, the lights run with it; when it stops, all flash.
+/// </summary>
 public sealed class TurnTableLight : Node
 {
     const float Side = 610, Pause = .5f, Flash = .09f, PerLamp = 15;
-    /// <summary>They would seem to stand if they were as fast as the wheel.</summary>
+    /// <summary>Speed of the lights relative to the wheel. At the same speed, they would seem to stand still.</summary>
     const double Slower = .35;
 
-    readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2"), running = new("luck/wheel-lamps-run") { Seen = false };
+    readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2");
+    readonly Picture running = new("luck/wheel-lamps-run") { Seen = false };
 
     public TurnTableLight()
     {
@@ -24,7 +28,7 @@ public sealed class TurnTableLight : Node
         Every(Pause, () => (mLight_1.Seen, mLight_2.Seen, running.Seen) = (!mLight_1.Seen, mLight_1.Seen, false));
     }
 
-    /// <param name="angle">Of the wheel, in degrees.</param>
+    /// <param name="angle">Angle of the wheel, in degrees.</param>
     public void RunWith(double angle)
     {
         StopTasks();

@@ -3,12 +3,12 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The lucky wheel: what is on it, what a turn costs, and how long the next video has to wait.</summary>
+/// <summary>Defines the prizes of the lucky wheel, the price of a draw, and the time until the next draw for a video.</summary>
 public sealed class TurnTableManager : IStandsOnHome
 {
     public const int Price = 50;
     public const string AdName = "spin";
-    /// <summary>A day. Each further one waits, in seconds.</summary>
+    /// <summary>Draws for videos that need no waiting, per day. Before each further one, the player waits for the given seconds.</summary>
     const int VideosAtOnce = 3, VideoPause = 1800;
 
     public static readonly IReadOnlyList<LuckyPrize> Prizes =
@@ -27,8 +27,9 @@ public sealed class TurnTableManager : IStandsOnHome
 
     public static TurnTableManager Instance => RunningGame.Get<TurnTableManager>();
 
-    /// <summary>Draws for coins; nothing if the player has too few.</summary>
-    public Drawn? DrawForCoins() => PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.wheel) ? Draw() : null;
+    /// <summary>Pays for a draw with coins. Returns null if the player has too few.</summary>
+    public Drawn? DrawForCoins() =>
+        PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.wheel) ? Draw() : null;
 
     public Drawn DrawForVideo()
     {
@@ -38,11 +39,13 @@ public sealed class TurnTableManager : IStandsOnHome
 
     static Drawn Draw() => Drawn.From(Prizes, ItemChangeReason.wheel, withAll: true);
 
-    /// <summary>Until a video may turn it again. Whose clock was set back, as on a journey, doesn't wait for the old time.</summary>
+    /// <summary>
+    /// Returns the seconds until the next draw for a video. If the clock was set back, the player doesn't have to wait longer.
+    /// </summary>
     public int GetCooldownSeconds() => AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.turn_table) < VideosAtOnce ? 0
         : (int)Math.Max(0, VideoPause - (long)(Clock.Now - lastAdsTime).Duration().TotalSeconds);
 
-    // ---- its place on the home screen
+    // ---- the button on the home screen
 
     bool IStandsOnHome.IsOffer => true;
 

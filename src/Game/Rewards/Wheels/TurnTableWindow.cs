@@ -2,7 +2,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>The lucky wheel. A video or some coins turn it.</summary>
+/// <summary>Shows the lucky wheel. A draw costs a video or coins.</summary>
 public sealed partial class TurnTableWindow : LuckWindow
 {
     readonly VideoOffer video = new(VideoPlacement.turn_table, TurnTableManager.AdName)
@@ -10,8 +10,8 @@ public sealed partial class TurnTableWindow : LuckWindow
         Offered = "2_roulette_video_ad_open", Tapped = "2_roulette_video_ad_click", Watched = "2_roulette_video_ad_imp",
     };
 
-    protected override Node Stakes => mButtons;
-    protected override IEnumerable<Node> WaysOut => [mGold];
+    protected override Node DrawButtons => mButtons;
+    protected override IEnumerable<Node> ExitButtons => [mGold];
 
     protected override void OnCreated()
     {
@@ -41,9 +41,9 @@ public sealed partial class TurnTableWindow : LuckWindow
         return mTable.SpinTo(place);
     }
 
-    protected override void Rejoice(int place)
+    protected override void Celebrate(int place)
     {
-        mTable.Rejoice(place);
+        mTable.Celebrate(place);
         mPip.Figure.Play("cheer");
         mPip.Figure.Queue("idle", loops: true);
     }

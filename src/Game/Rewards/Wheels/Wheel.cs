@@ -1,14 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>A wheel of fortune. Its disc turns; rim, lamps and pointer stand still. Its places follow each other against the clock.</summary>
+/// <summary>
+/// A wheel of fortune. Only the disc with the prizes turns; rim, lamps and pointer stand still. The prizes are placed counterclockwise.
+/// </summary>
 public sealed class Wheel : Node
 {
     const float Side = 610, ToPrizes = 151, ToPivot = 299;
-    /// <summary>The room for numbers is that large all around.</summary>
+    /// <summary>Diameter of the area for the numbers, which limits their width.</summary>
     const float Narrow = 510;
     const int PegsPerPlace = 3;
-    /// <summary>Degrees a second: no two spins are the same.</summary>
+    /// <summary>Range of the random top speed of a spin, in degrees per second.</summary>
     const float LeastTopSpeed = 600, MostTopSpeed = 800;
 
     readonly int places;
@@ -22,10 +24,10 @@ public sealed class Wheel : Node
     readonly WheelPointer pointer = new() { Position = new(0, ToPivot) };
     readonly Space sky = Sky();
 
-    /// <summary>How far the disc has turned.</summary>
+    /// <summary>Current angle of the disc, in degrees clockwise.</summary>
     double angle;
 
-    /// <param name="first">So many places before the pointer stands the first one, when the disc has not turned.</param>
+    /// <param name="first">Number of places between the pointer and the first prize while the angle of the disc is 0.</param>
     public Wheel(int places, float first)
     {
         (this.places, this.first) = (places, first);
@@ -36,18 +38,28 @@ public sealed class Wheel : Node
         {
             var turn = (float)AngleOf(i);
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            prizes[i] = Column(mIconList[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 }, mTextNumList[i] = Label(Violet, size: places > 8 ? Normal : Large)).Gap(Small);
+            mIconList[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 };
+            mTextNumList[i] = Label(Violet, size: places > 8 ? Normal : Large);
             mTextNumList[i].Width = Narrow / places;
+            prizes[i] = Column(mIconList[i], mTextNumList[i]).Gap(Small);
             middle.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
         }
         light = new($"luck/wheel-{places}-lit") { Alpha = 0 };
         disc = new(Picture($"luck/wheel-{places}"), covers: true);
         ring = new(middle, covers: false);
-        Add(disc.At(Middle, over: 0), ring.At(Middle, over: 0), light.At(Middle, over: 0), Picture("luck/wheel-rim").At(Middle, over: 0), lamps, Picture("luck/hub", Huge).At(Middle, over: 0), pointer, sky);
-        StandAt(AngleOf(0));                                 // the best prize invites
+        Add(
+            disc.At(Middle, over: 0),
+            ring.At(Middle, over: 0),
+            light.At(Middle, over: 0),
+            Picture("luck/wheel-rim").At(Middle, over: 0),
+            lamps,
+            Picture("luck/hub", Huge).At(Middle, over: 0),
+            pointer,
+            sky);
+        StandAt(AngleOf(0));                                 // the best prize is below the pointer at first
     }
 
-    /// <summary>How far the disc has turned when that place stands under the pointer.</summary>
+    /// <summary>Returns the angle of the disc at which the given prize is below the pointer.</summary>
     double AngleOf(int place) => 360d / places * (place + first);
 
     public void Show(int place, Prize prize)
@@ -56,7 +68,7 @@ public sealed class Wheel : Node
         mTextNumList[place].Show(prize.Count);
     }
 
-    /// <summary>The one of which everybody dreams: a word over a picture, where there is more room for it.</summary>
+    /// <summary>Shows the main prize as a text over a larger picture, instead of a number.</summary>
     public void ShowGreat(int place, string picture, string say)
     {
         mIconList[place].Image = picture;
@@ -64,17 +76,19 @@ public sealed class Wheel : Node
         mTextNumList[place].ToBack();
     }
 
-    /// <param name="swept">So far it has turned since the last step.</param>
+    /// <param name="swept">Degrees that the disc has turned since the last frame.</param>
     void StandAt(double angle, double swept = 0)
     {
         this.angle = angle;
         foreach (var part in (ReadOnlySpan<MotionBlur>)[disc, ring]) part.StandAt(Turned, -(float)swept);
     }
 
-    /// <summary>Against the clock, as all turns are.</summary>
+    /// <summary>Current angle in the form that <see cref="Node.Turn"/> uses: counterclockwise.</summary>
     public float Turned => -(float)(angle % 360);
 
-    /// <summary>Turns until that place stands under the pointer. Whoever hides it meanwhile finds it standing there.</summary>
+    /// <summary>
+    /// Turns the wheel until the given prize is below the pointer. If the wheel is hidden meanwhile, it stops there at once.
+    /// </summary>
     public IEnumerator<Wait> SpinTo(int place)
     {
         var spin = new WheelSpin(angle, AngleOf(place), Dice.Looks.Between(LeastTopSpeed, MostTopSpeed));
@@ -87,18 +101,20 @@ public sealed class Wheel : Node
                 var before = angle;
                 (var now, state) = spin.After(Clock.Time - began);
                 StandAt(now, now - before);
-                pointer.Feel(PegsAt(before), PegsAt(now));
+                pointer.OnPegsMoved(PegsAt(before), PegsAt(now));
                 lamps.RunWith(now);
             }
         }
         finally { StandAt(AngleOf(place)); }
     }
 
-    /// <summary>So many have gone by under the pointer; none is there when it stands on a place.</summary>
+    /// <summary>
+    /// Returns how many pegs have passed the pointer. When the wheel stands at a prize, the pointer is in the middle between two pegs.
+    /// </summary>
     double PegsAt(double angle) => (angle - AngleOf(0)) * PegsPerPlace * places / 360 + .5;
 
-    /// <summary>Over the prize on which it has stopped.</summary>
-    public void Rejoice(int place)
+    /// <summary>Plays the animation of the prize at which the wheel has stopped.</summary>
+    public void Celebrate(int place)
     {
         const float seconds = 1, blink = .18f;
         var prize = prizes[place];
@@ -110,6 +126,10 @@ public sealed class Wheel : Node
         var blinks = new Sequence(light);
         for (var i = 0; i < 3; i++) blinks.Append(light.FadeTo(1, blink / 2)).Append(light.FadeTo(.4f, blink));
         blinks.Append(light.FadeTo(1, blink)).Pause(seconds).Append(light.FadeTo(0, blink));
-        new Sequence(prize).Append(prize.ScaleTo(1.35f, .15f).Ease(Ease.OutSine)).Append(prize.ScaleTo(1.12f, .2f).Ease(Ease.InOutSine)).Pause(seconds).Append(prize.ScaleTo(1, .3f));
+        new Sequence(prize)
+            .Append(prize.ScaleTo(1.35f, .15f).Ease(Ease.OutSine))
+            .Append(prize.ScaleTo(1.12f, .2f).Ease(Ease.InOutSine))
+            .Pause(seconds)
+            .Append(prize.ScaleTo(1, .3f));
     }
 }

@@ -1,16 +1,16 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Hangs over the rim of a wheel. Each peg takes its tip along, until it slips off, ticks and swings back.</summary>
+/// <summary>Pointer at the rim of a wheel. Each passing peg pushes its tip aside until the tip slips off, clicks and swings back.</summary>
 public sealed class WheelPointer : Node
 {
-    /// <summary>A peg touches the tip from here on, in parts of the way between two pegs, and lets it go as far behind.</summary>
+    /// <summary>A peg touches the tip within this distance on both sides, measured as a part of the distance between two pegs.</summary>
     const float Reach = .3f;
     const float Farthest = 24, Stiffness = 1500, Friction = 16;
-    /// <summary>A spring this stiff flies off in longer ones.</summary>
+    /// <summary>Longest time step of the spring, in seconds. With longer steps, the simulation would be unstable.</summary>
     const float LongestStep = 1 / 30f;
-    /// <summary>Faster ones are one purr.</summary>
+    /// <summary>Shortest time between two clicks, in seconds.</summary>
     const float BetweenTicks = .045f;
-    /// <summary>Pegs a second. Slower ones are heard one by one.</summary>
+    /// <summary>Pegs per second below which a different sound is played for each peg.</summary>
     const float SlowPegs = 5;
 
     const float Across = 108, PivotAboveMiddle = 15;
@@ -23,12 +23,18 @@ public sealed class WheelPointer : Node
         Add(new Picture("luck/pointer") { Width = Across, Floats = true, Position = new(0, -PivotAboveMiddle) });
     }
 
-    /// <summary>Pegs go by: so many had done so before, so many have now. It hangs freely in the middle between two.</summary>
-    public void Feel(double before, double now)
+    /// <summary>
+    /// Moves the pointer with the pegs. The parameters are the numbers of pegs that had passed at the last frame, and that have passed now.
+    /// At a whole number, a peg is exactly at the tip.
+    /// </summary>
+    public void OnPegsMoved(double before, double now)
     {
         var side = Math.Sign(now - before);
         if (Math.Floor(now - side * Reach) != Math.Floor(before - side * Reach))
-            SoundThrottle.Instance.Play(Math.Abs(now - before) < SlowPegs * Clock.Passed ? "sound_wheel_notch" : "sound_wheel_peg", BetweenTicks);
+        {
+            var isSlow = Math.Abs(now - before) < SlowPegs * Clock.Passed;
+            SoundThrottle.Instance.Play(isSlow ? "sound_wheel_notch" : "sound_wheel_peg", BetweenTicks);
+        }
 
         var touching = (float)(now - Math.Round(now)) * side + Reach;
         if (touching is <= 0 or >= 2 * Reach) return;

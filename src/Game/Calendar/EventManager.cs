@@ -41,6 +41,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     public virtual bool IsOver => IsEnded;
     /// <summary>True while a prize waits to be claimed. The event doesn't end before that.</summary>
     public virtual bool CanClaimPrize => false;
+    /// <summary>True while the event must not end, although it may be over.</summary>
     protected virtual bool HoldsOn => CanClaimPrize;
     /// <summary>The player's local time. Events that are played against others use the time of the server.</summary>
     protected virtual DateTime Now => Clock.Now;

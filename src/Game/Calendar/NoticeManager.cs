@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Calendar;
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
 {
-    /// <summary>How many times the announcement was shown.</summary>
+    /// <summary>Number of times the announcement was shown.</summary>
     readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}");
 
     protected override int FirstLevel => EventGate.From(0);

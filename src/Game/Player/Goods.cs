@@ -51,11 +51,11 @@ public static class Goods
     /// </summary>
     public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null)
     {
-        return [.. Things(goods).Select(Show)];
+        return [.. Contents(goods).Select(Show)];
 
-        PrizeShowItem Show((PrizeKind Kind, int Count, bool IsTime) thing)
+        PrizeShowItem Show((PrizeKind Kind, int Count, bool IsTime) item)
         {
-            var (kind, count, isTime) = thing;
+            var (kind, count, isTime) = item;
             if (!isTime) return new(0, kind, count, PictureOf(kind), $"{count}");
 
             var time = kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(count) : $"{count}m";
@@ -65,27 +65,27 @@ public static class Goods
 
     /// <summary>Converts a bundle for a row or a bubble, with unlimited lives first: "2h", "×3".</summary>
     public static IEnumerable<Prize> ToPrizes(this RewardBundle goods) =>
-        from thing in Things(goods)
-        let isLives = thing.Kind == PrizeKind.live_Infinite
+        from item in Contents(goods)
+        let isLives = item.Kind == PrizeKind.live_Infinite
         orderby isLives descending
-        let text = isLives ? GameUtils.FormatMinutes(thing.Count)
-            : thing.IsTime ? GameUtils.FormatBoosterMinutes(thing.Count)
-            : $"×{thing.Count}"
-        select new Prize(PictureOf(thing.Kind), text);
+        let text = isLives ? GameUtils.FormatMinutes(item.Count)
+            : item.IsTime ? GameUtils.FormatBoosterMinutes(item.Count)
+            : $"×{item.Count}"
+        select new Prize(PictureOf(item.Kind), text);
 
     /// <summary>Converts a bundle for a list, in the fixed order of the items. Unlimited use is marked with ∞: "∞15m", "×3".</summary>
     public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
-        from thing in Things(goods) select new Prize(PictureOf(thing.Kind), thing.IsTime ? $"∞{thing.Count}m" : $"×{thing.Count}");
+        from item in Contents(goods) select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{item.Count}");
 
     /// <summary>Converts a bundle that holds a single kind of item. Times are shown in minutes: "60m", "×3".</summary>
     public static Prize ToPrize(this RewardBundle goods)
     {
-        var (kind, count, isTime) = Things(goods).First();
+        var (kind, count, isTime) = Contents(goods).First();
         return new(PictureOf(kind), isTime ? $"{count}m" : $"×{count}");
     }
 
     /// <summary>Lists the contents of a bundle. A count is in minutes if IsTime is true.</summary>
-    static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Things(RewardBundle goods) => new[]
+    static IEnumerable<(PrizeKind Kind, int Count, bool IsTime)> Contents(RewardBundle goods) => new[]
     {
         (PrizeKind.gold, goods.gold, false),
         (PrizeKind.prop_RandomPosRocket, goods.preProp1, false),
@@ -100,5 +100,5 @@ public static class Goods
         (PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, true),
         (PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, true),
         (PrizeKind.anniversary_2022_double, goods.doubleMinutes, true),
-    }.Where(static thing => thing.Item2 > 0);
+    }.Where(static item => item.Item2 > 0);
 }

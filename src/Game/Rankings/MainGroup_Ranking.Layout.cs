@@ -14,7 +14,8 @@ partial class MainGroup_Ranking
         mPlayers_Object.View.Add(mTopBottom_Players = new(mPlayers_Object.Rows));
         mTeams_Object.View.Add(mTopBottom_Teams = new(mTeams_Object.Rows));
         var ribbon = new Picture("ui/ribbon-red") { Width = 420 }.With(Label(Violet, "Rank", Huge)).In(Bottom);
-        var header = new Node { Height = 168 }.With(new Picture("ui/laurels") { Width = 420 }, new Picture("ui/cup") { Width = 130 }, ribbon);
+        var cup = new Picture("ui/cup") { Width = 130 };
+        var header = new Node { Height = 168 }.With(new Picture("ui/laurels") { Width = 420 }, cup, ribbon);
         Add(new Backdrop("rank/country") { TakesTaps = true }.In(Top));
         Fill(Column(
             header,

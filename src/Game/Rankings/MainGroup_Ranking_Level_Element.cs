@@ -26,6 +26,6 @@ public class MainGroup_Ranking_Level_Element : RankingRow
         mTextLevelNum.Say("Level", player.CurLevel + 1);
         mCrown.Active = entry.Rounds > 0;
         mTextClearanceCrownNum.Show(entry.Rounds);
-        Lead(mPortrait, entry.Player.TeamId);
+        SetTeam(mPortrait, entry.Player.TeamId);
     }
 }

@@ -19,6 +19,6 @@ public sealed class MainGroup_Ranking_Team_Element : RankingRow
         mTextTeamName.Show(team.name);
         mTextMemberNum.Show($"{team.curMemberCount}/{team.maxMemberCount}");
         mTextScoreNum.Show(team.score);
-        Lead(mTeamIcon, team.id);
+        SetTeam(mTeamIcon, team.id);
     }
 }

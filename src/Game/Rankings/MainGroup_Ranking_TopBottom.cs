@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Rankings;
 /// </summary>
 public sealed class MainGroup_Ranking_TopBottom : Node
 {
-    const double SecondsSeen = 3;
+    const double SecondsShown = 3;
 
     readonly Scroll mScrollRect;
     readonly TextButton mButtonTop = Button(Violet, "Top"), mButtonBottom = Button(Violet, "Bottom");
@@ -41,7 +41,7 @@ public sealed class MainGroup_Ranking_TopBottom : Node
     {
         Show(mButtonTop, mScrollRect.Offset > 0);
         Show(mButtonBottom, mScrollRect.Offset < mScrollRect.Furthest);
-        fadesAt = Clock.Time + SecondsSeen;
+        fadesAt = Clock.Time + SecondsShown;
     }
 
     static void Show(Node button, bool isUseful)

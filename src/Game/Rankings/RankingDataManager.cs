@@ -36,7 +36,7 @@ public sealed class RankingDataManager : IStandsOnHome
         (Entries, SelfEntry, RankMax) = ([], null, Servers.GetRankMax(type));
         if (!Servers.HasLogin) return;
 
-        List<RankField> players = [.. Servers.GetRank(type).Select(static row => row.IsMe ? row with { Data = Describe() } : row)];
+        List<RankField> players = [.. Servers.GetRank(type).Select(static row => row.IsMe ? row with { Data = BuildOwnData() } : row)];
         maxLevelValue.Value = Math.Max(maxLevelValue, players.Max(static player => player.Data.CurLevel));
         Entries = [.. players
             .OrderByDescending(static player => player.Data.CurLevel)
@@ -65,7 +65,7 @@ public sealed class RankingDataManager : IStandsOnHome
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RankingWindow>();
 
     /// <summary>Returns the player's own data in the form in which the servers send that of others.</summary>
-    static VantrelData Describe()
+    static VantrelData BuildOwnData()
     {
         var fields = RemoteDataFieldBuilder.BuildFullProfileFields();
         return JsonUtil.TryDeserialize<VantrelData>(JsonUtil.Serialize(fields))!;

@@ -5,7 +5,7 @@ public abstract class RankingRow : Element
 {
     readonly Medal mMedal = new();
     Picture mBG = null!;
-    Node pointedAt = null!;
+    Node popUpAnchor = null!;
     string teamId = "";
 
     protected void FillPlate(params ReadOnlySpan<Node> parts) => Fill(mBG = Plate(Cream, [mMedal, .. parts]));
@@ -14,7 +14,7 @@ public abstract class RankingRow : Element
     {
         ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ =>
         {
-            if (teamId != "") Nearest<MainGroup_Ranking>()?.ShowViewTeamPopup(pointedAt, teamId);
+            if (teamId != "") Nearest<MainGroup_Ranking>()?.ShowViewTeamPopup(popUpAnchor, teamId);
         };
     }
 
@@ -25,5 +25,5 @@ public abstract class RankingRow : Element
     }
 
     /// <summary>Sets the team that a tap on the row offers to show.</summary>
-    protected void Lead(Node from, string teamId) => (pointedAt, this.teamId) = (from, teamId);
+    protected void SetTeam(Node from, string teamId) => (popUpAnchor, this.teamId) = (from, teamId);
 }

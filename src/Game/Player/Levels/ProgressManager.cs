@@ -99,7 +99,7 @@ public sealed partial class ProgressManager
             if (GetLevelInfo(index) is { } level) level.isGoldLevel = true;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>Gives every level three stars, for developers.</summary>
     public void SetAllStarsThree()
     {
         foreach (var level in levels) level.stars = 3;

@@ -35,7 +35,7 @@ public sealed class StepStatisticsManager
         Log.InEditor("4-15关，剩余步数，分数，通关耗时，统计，只上传一次");
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>Returns all records as a text, for developers.</summary>
     public string BuildReport() =>
         $"4-15关步数情况：{string.Concat(records.Select(Describe))}"
         + $"分数：{SumScores()} 剩余步数：{SumMovesLeft()} 通关耗时：{SumSeconds()} ";

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Rankings;
 public abstract class ContestWindow : RaceWindow
 {
     /// <summary>Seconds to wait for the server's answer before the saved ranking is shown.</summary>
-    const float Patience = 5;
+    const float LongestWait = 5;
 
     readonly ContestManager contest;
     readonly ContestWay? mPersonalPrizes;
@@ -83,7 +83,7 @@ public abstract class ContestWindow : RaceWindow
 
         IEnumerator<Wait> Await()
         {
-            var end = Clock.Time + Patience;
+            var end = Clock.Time + LongestWait;
             yield return Wait.Until(() => !contest.IsRankingAwaited || Clock.Time > end);
             OnTimeValidated(true);
         }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Rewards;
 
 static class FallingChest
 {
-    const float UntilThud = .2f;
+    const float SecondsUntilImpact = .2f;
 
     /// <summary>Plays the animation of a chest that drops from above, hits the ground, and then stands there.</summary>
     public static void FallDown(this Actor chest, Node sky)
@@ -13,7 +13,7 @@ static class FallingChest
         chest.Figure.Reset();
         chest.Figure.Play("drop");
         chest.Figure.Queue("idle", loops: true);
-        chest.After(UntilThud, () =>
+        chest.After(SecondsUntilImpact, () =>
         {
             AudioManager.Instance.PlaySound("sound_boxDropDown");
             ShakeManager.Instance.Shake(ShakeKind.big, ShakeManager.Pause);

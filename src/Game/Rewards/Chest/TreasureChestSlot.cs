@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>What the player gets the chest for: reaching a gold level, or collecting stars.</summary>
+/// <summary>Reasons for a chest: the player has reached a gold level, or collected enough stars.</summary>
 public enum ChestKind { progressPrize, starPrize }
 
 /// <summary>One prize in a chest.</summary>

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed partial class TreasureChestWindow : WindowBase
 {
-    const float Falls = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
+    const float FallSeconds = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
 
     readonly VideoOffer[] videos = [VideoFor("leveldouble"), VideoFor("stardouble")];
     IReadOnlyList<TreasureChestSlot> slots = [];
@@ -41,7 +41,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         (kind, slots, hasPaid, hadVideo) = (ChestKind.progressPrize, [], false, false);
         HideAll();
         mPrefab_TreasureBox.FallDown(mSky);
-        After(Falls, () => Pulse(mButtonOpen));
+        After(FallSeconds, () => Pulse(mButtonOpen));
     }
 
     void HideAll()

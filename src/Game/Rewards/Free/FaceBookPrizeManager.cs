@@ -14,7 +14,7 @@ public sealed class FaceBookPrizeManager
     public bool HasGotPrize => hasGotPrize;
     /// <summary>False because this prize is switched off. No button leads to its window.</summary>
     public bool IsEntryVisible => false;
-    /// <summary>How many times the window was opened.</summary>
+    /// <summary>Number of times the window was opened.</summary>
     public int PopCount => popCount;
     public void AddPopCount() => popCount.Value++;
 

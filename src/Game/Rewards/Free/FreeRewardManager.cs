@@ -21,7 +21,7 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
 
     readonly Saved<DateTime> endTime = new("zvq_KeyEndTime_FreeRewardManager"), lockEndTime = new("zvq_KeyLockEndTime_FreeRewardManager");
     readonly Saved<int> progress = new("zvq_KeyProgress_FreeRewardManager");
-    /// <summary>How many times the player has seen the offer since the game started or the day began.</summary>
+    /// <summary>Number of times that the player has seen the offer since the game started or the day began.</summary>
     int popupCount;
     /// <summary>The video of the first reward, attached to the current home screen.</summary>
     VideoOffer? video;

@@ -22,7 +22,7 @@ public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
     public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Time };
 }
 
-/// <summary>How the player paid for a draw.</summary>
+/// <summary>Means of payment for a draw.</summary>
 public enum SpinCostKind { gold, ads, ticket }
 
 /// <summary>Result of a draw. The prize has been granted already.</summary>

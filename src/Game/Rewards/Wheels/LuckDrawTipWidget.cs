@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed class LuckDrawTipWidget : Element
 {
-    const float Stands = 5, Moves = 1, Fades = .4f, Far = 40;
+    const float SecondsPerLine = 5, MoveSeconds = 1, FadeSeconds = .4f, Distance = 40;
 
     readonly Text[] mTexts = [Label(Violet), Label(Violet)];
 
@@ -29,10 +29,10 @@ public sealed class LuckDrawTipWidget : Element
         next.Alpha = 0;
         for (var line = 1; lines.Count > 1; line = (line + 1) % lines.Count)
         {
-            yield return Wait.Seconds(Stands);
+            yield return Wait.Seconds(SecondsPerLine);
             next.Say(lines[line]);
-            Move(seen, from: 0, to: Far, alpha: 0);
-            Move(next, from: -Far, to: 0, alpha: 1);
+            Move(seen, from: 0, to: Distance, alpha: 0);
+            Move(next, from: -Distance, to: 0, alpha: 1);
             (seen, next) = (next, seen);
         }
     }
@@ -40,7 +40,7 @@ public sealed class LuckDrawTipWidget : Element
     static void Move(Text text, float from, float to, float alpha)
     {
         text.Position.Y = from;
-        text.MoveYTo(to, Moves).Ease(Ease.OutSine);
-        text.FadeTo(alpha, Fades);
+        text.MoveYTo(to, MoveSeconds).Ease(Ease.OutSine);
+        text.FadeTo(alpha, FadeSeconds);
     }
 }

@@ -11,7 +11,7 @@ public sealed class WheelSpin
 {
     /// <summary>Speeds in degrees per second; SpeedUp and SpeedDown in degrees per second².</summary>
     const float DrawnBack = 120, SpeedUp = 1200, SpeedDown = 200, Slow = 150, Slowest = 50;
-    const float HoldsFor = 1, RollsOutFor = 2.5f;
+    const float TopSpeedSeconds = 1, LastSeconds = 2.5f;
 
     /// <param name="From">Speed at the beginning; <paramref name="To"/> is the speed at the end.</param>
     readonly record struct Leg(SpinState State, double Seconds, float From, float To)
@@ -31,15 +31,15 @@ public sealed class WheelSpin
             new(SpinState.speedUp, .1f, 0, -DrawnBack),
             new(SpinState.speedUp, .1f, -DrawnBack, 0),
             new(SpinState.speedUp, topSpeed / SpeedUp, 0, topSpeed),
-            new(SpinState.uniformSpeed, HoldsFor, topSpeed, topSpeed),
+            new(SpinState.uniformSpeed, TopSpeedSeconds, topSpeed, topSpeed),
             new(SpinState.speedDown, (topSpeed - Slow) / SpeedDown, topSpeed, Slow),
-            new(SpinState.toStop, RollsOutFor * .3f, Slow, Slowest),
-            new(SpinState.toStop, RollsOutFor * .7f, Slowest, 0),
+            new(SpinState.toStop, LastSeconds * .3f, Slow, Slowest),
+            new(SpinState.toStop, LastSeconds * .7f, Slowest, 0),
         ];
         // the wheel runs longer at top speed until the end fits the target angle; so the last part is always equally slow
         var missing = (end - start - legs.Sum(static leg => leg.Way)) % 360;
         if (missing < 0) missing += 360;
-        legs[3] = legs[3] with { Seconds = HoldsFor + missing / topSpeed };
+        legs[3] = legs[3] with { Seconds = TopSpeedSeconds + missing / topSpeed };
         this.end = start + legs.Sum(static leg => leg.Way);
     }
 

@@ -12,14 +12,14 @@ public partial class ShopList : Element, IPurchaseWindow
     const int FewPacks = 2, FewCoins = 2;
 
     /// <summary>Remembers which windows and pages show all products.</summary>
-    sealed class Unfolded
+    sealed class ExpandedLists
     {
         public readonly HashSet<string> Owners = [];
     }
 
     readonly string owner;
 
-    static HashSet<string> UnfoldedOwners => RunningGame.Get<Unfolded>().Owners;
+    static HashSet<string> ExpandedOwners => RunningGame.Get<ExpandedLists>().Owners;
 
     /// <summary>Returns the indexes of the products to show, from top to bottom.</summary>
     /// <param name="isPayer">If true, the most expensive packs come first.</param>
@@ -45,7 +45,7 @@ public partial class ShopList : Element, IPurchaseWindow
 
     public void ShowAll()
     {
-        UnfoldedOwners.Add(owner);
+        ExpandedOwners.Add(owner);
         Refresh();
     }
 
@@ -55,7 +55,7 @@ public partial class ShopList : Element, IPurchaseWindow
     void Refresh()
     {
         var player = PlayerDataManager.Instance;
-        var showsAll = UnfoldedOwners.Contains(owner);
+        var showsAll = ExpandedOwners.Contains(owner);
         mPassElement.Active = PassManager.Instance.CanSellPass;
         mButtonShowAll.Active = !showsAll;
 

@@ -40,7 +40,7 @@ public sealed class PiggyBankManager()
         AdjustEventTable.TrackOnce("zvq_KeyFirstRound_PiggyBankManager", "1_first_piggybank_act");
     }
 
-    /// <summary>How many banks the player has opened; falls back to the beginning of the last group after the last stage.</summary>
+    /// <summary>Number of banks that the player has opened; falls back to the beginning of the last group after the last stage.</summary>
     public int BuyCount => buyCount;
     public int Progress => progress;
     public int ShownProgress => progress - notShown;
@@ -56,11 +56,11 @@ public sealed class PiggyBankManager()
         coins = Math.Min(coins, Level.FullAmount - progress);
         progress.Value += coins;
         notShown += coins;
-        TellOnce(couldBuy, Level.CanBuyAmount, "1_piggybank_canbuy_act");
-        TellOnce(wasFull, Level.FullAmount, "1_piggybank_full_act");
+        ReportOnce(couldBuy, Level.CanBuyAmount, "1_piggybank_canbuy_act");
+        ReportOnce(wasFull, Level.FullAmount, "1_piggybank_full_act");
     }
 
-    void TellOnce(Saved<bool> told, int amount, string name)
+    void ReportOnce(Saved<bool> told, int amount, string name)
     {
         if (told || progress < amount) return;
         told.Value = true;
@@ -102,12 +102,12 @@ public sealed class PiggyBankManager()
         RewardBundle prize = new() { gold = coins };
         player.Grant(prize, ItemChangeReason.pay, CoinGainSource.pay);
         End();
-        MoveOn();
+        AdvanceStage();
         TryStart();
         ShopManager.Instance.ShowBought(prize.ToItems(), coinsBefore, () => bank?.ShowNext());
     }
 
-    void MoveOn()
+    void AdvanceStage()
     {
         buyCount.Value++;
         if (buyCount <= 6) AdjustEventTable.TrackEvent($"1_success_piggybank{buyCount}_pay");

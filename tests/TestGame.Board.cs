@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Tests;
 
-/// <summary>A level on the board, played by a test. Cells count from the lower left of its picture.</summary>
+/// <summary>Level on the board, played by a test. Cells are counted from the lower left of the level.</summary>
 partial class TestGame
 {
     const int Left = 46, Bottom = 78;
@@ -11,8 +11,8 @@ partial class TestGame
     public GamePlay Board => GamePlay.Instance!;
     public GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>Puts a level on the board; its cells are written as in content/levels.</summary>
-    /// <param name="more">Further lines of such a file: drops, curtains, rows above or below.</param>
+    /// <summary>Loads a level, written in the format of content/levels.</summary>
+    /// <param name="more">Further lines of the level file: drops, curtains, or rows above and below the board.</param>
     public void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "", LevelKind kind = LevelKind.normal)
     {
         var level = LevelText.Parse($"moves: {moves}\ngoals: {goals}\n{more}\nboard:\n{picture}");
@@ -21,10 +21,10 @@ partial class TestGame
         {
             Screen.Add(new GamePlay(), new PanelHelper());
             busy.Add(() => !Board.IsAtRest);
-            TestBGuideManager.Instance.SkipAll();            // its guides wait for taps of their own
+            TestBGuideManager.Instance.SkipAll();            // these guides would block the taps of the test
         }
         Board.BuildLevel(level);
-        Step();                                              // now it knows its groups
+        Step();                                              // finds the groups of equal cubes
     }
 
     public LevelTarget Goal(int index) => Board.mTargetList[index];
@@ -42,7 +42,7 @@ partial class TestGame
 
     public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);
 
-    /// <summary>The board as the picture of a level shows it: colours of cubes, codes of other pieces.</summary>
+    /// <summary>The board in the format of a level file, with the colours of cubes and the codes of other pieces.</summary>
     public string Picture
     {
         get

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Cubegrove.Tests;
 
 /// <summary>
-/// A game without a window, played by a test. It is the current game until the test ends.
-/// Hooks, tasks and callbacks that failed let the next step fail, and so the test; a text that is missing does, too.
+/// Game without a window for tests. It is the current game until the test ends.
+/// A step throws if a hook, task or callback has failed since the last one, or if a text is missing.
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
@@ -15,7 +15,7 @@ public sealed partial class TestGame : IDisposable
     readonly RunningGame.Entry entry;
     readonly List<Exception> failures = [];
     readonly string? ownFolder;
-    /// <summary>What else has to end before the game is at rest.</summary>
+    /// <summary>Further conditions under which the game is not at rest.</summary>
     readonly List<Func<bool>> busy = [];
 
     TestGame(ulong seed, DateTime now, Store store, DataFolder? files)
@@ -25,7 +25,8 @@ public sealed partial class TestGame : IDisposable
         game.Logged = (_, text) =>
         {
             Lines.Add(text);
-            if (text.StartsWith("找不到文字")) failures.Add(new InvalidOperationException(text));       // the player would read its key
+            // the player would see the key of the text
+            if (text.StartsWith("找不到文字")) failures.Add(new InvalidOperationException(text));
         };
         entry = game.Enter();
         if (files == null) files = new(ownFolder = Path.Combine(Path.GetTempPath(), $"cubegrove-{Guid.NewGuid():N}"));
@@ -33,14 +34,14 @@ public sealed partial class TestGame : IDisposable
         AddDevice(files);
     }
 
-    /// <summary>The phone around the game; the engine's own tests have none.</summary>
+    /// <summary>Adds the simulated device. Tests of the engine have none.</summary>
     partial void AddDevice(DataFolder files);
 
     public static TestGame Start(ulong seed = 1, string now = "2023-09-10 12:00", Store? store = null, DataFolder? files = null) =>
         new(seed, DateTime.Parse(now, CultureInfo.InvariantCulture), store ?? new(), files);
 
     public RunningGame Running => game;
-    /// <summary>What the game has written into its log.</summary>
+    /// <summary>Lines written to the log.</summary>
     public List<string> Lines { get; } = [];
     public Screen Screen => game.Screen;
 
@@ -48,20 +49,21 @@ public sealed partial class TestGame : IDisposable
     {
         for (var i = 0; i < times; i++)
         {
-            if (game.IsCovered()) throw new InvalidOperationException("The device covers the game, which stands still until somebody answers.");
+            if (game.IsCovered())
+                throw new InvalidOperationException("The device covers the game, which stands still until somebody answers.");
             game.Step();
             game.Drawn();
         }
         if (failures.Count > 0) throw new AggregateException(TakeFailures());
     }
 
-    /// <summary>So much later, without a step in between.</summary>
-    public void Sleep(TimeSpan time) => clock.Move(time);
+    /// <summary>Moves the clock forward without a step.</summary>
+    public void MoveClock(TimeSpan time) => clock.Move(time);
 
-    /// <summary>To a place whose clocks are so many hours ahead.</summary>
-    public void Travel(int hours) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+    /// <summary>Changes the time zone to one that is this many hours ahead of UTC.</summary>
+    public void SetTimeZone(int hours) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
 
-    /// <summary>Steps until nothing is on its way any more, or the device covers the game.</summary>
+    /// <summary>Advances the game until nothing moves any more, or the device covers the game.</summary>
     public void Settle()
     {
         const int most = 60 * 60;
@@ -98,8 +100,8 @@ public sealed partial class TestGame : IDisposable
     }
 
     /// <summary>
-    /// The bytes that a call leaves to the garbage collector. A collection that another test brings about can add to one count, and on a
-    /// busy machine code that the runtime has not optimised yet to several, but neither to all.
+    /// Number of bytes allocated by a call. Takes the lowest of up to 50 counts, because garbage collections
+    /// caused by other tests, and code that the runtime has not optimised yet, can raise some of them.
     /// </summary>
     public static long Allocated(Action call)
     {
@@ -113,7 +115,7 @@ public sealed partial class TestGame : IDisposable
         return least;
     }
 
-    /// <summary>For a test that expects them.</summary>
+    /// <summary>Returns the failures so far and clears them, for tests that expect some.</summary>
     public Exception[] TakeFailures()
     {
         Exception[] taken = [.. failures];

@@ -9,21 +9,23 @@ public sealed class CacheTests : IDisposable
     static DrawingFolder Filled(DrawingFolder drawings)
     {
         drawings.Draw("ui/eye", """<put part="eye" x="9" y="9"/>""");
-        drawings.Draw("ui/leaf", """<sprite name="ui/leaf" c="green"/><sprite name="ui/rose" c="red"/><circle cx="9" cy="9" r="5" mat="matte $c"/>""");
+        drawings.Draw(
+            "ui/leaf",
+            """<sprite name="ui/leaf" c="green"/><sprite name="ui/rose" c="red"/><circle cx="9" cy="9" r="5" mat="matte $c"/>""");
         drawings.Draw("board/box", """<rect width="9" height="9" fill="#123"/>""");
         return drawings;
     }
 
     [Theory]
-    [InlineData("lib/parts.svg", "r=\"3\"", "r=\"4\"", "ui/eye")]                        // a part within a part
+    [InlineData("lib/parts.svg", "r=\"3\"", "r=\"4\"", "ui/eye")]                        // a part used by another part
     [InlineData("style/palette.txt", "#f44", "#f55", "ui/eye ui/rose")]
     [InlineData("style/palette.txt", "#0a0", "#0b0", "ui/leaf")]
-    [InlineData("style/materials.txt", "bevel=4", "bevel=5", "ui/leaf ui/rose")]         // matte starts from candy
+    [InlineData("style/materials.txt", "bevel=4", "bevel=5", "ui/leaf ui/rose")]         // matte inherits from candy
     [InlineData("style/materials.txt", "candy:", "// shiny\ncandy: ", "")]
     [InlineData("ui/leaf.svg", "c=\"red\"", "c=\"green\"", "ui/rose")]
     [InlineData("ui/leaf.svg", "c=\"red\"", "also=\"ui/red\" c=\"red\"", "")]
     [InlineData("board/box.svg", "#123", "#124", "board/box")]
-    public void Only_what_looks_different_is_painted(string file, string before, string after, string painted)
+    public void Only_pictures_that_look_different_are_painted_again(string file, string before, string after, string painted)
     {
         Assert.Equal(4, drawings.Bake().Painted.Count);
         var path = Path.Combine(drawings.Art, file);
@@ -34,11 +36,13 @@ public sealed class CacheTests : IDisposable
         var baked = drawings.Bake();
 
         Assert.Equal(painted, string.Join(' ', baked.Painted.Order()));
-        Assert.Equal(painted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"{name.Split('/')[0]}.atlas").Distinct(), baked.Written);
+        Assert.Equal(
+            painted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"{name.Split('/')[0]}.atlas").Distinct(),
+            baked.Written);
     }
 
     [Fact]
-    public void Another_checkout_paints_nothing_again()
+    public void Another_checkout_uses_the_shared_cache()
     {
         drawings.Bake();
         using var other = Filled(new() { Cache = drawings.Cache });
@@ -46,11 +50,13 @@ public sealed class CacheTests : IDisposable
         var baked = other.Bake();
 
         Assert.Empty(baked.Painted);
-        Assert.Equal(File.ReadAllBytes(Path.Combine(drawings.Output, "ui.atlas")), File.ReadAllBytes(Path.Combine(other.Output, "ui.atlas")));
+        Assert.Equal(
+            File.ReadAllBytes(Path.Combine(drawings.Output, "ui.atlas")),
+            File.ReadAllBytes(Path.Combine(other.Output, "ui.atlas")));
     }
 
     [Fact]
-    public void A_deleted_drawing_takes_its_page_along()
+    public void Deleting_the_last_drawing_of_a_page_deletes_the_page()
     {
         drawings.Bake();
         File.Delete(Path.Combine(drawings.Art, "board/box.svg"));

@@ -2,7 +2,7 @@ using Cubegrove.Baker.Art;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Baker.Tests;
 
-/// <summary>A small folder of drawings that a test bakes.</summary>
+/// <summary>Temporary folder with drawings for a test to bake.</summary>
 sealed class DrawingFolder : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("art").FullName;
@@ -11,7 +11,9 @@ sealed class DrawingFolder : IDisposable
     {
         Write("style/palette.txt", "red: #400 #800 #c00 #f44 #faa\ngreen: #0a0\n");
         Write("style/materials.txt", "candy: bevel=4 outline=1\nmatte: candy gloss=0\n");
-        Write("lib/parts.svg", """<lib><part id="dot"><circle r="3" fill="$c.base"/></part><part id="eye"><put part="dot" c="red"/></part></lib>""");
+        Write(
+            "lib/parts.svg",
+            """<lib><part id="dot"><circle r="3" fill="$c.base"/></part><part id="eye"><put part="dot" c="red"/></part></lib>""");
     }
 
     public string Cache { get; init; } = Directory.CreateTempSubdirectory("cache").FullName;
@@ -26,7 +28,8 @@ sealed class DrawingFolder : IDisposable
         return file;
     }
 
-    public void Draw(string name, string inside, string head = "") => Write($"{name}.svg", $"""<svg viewBox="0 0 20 20" {head}>{inside}</svg>""");
+    public void Draw(string name, string inside, string head = "") =>
+        Write($"{name}.svg", $"""<svg viewBox="0 0 20 20" {head}>{inside}</svg>""");
 
     public BakedArt Bake()
     {

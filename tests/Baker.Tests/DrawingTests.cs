@@ -17,7 +17,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData("""<circle r="4" mat="candy red bevvel=4"/>""", 15, "materials know no 'bevvel'")]
     [InlineData("""<put part="tree"/>""", 6, "there is no part 'tree'")]
     [InlineData("""<path d="M0 0 Q"/>""", 7, "'M0 0 Q' is no path")]
-    public void A_mistake_is_told_with_its_place(string line, int column, string what)
+    public void A_mistake_in_a_drawing_is_reported_with_its_position(string line, int column, string what)
     {
         var file = drawings.Write("board/box.svg", $"<svg viewBox=\"0 0 20 20\">\n<circle r=\"4\"/>\n{line}\n</svg>");
 
@@ -25,7 +25,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void One_mistake_hides_no_other()
+    public void All_mistakes_are_reported_together()
     {
         drawings.Draw("board/a", """<rect width="x"/><circle r="y"/>""");
         drawings.Write("board/b.svg", "<svg>\n<g>\n</svg>");
@@ -38,7 +38,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_mistake_in_a_shared_part_stands_where_the_part_is()
+    public void A_mistake_in_a_shared_part_is_reported_once_in_the_file_of_the_part()
     {
         var parts = drawings.Write("lib/more.svg", "<lib>\n<part id=\"nose\"><circle r=\"$size\"/></part>\n</lib>");
         drawings.Draw("board/a", """<put part="nose"/>""");
@@ -48,7 +48,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void The_game_finds_a_picture_under_all_its_names()
+    public void A_picture_is_found_by_all_its_names()
     {
         drawings.Draw("board/cube", """
             <sprite name="cube/red" also="gem cube/old-red" c="red" edge="1 2 3 4"/><sprite name="cube/green" c="green"/>

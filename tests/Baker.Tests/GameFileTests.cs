@@ -4,11 +4,11 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Baker.Tests;
 
-/// <summary>What the game reads by itself, the build reads first.</summary>
+/// <summary>The build checks files that the game reads at run time.</summary>
 public sealed class GameFileTests : SourceTests
 {
     [Fact]
-    public void Effects_are_checked_and_handed_on()
+    public void Effects_are_checked_and_copied()
     {
         var table = Write("pictures", "fx/star 0 0 0\n");
         var good = Write("a.txt", "burst\n  stars sprite=fx/star n=3\n");
@@ -19,12 +19,16 @@ public sealed class GameFileTests : SourceTests
         var worse = Write("c.txt", "rain\n  drops sprite=fx/star n=many\n");
 
         Assert.Equal(
-            [$"{worse}(2): error FX1: 'many' is no number.", $"{bad}: error FX1: another file has an effect 'burst', too", $"{bad}(2,15): error FX1: no picture is called 'fx/dust'"],
+            [
+                $"{worse}(2): error FX1: 'many' is no number.",
+                $"{bad}: error FX1: another file has an effect 'burst', too",
+                $"{bad}(2,15): error FX1: no picture is called 'fx/dust'",
+            ],
             EffectBaker.Bake(folder, Baked, table).Lines("FX1"));
     }
 
     [Fact]
-    public void One_bad_level_is_told_and_the_others_are_stored()
+    public void A_faulty_level_is_reported_and_the_others_are_written()
     {
         Write("one.txt", "moves: 9\ngoals: cube red 2\nr r\n");
         var bad = Write("two.txt", "moves: 9\ngoals: cube red 2\nr ?\n");
@@ -36,7 +40,7 @@ public sealed class GameFileTests : SourceTests
     }
 
     [Fact]
-    public void A_guide_lights_what_is_new_in_its_level()
+    public void A_guide_highlights_the_new_piece_of_its_level()
     {
         Write("zvq_level_0003.txt", "moves: 9\ngoals: cube red 2\nr r bx\nr \"r\" r\n");
         const string head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n", texts = "\ta\tb\tc\td\te\tf\tg\th\ti\tj\n";

@@ -8,10 +8,11 @@ public class PackingTests
     [InlineData(2, 40, 1000)]
     [InlineData(3, 700, 60)]
     [InlineData(4, 4096, 12)]
-    public void Pictures_never_touch_and_none_is_lost(ulong seed, int largest, int count)
+    public void Every_picture_is_placed_without_touching_another(ulong seed, int largest, int count)
     {
         var dice = new Dice(seed);
-        Packing.Size[] pictures = [.. Enumerable.Range(0, count).Select(_ => new Packing.Size(1 + dice.Below(largest), 1 + dice.Below(largest)))];
+        Packing.Size[] pictures =
+            [.. Enumerable.Range(0, count).Select(_ => new Packing.Size(1 + dice.Below(largest), 1 + dice.Below(largest)))];
 
         var pages = Packing.Lay(pictures).ToArray();
 
@@ -19,19 +20,22 @@ public class PackingTests
         foreach (var page in pages)
         {
             Assert.InRange(Math.Max(page.Width, page.Height), 1, 4096);
-            var boxes = page.Spots.Select(spot => new Rect(spot.X, spot.Y, pictures[spot.Item].Width, pictures[spot.Item].Height)).ToArray();
+            var boxes = page.Spots
+                .Select(spot => new Rect(spot.X, spot.Y, pictures[spot.Item].Width, pictures[spot.Item].Height))
+                .ToArray();
             Assert.All(boxes, box => Assert.True(box.X >= 0 && box.Y >= 0 && box.Right <= page.Width && box.Bottom <= page.Height));
             for (var i = 0; i < boxes.Length; i++)
                 for (var k = 0; k < i; k++)
                 {
-                    var both = boxes[i].Less(new(-2)).And(boxes[k].Less(new(-1)));          // smaller copies of a page mix neighbours
+                    // with a margin, because smaller copies of a page mix neighbouring pixels
+                    var both = boxes[i].Less(new(-2)).And(boxes[k].Less(new(-1)));
                     Assert.True(both.Width == 0 || both.Height == 0, $"{boxes[i]} and {boxes[k]}");
                 }
         }
     }
 
     [Fact]
-    public void Scenery_has_a_page_of_its_own()
+    public void A_background_gets_a_page_of_its_own()
     {
         var pages = Packing.Lay([new(100, 100), new(1080, 1920), new(50, 50)]).ToArray();
 

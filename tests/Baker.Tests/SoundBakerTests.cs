@@ -19,7 +19,7 @@ public sealed class SoundBakerTests : SourceTests
     [InlineData("music song\n  band: tune bell 1\n  play: A B\n  part: A\n    tune: c5", 3, "there is no part 'B'")]
     [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C\n    tune: 1 11", 6, "'11' is no step of a chord")]
     [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    tone: c5", 5, "the band has no 'tone'")]
-    public void A_mistake_is_told_with_file_and_line(string recipe, int line, string what)
+    public void A_mistake_in_a_sound_recipe_is_reported_with_file_and_line(string recipe, int line, string what)
     {
         Write("band.txt", Band);
         var file = Write("sounds.txt", recipe);
@@ -34,7 +34,7 @@ public sealed class SoundBakerTests : SourceTests
     [InlineData("sounds.txt", "e5", "g5", "ding")]
     [InlineData("band.txt", "d=.02", "d=.03", "tap")]
     [InlineData("band.txt", "d=.1", "d=.1   // longer?", "")]
-    public void Only_what_sounds_different_is_rendered(string name, string before, string after, string rendered)
+    public void Only_sounds_that_sound_different_are_rendered_again(string name, string before, string after, string rendered)
     {
         Write("band.txt", Band);
         Write("sounds.txt", "ding\n  bell e5\ntap\n  drum 1\n");
@@ -46,28 +46,33 @@ public sealed class SoundBakerTests : SourceTests
         Write(name, File.ReadAllText(Path.Combine(folder, name)).Replace(before, after));
 
         Assert.Equal(rendered, string.Join(' ', Bake(mistakes)));
-        Assert.Equal(rendered, string.Join(' ', shipped.EnumerateFiles("*.sound").Where(file => file.LastWriteTimeUtc != DateTime.UnixEpoch).Select(file => Path.GetFileNameWithoutExtension(file.Name))));
+        var written = shipped.EnumerateFiles("*.sound").Where(file => file.LastWriteTimeUtc != DateTime.UnixEpoch);
+        Assert.Equal(rendered, string.Join(' ', written.Select(file => Path.GetFileNameWithoutExtension(file.Name))));
         Assert.Empty(mistakes.Lines("SOUND"));
     }
 
-    /// <summary>Two bars of four seconds: time and key of each note.</summary>
+    /// <summary>Two bars of four seconds. Expected are start time and key of each note.</summary>
     [Theory]
     [InlineData("tune: c5 - . e5 | %", "0:72 3:76 4:72 7:76")]
-    [InlineData("tune: a4 c5", "0:69 2:72 4:69 6:72")]                                 // a short track repeats
-    [InlineData("tune: 1 3' | 5,+8", "0:48 2:63 4:48 4:65")]                           // steps of Cm7, then of F
+    [InlineData("tune: a4 c5", "0:69 2:72 4:69 6:72")]       // a short track is repeated
+    [InlineData("tune: 1 3' | 5,+8", "0:48 2:63 4:48 4:65")]                           // chord steps of Cm7, then of F
     [InlineData("tune: * | .", "0:48 0:51 0:55 0:58")]
-    public void Signs_become_notes(string track, string expected)
+    public void A_track_is_converted_into_notes(string track, string expected)
     {
         Write("band.txt", Band);
-        Write("song.txt", $"music song bpm=60\n  band: tune bell 1\n  play: B\n  part: A\n    chords: Cm7 | F\n    tune: c2\n  part: B like A\n    {track}\n");
+        Write("song.txt",
+            "music song bpm=60\n  band: tune bell 1\n  play: B\n  part: A\n    chords: Cm7 | F\n    tune: c2\n" +
+            $"  part: B like A\n    {track}\n");
         var recipes = Recipe.ReadFolder(folder);
 
         var notes = Song.Read(recipes.Single(recipe => recipe.Kind == "music"), new(recipes.Where(recipe => recipe.Kind == "inst"))).Notes;
 
-        Assert.Equal(expected, string.Join(' ', notes.Select(one => $"{MathF.Floor(one.Note.At + .01f)}:{MathF.Round(69 + 12 * MathF.Log2(one.Note.Hertz / 440))}")));
+        Assert.Equal(expected, string.Join(' ', notes.Select(one => $"{MathF.Floor(one.Note.At + .01f)}:{KeyOf(one.Note.Hertz)}")));
+
+        static double KeyOf(double hertz) => Math.Round(69 + 12 * Math.Log2(hertz / 440));
     }
 
-    /// <summary>The tone that defines the scale: as loud as can be in one channel, it has -3.01 LUFS.</summary>
+    /// <summary>Reference tone of the loudness standard: a full-scale sine in one channel has -3.01 LUFS.</summary>
     [Fact]
     public void Loudness_is_measured_by_the_standard()
     {
@@ -78,16 +83,18 @@ public sealed class SoundBakerTests : SourceTests
         Assert.Equal(-3.01, Loudness.Loudest(tone), .05);
     }
 
-    /// <summary>No sound of the game startles, and music is equally loud everywhere and long enough not to tire.</summary>
+    /// <summary>Limits that keep sounds from being too loud, and music equally loud and not too short.</summary>
     [Fact]
-    public void The_sounds_of_the_game_keep_their_loudness()
+    public void The_sounds_of_the_game_are_within_their_loudness_limits()
     {
         var odd =
             from file in Directory.GetFiles(Path.Combine(TestGame.AssetFolder, "sounds"), "*.sound").AsParallel()
             let name = Path.GetFileNameWithoutExtension(file)
             let heard = Listening.Measure(file)
             let isMusic = name.StartsWith("music_") || name.EndsWith("_bgm")
-            where heard.Peak > -1 || (isMusic ? heard.Seconds < 60 || MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27)
+            let isShortMusic = isMusic && heard.Seconds < 60
+            let isLoudnessWrong = isMusic ? MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27
+            where heard.Peak > -1 || isShortMusic || isLoudnessWrong
             select $"{name} {heard}";
         Assert.Empty(odd);
     }

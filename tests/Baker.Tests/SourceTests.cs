@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Tests;
 
-/// <summary>Tests that write sources into a folder of their own and bake them.</summary>
+/// <summary>Base class for tests that write source files into a temporary folder and bake them.</summary>
 public abstract class SourceTests : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("sources").FullName;

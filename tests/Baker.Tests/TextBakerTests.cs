@@ -8,7 +8,7 @@ public sealed class TextBakerTests : SourceTests
     const string Coins = "Coins\t{0} coins\t{0}\t{0}\tIl y a {0} pas !\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}\n";
 
     [Fact]
-    public void The_game_reads_what_was_baked()
+    public void Baked_texts_are_read_by_the_game()
     {
         Write("App.tsv", Head + Coins);
         Write("Map.tsv", Head + Coins.Replace("Coins", "Stars"));
@@ -26,7 +26,7 @@ public sealed class TextBakerTests : SourceTests
     [InlineData("Coins\t1\t2\t3\t4\t \t6\t7\t8\t9\t10\n", "no text in 'de'")]
     [InlineData("Coins\t{0}\t{0}\t{0}\t{0}\t{0}\t{1}\t{0}\t{0}\t{0}\t{0}\n", "in 'ru'")]
     [InlineData(Coins + Coins, "already stands in App.tsv(2)")]
-    public void A_mistake_is_told_with_file_and_line(string rows, string expected)
+    public void A_mistake_in_a_text_table_is_reported_with_file_and_line(string rows, string expected)
     {
         var file = Write("App.tsv", Head + rows);
 

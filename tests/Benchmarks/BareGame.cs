@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The least that the window library needs to show the pictures of the game's first frame.</summary>
+/// <summary>Minimal program of the window library that shows the same pictures as the first frame of the game.</summary>
 sealed class BareGame : Microsoft.Xna.Framework.Game
 {
     static readonly string[] Files = ["app-logo", "actor", "scene-meadow"];
@@ -11,14 +11,20 @@ sealed class BareGame : Microsoft.Xna.Framework.Game
     readonly List<Texture2D> pages = [];
     SpriteBatch batch = null!;
 
-    public BareGame() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960 };
+    public BareGame() => _ = new GraphicsDeviceManager(this)
+    {
+        GraphicsProfile = GraphicsProfile.HiDef,
+        PreferredBackBufferWidth = 540,
+        PreferredBackBufferHeight = 960,
+    };
 
     protected override void LoadContent()
     {
         batch = new(GraphicsDevice);
         foreach (var file in Files)
         {
-            var pixels = AtlasFile.Read(Path.Combine(AppContext.BaseDirectory, "assets", "art", file + ".atlas"), out var width, out var height);
+            var path = Path.Combine(AppContext.BaseDirectory, "assets", "art", file + ".atlas");
+            var pixels = AtlasFile.Read(path, out var width, out var height);
             var page = new Texture2D(GraphicsDevice, width, height);
             page.SetData(pixels);
             pages.Add(page);

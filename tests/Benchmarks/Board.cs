@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Tests;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The rules without a window: an automatic player has to try a level thousands of times.</summary>
+/// <summary>Speed of the board without a window, which simulated players need for thousands of games.</summary>
 static class Board
 {
     const int Steps = 3000;
@@ -27,7 +27,7 @@ static class Board
         {
             if (step++ % 30 == 0) TapLargestGroup(game);
             game.Running.Step();
-        }, mostMicroseconds: 50);                            // 20,000 steps a second
+        }, mostMicroseconds: 50);                            // 20,000 steps per second
         game.Settle();
         table.Add("a step at rest", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
 
@@ -43,7 +43,10 @@ static class Board
             _   _   _   _   _   _   _   _   _
             nd  _   _   c3  _   _   b2  _   bm
             c<  l>  ov  pb  bh  c>  l<  bm  ov
-            """, moves: int.MaxValue, goals: "bubble 9999, balloon 9999, bread 9999, ball 9999", more: "drops: r 100, y 100, b 100, g 100, ba 9, bs 3, rb 3");
+            """,
+            moves: int.MaxValue,
+            goals: "bubble 9999, balloon 9999, bread 9999, ball 9999",
+            more: "drops: r 100, y 100, b 100, g 100, ba 9, bs 3, rb 3");
         table.Add("a step, on a board with one of everything", 5 * Steps, () =>
         {
             if (step++ % 30 == 0) TapLargestGroup(game);

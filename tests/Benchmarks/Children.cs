@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 using Cubegrove.Desktop;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>What has to be measured from outside runs as a process of its own, with a home of its own.</summary>
+/// <summary>Second processes for figures that can only be measured from outside. Each has its own data folder.</summary>
 static class Children
 {
     public const string Ours = "ours", Level = "level", Bare = "bare", Frame = "frame";
 
-    /// <summary>Until the level is there, with its windows and its music.</summary>
+    /// <summary>Frames until the level is shown with its windows and music.</summary>
     const int FramesOfLevel = 70;
 
     public static int Run(string name)
@@ -21,7 +21,7 @@ static class Children
         return 0;
     }
 
-    // apart, so that the bare one loads nothing that only ours needs
+    // separate methods, so that the bare program loads nothing that only the game needs
     [MethodImpl(MethodImplOptions.NoInlining)]
     static Microsoft.Xna.Framework.Game MakeOurs(string? look) => new DesktopGame(look);
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -29,8 +29,14 @@ static class Children
 
     public static Process Start(string name, params ReadOnlySpan<(string Name, string Value)> environment)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["child", name]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null) start.Environment["SDL_VIDEODRIVER"] = "offscreen";
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["child", name])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null)
+            start.Environment["SDL_VIDEODRIVER"] = "offscreen";
         start.Environment["ALSOFT_DRIVERS"] = "null";
         start.Environment["XDG_DATA_HOME"] = Directory.CreateTempSubdirectory("cubegrove-").FullName;
         foreach (var (variable, value) in environment) start.Environment[variable] = value;

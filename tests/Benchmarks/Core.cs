@@ -5,7 +5,7 @@ using Cubegrove.Engine.Tasks;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The engine alone: steps, and what a step saves.</summary>
+/// <summary>Speed of the engine alone: steps, and saving within a step.</summary>
 static class Core
 {
     public static void Measure(Table table)

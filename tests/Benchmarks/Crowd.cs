@@ -4,25 +4,28 @@ using Cubegrove.BackendSdk;
 namespace Cubegrove.Benchmarks;
 
 /// <summary>
-/// Hundreds of players at once, who save, look at the rankings and chat. Their server is a program of its own on this machine.
-/// First each does something every second, then as soon as the last answer is there.
+/// Simulates hundreds of players who save, read the rankings and chat, with the server in a second process.
+/// At first each player waits a second after every request, later not at all.
 /// </summary>
 static class Crowd
 {
     const int Players = 500, Seconds = 60;
-    /// <summary>In the first seconds both programs are still being compiled.</summary>
+    /// <summary>Seconds that are not measured, while both programs are still being compiled.</summary>
     const int WarmUp = 5;
 
-    /// <summary>As long as a whole one.</summary>
+    /// <summary>Additional fields that give the saved player the size of a real one.</summary>
     static readonly string Profile = string.Concat(Enumerable.Range(0, 20).Select(static i => $"\"AnyValue{i}\":{i * 1234567},"));
 
     public static void Measure(Table table)
     {
         var folder = Directory.CreateTempSubdirectory("cubegrove-").FullName;
-        using var server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Server"), ["0", Path.Combine(folder, "server.db")]) { RedirectStandardOutput = true })!;
+        var program = Path.Combine(AppContext.BaseDirectory, "Server");
+        using var server = Process.Start(
+            new ProcessStartInfo(program, ["0", Path.Combine(folder, "server.db")]) { RedirectStandardOutput = true })!;
         var address = new UriBuilder(server.StandardOutput.ReadLine()!.Split(' ')[^1]) { Host = "127.0.0.1" }.Uri;
 
-        foreach (var (what, pause, limit) in ((string, int, double)[])[("something every second", 1000, 100), ("all they can", 0, double.NaN)])
+        (string, int, double)[] rounds = [("something every second", 1000, 100), ("all they can", 0, double.NaN)];
+        foreach (var (what, pause, limit) in rounds)
         {
             var (times, failures) = Play(address, pause).Result;
             table.Head($"{Players} players do {what}, for {Seconds} s on {Environment.ProcessorCount} cores");
@@ -67,7 +70,8 @@ static class Crowd
         {
             var start = Stopwatch.GetTimestamp();
             if (await ask() is not { IsDone: true }) Interlocked.Increment(ref failures);
-            else if (Stopwatch.GetElapsedTime(began, start).TotalSeconds > WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            else if (Stopwatch.GetElapsedTime(began, start).TotalSeconds > WarmUp)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await Task.Delay(pause);
         }
     }

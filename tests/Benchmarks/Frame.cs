@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>What the main thread does in a frame of a full scene, with drawing switched off.</summary>
+/// <summary>Time that the main thread needs for a frame of a full scene, with drawing by the graphics driver disabled.</summary>
 static class Frame
 {
     public static void Measure(Table table)
@@ -53,17 +53,20 @@ static class Frame
         }
     }
 
-    /// <summary>Pictures that all move, and names.</summary>
+    /// <summary>Many moving pictures, and some texts.</summary>
     sealed class Crowd : Node
     {
         const int Pictures = 500, Texts = 60;
 
-        readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(i => new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box-1") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
+        readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(static i =>
+            new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box-1") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
 
         public Crowd()
         {
             (Wide, Tall) = (true, true);
-            Add(new Space(pixel: 1 / 3f).Add(pictures), Parts.Grid(4, [.. Enumerable.Range(0, Texts).Select(i => Parts.Text().Show($"Player {i}"))]));
+            Add(
+                new Space(pixel: 1 / 3f).Add(pictures),
+                Parts.Grid(4, [.. Enumerable.Range(0, Texts).Select(i => Parts.Text().Show($"Player {i}"))]));
         }
 
         protected override void OnUpdate()

@@ -6,7 +6,7 @@ using Cubegrove.Tests;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>A level as it is played, with the display around it and all that flies over it.</summary>
+/// <summary>Frame times of a level, including its display and flying items.</summary>
 static class Level
 {
     const int Rounds = 7, BlastSteps = 60 * 5;
@@ -45,7 +45,7 @@ static class Level
             game.Running.Drawn();
         }
 
-        // each frame at its best of some rounds, so that only what always takes long counts
+        // uses the best time of several rounds for each frame, so that only frames that are always slow count
         double SlowestOfBlast()
         {
             var best = new double[BlastSteps];

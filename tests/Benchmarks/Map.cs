@@ -3,10 +3,10 @@ using Cubegrove.Game.Map;
 using Cubegrove.Tests;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>The map as the player scrolls it, without a window: all that the main thread does but for sending quads.</summary>
+/// <summary>Frame times of the scrolling map without a window, including everything except the graphics device.</summary>
 static class Map
 {
-    /// <summary>As fast as a strong flick.</summary>
+    /// <summary>Scroll distance per frame, as after a strong swipe.</summary>
     const float Fast = 120;
 
     public static void Measure(Table table)

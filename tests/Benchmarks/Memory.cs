@@ -1,8 +1,8 @@
 namespace Cubegrove.Benchmarks;
 
 /// <summary>
-/// The whole program with a level on its screen. Where there is no graphics card, the usual driver takes 100 MB for itself;
-/// this one is slow, but keeps the pictures as a card does and takes half as much. A bare program shows how much that is.
+/// Memory of the whole program while it shows a level. Without a graphics card, the usual driver takes 100 MB for itself. The driver
+/// used here is slow, but keeps pictures like a graphics card and takes half as much. A bare program shows the driver's part.
 /// </summary>
 static class Memory
 {

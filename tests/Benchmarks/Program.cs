@@ -1,7 +1,7 @@
 using Cubegrove.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks -- start
-// measures one of them; without a name, all. A limit that is missed ends it with 1.
+// measures only "start"; without a name, everything is measured. The exit code is 1 if a limit is missed.
 var parts = new Dictionary<string, Action<Table>>
 {
     ["core"] = Core.Measure,

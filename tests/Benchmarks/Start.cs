@@ -1,7 +1,7 @@
 using System.Diagnostics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>From the start of the process to the first frame, in turn with a bare program of the window library.</summary>
+/// <summary>Time from the start of the process to its first frame, compared with a bare program of the window library.</summary>
 static class Start
 {
     const int Times = 15;

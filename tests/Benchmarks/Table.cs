@@ -1,12 +1,12 @@
 using System.Diagnostics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>A line for each figure, and whether it keeps its limit.</summary>
+/// <summary>Prints one line per figure and remembers whether any figure has missed its limit.</summary>
 sealed class Table
 {
     public bool Missed { get; private set; }
 
-    /// <summary>What another process has measured, by its exit code.</summary>
+    /// <summary>Adds the result of another process, given by its exit code.</summary>
     public void Take(int exitCode) => Missed |= exitCode != 0;
 
     public void Head(string about) => Console.WriteLine($"\n{about}");
@@ -18,12 +18,12 @@ sealed class Table
         Console.WriteLine($"  {what,-52} {value,10:0.00} {unit,-6} {verdict}");
     }
 
-    /// <summary>The best of five rounds, after the compiler had its time; and what each call leaves to the garbage collector.</summary>
+    /// <summary>Measures the best of five rounds after a warm-up, and the bytes allocated by each call.</summary>
     public void Add(string what, int times, Action action, double mostMicroseconds = double.NaN, double mostBytes = double.NaN)
     {
         const int rounds = 5;
         Repeat(times / 2);
-        Thread.Sleep(200);                                   // the better code is compiled beside
+        Thread.Sleep(200);                                   // gives the runtime time to compile optimised code in the background
         Repeat(times / 2);
 
         var best = double.MaxValue;

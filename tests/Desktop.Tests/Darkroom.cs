@@ -4,7 +4,10 @@ using Microsoft.Xna.Framework.Graphics;
 [assembly: AssemblyFixture(typeof(Darkroom))]
 namespace Cubegrove.Desktop.Tests;
 
-/// <summary>Draws for all tests, with or without a screen. The window library allows one graphics device for each process, on one thread.</summary>
+/// <summary>
+/// Graphics device for all tests, with or without a screen.
+/// The window library allows only one per process, on one thread.
+/// </summary>
 public sealed class Darkroom : IDisposable
 {
     readonly BlockingCollection<Action<GraphicsDevice>> jobs = [];
@@ -25,8 +28,8 @@ public sealed class Darkroom : IDisposable
         foreach (var job in jobs.GetConsumingEnumerable()) job(window.GraphicsDevice);
     }
 
-    /// <summary>Lets a game see itself, until the painter is disposed.</summary>
-    public IDisposable Equip(RunningGame game)
+    /// <summary>Lets a game take pictures of itself until the returned object is disposed.</summary>
+    public IDisposable AddPainter(RunningGame game)
     {
         var painter = Do(device => new QuadPainter(device, game.Assets));
         game.Develop = (list, width, height) => Do(_ => painter.Develop(list, width, height));

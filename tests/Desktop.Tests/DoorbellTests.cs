@@ -3,7 +3,7 @@ namespace Cubegrove.Desktop.Tests;
 public sealed class DoorbellTests
 {
     [Fact]
-    public void Every_further_start_is_heard()
+    public void A_running_game_is_notified_of_every_further_start()
     {
         var folder = Guid.NewGuid().ToString();
         using var open = new Doorbell(folder);

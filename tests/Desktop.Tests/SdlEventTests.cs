@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 namespace Cubegrove.Desktop.Tests;
 
-/// <summary>Events lie in memory as SDL's own headers say.</summary>
+/// <summary>Events are written into memory in the layout of the SDL headers.</summary>
 public sealed class SdlEventTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
@@ -16,13 +16,19 @@ public sealed class SdlEventTests : IDisposable
         game.Dispose();
     }
 
-    void Hear(uint kind, params ReadOnlySpan<(int Offset, object Value)> fields)
+    void SendEvent(uint kind, params ReadOnlySpan<(int Offset, object Value)> fields)
     {
         var memory = new byte[56];
         BitConverter.TryWriteBytes(memory, kind);
         foreach (var (offset, value) in fields)
         {
-            byte[] bytes = value switch { int number => BitConverter.GetBytes(number), float number => BitConverter.GetBytes(number), string text => Encoding.UTF8.GetBytes(text), _ => [(byte)value] };
+            byte[] bytes = value switch
+            {
+                int number => BitConverter.GetBytes(number),
+                float number => BitConverter.GetBytes(number),
+                string text => Encoding.UTF8.GetBytes(text),
+                _ => [(byte)value],
+            };
             bytes.CopyTo(memory, offset);
         }
         events.Hear(MemoryMarshal.Read<SdlEvent>(memory));
@@ -30,45 +36,45 @@ public sealed class SdlEventTests : IDisposable
 
     sealed class Field : Node, ITypable
     {
-        public string Heard = "";
+        public string ReceivedInput = "";
 
-        public void OnKey(Key key, bool withShift) => Heard += $"{(withShift ? "shift " : "")}{key} ";
-        public void OnType(string text) => Heard += $"{text} ";
-        public void OnCompose(string text) => Heard += $"({text}) ";
+        public void OnKey(Key key, bool withShift) => ReceivedInput += $"{(withShift ? "shift " : "")}{key} ";
+        public void OnType(string text) => ReceivedInput += $"{text} ";
+        public void OnCompose(string text) => ReceivedInput += $"({text}) ";
     }
 
     [Fact]
-    public void All_that_is_typed_arrives_in_its_order()
+    public void Keys_and_texts_arrive_in_the_order_of_typing()
     {
         var field = new Field();
         game.Screen.Keys.Focus = field;
 
-        Hear(0x300, (20, 0x40000050), (24, 1));              // the left arrow with shift
-        Hear(0x302, (12, "に"));
-        Hear(0x303, (12, "𠮷"));                              // beyond 16 bits
-        Hear(0x300, (20, (int)'a'), (24, 0x240));            // AltGr is left Control and right Alt on Windows
-        Hear(0x303, (12, "ą"));
-        Hear(0x300, (20, 13));
+        SendEvent(0x300, (20, 0x40000050), (24, 1));         // left arrow with shift
+        SendEvent(0x302, (12, "に"));
+        SendEvent(0x303, (12, "𠮷"));                         // needs more than 16 bits
+        SendEvent(0x300, (20, (int)'a'), (24, 0x240));       // AltGr is reported as left Control with right Alt on Windows
+        SendEvent(0x303, (12, "ą"));
+        SendEvent(0x300, (20, 13));
         game.Step();
 
-        Assert.Equal("shift Left (に) 𠮷 ą Enter ", field.Heard);
+        Assert.Equal("shift Left (に) 𠮷 ą Enter ", field.ReceivedInput);
     }
 
     [Fact]
-    public void The_keys_for_the_full_screen_count_once_and_are_not_for_the_game()
+    public void The_shortcut_for_full_screen_counts_once_and_is_hidden_from_the_game()
     {
-        Hear(0x300, (20, 13), (24, 0x100));                  // Enter with Alt
+        SendEvent(0x300, (20, 13), (24, 0x100));             // Enter with Alt
         Assert.True(events.TakeFullScreenWish());
-        Hear(0x300, (20, 13), (24, 0x100));                  // is held
+        SendEvent(0x300, (20, 13), (24, 0x100));             // repeated, because the key is held
         Assert.False(events.TakeFullScreenWish());
-        Hear(0x301, (20, 13));                               // Alt was let go first
+        SendEvent(0x301, (20, 13));                          // Alt was released first
         game.Step();
 
         Assert.False(game.Screen.Keys.WasReleased(Key.Enter));
     }
 
     [Fact]
-    public void A_tap_counts_once_however_quick_and_whatever_made_it()
+    public void Every_click_counts_once_and_only_for_the_left_button()
     {
         const int touch = -1, left = 1, right = 3;
         var button = new Button("ui/blank") { Width = 720, Height = 1280 };
@@ -79,13 +85,13 @@ public sealed class SdlEventTests : IDisposable
 
         void Click(int mouse, int button)
         {
-            Hear(0x401, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
-            Hear(0x402, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
+            SendEvent(0x401, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
+            SendEvent(0x402, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
         }
         Click(mouse: 0, left);
         Click(mouse: 0, left);
         Click(mouse: 0, right);
-        Click(mouse: touch, left);                           // SDL's second word on a finger
+        Click(mouse: touch, left);                           // the same touch, reported by SDL a second time as a mouse event
         game.Step();
 
         Assert.Equal(2, clicks);

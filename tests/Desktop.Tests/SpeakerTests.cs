@@ -4,9 +4,9 @@ namespace Cubegrove.Desktop.Tests;
 
 public class SpeakerTests
 {
-    /// <summary>Whether or not this machine has a sound card.</summary>
+    /// <summary>Works with and without a sound card.</summary>
     [Fact]
-    public void A_sound_that_cannot_be_played_is_told_and_the_game_goes_on()
+    public void A_sound_that_cannot_be_played_is_logged_and_the_game_continues()
     {
         using var game = TestGame.Start();
         using var speaker = new Speaker(game.Running);

@@ -3,14 +3,15 @@ namespace Cubegrove.Engine.Tests;
 
 public sealed class CardboardTests
 {
-    /// <summary>Its quarters are red, green, blue and white.</summary>
+    /// <summary>Picture whose quarters are red, green, blue and white.</summary>
     static Pixels Picture()
     {
         var picture = new Pixels(40, 40);
         for (var i = 0; i < 1600; i++)
         {
             var (right, low) = (i % 40 >= 20, i >= 800);
-            (picture.Bytes[4 * i], picture.Bytes[4 * i + 1], picture.Bytes[4 * i + 2], picture.Bytes[4 * i + 3]) = ((byte)(right == low ? 255 : 0), (byte)(right ? 255 : 0), (byte)(low ? 255 : 0), 255);
+            byte[] colour = [(byte)(right == low ? 255 : 0), (byte)(right ? 255 : 0), (byte)(low ? 255 : 0), 255];
+            colour.CopyTo(picture.Bytes, 4 * i);
         }
         return picture;
     }
@@ -18,7 +19,7 @@ public sealed class CardboardTests
     static byte[] At(Pixels pixels, int x, int y) => pixels.Bytes[((y * pixels.Width + x) * 4)..][..4];
 
     [Fact]
-    public void A_piece_has_the_form_and_the_colours_of_its_place()
+    public void A_cut_piece_has_its_outline_and_the_colours_of_its_place()
     {
         // a diamond around the middle, in a picture that begins 10 above the old one
         var piece = Cardboard.Cut(Picture(), "M20 2L38 20L20 38L2 20Z", new(10, -10, 40, 40));

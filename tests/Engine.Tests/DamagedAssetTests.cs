@@ -1,6 +1,6 @@
 namespace Cubegrove.Engine.Tests;
 
-/// <summary>What lies beside the program was damaged, or is gone: that costs what was in it, not the start.</summary>
+/// <summary>A damaged or missing asset file must not prevent the start.</summary>
 public sealed class DamagedAssetTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -18,7 +18,7 @@ public sealed class DamagedAssetTests : IDisposable
     [InlineData("art/rigs.txt")]
     [InlineData("texts/LanguageInfo_2010.txt")]
     [InlineData("fonts/Inter-Bold.ttf")]
-    public void The_game_has_all_the_rest(string damaged)
+    public void A_damaged_or_missing_asset_file_does_not_affect_the_others(string damaged)
     {
         foreach (var part in (string[])["art/atlas.txt", "art/rigs.txt", "effects", "fonts", "sounds/sounds.txt", "texts"]) Copy(part);
         var file = Path.Combine(folder, damaged);

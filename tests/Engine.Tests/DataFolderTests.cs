@@ -8,7 +8,7 @@ public sealed class DataFolderTests : IDisposable
     public void Dispose() => folder.Delete(recursive: true);
 
     [Fact]
-    public void A_file_is_replaced_whole()
+    public void Replace_writes_the_whole_file_anew()
     {
         DataFolder files = new(folder.FullName + Path.DirectorySeparatorChar);
         Assert.Null(files.Read("ranks/7.txt"));
@@ -27,7 +27,7 @@ public sealed class DataFolderTests : IDisposable
     [InlineData("../other.txt")]
     [InlineData("ranks/../../other.txt")]
     [InlineData("")]
-    public void No_name_leads_out_of_the_folder(string name)
+    public void A_file_name_cannot_lead_out_of_the_folder(string name)
     {
         DataFolder files = new(Path.Combine(folder.FullName, "files"));
 

@@ -7,7 +7,7 @@ public sealed class DrawingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The program draws between two steps, when no game is the current one.</summary>
+    /// <summary>Draws as the program does: between two steps, when no game is the current one. Returns the number of quads.</summary>
     int Frame()
     {
         game.Step();
@@ -17,7 +17,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_game_is_drawn_from_outside()
+    public void A_game_can_be_drawn_while_it_is_not_the_current_one()
     {
         using (game.Enter()) game.Screen.Add(new World(pixel: .01f).Add(new Sprite("ui/blank")));
 
@@ -27,7 +27,7 @@ public sealed class DrawingTests : IDisposable
     [Theory]
     [InlineData(.4f)]
     [InlineData(1)]
-    public void What_is_lit_against_the_dark_stays_white_when_that_is_gone(float around)
+    public void A_highlighted_sprite_in_a_dark_world_is_drawn_in_full_brightness(float around)
     {
         using (game.Enter()) game.Screen.Add(new World(pixel: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
         game.Step();
@@ -55,7 +55,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData("ArrangeContent")]
     [InlineData("DrawSelf")]
     [InlineData("DrawChildren")]
-    public void What_fails_in_every_frame_is_told_once_and_the_others_are_seen(string where)
+    public void A_node_that_fails_in_every_frame_is_logged_once_and_the_others_are_drawn(string where)
     {
         var lines = new List<string>();
         game.Logged = (_, text) => lines.Add(text);

@@ -26,7 +26,7 @@ public sealed class EffectTests : IDisposable
     [InlineData("burst // big\n\n  shards sprite=fx/shard speed=3..x", 3, "'x' is no number.")]
     [InlineData("burst\n  shards sprite=fx/shard sped=3", 2, "An effect knows no 'sped=3'.")]
     [InlineData("burst\n  a sprite=fx/ring\nburst", 3, "Two effects are called 'burst'.")]
-    public void A_mistake_is_told_with_its_line(string text, int line, string mistake)
+    public void A_mistake_in_an_effect_file_is_reported_with_its_line(string text, int line, string mistake)
     {
         var file = Write(text);
 
@@ -34,7 +34,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_plays_its_layers_in_their_time()
+    public void The_layers_of_an_effect_are_played_at_their_times()
     {
         var layers = EffectFile.Read(Write("""
             burst
@@ -53,10 +53,10 @@ public sealed class EffectTests : IDisposable
         }
 
         world.Add(effect);
-        Assert.Equal(2, Seen());                             // in the very frame in which it begins
+        Assert.Equal(2, Seen());                             // visible from the first frame on
         game.Step(10);
         Assert.Equal(0, Seen());
-        game.Step(33);                                       // a little over 0.7 s: ten rings so far, five of them are left
+        game.Step(33);                                       // after a little more than 0.7 s, five of ten rings are left
         Assert.Equal(5, Seen());
         Assert.True(effect.IsAlive);
         game.Step(16);
@@ -64,7 +64,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void What_is_left_behind_lies_still_whoever_carries_the_effect()
+    public void Particles_left_behind_do_not_move_with_the_effect()
     {
         var layers = EffectFile.Read(Write("trail\n  smoke sprite=fx/glow n=1 life=9 stay=behind"))["trail"];
         var world = new World(.01f);

@@ -16,7 +16,7 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>How high the hat is: it jumps only when the figure cheers.</summary>
+    /// <summary>Vertical position of the hat, which changes clearly only when the figure cheers.</summary>
     float Hat()
     {
         var list = new DrawList(game.Running.Assets.Letters);
@@ -25,7 +25,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_queued_movement_waits_for_the_end_of_the_one_before()
+    public void A_queued_animation_starts_after_the_current_one()
     {
         var calm = Hat();
         figure.Play("idle");
@@ -39,7 +39,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_delay_counts_from_the_beginning_of_the_one_before()
+    public void A_queued_animation_with_a_delay_counts_from_the_start_of_the_current_one()
     {
         var calm = Hat();
         figure.Play("idle", loops: true);
@@ -50,7 +50,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void What_a_figure_cannot_do_it_leaves()
+    public void An_unknown_animation_or_figure_is_ignored()
     {
         figure.Play("fly");
         world.Add(new Figure("nobody"));

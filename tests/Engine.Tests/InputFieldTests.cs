@@ -36,9 +36,9 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Whole_characters_are_typed_and_deleted()
+    public void Characters_of_two_units_are_typed_and_deleted_as_a_whole()
     {
-        Type("Mia😀😀");                                      // each face takes two units: only one fits
+        Type("Mia😀😀");                                       // each face takes two units, so only one fits
         Assert.Equal("Mia😀", field.Value);
 
         Press(Key.Backspace, Key.Left, Key.Backspace);
@@ -49,7 +49,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Selected_text_is_replaced_and_pasted()
+    public void Selected_text_can_be_cut_replaced_and_pasted()
     {
         Type("Olga");
         Press(Key.SelectAll, Key.Cut);
@@ -62,7 +62,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Enter_and_a_tap_elsewhere_end_the_editing_Escape_does_not()
+    public void Editing_ends_with_Enter_or_a_tap_elsewhere_but_is_not_confirmed_by_Escape()
     {
         Type("a");
         log.Clear();
@@ -70,7 +70,7 @@ public sealed class InputFieldTests : IDisposable
         Press(Key.Enter);
         field.TakeFocus();
         Press(Key.Escape);
-        Assert.False(game.Screen.Keys.WasReleased(Key.Escape)); // it was for the field; the next one is for the game
+        Assert.False(game.Screen.Keys.WasReleased(Key.Escape)); // used by the field; the next one is for the game
         Press(Key.Escape);
         Assert.True(game.Screen.Keys.WasReleased(Key.Escape));
         field.TakeFocus();
@@ -85,7 +85,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void A_field_for_many_lines_stays_open()
+    public void A_field_that_stays_open_keeps_the_focus_after_Enter()
     {
         field.StaysOpen = true;
         Type("a");
@@ -93,14 +93,14 @@ public sealed class InputFieldTests : IDisposable
 
         Press(Key.Enter);
         Assert.True(field.HasFocus);
-        Assert.False(game.Screen.Keys.WasReleased(Key.Enter)); // it was for the field
+        Assert.False(game.Screen.Keys.WasReleased(Key.Enter)); // used by the field
         game.Screen.Keys.Focus = null;
 
         Assert.Equal(["edited a"], log);
     }
 
     [Fact]
-    public void Code_may_set_the_text_while_it_is_written()
+    public void The_Changed_event_may_change_the_text()
     {
         field.Changed += value => field.Value = value.ToUpperInvariant();
         Type("a");

@@ -21,11 +21,13 @@ public sealed class JsonTests : IDisposable
     }
 
     [Fact]
-    public void Absent_texts_and_records_are_written_as_empty_ones() =>
-        Assert.Equal("""{"id":7,"name":"","place":{"x":0.5,"street":""},"scores":[1,2]}""", JsonUtil.Serialize(new Team { name = null, place = null }));
+    public void Null_texts_and_objects_are_written_as_empty_ones() =>
+        Assert.Equal(
+            """{"id":7,"name":"","place":{"x":0.5,"street":""},"scores":[1,2]}""",
+            JsonUtil.Serialize(new Team { name = null, place = null }));
 
     [Fact]
-    public void What_a_text_lacks_keeps_its_usual_value()
+    public void Missing_properties_keep_their_default_values()
     {
         var team = JsonUtil.TryDeserialize<Team>("""{"unknown":[1],"name":"Zoë \"Z\"","place":null,"scores":[]}""")!;
 
@@ -36,7 +38,7 @@ public sealed class JsonTests : IDisposable
     [InlineData("{")]
     [InlineData("")]
     [InlineData("""{"id":"seven"}""")]
-    public void A_text_that_cannot_be_read_gives_nothing_and_a_line_in_the_log(string text)
+    public void Unreadable_json_returns_null_and_is_logged(string text)
     {
         Assert.Null(JsonUtil.TryDeserialize<Team>(text));
 

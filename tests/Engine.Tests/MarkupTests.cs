@@ -8,15 +8,17 @@ public class MarkupTests
     [InlineData("<color=#112233>a<color=#445566>b</color>c</color>", "abc", "1-2 445566, 0-3 112233")]
     [InlineData("1 < 2 </color> <color=red>", "1 < 2 </color> <color=red>", "")]
     [InlineData("half a § face\r\nnext", "half a \ufffd face\nnext", "")]
-    public void Tags_become_colours(string text, string plain, string colours)
+    public void Colour_tags_are_parsed_and_removed_from_the_text(string text, string plain, string colours)
     {
-        var read = Markup.Read(text.Replace('§', '\ud83d'));   // an attribute can't hold half a character
+        var read = Markup.Read(text.Replace('§', '\ud83d'));   // an attribute can't contain half a surrogate pair
 
-        Assert.Equal((plain, colours), (read.Plain, string.Join(", ", read.Colours.Select(span => $"{span.From}-{span.To} {span.Colour:x6}"))));
+        Assert.Equal(
+            (plain, colours),
+            (read.Plain, string.Join(", ", read.Colours.Select(span => $"{span.From}-{span.To} {span.Colour:x6}"))));
     }
 
     [Fact]
-    public void What_players_wrote_has_no_tags()
+    public void Escaped_text_of_players_is_not_parsed_as_tags()
     {
         var name = Markup.Escape("<color=#ff0000>Max</color>");
 

@@ -40,7 +40,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_nearest_listener_is_told()
+    public void A_tap_is_sent_to_the_nearest_listener_only()
     {
         game.Screen.Add(Area("page", new Listener(log), Area("button", new Listener(log), Area("icon", null))));
         game.Step();
@@ -51,7 +51,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_in_front_by_order_is_touched_first()
+    public void The_node_with_the_highest_order_is_tapped_first()
     {
         game.Screen.Add(Area("window", new Listener(log)), Area("map", new Listener(log)));
         game.Screen.Children[0].Order = 5;
@@ -63,7 +63,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_begins_after_a_few_units_and_ends_after_the_click()
+    public void A_drag_begins_after_a_short_distance_and_ends_after_the_click()
     {
         game.Screen.Add(Area("knob", new DragListener(log)));
         game.Step();
@@ -74,7 +74,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_button_whose_list_is_dragged_is_not_clicked()
+    public void Dragging_a_list_does_not_click_its_buttons()
     {
         game.Screen.Add(Area("list", new DragListener(log), Area("row", new Listener(log))));
         game.Step();
@@ -85,7 +85,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void With_two_fingers_down_nothing_new_begins()
+    public void A_second_finger_does_not_start_another_tap()
     {
         game.Screen.Add(Area("button", new Listener(log)));
         game.Step();
@@ -101,7 +101,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_failure_under_the_wheel_does_not_end_the_step()
+    public void A_failing_handler_of_the_wheel_does_not_end_the_step()
     {
         var list = new Scroll { Wide = true, Tall = true };
         list.Moved += () => throw new InvalidOperationException("Oh");

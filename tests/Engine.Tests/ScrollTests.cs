@@ -13,7 +13,7 @@ public sealed class ScrollTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Pulls it upwards, 30 units in each step, and lets go.</summary>
+    /// <summary>Drags the list upwards by 30 units per step and releases it.</summary>
     void Flick(int stepsInFrame = 1, int stepsOfRest = 0)
     {
         var pointer = game.Screen.Pointer;
@@ -28,34 +28,34 @@ public sealed class ScrollTests : IDisposable
         game.Step();
     }
 
-    float Glided(int steps)
+    float ScrollDistance(int steps)
     {
         var before = list.Offset;
         game.Step(steps);
         return list.Offset - before;
     }
 
-    /// <summary>Slow screens tell of the finger in lumps, and no hand lets go while it is fastest.</summary>
+    /// <summary>On slow screens, pointer movements arrive in groups. A finger often rests shortly before it is lifted.</summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(1, 2)]
     [InlineData(2, 0)]
     [InlineData(3, 1)]
-    public void It_glides_on_when_it_is_let_go(int stepsInFrame, int stepsOfRest)
+    public void A_released_list_scrolls_on(int stepsInFrame, int stepsOfRest)
     {
         Flick(stepsInFrame, stepsOfRest);
-        Assert.InRange(Glided(steps: 120), 250, 500);
+        Assert.InRange(ScrollDistance(steps: 120), 250, 500);
     }
 
     [Fact]
-    public void A_finger_that_has_come_to_rest_leaves_it_there()
+    public void A_list_does_not_scroll_on_if_the_pointer_has_stopped_before()
     {
         Flick(stepsOfRest: 8);
-        Assert.Equal(0, Glided(steps: 120));
+        Assert.Equal(0, ScrollDistance(steps: 120));
     }
 
     [Fact]
-    public void A_finger_that_stops_it_taps_nothing()
+    public void The_tap_that_stops_a_scrolling_list_does_not_click_a_button()
     {
         var taps = 0;
         var button = new Button("ui/blank") { Width = 100, Height = 20_000 };
@@ -65,7 +65,7 @@ public sealed class ScrollTests : IDisposable
         game.Step(10);
 
         game.Tap(new System.Numerics.Vector2(50, 600));
-        Assert.Equal((0, 0), (taps, Glided(steps: 10)));
+        Assert.Equal((0, 0), (taps, ScrollDistance(steps: 10)));
         game.Tap(new System.Numerics.Vector2(50, 600));
         Assert.Equal(1, taps);
     }

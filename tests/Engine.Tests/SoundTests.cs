@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string Heard() => string.Join(' ', source.Now.ToArray().Select(sound => sound.Clip.Name));
+    string PlayingSounds() => string.Join(' ', source.Now.ToArray().Select(sound => sound.Clip.Name));
 
     [Fact]
     public void Sounds_overlap_and_end_by_themselves()
@@ -17,17 +17,17 @@ public sealed class SoundTests : IDisposable
         source.PlayOnce(pop);
         game.Step(20);
         source.PlayOnce(pop);
-        Assert.Equal("pop pop", Heard());
+        Assert.Equal("pop pop", PlayingSounds());
 
         game.Step(15);
-        Assert.Equal("pop", Heard());
+        Assert.Equal("pop", PlayingSounds());
 
         game.Step(20);
-        Assert.Equal("", Heard());
+        Assert.Equal("", PlayingSounds());
     }
 
     [Fact]
-    public void Stop_cuts_all_of_this_source_only()
+    public void Stop_ends_all_sounds_of_its_own_source_only()
     {
         var other = new SoundSource();
         other.PlayOnce(pop);
@@ -38,13 +38,13 @@ public sealed class SoundTests : IDisposable
         source.Stop();
         source.PlayOnce(pop);
 
-        Assert.Equal("pop", Heard());
+        Assert.Equal("pop", PlayingSounds());
         Assert.InRange(source.StoppedBefore, last + 1, source.Now[0].Number);
         Assert.Equal((1, 0), (other.Now.Length, other.StoppedBefore));
     }
 
     [Fact]
-    public void A_loop_plays_on_while_it_is_muted()
+    public void A_muted_loop_continues()
     {
         (source.Clip, source.Loops) = (tune, true);
         source.Play();
@@ -58,7 +58,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_chain_climbs_until_there_is_a_pause()
+    public void Repeated_sounds_rise_in_pitch_until_there_is_a_pause()
     {
         var semitones = new List<double>();
         foreach (var pause in (int[])[0, 30, 30, 30, 0, 90])
@@ -70,11 +70,11 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([0, 2, 4, 0, 0, 0], semitones);
     }
 
-    /// <summary>A tone that fits a loop exactly would give away the smallest click, wherever the packets begin.</summary>
+    /// <summary>The loop contains whole waves of a tone, so that the smallest click at its ends can be measured.</summary>
     [Theory]
     [InlineData(1, 441)]
     [InlineData(2, 440)]
-    public void A_packed_loop_goes_round_without_a_click(int channels, int waves)
+    public void A_compressed_loop_repeats_without_a_click(int channels, int waves)
     {
         const int length = SoundFile.Rate + 77;
         var tone = new short[length * channels];
@@ -87,9 +87,9 @@ public sealed class SoundTests : IDisposable
         File.Delete(file);
 
         Assert.Equal((channels, tone.Length, length / (float)SoundFile.Rate), (sides, heard.Length, seconds));
-        Assert.InRange(Bend(0), 0, 1.5 * Enumerable.Range(length / 2, 1000).Max(Bend));
+        Assert.InRange(Curvature(0), 0, 1.5 * Enumerable.Range(length / 2, 1000).Max(Curvature));
 
         int At(int i) => heard[(i + length) % length * channels];
-        int Bend(int i) => Math.Abs(At(i - 1) - 2 * At(i) + At(i + 1));
+        int Curvature(int i) => Math.Abs(At(i - 1) - 2 * At(i) + At(i + 1));
     }
 }

@@ -10,7 +10,7 @@ public sealed class SpaceTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>What is drawn, back to front, told apart by its colour.</summary>
+    /// <summary>Colours of everything drawn, from back to front.</summary>
     uint[] Drawn()
     {
         game.Step();
@@ -22,18 +22,24 @@ public sealed class SpaceTests : IDisposable
     static Sprite Spot(uint red) => new("ui/blank") { Tint = red << 16 };
 
     [Fact]
-    public void Layer_then_order_then_depth_decide_what_lies_in_front()
+    public void Nodes_are_drawn_by_layer_then_order_then_depth()
     {
         var piece = new Node { Order = 3 };
         piece.Add(Spot(5), new Node { Order = 0 }.Add(Spot(1)));
-        world.Add(new Node { Layer = 1 }.Add(Spot(7)), piece, new Node { Depth = -.5f }.Add(Spot(4)), new Node { Depth = -.2f }.Add(new Node { Depth = -.1f }.Add(Spot(3))), new Node { Depth = .1f }.Add(Spot(0)), Spot(2));
+        world.Add(
+            new Node { Layer = 1 }.Add(Spot(7)),
+            piece,
+            new Node { Depth = -.5f }.Add(Spot(4)),
+            new Node { Depth = -.2f }.Add(new Node { Depth = -.1f }.Add(Spot(3))),
+            new Node { Depth = .1f }.Add(Spot(0)),
+            Spot(2));
         game.Screen.Add(new Picture("ui/missing") { Tint = 9 << 16 });
 
         Assert.Equal([0u, 1, 2, 3, 4, 5, 7, 9], Drawn());
     }
 
     [Fact]
-    public void What_stands_high_in_a_world_is_still_touched_below_a_window()
+    public void A_node_in_a_world_with_a_high_order_is_still_tapped_below_a_window()
     {
         var window = new Node { Wide = true, Tall = true, TakesTaps = true, Order = 1 };
         world.Add(new Sheet { Order = 7, Scale = new(.01f) }.Add(new Node { Width = 100, Height = 100, TakesTaps = true, Name = "pin" }));
@@ -46,12 +52,15 @@ public sealed class SpaceTests : IDisposable
         Assert.Equal("pin", game.Screen.NodeAt(middle)?.Name);
     }
 
-    /// <summary>The upper edge lies at 6.4. What is turned can't be cut: a list that scrolls shows it as soon as its middle is inside.</summary>
+    /// <summary>
+    /// The upper edge of the window is at 6.4.
+    /// Rotated nodes can't be clipped, so a scrolling list shows them as soon as their centre is inside.
+    /// </summary>
     [Theory]
     [InlineData(6.5f, false, 1)]
     [InlineData(6.6f, false, 0)]
     [InlineData(6.5f, true, 0)]
-    public void Turned_things_are_seen_as_long_as_they_reach_into_the_window(float height, bool inList, int seen)
+    public void A_rotated_node_is_drawn_while_any_part_of_it_is_visible(float height, bool inList, int seen)
     {
         var thing = Spot(1);
         (thing.Turn, thing.Position.Y) = (45, height);
@@ -62,7 +71,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_shows_its_world_where_code_expects_it()
+    public void The_camera_determines_the_position_of_a_node_on_the_stage()
     {
         var piece = new Node { Position = new(3, 2) };
         var flying = new Node { Floats = true };
@@ -71,7 +80,7 @@ public sealed class SpaceTests : IDisposable
         world.Camera.Position = new(3, 1);
         game.Step();
 
-        Assert.Equal(new Vector2(360, 540), piece.OnStage);  // 100 units for one of the world
+        Assert.Equal(new Vector2(360, 540), piece.OnStage);  // 100 units of the stage per unit of the world
         Assert.Equal(new Vector2(0, 100), flying.PositionOn(piece));
         Assert.Equal(new Vector2(3, 1), piece.PositionOn(flying));
 
@@ -82,7 +91,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void Text_can_stand_in_a_world()
+    public void Text_can_be_drawn_in_a_world()
     {
         var sheet = new Sheet { Position = new(1, 1), Scale = new(.01f) };
         sheet.Add(new Text(new(30, 0xffffff)).Show("+50"));
@@ -96,7 +105,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void What_looks_through_a_mask_says_so()
+    public void A_node_behind_a_mask_is_drawn_with_the_number_of_the_mask()
     {
         var mask = new Mask { Openings = { new(0, 0, 2, 1) }, Position = new(1, 1) };
         world.Add(mask, new Node { Through = mask }.Add(Spot(1)), Spot(2));
@@ -110,7 +119,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void A_ghost_keeps_the_looks_of_a_moment()
+    public void A_ghost_keeps_showing_a_destroyed_node()
     {
         var piece = new Node { Position = new(1, 2) }.Add(Spot(1));
         world.Add(piece);

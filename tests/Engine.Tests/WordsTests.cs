@@ -10,7 +10,7 @@ public sealed class WordsTests : IDisposable
     static string Row(string key, string english, string korean) => $"{key}\t{english}{new string('\t', 18)}{korean}\r\n";
 
     [Fact]
-    public void The_last_row_of_a_key_holds_and_a_broken_row_hurts_no_other()
+    public void The_last_entry_of_a_key_is_used_and_a_broken_line_does_not_affect_others()
     {
         var words = new Words(Row("Go", "Go", "") + "Broken\tNo\r\n\r\n" + Row("Go", "Go on", ""));
 
@@ -23,15 +23,17 @@ public sealed class WordsTests : IDisposable
     [InlineData("en", "1,000 of 1000")]
     [InlineData("de", "1.000 von 1000")]
     [InlineData("fr", "1 000 sur 1000")]
-    public void Each_language_parts_thousands_in_its_own_way(string language, string expected)
+    public void Thousands_are_separated_as_usual_in_the_language(string language, string expected)
     {
-        var words = new Words($"Sum\t{{0}} of {{1}}{new string('\t', 6)}{{0}} sur {{1}}\t\t{{0}} von {{1}}{new string('\t', 12)}\r\n") { Language = language };
+        var (toFrench, toEnd) = (new string('\t', 6), new string('\t', 12));
+        var row = $"Sum\t{{0}} of {{1}}{toFrench}{{0}} sur {{1}}\t\t{{0}} von {{1}}{toEnd}\r\n";
+        var words = new Words(row) { Language = language };
 
         Assert.Equal(expected, words.Say("Sum", new Amount(1000), 1000));
     }
 
     [Fact]
-    public void An_empty_cell_is_an_empty_text()
+    public void An_empty_translation_is_an_empty_text()
     {
         var words = new Words(Row("Go", "Go", "")) { Language = "ko" };
 
@@ -39,7 +41,7 @@ public sealed class WordsTests : IDisposable
     }
 
     [Fact]
-    public void A_value_that_nobody_gave_keeps_its_place()
+    public void A_placeholder_without_a_value_stays_in_the_text()
     {
         var words = new Words(Row("Go", "{1} of {0}", "{0}"));
 

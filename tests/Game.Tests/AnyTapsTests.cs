@@ -3,12 +3,12 @@ using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests;
 
 /// <summary>
-/// The whole game under hasty fingers: taps, drags, the back key, videos and purchases in any order, answers that come late, clocks that jump,
-/// and the game ended anywhere and begun again. Whatever comes of it, nothing fails, and the player can go on.
+/// Plays the whole game with random input: taps, drags, the back key, videos, purchases, late answers, clocks
+/// that jump, and restarts at any moment. Nothing may fail, and the player must always be able to continue.
 /// </summary>
 public sealed class AnyTapsTests : IDisposable
 {
-    const int Acts = 300, Second = 60, LongestWait = 60;
+    const int ActionCount = 300, Second = 60, LongestWait = 60;
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     Dice dice = new(0);
@@ -27,9 +27,9 @@ public sealed class AnyTapsTests : IDisposable
     [InlineData(3, 26)]
     [InlineData(4, 60)]
     [InlineData(5, 88)]
-    public void Whatever_somebody_taps_the_game_goes_on(int seed, int levels) => Play(seed, "2023-09-10 12:00", levels);
+    public void Random_input_never_breaks_the_game(int seed, int levels) => Play(seed, "2023-09-10 12:00", levels);
 
-    /// <summary>Those events sleep until their day comes.</summary>
+    /// <summary>These events run only on their own dates.</summary>
     [Theory]
     [InlineData("2019-12-21", 35)]
     [InlineData("2020-06-14", 21)]
@@ -43,7 +43,7 @@ public sealed class AnyTapsTests : IDisposable
     [InlineData("2023-03-04", 8)]
     [InlineData("2023-04-08", 90)]
     [InlineData("2023-09-08", 0)]
-    public void It_goes_on_through_all_holidays(string day, int levels)
+    public void Random_input_never_breaks_the_game_during_holiday_events(string day, int levels)
     {
         areGatesOpen = true;
         Play(seed: levels + 1, $"{day} 12:00", levels);
@@ -58,9 +58,9 @@ public sealed class AnyTapsTests : IDisposable
         store.Set("zvq_KeyGold", dice.Below(3000));
         Begin(store, now);
 
-        for (var act = 1; act <= Acts; act++)
+        for (var act = 1; act <= ActionCount; act++)
         {
-            Act();
+            ActAtRandom();
             Step(1 + dice.Below(dice.Below(4) == 0 ? 2 * Second : 8));
             if (act % 100 > 0) continue;
             game.Device.HoldsMessages = false;
@@ -77,17 +77,18 @@ public sealed class AnyTapsTests : IDisposable
         GameStart.Begin();
     }
 
-    void BeginAgain()
+    void Restart()
     {
         var (store, now) = (game.Running.Store, $"{Clock.Now:yyyy-MM-dd HH:mm}");
         game.Dispose();
         Begin(store, now);
     }
 
-    void Act()
+    void ActAtRandom()
     {
         var stage = game.Screen.Box.Size;
-        Vector2 any = new(dice.Between(0, stage.X), dice.Between(0, stage.Y)), other = new(dice.Between(0, stage.X), dice.Between(0, stage.Y));
+        Vector2 any = new(dice.Between(0, stage.X), dice.Between(0, stage.Y));
+        Vector2 other = new(dice.Between(0, stage.X), dice.Between(0, stage.Y));
         switch (dice.Below(100))
         {
             case < 60: Tap(game, dice); break;
@@ -98,13 +99,13 @@ public sealed class AnyTapsTests : IDisposable
             case < 95: MeetGoals(game); break;
             case 95: game.Device.HoldsMessages ^= true; break;
             case 96: game.Device.IsNetworkReachable ^= true; break;
-            case 97: game.Sleep(TimeSpan.FromHours(dice.Below(40) - 8)); break;
+            case 97: game.MoveClock(TimeSpan.FromHours(dice.Below(40) - 8)); break;
             case 98: game.Screen.Resize(500 + dice.Below(1500), 700 + dice.Below(1500)); break;
-            case 99: BeginAgain(); break;
+            case 99: Restart(); break;
         }
     }
 
-    /// <summary>One to three of what can be tapped, all in one step, as after a hitch of the machine.</summary>
+    /// <summary>Taps one to three random buttons within a single step, as after a lag of the machine.</summary>
     static void Tap(TestGame game, Dice dice)
     {
         Button[] all = [.. game.Screen.All<Button>().Where(static button => button.Shown)];
@@ -123,10 +124,11 @@ public sealed class AnyTapsTests : IDisposable
         game.Screen.Pointer.Up(point);
     }
 
-    /// <summary>Chance alone would hardly ever win a level.</summary>
+    /// <summary>Meets all goals of the running level, because random taps would hardly ever win one.</summary>
     static void MeetGoals(TestGame game)
     {
-        if (GamePlay.Instance is not { IsAtRest: true } || game.Status is not { runState: GameRunState.running, endWindowShown: false }) return;
+        if (GamePlay.Instance is not { IsAtRest: true } || game.Status is not { runState: GameRunState.running, endWindowShown: false })
+            return;
         foreach (var goal in game.Board.mTargetList) goal.collected = goal.arrived = goal.required;
     }
 
@@ -152,7 +154,11 @@ public sealed class AnyTapsTests : IDisposable
     {
         for (var y = 10; y < game.Screen.Box.Height; y += 40)
             for (var x = 10; x < game.Screen.Box.Width; x += 40)
-                if (game.Screen.NodeAt(new(x, y)) is { } node ? node.Nearest<ITappable>() != null : GamePlay.Instance is { Shown: true, IsAtRest: true } board && board.CellAt(new(x, y)) != null) return true;
+                if (TakesTap(game, new(x, y))) return true;
         return false;
     }
+
+    static bool TakesTap(TestGame game, Vector2 point) => game.Screen.NodeAt(point) is { } node
+        ? node.Nearest<ITappable>() != null
+        : GamePlay.Instance is { Shown: true, IsAtRest: true } board && board.CellAt(point) != null;
 }

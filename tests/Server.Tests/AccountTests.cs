@@ -6,12 +6,13 @@ namespace Cubegrove.Server.Tests;
 
 public sealed class AccountTests : InTown
 {
-    static void Connect(Client client, string account) => (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
+    static void Connect(Client client, string account) =>
+        (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
 
     [Fact]
-    public void Two_log_ins_at_once_come_one_after_the_other_and_end_in_one_account()
+    public void Simultaneous_log_ins_run_one_after_another_and_lead_to_one_account()
     {
-        var client = town.Arrive();
+        var client = town.AddClient();
         Connect(client, "fb-1|Anna");
         using var entry = client.Game.Running.Enter();
         var (servers, outcomes) = (VantrelHelper.Instance, new List<bool>());
@@ -26,13 +27,13 @@ public sealed class AccountTests : InTown
         client.Play(() => outcomes.Count == 2);
 
         Assert.Equal([true, true], outcomes);
-        Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.Asked.Where(static path => path.StartsWith("v1")));
+        Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.RequestPaths.Where(static path => path.StartsWith("v1")));
         Assert.Equal(servers.UserIdMD5, Other("fb-1|Anna"));
 
-        // on another device the same account leads to the same player
+        // the same account on another device leads to the same player
         string Other(string account)
         {
-            var other = town.Arrive();
+            var other = town.AddClient();
             Connect(other, account);
             using var entry = other.Game.Running.Enter();
             VantrelHelper.Instance.Login(LoginType.Facebook);
@@ -41,11 +42,11 @@ public sealed class AccountTests : InTown
         }
     }
 
-    /// <summary>Both have played already, and each has an account of its own.</summary>
+    /// <summary>Each of the two players has an account and some progress before.</summary>
     [Fact]
-    public void Progress_follows_to_another_machine()
+    public void Logging_in_on_another_device_restores_the_progress()
     {
-        var (old, young) = (town.Arrive(), town.Arrive());
+        var (old, young) = (town.AddClient(), town.AddClient());
         string code;
         using (old.Game.Running.Enter())
         {
@@ -78,11 +79,11 @@ public sealed class AccountTests : InTown
     [InlineData(-300, true)]
     [InlineData(299.999, true)]
     [InlineData(300, false)]
-    public void The_clock_may_be_wrong_by_five_minutes(double secondsAhead, bool isRight) =>
+    public void The_clock_of_the_device_may_differ_by_up_to_five_minutes(double secondsAhead, bool isRight) =>
         Assert.Equal(isRight, VantrelHelper.IsRight(new DateTime(2023, 9, 10).AddSeconds(secondsAhead), new(2023, 9, 10)));
 
     [Fact]
-    public void Without_the_servers_word_nothing_begins()
+    public void Without_a_server_the_time_is_not_valid_and_requests_fail()
     {
         using var client = new Client(new("http://127.0.0.1:1"));
         using var entry = client.Game.Running.Enter();
@@ -91,8 +92,14 @@ public sealed class AccountTests : InTown
         client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));
 
         Assert.False(LevelMapLoaded.Instance!.IsTimeValid);
-        Assert.False(client.Do((servers, answer) => servers.ValidateTime(answer)));
-        foreach (var question in (Action<VantrelHelper, Action<bool>>[])[static (servers, answer) => servers.QueryTeam(answer), static (servers, answer) => servers.QueryGroupMember(0, answer), static (servers, answer) => servers.QueryTeamMsg(answer)])
-            Assert.False(client.Do(question));
+        Assert.False(client.SendRequest((servers, answer) => servers.ValidateTime(answer)));
+        Action<VantrelHelper, Action<bool>>[] requests =
+        [
+            static (servers, answer) => servers.QueryTeam(answer),
+            static (servers, answer) => servers.QueryGroupMember(0, answer),
+            static (servers, answer) => servers.QueryTeamMsg(answer),
+        ];
+        foreach (var request in requests)
+            Assert.False(client.SendRequest(request));
     }
 }

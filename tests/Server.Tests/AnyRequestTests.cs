@@ -1,19 +1,21 @@
 namespace Cubegrove.Server.Tests;
 
-/// <summary>Nobody knows who sits at the other end of the network.</summary>
+/// <summary>Invalid requests, which anybody on the network can send.</summary>
 public sealed class AnyRequestTests : InTown
 {
     static readonly object?[] Odd =
     [
-        null, 0, -1, int.MaxValue, 0L, long.MinValue, long.MaxValue, "", "{}", "[]", "null", "{\"userData\":[]}", "{\"userData\":{\"BattleCnt\":-5,\"CurLevel\":\"x\"}}", "{\"a\":{\"b\":{}}}",
-        "'; DROP TABLE player; --", new string('a', 3000), "\0", "1e999", new object?[] { 1, "x", null }, new object?[] { new object?[] { 1, "md5" } }, true,
+        null, 0, -1, int.MaxValue, 0L, long.MinValue, long.MaxValue,
+        "", "{}", "[]", "null", "{\"userData\":[]}", "{\"userData\":{\"BattleCnt\":-5,\"CurLevel\":\"x\"}}", "{\"a\":{\"b\":{}}}",
+        "'; DROP TABLE player; --", new string('a', 3000), "\0", "1e999",
+        new object?[] { 1, "x", null }, new object?[] { new object?[] { 1, "md5" } }, true,
     ];
 
-    /// <summary>Real requests in which one value, or two, are something else.</summary>
+    /// <summary>Valid requests with up to three values replaced by odd ones.</summary>
     [Fact]
-    public void The_server_answers_or_refuses_and_goes_on()
+    public void The_server_survives_random_invalid_requests()
     {
-        var (anna, ben) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"));
+        var (anna, ben) = (town.AddClient().LogIn("Anna"), town.AddClient().LogIn("Ben"));
         List<(string Path, object?[] Values)> real = [];
         anna.Sending += (path, body) => real.Add((path, Read(body)));
         var start = town.Now.ToUnixTimeMilliseconds();
@@ -21,10 +23,22 @@ public sealed class AnyRequestTests : InTown
         var race = anna.Ask(sdk => sdk.GroupJoin(anna.Id, start, start + 1000, "{}", 1, 0))!.Value!.groupId;
         foreach (var question in (Func<VantrelSdk, Task>[])
         [
-            sdk => sdk.UserUidLogin("x", "deviceId"), sdk => sdk.UserUidBind(anna.Id, "facebook", "f"), sdk => sdk.UserSaveData(anna.Id, """{"userData":{"Coin":1}}"""), sdk => sdk.GroupQuery(race, 1),
-            sdk => sdk.GroupSaveData(anna.Id, race, "{}", 1), sdk => sdk.QueryTopInfo(anna.Id, 1, 4), sdk => sdk.TeamQueryInfo(team), sdk => sdk.TeamChat(anna.Id, "Hi"), sdk => sdk.TeamGivingLife(anna.Id, "1"),
-            sdk => sdk.EmailMultiComplete(anna.Id, ["1"]), sdk => sdk.QueryHistoryTeamBattleInfo("0", anna.Id), sdk => sdk.QueryTeamTreasureInfo(anna.Id), sdk => sdk.QueryConfigInfo(anna.Id, new() { [1] = "" }),
-            sdk => sdk.Launch(anna.Id, [LaunchKey.Rankings], [1], []), sdk => sdk.AddDataEvent(anna.Id, "x", isFlush: true), sdk => sdk.UserOverrideData(anna.Id, "{}"),
+            sdk => sdk.UserUidLogin("x", "deviceId"),
+            sdk => sdk.UserUidBind(anna.Id, "facebook", "f"),
+            sdk => sdk.UserSaveData(anna.Id, """{"userData":{"Coin":1}}"""),
+            sdk => sdk.GroupQuery(race, 1),
+            sdk => sdk.GroupSaveData(anna.Id, race, "{}", 1),
+            sdk => sdk.QueryTopInfo(anna.Id, 1, 4),
+            sdk => sdk.TeamQueryInfo(team),
+            sdk => sdk.TeamChat(anna.Id, "Hi"),
+            sdk => sdk.TeamGivingLife(anna.Id, "1"),
+            sdk => sdk.EmailMultiComplete(anna.Id, ["1"]),
+            sdk => sdk.QueryHistoryTeamBattleInfo("0", anna.Id),
+            sdk => sdk.QueryTeamTreasureInfo(anna.Id),
+            sdk => sdk.QueryConfigInfo(anna.Id, new() { [1] = "" }),
+            sdk => sdk.Launch(anna.Id, [LaunchKey.Rankings], [1], []),
+            sdk => sdk.AddDataEvent(anna.Id, "x", isFlush: true),
+            sdk => sdk.UserOverrideData(anna.Id, "{}"),
         ]) anna.Ask(async sdk => { await question(sdk); return true; });
 
         var dice = new Random(7);

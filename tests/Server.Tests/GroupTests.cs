@@ -8,11 +8,11 @@ namespace Cubegrove.Server.Tests;
 public sealed class GroupTests : InTown
 {
     [Fact]
-    public void Who_plays_in_a_group_is_known_by_name_and_stays_without_a_server()
+    public void Members_of_a_group_are_shown_with_names_and_are_kept_without_a_server()
     {
         var (store, files) = (new Store(), town.NewFolder());
-        var client = town.Arrive(store, files);
-        var ben = town.Arrive().LogIn("Ben");
+        var client = town.AddClient(store, files);
+        var ben = town.AddClient().LogIn("Ben");
         IEnumerable<(string, int, int)> members;
         using (client.Game.Running.Enter())
         {
@@ -22,10 +22,11 @@ public sealed class GroupTests : InTown
             client.VisitMap(() => VantrelHelper.Instance.HasLogin);
             client.VisitMap(() => race.HasGroup);
             var group = VantrelHelper.Instance.GetGroupId(race.Category);
-            ben.Ask(sdk => sdk.GroupJoin(ben.Id, Milliseconds(race.StartTime), Milliseconds(race.EndTime), """{"PortraitId":4,"Name":"Ben"}""", race.Category, 0));
+            var (start, end) = (Milliseconds(race.StartTime), Milliseconds(race.EndTime));
+            ben.Ask(sdk => sdk.GroupJoin(ben.Id, start, end, """{"PortraitId":4,"Name":"Ben"}""", race.Category, 0));
             ben.Ask(sdk => sdk.GroupSaveData(ben.Id, group, """{"CupCount":7}""", race.Category));
 
-            Assert.True(client.Do((servers, answer) => servers.QueryGroupMember(race.Category, answer)));
+            Assert.True(client.SendRequest((servers, answer) => servers.QueryGroupMember(race.Category, answer)));
 
             members = Describe();
             Assert.Contains(("Ben", 4, 7), members);
@@ -36,50 +37,60 @@ public sealed class GroupTests : InTown
         using var entry = later.Game.Running.Enter();
         Assert.Equal(members, Describe());
 
-        static (string, int, int)[] Describe() => [.. VantrelHelper.Instance.GetGroupRankData(0).Select(static member => (member.Player.Name, member.Player.PortraitId, member.Player.CupCount))];
+        static (string, int, int)[] Describe() =>
+        [
+            .. from member in VantrelHelper.Instance.GetGroupRankData(0)
+               select (member.Player.Name, member.Player.PortraitId, member.Player.CupCount),
+        ];
         static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
     }
 
-    /// <summary>The player closes a flight that is over before a slow server has told of it, and the next one begins.</summary>
+    /// <summary>The player closes a finished race before a slow server has answered, and the next race begins.</summary>
     [Fact]
-    public void A_late_answer_leads_nobody_back_into_a_race_that_is_over()
+    public void A_late_answer_does_not_bring_back_a_finished_race()
     {
-        var client = town.Arrive();
+        var client = town.AddClient();
         using var entry = client.Game.Running.Enter();
         var race = SkyRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         race.BeginNow(hours: 5);
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
-        Assert.True(client.Do((_, answer) => race.Join(answer)));
+        Assert.True(client.SendRequest((_, answer) => race.Join(answer)));
         race.AddTokens(15);
         client.VisitMap(() => race.CanClaimPrize);
-        var answer = client.AskAndWait(race.Query);
+        var answer = client.SendAndHoldAnswer(race.Query);
 
         race.ClaimPrize();
         race.CheckExpire();
         race.BeginNow(hours: 5);
         answer();
-        race.Query();                                        // there is nobody to ask about yet
-        client.Do((servers, done) => servers.ValidateTime(done));            // by then all answers have come
+        race.Query();                                        // the player has not joined a group yet
+        client.SendRequest((servers, done) => servers.ValidateTime(done));            // waits until all earlier answers have arrived
 
         Assert.Equal((false, false), (race.HasGroup, race.CanClaimPrize));
         Assert.False(PanelHelper.GetPanel<SimpleInfoTipWindow>() is { Shown: true });
     }
 
-    /// <summary>Answers every question for rankings with so many players, each a level below the one before.</summary>
+    /// <summary>Answers every ranking request with this number of players, each one level below the one before.</summary>
     sealed class Ranking(int players) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            object?[] rows = [.. Enumerable.Range(0, players).Select(static i => new object?[] { $"{i}", "", "", $$"""{"CurLevel":{{500 - i}}}""" })];
-            return Task.FromResult<HttpResponseMessage>(new() { Content = new ByteArrayContent(Wire.Scramble(Wire.Write([new object?[] { 200, 10, new Dictionary<int, object?> { [1] = rows }, 0L }]))) });
+            object?[] rows =
+            [
+                .. Enumerable.Range(0, players)
+                    .Select(static i => new object?[] { $"{i}", "", "", $$"""{"CurLevel":{{500 - i}}}""" }),
+            ];
+            object?[] answer = [200, 10, new Dictionary<int, object?> { [1] = rows }, 0L];
+            var content = new ByteArrayContent(Wire.Scramble(Wire.Write([answer])));
+            return Task.FromResult<HttpResponseMessage>(new() { Content = content });
         }
     }
 
     [Theory]
     [InlineData(100, 100, "100+")]
     [InlineData(150, 200, "151")]
-    public void A_ranking_ends_at_a_full_hundred_and_the_player_stands_behind_it(int players, int most, string own)
+    public void The_length_of_the_ranking_is_rounded_up_to_hundreds_and_limits_the_shown_own_place(int players, int most, string own)
     {
         var store = new Store();
         store.Set("Vantrel_UserId", "me");

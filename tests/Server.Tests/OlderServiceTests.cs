@@ -18,9 +18,9 @@ public sealed class OlderServiceTests : InTown
         public void MergeServerRanking(List<ActivityRankField> players, int ownPlace) => Received = (players, ownPlace);
     }
 
-    Client Arrive(string device, out Stars stars)
+    Client AddClient(string device, out Stars stars)
     {
-        var client = town.Arrive();
+        var client = town.AddClient();
         client.Game.Running.Store.Set("UserUniqueID", device);
         using var entry = client.Game.Running.Enter();
         Managers.Join(stars = new());
@@ -28,9 +28,11 @@ public sealed class OlderServiceTests : InTown
     }
 
     [Fact]
-    public void Who_plays_an_activity_on_the_same_level_is_ranked_together()
+    public void Players_on_similar_levels_are_ranked_together()
     {
-        var (anna, ben, far) = (Arrive("device of Anna", out var seen), Arrive("device of Ben", out _), Arrive("device of Zoe", out var alone));
+        var anna = AddClient("device of Anna", out var seen);
+        var ben = AddClient("device of Ben", out _);
+        var far = AddClient("device of Zoe", out var alone);
         Upload(anna, 1200, level: 450);
         Upload(ben, 3000, level: 599);
         Pull(far, level: 2000, () => alone.Received != null);
@@ -38,7 +40,7 @@ public sealed class OlderServiceTests : InTown
         Pull(anna, level: 450, () => seen.Received != null);
 
         Assert.Equal([3000, 1200], seen.Received!.Value.Players.Select(static player => player.score).Take(2));
-        Assert.InRange(seen.Received.Value.Players[2].score, 1, 100);         // somebody who lives there
+        Assert.InRange(seen.Received.Value.Players[2].score, 1, 100);         // a simulated player
         Assert.Equal(1, seen.Received.Value.OwnPlace);
         Assert.Equal(("device of Anna", 32), (seen.Received.Value.Players[1].fbid, seen.Received.Value.Players[0].fbid.Length));
         Assert.InRange(alone.Received!.Value.Players[0].score, 1, 100);
@@ -48,7 +50,7 @@ public sealed class OlderServiceTests : InTown
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.UploadActivityProgress(stars, level, ActivityRankType.star);
-            client.Play(() => client.Answered == 1);
+            client.Play(() => client.AnswerCount == 1);
         }
 
         static void Pull(Client client, int level, Func<bool> until)
@@ -59,11 +61,11 @@ public sealed class OlderServiceTests : InTown
         }
     }
 
-    /// <summary>Told once, and asked for at the next visit to the map.</summary>
+    /// <summary>Sent when the level is won, and requested at the next visit to the map.</summary>
     [Fact]
-    public void The_bells_of_a_won_level_are_ranked()
+    public void Bells_of_a_won_level_are_ranked()
     {
-        var client = Arrive("device of Anna", out _);
+        var client = AddClient("device of Anna", out _);
         using var entry = client.Game.Running.Enter();
         EventGate.Open();
         var bells = CollectActivityManager.Instance;
@@ -71,26 +73,26 @@ public sealed class OlderServiceTests : InTown
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
         for (var i = 0; i < 7; i++) ((ICollectsBells)bells).OnBell(0, 0);
         ((IWinsWithLevel)bells).OnLevelWon(3);
-        client.Play(() => client.Answered == 1);
+        client.Play(() => client.AnswerCount == 1);
 
         ((IPreparesForMap)BellRankingDataManager.Instance).PrepareForMap();
         client.Play(() => bells.OwnPlace != null);
 
-        Assert.Equal((2, 7), (client.Asked.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
+        Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
 
-    /// <summary>A first record is sent three times in all; then the next start has to do it.</summary>
+    /// <summary>The first record of a player is sent up to three times. After that it is sent again at the next start.</summary>
     [Fact]
-    public void A_player_whom_the_service_does_not_take_is_sent_again()
+    public void A_player_record_is_sent_again_after_a_failure()
     {
-        var client = Arrive("device of Anna", out _);
+        var client = AddClient("device of Anna", out _);
         client.Game.Device.Answers["GetSelfFacebookInfo"] = "fb-1|Anna";
-        client.IsCutOff = true;
+        client.IsOffline = true;
         using var entry = client.Game.Running.Enter();
 
         CloudData.Instance.FirstAddUser("{}");
 
         client.Play(() => client.Game.Running.Store.Get("FirstAddUserState", 1) == 0);
-        Assert.Equal(3, client.Asked.Count);
+        Assert.Equal(3, client.RequestPaths.Count);
     }
 }

@@ -1,17 +1,17 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>Those who live on the server: nothing runs for them, and yet they have a life.</summary>
+/// <summary>Simulated players of the server. Their actions are calculated when somebody asks for them.</summary>
 public sealed class PeopleTests : InTown
 {
     readonly Client anna;
 
-    public PeopleTests() => anna = town.Arrive().LogIn("ANNA");
+    public PeopleTests() => anna = town.AddClient().LogIn("ANNA");
 
     List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 
     [Fact]
-    public void Mates_help_by_and_by()
+    public void Simulated_team_members_send_the_requested_lives_within_hours()
     {
         anna.Ask(sdk => sdk.TeamJoin(anna.Id, anna.Ask(sdk => sdk.TeamSearch("feierabend"))!.Value!.Single().id));
         anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
@@ -24,12 +24,14 @@ public sealed class PeopleTests : InTown
     }
 
     [Fact]
-    public void A_team_that_a_player_founds_fills_and_talks()
+    public void Simulated_players_join_a_new_team_and_write_messages()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Mine", "", status: 1, minJoinLevel: 10)))!.Value!.id;
 
         town.Now += TimeSpan.FromHours(8);
-        var members = anna.Ask(sdk => sdk.TeamQueryInfo(team))!.Value!.memberDictionary.Values.Select(text => JsonNode.Parse(text)!).ToList();
+        var members = anna.Ask(sdk => sdk.TeamQueryInfo(team))!.Value!.memberDictionary.Values
+            .Select(text => JsonNode.Parse(text)!)
+            .ToList();
         town.Now += TimeSpan.FromDays(2);
 
         Assert.InRange(members.Count, 10, 20);
@@ -39,9 +41,9 @@ public sealed class PeopleTests : InTown
         Assert.Contains(Board, message => message.category == 5);
     }
 
-    /// <summary>The captain comes from there, and so do those who come to the team.</summary>
+    /// <summary>The ranking of a country includes simulated players with local names.</summary>
     [Fact]
-    public void Everybody_finds_neighbours_in_the_ranking_of_the_own_country()
+    public void The_ranking_of_a_country_has_players_of_that_country()
     {
         var locals = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 2))!.Value!.players[2];
 

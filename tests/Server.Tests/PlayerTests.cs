@@ -11,9 +11,9 @@ namespace Cubegrove.Server.Tests;
 public sealed class PlayerTests : InTown
 {
     [Fact]
-    public void What_is_saved_joins_what_was_there()
+    public void Saved_fields_are_merged_with_earlier_ones()
     {
-        var anna = town.Arrive().LogIn("Anna");
+        var anna = town.AddClient().LogIn("Anna");
         anna.Save("\"Coin\":120");
         anna.Save("\"Life\":3");
 
@@ -29,17 +29,17 @@ public sealed class PlayerTests : InTown
     [InlineData("""{"userData":{"Name":"Anna","Name":"Ben"}}""")]
     [InlineData("""{"userData":{"BattleCnt":"all"}}""")]
     [InlineData("[[[[[[[[")]
-    public void What_others_could_not_read_is_not_saved(string text)
+    public void Invalid_player_data_is_refused(string text)
     {
-        var anna = town.Arrive().LogIn("Anna");
+        var anna = town.AddClient().LogIn("Anna");
 
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, text)));
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, $$$"""{"userData":{"Name":"{{{new string('a', 5000)}}}"}}""")));
     }
 
-    /// <summary>Here the bytes really travel over the network.</summary>
+    /// <summary>Uses a real web server on the local network.</summary>
     [Fact]
-    public async Task Who_comes_to_another_server_begins_there_with_everything()
+    public async Task A_player_of_another_server_starts_on_this_one_with_all_progress()
     {
         await using var program = await WebServer.Start(town.Server, IPAddress.Loopback, port: 0);
         using var client = new Client(new(program.Urls.First()));
@@ -56,13 +56,14 @@ public sealed class PlayerTests : InTown
         client.VisitMap(() => race.OwnPlace != null);
         Assert.Equal((0, 3, 50), (race.OwnPlace, race.Ranking[0].Score, race.Ranking.Count));
         PlayerDataManager.Instance.inventory.gold.Value = 777;
-        client.VisitMap(() => client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
+        client.VisitMap(() =>
+            client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
     }
 
     [Fact]
-    public void The_game_goes_on_without_answers_and_logs_in_when_they_come_again()
+    public void The_game_continues_without_answers_and_logs_in_when_they_return()
     {
-        var client = town.Arrive();
+        var client = town.AddClient();
         using var entry = client.Game.Running.Enter();
         client.Game.Running.IsInsideEditor = client.LosesAnswers = true;
 
@@ -77,7 +78,7 @@ public sealed class PlayerTests : InTown
     [InlineData("other bytes")]
     [InlineData("a damaged page")]
     [InlineData("another version")]
-    public void A_file_that_cannot_be_read_is_set_aside(string has)
+    public void A_damaged_database_is_set_aside_and_replaced(string has)
     {
         var file = Path.GetTempFileName();
         switch (has)
@@ -115,7 +116,7 @@ public sealed class PlayerTests : InTown
     }
 
     [Fact]
-    public void One_damaged_record_spoils_no_ranking()
+    public void A_damaged_player_record_does_not_affect_the_ranking()
     {
         var file = Path.GetTempFileName();
         using (new GameServer(file)) { }

@@ -7,10 +7,10 @@ namespace Cubegrove.Server.Tests;
 public sealed class RankingPageTests : InTown
 {
     [Fact]
-    public void All_rankings_come_with_one_question_each_half_minute_and_stay_without_a_server()
+    public void Rankings_are_requested_at_most_every_half_minute_and_are_kept_without_a_server()
     {
         const int halfMinute = 30 * 60 + 1;
-        var client = town.Arrive();
+        var client = town.AddClient();
         using var entry = client.Game.Running.Enter();
         VantrelHelper.Instance.Login();
         client.Play(static () => VantrelHelper.Instance.HasLogin);
@@ -33,14 +33,14 @@ public sealed class RankingPageTests : InTown
         ComeBack();
         client.Play(() => Questions() == 2);
 
-        client.IsCutOff = true;
+        client.IsOffline = true;
         client.Game.Step(halfMinute);
         ComeBack();
         client.Play(() => Questions() == 3);
         Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);
         Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
 
-        int Questions() => client.Asked.Count(static path => path.Contains("opInfo"));
+        int Questions() => client.RequestPaths.Count(static path => path.Contains("opInfo"));
         static bool IsSeen(Node row) => row.Shown;
 
         void ComeBack()

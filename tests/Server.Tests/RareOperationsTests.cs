@@ -1,14 +1,14 @@
 namespace Cubegrove.Server.Tests;
 
-/// <summary>What no game asks for yet.</summary>
+/// <summary>Operations of the server that no game uses yet.</summary>
 public sealed class RareOperationsTests : InTown
 {
     readonly Client anna;
 
-    public RareOperationsTests() => anna = town.Arrive().LogIn("Anna");
+    public RareOperationsTests() => anna = town.AddClient().LogIn("Anna");
 
     [Fact]
-    public void An_account_can_be_made_read_replaced_and_deleted()
+    public void An_account_can_be_created_read_replaced_and_deleted()
     {
         var id = anna.Ask(sdk => sdk.UserUidRegister())!.Value!.userId;
         anna.Ask(sdk => sdk.UserSaveData(id, """{"userData":{"Coin":1}}"""));
@@ -22,7 +22,7 @@ public sealed class RareOperationsTests : InTown
     }
 
     [Fact]
-    public void A_launch_brings_all_that_was_asked_for()
+    public void Launch_returns_all_requested_data()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!.id;
 
@@ -31,13 +31,15 @@ public sealed class RareOperationsTests : InTown
 
         Assert.Equal((town.Now.ToUnixTimeMilliseconds(), anna.Id, team), (all.serverTime, all.serverUserInfo!.userId, all.userTeamId));
         Assert.Equal((100, true), (all.rankings!.players[1].Count, all.rankings.teams.ContainsKey(4)));
-        Assert.Equal((0, 0, true, false), (all.userEmailsList!.Count, all.userStrategyList!.Count, all.configInfoList![0].isUpdate, settings[0].isUpdate));
+        Assert.Equal(
+            (0, 0, true, false),
+            (all.userEmailsList!.Count, all.userStrategyList!.Count, all.configInfoList![0].isUpdate, settings[0].isUpdate));
         Assert.Equal(3, anna.Ask(sdk => sdk.QueryFameInfo())!.Value!.Count);
         Assert.False(anna.Ask(sdk => sdk.QueryVersionUpdateInfo(anna.Id))!.Value!.isUpdate);
     }
 
     [Fact]
-    public void A_file_comes_back_as_it_was()
+    public void An_uploaded_file_is_downloaded_unchanged()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         byte[] content = [0, 255, 13, 10, 45, 45, 200];

@@ -6,24 +6,24 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>The team's page of the home screen, played by two players who meet on one server.</summary>
+/// <summary>The team page, used by two players on the same server.</summary>
 public sealed class TeamPageTests : InTown
 {
     readonly Client anna, ben;
 
-    public TeamPageTests() => (anna, ben) = (Come("Anna"), Come("Ben"));
+    public TeamPageTests() => (anna, ben) = (OpenTeamPage("Anna"), OpenTeamPage("Ben"));
 
     static VantrelHelper Servers => VantrelHelper.Instance;
     static PlayerInventory Player => PlayerDataManager.Instance.inventory;
 
-    /// <summary>A player of level 121, with the team's tab in front.</summary>
-    Client Come(string name)
+    /// <summary>Opens the team page for a player at level 121.</summary>
+    Client OpenTeamPage(string name)
     {
-        var client = town.Arrive();
+        var client = town.AddClient();
         using var entry = client.Game.Running.Enter();
         Gallery.Scenes["level_Main"](121);
         client.Play(static () => MainGroupWindow.Instance is { IsShut: true });
-        LevelMapLoaded.Instance!.FinishChainStay();          // else windows open by themselves, sooner than a slow server answers
+        LevelMapLoaded.Instance!.FinishChainStay();          // otherwise other windows open by themselves before a slow server answers
         client.Play(static () => Servers.HasLogin);
         UserNameManager.Instance.SetUserName(name);
         UserNameManager.Instance.SetHasInputName(true);
@@ -35,15 +35,18 @@ public sealed class TeamPageTests : InTown
     static T Find<T>(Client client) where T : Node => client.Game.Screen.All<T>().Last(static node => node.Shown);
     static T? FindShown<T>(Client client) where T : Node => client.Game.Screen.All<T>().LastOrDefault(static node => node.Shown);
 
-    /// <summary>Those with that caption that a finger can reach.</summary>
-    static IEnumerable<Button> Buttons(Client client, string caption) => client.Game.Screen.All<Button>().Where(button =>
-        button.Shown && button.All<Text>().Any(text => text.Shown && text.Value == caption) && client.Game.Screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+    /// <summary>Visible buttons with this caption that are not covered by anything.</summary>
+    static IEnumerable<Button> Buttons(Client client, string caption) =>
+        from button in client.Game.Screen.All<Button>()
+        where button.Shown && button.All<Text>().Any(text => text.Shown && text.Value == caption)
+        where client.Game.Screen.NodeAt(button.OnStage)?.Nearest<Button>() == button
+        select button;
 
     static void Tap(Client client, string caption)
     {
         client.Play(() => Buttons(client, caption).Any());
-        client.Game.Step(30);                                // a hand needs its time, too
-        client.Play(() => Buttons(client, caption).Any());   // what was there may have moved
+        client.Game.Step(30);                                // a player needs some time to react
+        client.Play(() => Buttons(client, caption).Any());   // the button may have moved meanwhile
         client.Game.Tap(Buttons(client, caption).Last());
     }
 
@@ -54,7 +57,7 @@ public sealed class TeamPageTests : InTown
         client.Game.Step();
     }
 
-    static void Found(Client client)
+    static void CreateTeam(Client client)
     {
         using var entry = client.Game.Running.Enter();
         Player.gold.Value = 120;
@@ -71,9 +74,9 @@ public sealed class TeamPageTests : InTown
         client.Play(() => FindShown<TeamMessage>(client) != null);
     }
 
-    void Join()
+    void CreateAndJoinTeam()
     {
-        Found(anna);
+        CreateTeam(anna);
         using var entry = ben.Game.Running.Enter();
         Tap(ben, "Search");
         Write(ben, Find<InputField>(ben), "two");
@@ -84,24 +87,27 @@ public sealed class TeamPageTests : InTown
     }
 
     [Fact]
-    public void A_team_is_founded_once_and_found_by_its_name()
+    public void A_team_is_created_once_despite_a_double_tap_and_found_by_its_name()
     {
-        Join();
+        CreateAndJoinTeam();
 
-        using (anna.Game.Running.Enter()) Assert.Equal((70, 1), (Player.gold, anna.Asked.Count("v1/createTeam".Equals)));
+        using (anna.Game.Running.Enter()) Assert.Equal((70, 1), (Player.gold, anna.RequestPaths.Count("v1/createTeam".Equals)));
         using var entry = ben.Game.Running.Enter();
-        Assert.Equal(("Two", MainTab.team, false), (Servers.TeamName, MainGroupWindow.Instance!.currentTab, FindShown<TeamInfoWindow>(ben) != null));
+        Assert.Equal(
+            ("Two", MainTab.team, false),
+            (Servers.TeamName, MainGroupWindow.Instance!.currentTab, FindShown<TeamInfoWindow>(ben) != null));
     }
 
     [Fact]
-    public void A_line_is_there_at_once_wraps_and_is_read_by_the_other()
+    public void A_chat_message_is_shown_at_once_wraps_and_reaches_the_other_player()
     {
-        const string text = "<color=#ff0000>Wonderful, and now a word without end: aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa";
-        Join();
+        const string text = "<color=#ff0000>Wonderful, and now a word without end: " +
+            "aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa";
+        CreateAndJoinTeam();
         using (anna.Game.Running.Enter())
         {
             anna.HoldsAnswers = true;
-            for (var lines = 0; lines < 8; lines++) Say(anna, lines < 7 ? text : "Short");
+            for (var lines = 0; lines < 8; lines++) SendMessage(anna, lines < 7 ? text : "Short");
 
             var (rows, list) = (anna.Game.Screen.All<TeamMessage_Chat>().Where(static row => row.Active).ToArray(), Find<Scroll>(anna));
             Assert.True(rows[^1].mData.IsSending);
@@ -111,10 +117,10 @@ public sealed class TeamPageTests : InTown
             Assert.Empty(anna.Game.Screen.Overflowing());
             anna.HoldsAnswers = false;
             anna.Play(() => rows.All(static row => row.Destroyed || !row.mData.IsSending));
-            Assert.False(rows[^1].Destroyed);                // it stays, now that the server knows it
+            Assert.False(rows[^1].Destroyed);                // kept after the server has confirmed it
 
-            anna.IsCutOff = true;
-            Say(anna, "Lost");
+            anna.IsOffline = true;
+            SendMessage(anna, "Lost");
             anna.Play(() => Find<InputField>(anna).Value == "Lost");
         }
         using var entry = ben.Game.Running.Enter();
@@ -122,7 +128,7 @@ public sealed class TeamPageTests : InTown
         ben.Play(() => ben.Game.Screen.All<Text>().Any(static shown => shown.Value == "Short"));
         Assert.Contains(ben.Game.Screen.All<Text>(), static shown => shown.Value == text);
 
-        static void Say(Client client, string text)
+        static void SendMessage(Client client, string text)
         {
             Write(client, Find<InputField>(client), text);
             client.Game.Screen.Keys.Down(Key.Enter);
@@ -130,11 +136,11 @@ public sealed class TeamPageTests : InTown
         }
     }
 
-    /// <summary>Both are tapped in haste, and the first claim gets lost: in the end there are two, never three.</summary>
+    /// <summary>All buttons are tapped quickly and the first claim fails. The player must still get exactly two lives.</summary>
     [Fact]
-    public void Lives_are_asked_for_given_and_taken_once()
+    public void Requested_lives_are_given_and_claimed_once()
     {
-        Join();
+        CreateAndJoinTeam();
         for (var lives = 0; lives < 2; lives++)
         {
             using (anna.Game.Running.Enter())
@@ -142,7 +148,7 @@ public sealed class TeamPageTests : InTown
             anna.Play(() => Servers.GetTeamMsgList()[0] is { MsgType: TeamMsgType.Help, IsSending: false });
             using var helping = ben.Game.Running.Enter();
             Player.gold.Value = 10;
-            Assert.True(ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer)));
+            Assert.True(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
             Tap(ben, "Help");
             Assert.Equal(12, Player.gold);
         }
@@ -173,11 +179,11 @@ public sealed class TeamPageTests : InTown
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
-    /// <summary>The battle's window has opened by itself, and the player goes to a team from there.</summary>
+    /// <summary>The player opens the team from the battle window, which has opened by itself.</summary>
     [Fact]
-    public void Who_joins_from_a_window_that_opened_by_itself_can_go_on()
+    public void After_joining_a_team_from_an_automatic_window_the_page_accepts_input()
     {
-        Found(anna);
+        CreateTeam(anna);
         string team;
         using (anna.Game.Running.Enter()) team = Servers.TeamId;
         using var entry = ben.Game.Running.Enter();
@@ -195,15 +201,17 @@ public sealed class TeamPageTests : InTown
     }
 
     [Fact]
-    public void A_captain_sends_somebody_away()
+    public void The_captain_can_remove_a_member()
     {
-        Join();
+        CreateAndJoinTeam();
         using (anna.Game.Running.Enter())
         {
             TeamInfoWindow.Open(Servers.TeamId);
             anna.Play(() => FindShown<TeamMemberElement>(anna) != null);
             anna.Game.Step(60);
-            anna.Game.Tap(anna.Game.Screen.All<TeamMemberElement>().Single(static row => row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain")));
+            var member = anna.Game.Screen.All<TeamMemberElement>().Single(static row =>
+                row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain"));
+            anna.Game.Tap(member);
             Tap(anna, "Remove");
             anna.Play(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
         }

@@ -4,14 +4,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>What two games do together, each as its player would.</summary>
+/// <summary>Team features used by two running games on one server.</summary>
 public sealed class TeamTests : InTown
 {
     readonly Client anna, ben;
 
     public TeamTests()
     {
-        (anna, ben) = (town.Arrive(), town.Arrive());
+        (anna, ben) = (town.AddClient(), town.AddClient());
         foreach (var client in (Client[])[anna, ben])
         {
             using var entry = client.Game.Running.Enter();
@@ -21,11 +21,11 @@ public sealed class TeamTests : InTown
 
     static PlayerInventory Player => PlayerDataManager.Instance.inventory;
 
-    /// <summary>Nobody else comes: it is closed to the people of the town.</summary>
-    void Found()
+    /// <summary>Creates a team that both players join. Its minimum level keeps simulated players out.</summary>
+    void CreateAndJoinTeam()
     {
-        Assert.True(anna.Do(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 4000, answer)));
-        Assert.True(ben.Do((servers, answer) => servers.JoinTeam(TeamOf(anna), answer)));
+        Assert.True(anna.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 4000, answer)));
+        Assert.True(ben.SendRequest((servers, answer) => servers.JoinTeam(TeamOf(anna), answer)));
     }
 
     static string TeamOf(Client client)
@@ -35,7 +35,7 @@ public sealed class TeamTests : InTown
     }
 
     [Fact]
-    public void A_team_costs_coins_when_it_is_there_wherever_the_player_is_then()
+    public void A_team_is_paid_when_the_server_confirms_it_in_any_scene()
     {
         using var entry = anna.Game.Running.Enter();
         Player.gold.Value = 80;
@@ -49,35 +49,36 @@ public sealed class TeamTests : InTown
         anna.HoldsAnswers = false;
         anna.Play(static () => VantrelHelper.Instance.TeamId != "");
 
-        Assert.Equal((30, true, 1), (Player.gold, TeamDataManager.Instance.HasJoined, anna.Asked.Count("v1/createTeam".Equals)));
+        Assert.Equal((30, true, 1), (Player.gold, TeamDataManager.Instance.HasJoined, anna.RequestPaths.Count("v1/createTeam".Equals)));
     }
 
     [Fact]
-    public void A_life_travels()
+    public void A_requested_life_is_given_by_a_team_member_and_claimed_once()
     {
-        Found();
+        CreateAndJoinTeam();
         using (ben.Game.Running.Enter()) Player.gold.Value = 10;
         using (anna.Game.Running.Enter()) Player.live.Value = 4;
-        Assert.True(anna.Do(static (servers, answer) => servers.RequestTeamHelp(answer)));
-        Assert.True(ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer)));
+        Assert.True(anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer)));
+        Assert.True(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
         using (ben.Game.Running.Enter())
         {
             var request = VantrelHelper.Instance.GetTeamMsgList()[0];
             Assert.Equal((TeamMsgType.Help, 0, 5), (request.MsgType, request.HelpCur.Count, request.HelpMax));
-            Assert.True(ben.Do((servers, answer) => servers.GiveTeamHelp(request.Id, answer)));
+            Assert.True(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request.Id, answer)));
             VantrelHelper.Instance.GiveTeamHelp(request.Id);
             Assert.Equal(12, Player.gold);
         }
 
         using var entry = anna.Game.Running.Enter();
         anna.VisitMap(static () => PlayerDataManager.WaitingGifts == 1);
-        Assert.True(anna.Do(static (servers, answer) => servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer)));
+        Assert.True(anna.SendRequest(static (servers, answer) =>
+            servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer)));
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
-        Look();
+        QueryMails();
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
-    void Look()
+    void QueryMails()
     {
         var seen = false;
         VantrelHelper.Instance.MailsChanged += () => seen = true;
@@ -85,49 +86,50 @@ public sealed class TeamTests : InTown
         anna.Play(() => seen);
     }
 
-    /// <summary>Whether the servers have heard of the claim or not: it is one life in the end.</summary>
+    /// <summary>The claim is lost before or after it has reached the server.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_claim_without_an_answer_pays_once(bool wasHeard)
+    public void A_claim_without_an_answer_gives_one_life(bool wasHeard)
     {
-        Found();
+        CreateAndJoinTeam();
         using (anna.Game.Running.Enter()) Player.live.Value = 3;
-        anna.Do(static (servers, answer) => servers.RequestTeamHelp(answer));
-        ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer));
-        using (ben.Game.Running.Enter()) ben.Do((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using (ben.Game.Running.Enter()) ben.SendRequest((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
         using var entry = anna.Game.Running.Enter();
-        Look();
+        QueryMails();
 
-        if (wasHeard) anna.LosesAnswers = true; else anna.IsCutOff = true;
+        if (wasHeard) anna.LosesAnswers = true; else anna.IsOffline = true;
         Assert.False(Claim());
         Assert.Equal((3, 0), (Player.live, PlayerDataManager.WaitingGifts));
-        (anna.LosesAnswers, anna.IsCutOff) = (false, false);
+        (anna.LosesAnswers, anna.IsOffline) = (false, false);
 
-        Look();
+        QueryMails();
         Assert.Equal(wasHeard ? (4, 0) : (3, 1), (Player.live, PlayerDataManager.WaitingGifts));
         if (!wasHeard) Assert.True(Claim());
-        Look();
+        QueryMails();
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
 
-        bool Claim() => anna.Do(static (servers, answer) => servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer));
+        bool Claim() =>
+            anna.SendRequest(static (servers, answer) => servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer));
     }
 
     [Fact]
-    public void An_old_answer_does_not_bring_a_life_back()
+    public void A_late_answer_does_not_bring_a_claimed_life_back()
     {
-        Found();
-        anna.Do(static (servers, answer) => servers.RequestTeamHelp(answer));
-        ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer));
-        using (ben.Game.Running.Enter()) ben.Do((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+        CreateAndJoinTeam();
+        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using (ben.Game.Running.Enter()) ben.SendRequest((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
         using var entry = anna.Game.Running.Enter();
-        Look();
+        QueryMails();
         Player.live.Value = 3;
         var (looks, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
         VantrelHelper.Instance.MailsChanged += () => looks++;
 
-        var comes = anna.AskAndWait(VantrelHelper.Instance.QueryEmail);
-        Assert.True(anna.Do((servers, answer) => servers.CompleteEmail(life, answer)));
+        var comes = anna.SendAndHoldAnswer(VantrelHelper.Instance.QueryEmail);
+        Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(life, answer)));
         looks = 0;
         comes();
         anna.Play(() => looks > 0);
@@ -136,9 +138,9 @@ public sealed class TeamTests : InTown
     }
 
     [Fact]
-    public void Lines_written_in_haste_stand_there_in_their_order_whatever_answer_comes()
+    public void Quickly_written_messages_keep_their_order()
     {
-        Found();
+        CreateAndJoinTeam();
         using var entry = anna.Game.Running.Enter();
         var (answers, wrong) = (0, new List<string>());
         anna.HoldsAnswers = true;
@@ -156,37 +158,38 @@ public sealed class TeamTests : InTown
     }
 
     [Fact]
-    public void Who_is_removed_hears_it_with_the_next_question()
+    public void A_removed_member_learns_it_from_the_next_request()
     {
-        Found();
+        CreateAndJoinTeam();
         using var entry = ben.Game.Running.Enter();
         var (changes, own) = (0, VantrelHelper.Instance.UserIdMD5);
         VantrelHelper.Instance.TeamChanged += () => changes++;
-        Assert.True(anna.Do((servers, answer) => servers.KickTeamMember(own, answer)));
+        Assert.True(anna.SendRequest((servers, answer) => servers.KickTeamMember(own, answer)));
 
-        Assert.False(ben.Do(static (servers, answer) => servers.QueryTeamMsg(answer)));
+        Assert.False(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
 
-        Assert.Equal(("", false, 0, 1), (VantrelHelper.Instance.TeamId, TeamDataManager.Instance.HasJoined, ben.Game.Running.Store.Get("_KeyHasJoinedTeam_TeamDataManager", 7), changes));
+        Assert.Equal(("", false), (VantrelHelper.Instance.TeamId, TeamDataManager.Instance.HasJoined));
+        Assert.Equal((0, 1), (ben.Game.Running.Store.Get("_KeyHasJoinedTeam_TeamDataManager", 7), changes));
     }
 
     [Fact]
-    public void Joining_the_own_team_again_changes_nothing_and_a_full_one_stays_closed()
+    public void Joining_the_own_team_again_changes_nothing_and_joining_a_full_one_fails()
     {
-        Found();
+        CreateAndJoinTeam();
         var team = TeamOf(anna);
-        Assert.True(ben.Do((servers, answer) => servers.JoinTeam(team, answer)));
-        Assert.False(ben.Do(static (servers, answer) => servers.JoinTeam("Tall Oaks", answer)));
+        Assert.True(ben.SendRequest((servers, answer) => servers.JoinTeam(team, answer)));
+        Assert.False(ben.SendRequest(static (servers, answer) => servers.JoinTeam("Tall Oaks", answer)));
 
         using var entry = ben.Game.Running.Enter();
         Assert.Equal((team, "Two"), (VantrelHelper.Instance.TeamId, VantrelHelper.Instance.TeamName));
     }
 
-    /// <summary>What is won meanwhile waits for the next time, and nothing is counted twice.</summary>
+    /// <summary>Points won while a request is running are sent with the next one.</summary>
     [Fact]
-    public void Points_for_the_team_travel_once()
+    public void A_lost_answer_counts_team_points_once()
     {
         town.Now = new(2023, 9, 7, 12, 0, 0, TimeSpan.Zero);         // the day before the battle
-        Found();
+        CreateAndJoinTeam();
         town.Now = town.Now.AddDays(2);
         using var entry = anna.Game.Running.Enter();
         var (servers, shields) = (VantrelHelper.Instance, TeamBattleManager.Instance);
@@ -198,9 +201,9 @@ public sealed class TeamTests : InTown
         anna.HoldsAnswers = false;
         anna.Play(() => shields.Pending == 2);
         anna.LosesAnswers = true;
-        var answered = anna.Answered;
+        var answered = anna.AnswerCount;
         servers.SendScore(shields);
-        anna.Play(() => anna.Answered > answered);
+        anna.Play(() => anna.AnswerCount > answered);
         anna.Game.Step(30);
         anna.LosesAnswers = false;
         shields.AddTokens(3);
@@ -210,7 +213,7 @@ public sealed class TeamTests : InTown
             return shields.Pending == 0;
         });
 
-        Assert.True(anna.Do(static (servers, answer) => servers.RefreshTeamBattle(answer)));
+        Assert.True(anna.SendRequest(static (servers, answer) => servers.RefreshTeamBattle(answer)));
 
         var battle = servers.GetBattleInfo()!;
         Assert.Equal(15, battle.TeamMemberList.Single(member => member.userIdMd5 == servers.UserIdMD5).userData.BattleCnt);

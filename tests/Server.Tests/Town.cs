@@ -2,7 +2,7 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>A server, and games that play on it. Its clock stands still until a test puts it forward.</summary>
+/// <summary>Test server with the games connected to it. Its clock changes only when a test sets it.</summary>
 sealed class Town : TimeProvider, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -12,18 +12,18 @@ sealed class Town : TimeProvider, IDisposable
 
     public GameServer Server { get; }
 
-    /// <summary>The same as in every game of a test.</summary>
+    /// <summary>Current time of the server, initially the same as in every test game.</summary>
     public DateTimeOffset Now { get; set; } = new(2023, 9, 10, 12, 0, 0, TimeSpan.Zero);
     public override DateTimeOffset GetUtcNow() => Now;
 
-    public Client Arrive(Store? store = null, DataFolder? files = null)
+    public Client AddClient(Store? store = null, DataFolder? files = null)
     {
         var client = new Client(new("http://localhost"), () => new Shortcut(() => Server), store, files);
         clients.Add(client);
         return client;
     }
 
-    /// <summary>What a device keeps when its game ends.</summary>
+    /// <summary>New folder for the files that a device keeps between two games.</summary>
     public DataFolder NewFolder() => new(Path.Combine(folder, $"{Guid.NewGuid():N}"));
 
     public void Dispose()
@@ -34,7 +34,7 @@ sealed class Town : TimeProvider, IDisposable
     }
 }
 
-/// <summary>Each test has a town of its own.</summary>
+/// <summary>Base class for tests with their own server.</summary>
 public abstract class InTown : IDisposable
 {
     private protected readonly Town town = new();
@@ -42,7 +42,7 @@ public abstract class InTown : IDisposable
     public void Dispose() => town.Dispose();
 }
 
-/// <summary>A whole game on a device of its own, and its way to a server.</summary>
+/// <summary>Complete game with its own device and connection to a server.</summary>
 sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
@@ -58,22 +58,22 @@ sealed class Client : IDisposable
     }
 
     public TestGame Game { get; }
-    /// <summary>By which the server knows the player.</summary>
+    /// <summary>Id of the player on the server.</summary>
     public string Id { get; private set; } = "";
 
-    /// <summary>The server hears everything, but nothing comes back.</summary>
+    /// <summary>While true, requests reach the server, but their answers are lost.</summary>
     public bool LosesAnswers { get; set; }
-    /// <summary>Nothing gets there.</summary>
-    public bool IsCutOff { get; set; }
-    /// <summary>The paths of all requests.</summary>
-    public List<string> Asked { get; } = [];
-    /// <summary>How many of them the server has dealt with.</summary>
-    public int Answered => answered;
+    /// <summary>While true, requests don't reach the server.</summary>
+    public bool IsOffline { get; set; }
+    /// <summary>Paths of all requests so far.</summary>
+    public List<string> RequestPaths { get; } = [];
+    /// <summary>Number of requests that the server has answered.</summary>
+    public int AnswerCount => answered;
 
-    /// <summary>Before a request sets out: its path and its bytes.</summary>
+    /// <summary>Raised before a request is sent, with its path and content.</summary>
     public event Action<string, byte[]>? Sending;
 
-    /// <summary>While this is set, all answers wait: a slow server.</summary>
+    /// <summary>While true, all answers are delayed, as by a slow server.</summary>
     public bool HoldsAnswers
     {
         set
@@ -83,8 +83,8 @@ sealed class Client : IDisposable
         }
     }
 
-    /// <summary>Asks, and keeps the answer back until the call that it returns.</summary>
-    public Action AskAndWait(Action request)
+    /// <summary>Sends a request and holds its answer back until the returned action is called.</summary>
+    public Action SendAndHoldAnswer(Action request)
     {
         var late = next = new(TaskCreationOptions.RunContinuationsAsynchronously);
         request();
@@ -101,7 +101,7 @@ sealed class Client : IDisposable
 
     public void Save(string fields) => Assert.True(Ask(servers => servers.UserSaveData(Id, $$$"""{"userData":{{{{fields}}}}}"""))!.IsDone);
 
-    /// <summary>Asks on the game's own thread, and plays on until the answer is there.</summary>
+    /// <summary>Sends a request directly to the server and advances the game until the answer has arrived.</summary>
     public T Ask<T>(Func<VantrelSdk, Task<T>> question)
     {
         using var entry = Game.Running.Enter();
@@ -110,8 +110,8 @@ sealed class Client : IDisposable
         return answer.Result;
     }
 
-    /// <summary>The game itself asks, and hears how it went.</summary>
-    public bool Do(Action<VantrelHelper, Action<bool>> request)
+    /// <summary>Sends a request through the game and returns its success.</summary>
+    public bool SendRequest(Action<VantrelHelper, Action<bool>> request)
     {
         using var entry = Game.Running.Enter();
         bool? answer = null;
@@ -129,8 +129,8 @@ sealed class Client : IDisposable
     }
 
     /// <summary>
-    /// Servers answer in their own time. While one is busy the game goes no faster than for a player: on a loaded machine it would have lost
-    /// its patience long before.
+    /// Advances the game until the condition holds. While a request is running, the game is not
+    /// faster than for a player, because it would reach its timeouts on a busy machine otherwise.
     /// </summary>
     public void Play(Func<bool> until)
     {
@@ -154,9 +154,9 @@ sealed class Client : IDisposable
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            lock (client.Asked) client.Asked.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
+            lock (client.RequestPaths) client.RequestPaths.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
             client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
-            if (client.IsCutOff) throw new HttpRequestException("There is no network.");
+            if (client.IsOffline) throw new HttpRequestException("There is no network.");
             Interlocked.Increment(ref client.onTheWay);
             HttpResponseMessage answer;
             try { answer = await base.SendAsync(request, cancel); }

@@ -8,7 +8,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Roles;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>What one player does, another one sees.</summary>
+/// <summary>Actions of one player and their effects for another.</summary>
 public sealed class TwoGamesTests : InTown
 {
     const int CupRace = 0, SkyRace = 1, Global = 1;
@@ -16,7 +16,8 @@ public sealed class TwoGamesTests : InTown
     readonly Client anna, ben;
     readonly long begun;
 
-    public TwoGamesTests() => (anna, ben, begun) = (town.Arrive().LogIn("Anna"), town.Arrive().LogIn("Ben"), town.Now.ToUnixTimeMilliseconds());
+    public TwoGamesTests() =>
+        (anna, ben, begun) = (town.AddClient().LogIn("Anna"), town.AddClient().LogIn("Ben"), town.Now.ToUnixTimeMilliseconds());
 
     static string Field(string record, string name) => $"{JsonNode.Parse(record)![name]}";
 
@@ -27,14 +28,17 @@ public sealed class TwoGamesTests : InTown
 
         var first = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, Global))!.Value!.players[Global][0];
 
-        Assert.Equal(("Anna", "3675", "<b>\"Ännä\"</b>"), (Field(first.topData, "Name"), Field(first.topData, "CurLevel"), Field(first.topData, "TeamName")));
-        Assert.DoesNotContain(anna.Id, $"{first}");          // it would be enough to play as Anna
+        Assert.Equal(
+            ("Anna", "3675", "<b>\"Ännä\"</b>"),
+            (Field(first.topData, "Name"), Field(first.topData, "CurLevel"), Field(first.topData, "TeamName")));
+        Assert.DoesNotContain(anna.Id, $"{first}");          // the id would allow others to log in as Anna
     }
 
-    GroupInfo Join(Client player, int race, int days) => player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", race, 0))!.Value!;
+    GroupInfo Join(Client player, int race, int days) =>
+        player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", race, 0))!.Value!;
 
     [Fact]
-    public void Players_race_in_one_group_and_a_keen_one_still_has_somebody_to_beat()
+    public void Players_share_a_race_group_and_a_leading_player_still_has_rivals_ahead()
     {
         var race = Join(anna, CupRace, days: 2).groupId;
         Assert.Equal(race, Join(ben, CupRace, days: 2).groupId);
@@ -44,19 +48,23 @@ public sealed class TwoGamesTests : InTown
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"CupCount":37}""", CupRace));
         Assert.InRange(Scores().Count(static cups => cups > 37), 2, 4);
 
-        List<int> Scores() => [.. ben.Ask(sdk => sdk.GroupQuery(race, CupRace))!.Value!.memberInfoDict.Values.Select(static member => JsonNode.Parse(member)!["CupCount"]?.GetValue<int>() ?? 0)];
+        List<int> Scores() =>
+        [
+            .. from member in ben.Ask(sdk => sdk.GroupQuery(race, CupRace))!.Value!.memberInfoDict.Values
+               select JsonNode.Parse(member)!["CupCount"]?.GetValue<int>() ?? 0,
+        ];
     }
 
-    /// <summary>Whoever comes on Sunday would find three at the finish.</summary>
+    /// <summary>A player who joins late must not find rivals at the finish already.</summary>
     [Fact]
-    public void Where_the_first_to_arrive_wins_all_set_out_together()
+    public void In_a_race_to_the_finish_all_rivals_start_with_the_player()
     {
         var race = Join(anna, SkyRace, days: 3).groupId;
         Assert.Equal(race, Join(ben, SkyRace, days: 3).groupId);
 
         town.Now += TimeSpan.FromHours(24);
         Assert.Equal(["0", "15"], Scores(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
-        Assert.Equal(["0", "0"], Scores(Join(ben, SkyRace, days: 3)));       // who has lost may fly again
+        Assert.Equal(["0", "0"], Scores(Join(ben, SkyRace, days: 3)));       // a player who has lost may start again
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
 
         var next = Join(anna, SkyRace, days: 3);
@@ -65,14 +73,17 @@ public sealed class TwoGamesTests : InTown
 
         static IEnumerable<string> Scores(GroupInfo group)
         {
-            var scores = group.memberInfoDict.Values.Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0).Order().ToArray();
+            var scores = group.memberInfoDict.Values
+                .Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0)
+                .Order()
+                .ToArray();
             return [$"{scores[0]}", $"{scores[^1]}"];
         }
     }
 
-    /// <summary>On a Sunday on which planes fly.</summary>
+    /// <summary>On a Sunday on which the sky race runs.</summary>
     [Fact]
-    public void A_flight_leads_from_the_invitation_to_the_prize_and_to_the_next_flight()
+    public void A_sky_race_leads_from_the_invitation_to_the_prize_and_the_next_race()
     {
         using var entry = anna.Game.Running.Enter();
         var race = SkyRaceManager.Instance;
@@ -102,7 +113,7 @@ public sealed class TwoGamesTests : InTown
             anna.Game.Screen.Clear();
             Gallery.Scenes["level_Main"](1);
             anna.Game.Step();
-            LevelMapLoaded.Instance!.FinishChainStay();      // else windows of others open by themselves
+            LevelMapLoaded.Instance!.FinishChainStay();      // otherwise other windows open by themselves
         }
 
         void Enter() => ((IStandsOnHome)race).OnTapped();
@@ -120,7 +131,7 @@ public sealed class TwoGamesTests : InTown
     }
 
     [Fact]
-    public void Team_mates_chat_and_give_lives()
+    public void Team_members_can_chat_and_give_lives()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;
         Assert.Equal(2, ben.Ask(sdk => sdk.TeamJoin(ben.Id, team.id))!.Value!.memberDictionary.Count);
@@ -140,7 +151,7 @@ public sealed class TwoGamesTests : InTown
     }
 
     [Fact]
-    public void Who_is_removed_is_in_no_team()
+    public void A_removed_member_has_no_team()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;
         var members = ben.Ask(sdk => sdk.TeamJoin(ben.Id, team.id))!.Value!.memberDictionary;

@@ -2,7 +2,7 @@ namespace Cubegrove.Server.Tests;
 
 public class WireTests
 {
-    /// <summary>In place of a server: keeps what was sent, and always answers the same.</summary>
+    /// <summary>Network that stores the last request and always returns the same answer.</summary>
     sealed class Recorder(params byte[] answer) : HttpMessageHandler
     {
         public byte[] Sent { get; private set; } = [];
@@ -17,7 +17,7 @@ public class WireTests
     static readonly Uri Nowhere = new("http://127.0.0.1:1");
 
     [Fact]
-    public void Numbers_take_their_full_length_and_texts_the_shortest()
+    public void Numbers_are_written_in_full_length_and_texts_in_the_shortest_form()
     {
         var network = new Recorder();
         using var client = new Client(Nowhere, () => network);
@@ -28,27 +28,28 @@ public class WireTests
     }
 
     [Fact]
-    public void Reports_travel_by_threes()
+    public void Reports_are_sent_in_groups_of_three()
     {
         var network = new Recorder(0x91, 0xcc, 200);
         using var client = new Client(Nowhere, () => network);
 
-        foreach (var report in (string[])["a", "b"]) client.Ask(async sdk => { await sdk.AddDataEvent("u1", report, isFlush: false); return 0; });
+        foreach (var report in (string[])["a", "b"])
+            client.Ask(async sdk => { await sdk.AddDataEvent("u1", report, isFlush: false); return 0; });
         Assert.Empty(network.Sent);
         client.Ask(async sdk => { await sdk.AddDataEvent("u1", "c", isFlush: false); return 0; });
 
-        Assert.Equal([0x93, 0x94], network.Sent[..2]);       // three records of four values, and nothing before them
+        Assert.Equal([0x93, 0x94], network.Sent[..2]);       // an array of three records with four values each, without a header
     }
 
     [Theory]
     [InlineData("", false)]
-    [InlineData("91CCC8", false)]                            // the code alone
-    [InlineData("92CCC8C0", true)]                           // nothing to tell
+    [InlineData("91CCC8", false)]                            // only the code
+    [InlineData("92CCC8C0", true)]                           // no data
     [InlineData("92CCC890", true)]
-    [InlineData("92CCC8DDFFFFFFFF", false)]                  // four billion mails, but none comes
-    [InlineData("92CCC891950106A27B7D00D20000000100", false)] // an id that is no text
+    [InlineData("92CCC8DDFFFFFFFF", false)]                  // claims four billion mails, but has none
+    [InlineData("92CCC891950106A27B7D00D20000000100", false)] // the id is not a text
     [InlineData("92CCC89195A13106A27B7D00D200000001", true)]
-    public void Only_whole_answers_count(string answer, bool counts)
+    public void Only_complete_answers_are_accepted(string answer, bool counts)
     {
         using var client = new Client(Nowhere, () => new Recorder(Convert.FromHexString(answer)));
 
@@ -58,15 +59,16 @@ public class WireTests
     }
 
     [Fact]
-    public void A_time_that_no_calendar_knows_is_not_the_right_one()
+    public void A_time_beyond_the_calendar_is_not_accepted()
     {
-        using var client = new Client(Nowhere, static () => new Recorder(0x92, 0xcc, 200, 0xd3, 0x7f, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff));
+        byte[] late = [0x92, 0xcc, 200, 0xd3, 0x7f, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff];
+        using var client = new Client(Nowhere, () => new Recorder(late));
 
-        Assert.False(client.Do(static (servers, answer) => servers.ValidateTime(answer)));
+        Assert.False(client.SendRequest(static (servers, answer) => servers.ValidateTime(answer)));
     }
 
     [Fact]
-    public void Without_a_server_there_is_no_answer()
+    public void Without_a_server_requests_return_null()
     {
         using var client = new Client(Nowhere);
 

@@ -19,7 +19,7 @@ public sealed class AudioTests : IDisposable
     static string? Track() => Music.Now is [var sound] ? sound.Clip.Name : null;
 
     [Fact]
-    public void The_same_track_goes_on_and_another_takes_its_place()
+    public void Playing_the_same_track_continues_it_and_another_track_replaces_it()
     {
         Audio.PlayMusic(Map, loop: true);
         var began = Music.Now[0];
@@ -35,7 +35,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_track_asked_for_during_its_fade_stays_as_quiet_as_it_is()
+    public void A_track_requested_during_its_fade_keeps_the_current_volume()
     {
         Audio.PlayMusic(Map, loop: true);
         Audio.FadeOutMusic(1);
@@ -52,7 +52,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void After_a_fade_the_same_track_begins_anew_as_loud_as_usual()
+    public void A_track_requested_after_its_fade_restarts_at_normal_volume()
     {
         Audio.PlayMusic(Map, loop: true);
         Audio.FadeOutMusic(1);
@@ -65,7 +65,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void The_switches_are_saved_but_not_the_volumes()
+    public void Mute_switches_are_saved_but_volumes_are_not()
     {
         var settings = Audio.GetSettings();
         (settings.musicMuted, settings.soundVolume) = (true, 7);
@@ -81,14 +81,14 @@ public sealed class AudioTests : IDisposable
     [InlineData("TRUE", true)]
     [InlineData("1", false)]
     [InlineData("", false)]
-    public void A_saved_switch_is_read_leniently(string saved, bool muted)
+    public void A_saved_mute_switch_is_parsed_ignoring_case(string saved, bool muted)
     {
         store.Set("zvq_SoundMuteKey", saved);
         Assert.Equal(muted, Sounds.Muted);
     }
 
     [Fact]
-    public void Music_is_muted_for_a_while_and_the_last_request_counts()
+    public void A_second_temporary_mute_of_the_music_restarts_the_time()
     {
         Audio.PlayMusic(Map, loop: true);
         Audio.MuteMusicFor(1);
@@ -101,14 +101,14 @@ public sealed class AudioTests : IDisposable
         Assert.Equal((false, Map), (Music.Muted, Track()));
     }
 
-    /// <summary>Steps between three requests: how many of them are heard.</summary>
+    /// <summary>Steps between three requests, and how many of them are played.</summary>
     [Theory]
     [InlineData(.1f, 4, 2)]
     [InlineData(.1f, 6, 2)]
     [InlineData(.1f, 7, 3)]
     [InlineData(0, 0, 1)]
     [InlineData(0, 1, 3)]
-    public void The_throttle_drops_what_comes_too_soon(float interval, int steps, int heard)
+    public void The_sound_throttle_drops_requests_that_come_too_soon(float interval, int steps, int heard)
     {
         for (var i = 0; i < 3; i++)
         {
@@ -119,7 +119,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_sound_is_told_once()
+    public void A_missing_sound_is_logged_once()
     {
         Audio.PlaySound("");
         Audio.PlaySound("sound_of_silence");
@@ -130,7 +130,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Without_sources_nothing_happens()
+    public void Audio_calls_without_sound_sources_do_nothing()
     {
         (Audio.MusicAudio, Audio.SoundAudio) = (null, null);
         Audio.PlaySound(Click);
@@ -144,14 +144,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_developer_can_put_another_sound_in_place()
+    public void A_developer_can_replace_a_sound_by_a_file()
     {
         var other = Path.Combine(Directory.CreateTempSubdirectory().FullName, Click + ".long.sound");
         File.Copy(AudioResContainer.Instance.GetClip("game_win")!.File, other);
 
         AudioResContainer.Instance.LoadClipFile(other);
 
-        Assert.Equal(AudioResContainer.Instance.GetClip("game_win")!.Seconds, AudioResContainer.Instance.GetClip(Click)!.Seconds, precision: 2);
+        Assert.Equal(
+            AudioResContainer.Instance.GetClip("game_win")!.Seconds,
+            AudioResContainer.Instance.GetClip(Click)!.Seconds,
+            precision: 2);
         Directory.Delete(Path.GetDirectoryName(other)!, recursive: true);
     }
 }

@@ -21,7 +21,7 @@ public sealed class BootTests : IDisposable
         _ => null,
     };
 
-    /// <summary>Everybody has started the game before, unless a test says otherwise.</summary>
+    /// <summary>Starts the game, by default as a player who has opened it before.</summary>
     void Begin(bool isNew = false, int level = 0)
     {
         if (!isNew) game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
@@ -30,7 +30,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_waits_for_the_host_says_yes_and_comes_into_the_first_level()
+    public void A_new_player_accepts_the_privacy_policy_and_starts_the_first_level()
     {
         game.Device.HoldsMessages = true;
         Begin(isNew: true);
@@ -39,7 +39,7 @@ public sealed class BootTests : IDisposable
         Assert.Equal("", UserNameManager.Instance.UserName);
 
         game.Device.HoldsMessages = false;
-        game.Step(Second + 10);                              // the title has its moment
+        game.Step(Second + 10);                              // the title screen has a minimum time
         Assert.Equal("", UserNameManager.Instance.UserName);
 
         game.Tap(PanelHelper.GetPanel<PrivacyWindow>()!.Visible<TextButton>().Single());
@@ -60,7 +60,7 @@ public sealed class BootTests : IDisposable
     [InlineData(0, false, SceneId.level_GamePlay)]
     [InlineData(0, true, SceneId.level_Main)]
     [InlineData(3, false, SceneId.level_Main)]
-    public void Who_has_won_a_level_or_is_told_to_comes_to_the_map(int level, bool hostSaysNo, SceneId expected)
+    public void The_game_opens_the_map_after_the_first_win_or_when_the_host_asks_for_it(int level, bool hostSaysNo, SceneId expected)
     {
         Begin(level: level);
         if (hostSaysNo) game.Device.Send("DontEnterFirstLv");
@@ -71,7 +71,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void Once_in_a_life_means_once()
+    public void One_time_events_are_reported_only_at_the_first_start()
     {
         Begin();
         game.Step(4 * Second);
@@ -85,16 +85,18 @@ public sealed class BootTests : IDisposable
         Assert.Contains("""UserSet {"ab_test_value":"A"}""", game.Device.Calls);
     }
 
-    /// <summary>This version is number 157.</summary>
+    /// <summary>The running version is number 157.</summary>
     [Theory]
     [InlineData(true, 0, 0, null)]
     [InlineData(true, 157, 157, null)]
     [InlineData(true, 158, 157, VersionPopMode.Pop_NoForcedUpdate)]
     [InlineData(true, 100, 158, VersionPopMode.Pop_ForcedUpdate)]
     [InlineData(false, 158, 158, null)]
-    public void An_old_version_is_told_so_and_a_very_old_one_goes_no_further(bool isOn, int newest, int oldest, VersionPopMode? expected)
+    public void An_outdated_version_shows_a_notice_and_an_unsupported_one_stops_the_start(
+        bool isOn, int newest, int oldest, VersionPopMode? expected)
     {
-        game.Running.Store.Set("OnlineParamDebug_version", new JsonObject { ["main_check_update"] = isOn, ["version"] = newest, ["force_version"] = oldest }.ToJsonString());
+        var version = new JsonObject { ["main_check_update"] = isOn, ["version"] = newest, ["force_version"] = oldest };
+        game.Running.Store.Set("OnlineParamDebug_version", version.ToJsonString());
         Begin();
         game.Step(Second);
         Assert.Equal(expected != null, VersionCheckManager.Instance.IsUpdateShown());
@@ -106,7 +108,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_switch_of_scenes_keeps_its_times()
+    public void Switching_scenes_follows_the_planned_times()
     {
         Begin();
         game.Step(4 * Second);

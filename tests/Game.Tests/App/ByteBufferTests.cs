@@ -19,7 +19,7 @@ public class ByteBufferTests
     }
 
     [Fact]
-    public void Values_have_their_bytes_and_come_back()
+    public void Written_values_have_the_expected_bytes_and_are_read_back()
     {
         var written = Writing(100);
         written.WriteInt(-2);
@@ -31,17 +31,24 @@ public class ByteBufferTests
         written.WriteInt(-1);
         written.WriteString("");
 
-        Assert.Equal("FEFFFFFF" + "0000803F" + "0200C3A9" + "C8" + "DCFE" + "0100000000000080" + "FFFFFFFF" + "0000", Convert.ToHexString(written.ToArray()));
+        Assert.Equal(
+            "FEFFFFFF" + "0000803F" + "0200C3A9" + "C8" + "DCFE" + "0100000000000080" + "FFFFFFFF" + "0000",
+            Convert.ToHexString(written.ToArray()));
 
         var read = Reading(written.ToArray());
-        Assert.True(read.ReadInt(out var number) && read.ReadFloat(out var part) && read.ReadString(out var text) && (number, part, text) == (-2, 1, "é"));
+        Assert.True(read.ReadInt(out var number));
+        Assert.True(read.ReadFloat(out var part));
+        Assert.True(read.ReadString(out var text));
+        Assert.Equal((-2, 1, "é"), (number, part, text));
         Assert.True(read.ReadByte(out var small) && read.ReadUShort(out var middle) && (small, middle) == (200, 0xfedc));
-        Assert.True(read.ReadInt64(out var large) && read.ReadUInt(out var positive) && (large, positive) == (long.MinValue + 1, uint.MaxValue));
+        Assert.True(read.ReadInt64(out var large));
+        Assert.True(read.ReadUInt(out var positive));
+        Assert.Equal((long.MinValue + 1, uint.MaxValue), (large, positive));
         Assert.True(read.ReadString(out text) && text == "" && read.position == read.length);
     }
 
     [Fact]
-    public void A_read_past_the_end_fails_and_leaves_the_rest()
+    public void Reading_past_the_end_fails_and_keeps_the_position()
     {
         var buffer = Reading(7, 0, 0);
 
@@ -53,7 +60,7 @@ public class ByteBufferTests
     [Theory]
     [InlineData("05006162", 2, "ReadString error 2")]
     [InlineData("05", 0, "ReadUShort error, ReadString error 1")]
-    public void A_text_that_is_cut_off_is_empty(string bytes, int position, string told)
+    public void A_truncated_string_is_read_as_empty(string bytes, int position, string told)
     {
         var buffer = Reading(Convert.FromHexString(bytes));
 
@@ -62,7 +69,7 @@ public class ByteBufferTests
     }
 
     [Fact]
-    public void What_does_not_fit_is_not_written()
+    public void Writing_more_than_fits_throws_and_writes_nothing()
     {
         var buffer = Writing(70_000);
         buffer.WriteString(new('a', 65_535));

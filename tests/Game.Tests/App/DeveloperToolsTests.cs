@@ -9,7 +9,8 @@ public sealed class DeveloperToolsTests : FlowTests
 
     static bool IsOpen<T>() where T : WindowBase => PanelHelper.GetPanel<T>() is { Active: true };
 
-    void Press(WindowBase window, string caption) => game.Tap(window.All<ToolButton>().Single(button => button.Caption.Value.StartsWith(caption)));
+    void Press(WindowBase window, string caption) =>
+        game.Tap(window.All<ToolButton>().Single(button => button.Caption.Value.StartsWith(caption)));
 
     void Type(WindowBase window, string name, string text)
     {
@@ -20,7 +21,7 @@ public sealed class DeveloperToolsTests : FlowTests
     }
 
     [Fact]
-    public void The_eighth_tap_on_the_ribbon_of_the_languages_opens_them()
+    public void The_eighth_tap_on_the_ribbon_of_the_language_window_opens_the_developer_tools()
     {
         var languages = Open<LanguageSwitchWindow>();
         Wait(.5f);
@@ -39,7 +40,7 @@ public sealed class DeveloperToolsTests : FlowTests
     [InlineData("0", 0)]
     [InlineData("99999", 0)]
     [InlineData("x", 0)]
-    public void A_level_is_won_by_its_number(string typed, int current)
+    public void Typing_a_level_number_makes_it_the_current_level(string typed, int current)
     {
         Type(Open<DeveloperDebuggingWindow>(), "关卡", typed);
         Assert.Equal(current, Progress.currentLevelIndex);
@@ -47,7 +48,7 @@ public sealed class DeveloperToolsTests : FlowTests
     }
 
     [Fact]
-    public void A_new_user_begins_with_nothing_but_his_own_word()
+    public void A_new_test_user_keeps_only_the_typed_test_value()
     {
         inventory.gold.Value = 500;
         var window = Open<TestUserWidget>();
@@ -60,7 +61,7 @@ public sealed class DeveloperToolsTests : FlowTests
     }
 
     [Fact]
-    public void The_frames_of_a_second_are_shown_in_every_scene_until_they_are_switched_off()
+    public void The_frame_rate_is_shown_in_every_scene_until_it_is_switched_off()
     {
         Press(Open<DeveloperDebuggingWindow>(), "帧率");
         Wait(1.1f);
@@ -71,10 +72,11 @@ public sealed class DeveloperToolsTests : FlowTests
     }
 
     [Fact]
-    public void What_a_developer_writes_over_a_table_holds_at_once()
+    public void A_table_changed_by_a_developer_takes_effect_at_once()
     {
         var window = Open<OnlineParamWidget>();
-        var own = window.All<OnlineParamElement>().Single(static element => element.All<Text>().First().Value == "misc_config").All<InputField>().Last();
+        var row = window.All<OnlineParamElement>().Single(static element => element.All<Text>().First().Value == "misc_config");
+        var own = row.All<InputField>().Last();
         own.TakeFocus();
         own.Value = """{ "cube_party": 777 }""";
         game.Screen.Keys.Down(Key.Enter);
@@ -83,7 +85,7 @@ public sealed class DeveloperToolsTests : FlowTests
     }
 
     [Fact]
-    public void Every_second_press_finds_a_piece_of_a_puzzle_that_runs()
+    public void Every_second_press_finds_a_piece_of_the_running_puzzle()
     {
         var puzzle = PuzzleActivityManager.Instance.Puzzles[0];
         var window = Open<DeveloperDebuggingWindow>();

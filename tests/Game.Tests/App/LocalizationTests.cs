@@ -16,7 +16,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("pt-BR", 5, LanguageType.Russian)]
     [InlineData("fr", 10, LanguageType.French)]
     [InlineData("fr", -1, LanguageType.French)]
-    public void The_players_choice_comes_before_the_devices_language(string device, int? saved, LanguageType expected)
+    public void The_saved_language_comes_before_the_language_of_the_device(string device, int? saved, LanguageType expected)
     {
         if (saved is { } choice) game.Running.Store.Set("zvq_KeyCurrentLanguageType", choice);
         game.Device.SystemLanguage = device;
@@ -27,7 +27,7 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_change_of_language_reaches_the_screen_and_is_saved_and_reported()
+    public void A_change_of_language_updates_the_screen_and_is_saved_and_reported()
     {
         AnalyticsSdkBridge.MarkReady();
         var text = Parts.Text("Play");
@@ -47,7 +47,7 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_text_is_seen_and_told_once_but_stops_nobody()
+    public void A_missing_text_is_shown_in_brackets_and_logged_once()
     {
         var text = Parts.Text("NoSuchText");
         game.Screen.Add(text);
@@ -60,7 +60,7 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_a_missing_text_gets_none()
+    public void GetText_returns_null_for_a_missing_text()
     {
         Assert.Null(texts.GetText(""));
         Assert.Null(texts.GetText("NoSuchText"));

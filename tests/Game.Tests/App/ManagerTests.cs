@@ -2,21 +2,22 @@ namespace Cubegrove.Game.Tests.App;
 
 public sealed class ManagerTests
 {
-    /// <summary>Only who stands in the table of managers is ever told. One that was left out there would never be missed.</summary>
+    /// <summary>Managers that are missing from the table of managers would never be called, and nothing else would report it.</summary>
     [Fact]
-    public void Whoever_is_named_in_an_order_is_a_manager_of_the_game()
+    public void Every_manager_named_in_a_call_order_is_in_the_table_of_managers()
     {
         var popUps = LevelMapLoaded.Steps.OfType<PopUp>().Select(static step => step.Manager);
         var keptUp = MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(static row => row.Manager);
 
-        Looking.AssertNone([.. Managers.Orders.Values.SelectMany(static names => names).Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
+        var ordered = Managers.Orders.Values.SelectMany(static names => names);
+        Looking.AssertNone([.. ordered.Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
     }
 
     sealed class CupRaceManager : IKeptUp;
 
-    /// <summary>So that a test can play an event that is written already.</summary>
+    /// <summary>Lets a test replace an event that already exists.</summary>
     [Fact]
-    public void A_guest_takes_the_place_of_whoever_has_its_name()
+    public void A_joined_manager_replaces_the_one_of_the_same_name()
     {
         using var game = TestGame.Start();
         var guest = new CupRaceManager();

@@ -32,7 +32,7 @@ public sealed class PanelHelperTests : IDisposable
     [Theory]
     [InlineData(23, true)]
     [InlineData(25, false)]
-    public void The_back_key_rests_for_a_moment_after_each_showing(int stepsBefore, bool open)
+    public void The_back_key_is_ignored_shortly_after_a_window_opens(int stepsBefore, bool open)
     {
         PanelHelper.ShowPanel<Usual>();
         game.Step(stepsBefore - 1);
@@ -43,13 +43,13 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_closes_the_window_on_top_and_of_equal_ones_the_first()
+    public void The_back_key_closes_the_top_window_and_the_first_one_of_equal_order()
     {
         PanelHelper.ShowPanel<First>();
         PanelHelper.ShowPanel<Second>();
         PanelHelper.ShowPanel<Usual>();
         PanelHelper.ShowPanel<Other>(window => window.mAc_ESC = null);
-        PanelHelper.ShowPanel<Usual>();                      // is open already: it comes no higher
+        PanelHelper.ShowPanel<Usual>();                      // already open: keeps its place in the order
         game.Step(30);
 
         PressBackKey();
@@ -61,7 +61,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Enter_taps_the_green_button_of_the_window_on_top()
+    public void Enter_taps_the_green_button_of_the_top_window()
     {
         var answers = 0;
         void PressEnter()
@@ -85,7 +85,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Who_opens_a_window_last_lies_on_top()
+    public void The_window_opened_last_is_on_top()
     {
         PanelHelper.ShowPanel<Usual>();
         PanelHelper.ShowPanel<Other>();
@@ -97,7 +97,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_window_is_made_once_and_set_up_at_each_showing()
+    public void A_window_is_created_once_and_set_up_at_each_opening()
     {
         var shown = new List<WindowBase>();
         PanelHelper.ShowPanel<Usual>(shown.Add);
@@ -112,7 +112,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void What_is_shown_again_while_it_closes_stays()
+    public void A_window_reopened_while_it_closes_stays_open()
     {
         var closed = 0;
         PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => closed++));
@@ -127,7 +127,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_hides_a_window_its_opener_hears_it_once_but_not_at_the_end_of_the_scene()
+    public void OnClosed_is_called_once_when_a_window_is_hidden_but_not_when_the_scene_ends()
     {
         var closed = 0;
         void Show() => PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => closed++));
@@ -143,7 +143,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_disturbs_a_window_that_is_blocked_or_leaves()
+    public void A_blocked_or_closing_window_ignores_input()
     {
         PanelHelper.ShowPanel<Usual>(window => window.Block());
         game.Step(30);
@@ -161,9 +161,9 @@ public sealed class PanelHelperTests : IDisposable
         Assert.False(IsOpen<Usual>());
     }
 
-    /// <summary>Both have their close button in the same place.</summary>
+    /// <summary>The close buttons of both windows are in the same place.</summary>
     [Fact]
-    public void A_double_click_does_not_reach_the_window_that_comes_in_between()
+    public void A_double_click_on_close_does_not_close_the_next_window()
     {
         PanelHelper.ShowPanel<Usual>(window => window.SetOnClosed(() => PanelHelper.ShowPanel<Other>()));
         game.Step(30);
@@ -180,11 +180,11 @@ public sealed class PanelHelperTests : IDisposable
         Assert.False(IsOpen<Other>());
     }
 
-    /// <summary>Be it a quick or a slow one.</summary>
+    /// <summary>A fast and a slow double click.</summary>
     [Theory]
     [InlineData(6)]
     [InlineData(18)]
-    public void A_double_click_does_not_reach_what_lies_under_a_window_that_closes(int stepsBetween)
+    public void A_double_click_on_close_does_not_reach_the_button_below(int stepsBetween)
     {
         var below = 0;
         Button button = new("ui/close") { Floats = true, Wide = true, Tall = true };
@@ -205,7 +205,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Between_two_scenes_a_chain_goes_on_without_its_window()
+    public void Opening_a_window_between_two_scenes_calls_onMissing()
     {
         PanelHelper.Instance!.Destroy();
         game.Step();

@@ -13,7 +13,7 @@ public sealed class PoolTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_copy_comes_back_and_is_used_again_unless_somebody_destroyed_it()
+    public void A_recycled_copy_is_used_again_unless_it_was_destroyed()
     {
         Thing.CreatePool();
         var first = Thing.Spawn(space, new(3, 4), 90);
@@ -24,13 +24,13 @@ public sealed class PoolTests : IDisposable
         Assert.Equal((default, 0), (first.Position, first.Turn));
 
         first.Recycle();
-        first.Recycle();                                     // the second time it belongs to nobody
+        first.Recycle();                                     // recycled twice: no longer in the pool
         Assert.True(first.Destroyed);
         Assert.NotSame(first, Thing.Spawn(space));
     }
 
     [Fact]
-    public void What_has_no_pool_is_destroyed_when_it_is_recycled()
+    public void Recycling_a_copy_without_a_pool_destroys_it()
     {
         var copy = Thing.Spawn(space);
 
@@ -40,7 +40,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_delayed_recycling_is_forgotten_when_the_copy_went_before()
+    public void A_delayed_recycling_is_cancelled_when_the_copy_was_recycled_before()
     {
         Thing.CreatePool();
         var copy = Thing.Spawn(space);
@@ -58,7 +58,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_plays_for_its_time_and_waits_for_the_next_one()
+    public void An_effect_is_recycled_after_its_time_and_used_again()
     {
         var manager = ParticleMgr.Instance;
         var first = manager.PlayAtPos(new(1, 2), space, "cube", 1, 2, EColorType.red);
@@ -68,7 +68,7 @@ public sealed class PoolTests : IDisposable
 
         Assert.Same(first, manager.PlayAtPos(default, space, "cube", 0, 2));
         game.Step(600);
-        Assert.True(first.Active);                           // without a time it plays on
+        Assert.True(first.Active);                           // played without a time limit
 
         space.Destroy();
         game.Step();
@@ -87,7 +87,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_or_goes_within_a_step_disturbs_nobody()
+    public void Update_listeners_can_be_added_and_removed_during_an_update()
     {
         var calls = new List<string>();
         var manager = UpdateManager.Instance;

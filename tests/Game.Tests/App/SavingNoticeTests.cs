@@ -9,7 +9,7 @@ public sealed class SavingNoticeTests : IDisposable
     [Theory]
     [InlineData("its folder", true)]
     [InlineData("was damaged", false)]
-    public void Who_plays_unsaved_or_lost_something_is_told_so_once(string says, bool isUnsaved)
+    public void A_player_whose_progress_is_not_saved_or_was_lost_is_told_once(string says, bool isUnsaved)
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "no database");

@@ -7,7 +7,7 @@ public sealed class SceneryTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Beside_a_wide_stage_the_country_of_a_window_goes_on_and_is_as_dark_as_that_on_the_stage()
+    public void Beside_the_stage_the_background_of_the_window_continues_with_the_same_darkness()
     {
         game.Screen.Resize(1280, 800);
         game.Screen.Scenery = new Scenery();
@@ -19,8 +19,8 @@ public sealed class SceneryTests : IDisposable
         PanelHelper.ShowPanel<SkyRaceWindow>();
         game.Step(60);
         var sky = game.Screen.Scenery.Visible<Picture>().First(static picture => picture.Image == "sky-race/sky-wide");
-        Assert.Equal(game.Screen.Box.Height / 2, sky.Position.Y + sky.Height / 2, 1f);          // as on the stage, its top is in sight
-        Assert.Equal(0, Dark);                               // what lies under the country doesn't darken it
+        Assert.Equal(game.Screen.Box.Height / 2, sky.Position.Y + sky.Height / 2, 1f);          // aligned to the top, as on the stage
+        Assert.Equal(0, Dark);                               // the darkness below the background is not drawn over it
 
         PanelHelper.ShowPanel<ExitConfirmWindow>();
         game.Step(60);

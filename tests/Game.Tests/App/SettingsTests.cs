@@ -21,7 +21,7 @@ public sealed class SettingsTests : IDisposable
     string Tip => PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value;
 
     [Fact]
-    public void Switches_are_saved_where_they_belong()
+    public void Sound_music_and_vibration_switches_are_saved()
     {
         game.Device.CanVibrate = true;
         Show<SettingWindow>();
@@ -32,12 +32,14 @@ public sealed class SettingsTests : IDisposable
         Tap("Vibration");
 
         var store = game.Running.Store;
-        Assert.Equal(("True", "False", 1), (store.Get("zvq_SoundMuteKey", ""), store.Get("zvq_MusicMuteKey", ""), store.Get("_KeyShakeIsEnable_ShakeManager", 0)));
+        Assert.Equal(
+            ("True", "False", 1),
+            (store.Get("zvq_SoundMuteKey", ""), store.Get("zvq_MusicMuteKey", ""), store.Get("_KeyShakeIsEnable_ShakeManager", 0)));
         Assert.Equal([false, true, true], game.Screen.Visible<Switch>().Select(toggle => toggle.On));
     }
 
     [Fact]
-    public void The_log_in_follows_the_phone()
+    public void Logging_in_and_out_is_passed_to_the_device()
     {
         Show<SettingWindow>();
         Tap("Log in");
@@ -50,7 +52,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_chooses_a_language_and_the_window_stays()
+    public void Tapping_a_language_selects_it_and_keeps_the_window_open()
     {
         var window = Show<LanguageSwitchWindow>();
 
@@ -58,7 +60,9 @@ public sealed class SettingsTests : IDisposable
 
         Assert.Equal(LanguageType.German, LocalizationManager.Instance.GetLanguage());
         Assert.Contains(window.Visible<Text>(), text => text.Value == "Sprache");
-        Assert.Equal("Deutsch", window.Visible<LanguageSwitchElement>().Single(element => element.Image == "ui/plate-gold").Visible<Text>().Single().Value);
+        Assert.Equal(
+            "Deutsch",
+            window.Visible<LanguageSwitchElement>().Single(element => element.Image == "ui/plate-gold").Visible<Text>().Single().Value);
     }
 
     [Theory]
@@ -69,7 +73,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("abc!ß", "abc", null)]
     [InlineData("old name", "old name", null)]
     [InlineData("abcdefghijklmno", "abcdefghijk", null)]
-    public void A_name_has_to_follow_some_rules(string typed, string inField, string? complaint)
+    public void An_invalid_player_name_is_refused_with_a_message(string typed, string inField, string? complaint)
     {
         UserNameManager.Instance.SetUserName("Old Name");
         var window = Show<ChangeNameWindow>();
@@ -90,7 +94,7 @@ public sealed class SettingsTests : IDisposable
     [Theory]
     [InlineData(true, "Zoë!", "Zo", "spaces")]
     [InlineData(false, "Schön, Zoë! <3", "Schn, Zo! <3", "signs")]
-    public void Letters_that_vanish_are_explained(bool isName, string typed, string inField, string explanation)
+    public void A_tip_explains_why_typed_characters_are_removed(bool isName, string typed, string inField, string explanation)
     {
         var field = Parts.Input("Message", limit: 30);
         game.Screen.Add(isName ? field.ForNames() : field.ForTexts());
@@ -106,7 +110,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Enter_confirms_a_typed_name()
+    public void Enter_confirms_the_typed_name()
     {
         Show<ChangeNameWindow>();
         game.Screen.Keys.Type("Anna");
@@ -118,7 +122,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_second_change_of_name_is_refused()
+    public void A_player_can_change_the_name_only_once()
     {
         UserNameManager.Instance.SetUserName("Anna");
         UserNameManager.Instance.SetChangeNameTimes(1);
@@ -131,7 +135,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_portrait_counts_when_it_is_confirmed()
+    public void A_portrait_is_saved_only_when_it_is_confirmed()
     {
         UserPortraitManager.Instance.SetPortraitId(4);
         var window = Show<UserPortraitWindow>();
@@ -141,7 +145,12 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(4, UserPortraitManager.Instance.PortraitId);
 
         Show<UserPortraitWindow>();
-        Assert.Equal([4], window.Visible<UserPortraitElement>().Index().Where(element => element.Item.Visible<Picture>().Any(picture => picture.Image == "ui/check")).Select(element => element.Index));
+        Assert.Equal(
+            [4],
+            window.Visible<UserPortraitElement>()
+                .Index()
+                .Where(element => element.Item.Visible<Picture>().Any(picture => picture.Image == "ui/check"))
+                .Select(element => element.Index));
         game.Tap(window.Visible<Portrait>().ElementAt(2));
         Tap("Continue");
         Assert.Equal(2, UserPortraitManager.Instance.PortraitId);
@@ -151,7 +160,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData(5, "OpenPage https:")]
     [InlineData(4, "OpenPage https:")]
     [InlineData(3, "OpenPage mailto:")]
-    public void Many_stars_lead_to_the_store_and_few_to_a_letter(int stars, string expected)
+    public void Four_or_more_stars_open_the_store_and_fewer_open_a_mail(int stars, string expected)
     {
         var window = Show<RatingWindow>();
         window.ChooseVariant(withStars: true);
@@ -166,7 +175,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_question_is_asked_again_and_may_then_say_that_it_is_done()
+    public void The_rating_window_returns_after_closing_and_then_offers_a_link_to_stop_it()
     {
         var window = Show<RatingWindow>();
         Assert.Empty(window.Visible<Link>());
@@ -182,7 +191,7 @@ public sealed class SettingsTests : IDisposable
     [Theory]
     [InlineData(InfoTipButtonMode.one_button, true, 0)]
     [InlineData(InfoTipButtonMode.two_button, false, 1)]
-    public void The_back_key_cancels_only_what_can_be_cancelled(InfoTipButtonMode mode, bool staysOpen, int cancelled)
+    public void The_back_key_cancels_only_a_window_with_a_cancel_button(InfoTipButtonMode mode, bool staysOpen, int cancelled)
     {
         var cancels = 0;
         var window = Show<InfoTipWindow>();

@@ -14,14 +14,15 @@ public sealed class ToolTests : IDisposable
     [InlineData(3600, "01:00:00")]
     [InlineData(86399, "23:59:59")]
     [InlineData(360000, "100:00:00")]
-    public void A_countdown_has_hours_when_it_needs_them(int seconds, string expected) => Assert.Equal(expected, GameUtils.FormatSeconds(seconds));
+    public void FormatSeconds_shows_hours_only_when_needed(int seconds, string expected) =>
+        Assert.Equal(expected, GameUtils.FormatSeconds(seconds));
 
     [Theory]
     [InlineData(90000, "1d 1h")]
     [InlineData(86459, "1d")]
     [InlineData(59, "00:59")]
     [InlineData(0, "Beendet")]
-    public void What_is_left_of_an_event_is_told_in_days_and_then_by_a_clock(int seconds, string expected)
+    public void A_countdown_shows_days_first_and_a_clock_on_the_last_day(int seconds, string expected)
     {
         var clock = Countdown.New(() => seconds);
         game.Screen.Add(clock);
@@ -37,23 +38,24 @@ public sealed class ToolTests : IDisposable
     [InlineData("1970-01-12", 1)]
     [InlineData("2023-09-10 12:00", 0)]
     [InlineData("2023-09-11", 1)]
-    public void Weeks_take_turns_from_Monday_on(string date, int expected) => Assert.Equal(expected, GameUtils.WeekParity(DateTime.Parse(date)));
+    public void WeekParity_alternates_every_Monday(string date, int expected) =>
+        Assert.Equal(expected, GameUtils.WeekParity(DateTime.Parse(date)));
 
     [Fact]
-    public void The_nearest_places_come_first()
+    public void CircleBrush_returns_the_nearest_cells_first()
     {
         var brush = CircleBrush.Instance;
 
         Assert.Equal([(0, 0), (-1, -1), (1, 1), (19, 6)], brush.GetOffsetsForRadii([0, -1, 1, 8, 1244, 1245]));
     }
 
-    /// <summary>The board tells them of each cube that bursts.</summary>
+    /// <summary>Called for each cube that bursts.</summary>
     [Fact]
-    public void Managers_are_told_without_garbage() =>
+    public void Telling_managers_of_an_event_allocates_nothing() =>
         Assert.Equal(0, TestGame.Allocated(static () => Managers.Tell<IHearsBoard>(static manager => manager.OnMovesLeft(0))));
 
     [Fact]
-    public void A_phone_that_can_trembles_once_for_many_pieces()
+    public void Vibrations_that_follow_too_closely_are_skipped()
     {
         game.Device.CanVibrate = true;
         var shakes = ShakeManager.Instance;
@@ -61,7 +63,7 @@ public sealed class ToolTests : IDisposable
         var button = new Button("ui/close");
         var taps = 0;
         game.Screen.Add(button);
-        game.Tap(button);                                    // does nothing yet
+        game.Tap(button);                                    // has no handler yet
         button.Clicked += () => taps++;
         game.Tap(button);
         Assert.DoesNotContain("Vibrate 0", game.Device.Calls);
@@ -76,7 +78,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void Bars_give_way_to_a_notch_but_not_all_of_the_way()
+    public void Bars_move_down_by_a_part_of_the_notch()
     {
         game.Screen.Resize(1080, 2400);
         game.Screen.Unsafe = new(0, 100, 0, 0);
@@ -94,10 +96,16 @@ public sealed class ToolTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_long_list_has_a_cell_for_each_place_that_is_seen(bool sideways)
+    public void A_long_list_creates_cells_only_for_the_visible_items(bool sideways)
     {
         var fills = 0;
-        var list = new UIWarpContent<Cell>(sideways) { Width = 400, Height = 400, PerLine = 4, onInitializeItem = (cell, index) => (cell.Filled, fills) = (index, fills + 1) };
+        var list = new UIWarpContent<Cell>(sideways)
+        {
+            Width = 400,
+            Height = 400,
+            PerLine = 4,
+            onInitializeItem = (cell, index) => (cell.Filled, fills) = (index, fills + 1),
+        };
         game.Screen.Add(list);
         list.RefreshList(1001);
         game.Step();
@@ -119,7 +127,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_from_the_web_is_kept_and_never_lost_to_nothing()
+    public void A_cached_web_picture_is_not_replaced_by_null()
     {
         var icons = IconContainer.Instance;
         icons.CacheWebPicture("https://a", new Pixels(2, 2));
@@ -132,7 +140,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_that_the_game_made_has_a_name()
+    public void A_picture_made_by_the_game_is_cached_under_its_name()
     {
         var icons = IconContainer.Instance;
         icons.CacheIcon("zvq_shopItem_Rocket", new Pixels(2, 2));
@@ -160,7 +168,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void Half_a_minute_has_to_be_over()
+    public void IsOver30Seconds_is_false_right_after_Mark()
     {
         Assert.True(PlaySessionClock.Instance.IsOver30Seconds());
         PlaySessionClock.Instance.Mark();
@@ -168,7 +176,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void A_message_that_brought_somebody_back_is_counted()
+    public void Opening_the_game_by_a_known_notification_is_reported()
     {
         foreach (var id in (string[])["", "2", "4"]) NotificationsManage.OnPushOpened(id);
 

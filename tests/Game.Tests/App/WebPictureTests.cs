@@ -11,7 +11,7 @@ public sealed class WebPictureTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Answers when the test wants it to.</summary>
+    /// <summary>Web service whose answers are sent by the test.</summary>
     sealed class Service : HttpMessageHandler
     {
         public readonly List<(string Path, TaskCompletionSource<byte[]> Answer)> Requests = [];
@@ -42,7 +42,7 @@ public sealed class WebPictureTests : IDisposable
     }
 
     [Fact]
-    public void An_id_from_outside_stays_in_its_part_of_the_address()
+    public void A_user_id_is_escaped_in_the_address_of_the_picture()
     {
         Show().Web.Show("../x?y=/z");
         Wait(() => service.Requests.Count == 1);
@@ -50,7 +50,7 @@ public sealed class WebPictureTests : IDisposable
     }
 
     [Fact]
-    public void A_row_that_shows_somebody_else_meanwhile_keeps_that_picture()
+    public void A_late_answer_does_not_replace_the_picture_of_a_reused_row()
     {
         var (picture, web) = Show();
         web.Show("ann");
@@ -65,9 +65,9 @@ public sealed class WebPictureTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]                                          // no picture at all
+    [InlineData(0)]                                          // not a picture
     [InlineData(1100)]                                       // too large
-    public void What_is_no_usual_picture_changes_nothing(int size)
+    public void An_invalid_web_picture_is_ignored(int size)
     {
         var (picture, web) = Show();
         web.Show("ann");

@@ -30,7 +30,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_list_of_a_thousand_has_few_rows_and_fills_them_again()
+    public void A_long_list_reuses_a_few_rows()
     {
         var list = Parts.List<Line>();
         list.onInitializeItem = static (line, index) => line.Number.Show(index + 1);
@@ -46,7 +46,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_bubble_explains_something_until_the_next_tap_and_goes_with_its_window()
+    public void A_tooltip_closes_at_the_next_tap_or_with_its_window()
     {
         var window = Gallery.Windows["LevelPreviewWindow-events"](game.Screen);
         game.Step(30);
@@ -63,7 +63,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_frame_allocates_nothing()
+    public void Steps_and_drawing_of_an_idle_window_allocate_nothing()
     {
         Gallery.Windows["PartsSheet"](game.Screen);
         game.Settle();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>What special pieces do, step by step. Sixty steps are a second.</summary>
+/// <summary>Effects of special pieces, checked step by step. One second has 60 steps.</summary>
 public sealed class ActivationTests : BoardTests
 {
     const string NineByNine = """
@@ -13,9 +13,9 @@ public sealed class ActivationTests : BoardTests
         r b r b r b r b r
         b r b r b r b r g
         r b r b r b r b g
-        """;                                                 // with a pair, or it would be shuffled
+        """;                                                 // the pair in the last column prevents a shuffle
 
-    /// <summary>The board above with other pieces on some of its cells.</summary>
+    /// <summary>The board above, with some of its pieces replaced.</summary>
     static string With(params (int X, int Y, string Piece)[] pieces)
     {
         var rows = NineByNine.Split('\n').Select(row => row.Split(' ')).ToArray();
@@ -23,10 +23,10 @@ public sealed class ActivationTests : BoardTests
         return string.Join('\n', rows.Select(row => string.Join(' ', row)));
     }
 
-    int Missing() => 81 - Enumerable.Range(0, 81).Count(cell => game.Piece(cell % 9, cell / 9) != null);
+    int EmptyCells() => 81 - Enumerable.Range(0, 81).Count(cell => game.Piece(cell % 9, cell / 9) != null);
 
     [Fact]
-    public void A_rocket_hits_cell_after_cell_and_holds_its_row()
+    public void A_rocket_clears_its_row_cell_by_cell_and_locks_it_meanwhile()
     {
         game.Level(With((0, 4, "ro-")));
         game.Tap(0, 4);
@@ -40,9 +40,9 @@ public sealed class ActivationTests : BoardTests
         }
 
         Assert.Equal([0, 2, 5, 8, 10, 13, 16, 19, 22], hitAt);
-        Assert.Equal(0, game.Cell(8, 4).lockA);              // only now something may fall into the row
+        Assert.Equal(0, game.Cell(8, 4).lockA);              // unlocked: pieces may fall into the row again
 
-        var flown = new List<int>();                         // each missile is gone a second after it has left the board
+        var flown = new List<int>();                         // each missile is removed a second after it has left the board
         for (var step = 26; flown.Count < 2; step++)
         {
             game.Step();
@@ -50,11 +50,11 @@ public sealed class ActivationTests : BoardTests
         }
         Assert.Equal([2, 25], flown);
         game.Settle();
-        Assert.Equal(0, Missing());
+        Assert.Equal(0, EmptyCells());
     }
 
     [Fact]
-    public void A_rocket_leaves_out_no_cell_on_a_slow_machine()
+    public void A_rocket_skips_no_cell_at_a_low_frame_rate()
     {
         game.Level("""
             je4 je4 je4 ro- je4 je4 je4 je4
@@ -67,22 +67,22 @@ public sealed class ActivationTests : BoardTests
     }
 
     [Fact]
-    public void A_bomb_hits_nine_cells_at_once_and_holds_them_for_a_while()
+    public void A_bomb_clears_nine_cells_at_once_and_locks_them_for_a_moment()
     {
         game.Level(With((4, 4, "bo"), (3, 3, "[[r]]")));
         game.Tap(4, 4);
         game.Step(5);
-        Assert.Equal(1, Missing());                          // the bomb itself
+        Assert.Equal(1, EmptyCells());                       // the bomb itself
         game.Step();
-        Assert.Equal((8, 1), (Missing(), game.Cell(3, 3).cage));
+        Assert.Equal((8, 1), (EmptyCells(), game.Cell(3, 3).cage));
         game.Step(17);
-        Assert.Equal((8, 1), (Missing(), game.Cell(4, 5).lockA));
+        Assert.Equal((8, 1), (EmptyCells(), game.Cell(4, 5).lockA));
         game.Step();
         Assert.Equal(0, game.Cell(4, 5).lockA);
     }
 
     [Fact]
-    public void A_piece_that_a_blast_reaches_fires_alone()
+    public void A_special_piece_hit_by_a_blast_fires_without_combining()
     {
         game.Level(With((4, 4, "bo"), (6, 6, "ro-"), (5, 5, "ro|"), (6, 5, "cbr")));
         game.Tap(4, 4);
@@ -109,7 +109,7 @@ public sealed class ActivationTests : BoardTests
         game.Step(4);                                        // 1.7 s
         Assert.False(game.Status.inputLocked);
         game.Step(8);
-        Assert.Equal(45, Missing());
+        Assert.Equal(45, EmptyCells());
     }
 
     [Fact]
@@ -118,9 +118,9 @@ public sealed class ActivationTests : BoardTests
         game.Level(With((4, 4, "bo"), (4, 5, "bo")));
         game.Tap(4, 4);
         game.Step(67);                                       // 1.133 s
-        Assert.Equal(2, Missing());
+        Assert.Equal(2, EmptyCells());
         game.Step();
-        Assert.Equal(49, Missing());
+        Assert.Equal(49, EmptyCells());
     }
 
     [Fact]
@@ -129,13 +129,13 @@ public sealed class ActivationTests : BoardTests
         game.Level(With((4, 4, "cbr"), (4, 5, "cbb"), (7, 4, "[[r]]"), (0, 0, "r")), more: "curtains: 2x2 at 0 0, cube red 9");
         game.Tap(4, 4);
         game.Step(137);                                      // 2.3 s
-        Assert.Equal(2, Missing());
-        foreach (var cells in (int[])[2, 9, 25, 44])         // nearer than one, two, three and four cells; one lies in a cage
+        Assert.Equal(2, EmptyCells());
+        foreach (var cells in (int[])[2, 9, 25, 44])         // within one, two, three and four cells; one piece is in a cage
         {
             game.Step();
-            Assert.Equal(cells, Missing());
+            Assert.Equal(cells, EmptyCells());
             game.Step(2);
-            Assert.Equal(cells, Missing());
+            Assert.Equal(cells, EmptyCells());
         }
         game.Step(30);
         Assert.Equal(1, game.Cell(7, 4).cage);
@@ -144,9 +144,9 @@ public sealed class ActivationTests : BoardTests
 
     [Theory]
     [InlineData("b", EItemType.none, 0)]
-    [InlineData("ro-", EItemType.rocket, 41)]                // its cubes become rockets, and these go off
+    [InlineData("ro-", EItemType.rocket, 41)]                // cubes of its colour become rockets, which then fire
     [InlineData("bo", EItemType.bomb, 41)]
-    public void A_colour_ball_takes_its_colour(string beside, EItemType becomes, int specials)
+    public void A_colour_ball_clears_its_colour_or_turns_it_into_the_combined_piece(string beside, EItemType becomes, int specials)
     {
         game.Level(With((4, 4, "cbr"), (4, 5, beside)), goals: "cube red 99");
         game.Tap(4, 4);
@@ -162,10 +162,13 @@ public sealed class ActivationTests : BoardTests
     }
 
     [Fact]
-    public void Rocket_bomb_and_colour_ball_make_bombs_that_go_off_one_after_the_other()
+    public void Bombs_made_by_a_colour_ball_with_rocket_and_bomb_explode_one_after_another()
     {
         (int X, int Y)[] greens = [(0, 8), (4, 8), (8, 8), (0, 4), (8, 4)];
-        game.Level(With([(3, 0, "ro-"), (4, 0, "bo"), (5, 0, "cbg"), (8, 0, "r"), (8, 1, "r"), .. greens.Select(static place => (place.X, place.Y, "g"))]), more: "drops: y 1, p 1");
+        var greenCubes = greens.Select(static place => (place.X, place.Y, "g"));
+        game.Level(
+            With([(3, 0, "ro-"), (4, 0, "bo"), (5, 0, "cbg"), (8, 0, "r"), (8, 1, "r"), .. greenCubes]),
+            more: "drops: y 1, p 1");
         game.Tap(3, 0);
         while (greens.Any(place => game.Piece(place.X, place.Y)?.type != EItemType.bomb)) game.Step();
 
@@ -181,7 +184,7 @@ public sealed class ActivationTests : BoardTests
     }
 
     [Fact]
-    public void A_level_is_won_after_the_last_rocket_of_a_colour_ball()
+    public void A_level_is_won_only_after_the_last_rocket_of_a_colour_ball()
     {
         game.Level(With((4, 4, "cbg"), (4, 3, "ro-"), (1, 8, "g"), (0, 4, "g")), goals: "cube green 4", more: "drops: y 1, p 1");
         GamePlay.OpenOverlayLayers();
@@ -208,7 +211,8 @@ public sealed class ActivationTests : BoardTests
     [InlineData("cbr", "cbb")]
     [InlineData("b", "b", InLevelBoosterKind.rocket_cross)]
     [InlineData("b", "b", InLevelBoosterKind.ferrisWheel)]
-    public void Whatever_goes_off_lets_the_board_go_again(string tapped, string beside, InLevelBoosterKind booster = InLevelBoosterKind.none)
+    public void Every_activation_unlocks_the_board_when_it_ends(
+        string tapped, string beside, InLevelBoosterKind booster = InLevelBoosterKind.none)
     {
         game.Level(With((0, 4, tapped), (1, 4, beside)));
         game.Status.selectedBooster = booster;
@@ -216,15 +220,17 @@ public sealed class ActivationTests : BoardTests
         Assert.False(game.Board.IsAtRest);
         game.Settle();
 
-        Assert.Equal((0, 0, 0, false), (game.Status.busyCount, game.Status.settleHoldCount, game.Status.doubleColorBallEffects, game.Status.inputLocked));
-        Assert.Equal(0, Missing());
+        Assert.Equal(
+            (0, 0, 0, false),
+            (game.Status.busyCount, game.Status.settleHoldCount, game.Status.doubleColorBallEffects, game.Status.inputLocked));
+        Assert.Equal(0, EmptyCells());
         game.Step(60 * 4);
         Assert.Empty(game.Board.All<Activation>());
-        Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));       // effect or picture
+        Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));       // names a missing effect or picture
     }
 
     [Fact]
-    public void Other_missiles_clear_their_line_too()
+    public void Rocket_missiles_of_other_effects_clear_their_line()
     {
         game.Level(NineByNine);
         game.Board.AddBusy();
@@ -232,7 +238,7 @@ public sealed class ActivationTests : BoardTests
             new AcceleratingRocketMissile(EDir.down, GamePlay.CentreOf(46 + 2, 78 + 6)),
             new RocketTrailEffect(EDir.right, GamePlay.CentreOf(46, 78 + 4)));
         game.Step(31);
-        Assert.Equal((15, 1), (Missing(), game.Status.busyCount));
+        Assert.Equal((15, 1), (EmptyCells(), game.Status.busyCount));
         game.Step(5);
         Assert.Equal(0, game.Status.busyCount);
     }
@@ -242,9 +248,16 @@ public sealed class ActivationTests : BoardTests
     [InlineData(EDir.right, "1,4 1,1 2,2 3,5 3,0")]
     [InlineData(EDir.down, "3,5 1,4 2,2 1,1 3,0")]
     [InlineData(EDir.left, "3,5 3,0 2,2 1,4 1,1")]
-    public void Pieces_go_off_in_the_order_of_a_direction(EDir direction, string expected)
+    public void SortPiecesByDirection_sorts_along_the_direction(EDir direction, string expected)
     {
-        List<BoardPieceInfo> pieces = [new() { x = 3, y = 0 }, new() { x = 1, y = 4 }, new() { x = 3, y = 5 }, new() { x = 2, y = 2 }, new() { x = 1, y = 1 }];
+        List<BoardPieceInfo> pieces =
+        [
+            new() { x = 3, y = 0 },
+            new() { x = 1, y = 4 },
+            new() { x = 3, y = 5 },
+            new() { x = 2, y = 2 },
+            new() { x = 1, y = 1 },
+        ];
         ColorBallBlastEffect.SortPiecesByDirection(pieces, direction);
 
         Assert.Equal(expected, string.Join(' ', pieces.Select(piece => $"{piece.x},{piece.y}")));

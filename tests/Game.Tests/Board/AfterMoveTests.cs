@@ -20,21 +20,23 @@ public sealed class AfterMoveTests : BoardTests
     }
 
     [Fact]
-    public void A_virus_that_goes_stops_the_others()
+    public void Viruses_do_not_spread_after_a_move_that_removed_one()
     {
         game.Level("""
             vi y g y vi
             cw g cw cw r
             r r cw cw r
             """, goals: "virus 2", more: "drops: p 1");
-        game.Tap(4, 1);                                      // beside the right one
+        game.Tap(4, 1);                                      // next to the virus on the right
         game.Settle();
 
-        Assert.Equal((1, 2, 1), (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required, game.Goal(0).collected));
+        Assert.Equal(
+            (1, 2, 1),
+            (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required, game.Goal(0).collected));
     }
 
     [Fact]
-    public void A_virus_never_takes_a_special_piece()
+    public void A_virus_never_replaces_a_special_piece()
     {
         game.Level("""
             vi bo r r
@@ -47,13 +49,13 @@ public sealed class AfterMoveTests : BoardTests
     }
 
     [Fact]
-    public void A_virus_may_take_a_cube_out_of_a_pair()
+    public void A_virus_may_replace_a_cube_of_a_pair()
     {
         game.Level("""
             vi g g r r
             cw y p b y
             """, goals: "virus 1, cube orange 9");
-        TestBGuideManager.Instance.SetCombinationPropDone(false);      // so that the pairs are looked through
+        TestBGuideManager.Instance.SetCombinationPropDone(false);      // makes the game search for pairs
         game.Tap(3, 1);
         game.Settle();
 
@@ -62,8 +64,8 @@ public sealed class AfterMoveTests : BoardTests
 
     [Theory]
     [InlineData("y", "he y")]
-    [InlineData("[y]", "y he")]                              // a cage lets nobody pass
-    public void A_helicopter_climbs_over_what_gives_way(string above, string expected)
+    [InlineData("[y]", "y he")]                              // a caged piece can't swap places
+    public void A_helicopter_swaps_places_with_a_free_piece_above(string above, string expected)
     {
         game.Level($"""
             {above} b b
@@ -77,7 +79,7 @@ public sealed class AfterMoveTests : BoardTests
     }
 
     [Fact]
-    public void A_lost_time_bomb_counts_more_than_the_last_goal()
+    public void An_expired_time_bomb_loses_the_level_even_if_all_goals_are_met()
     {
         game.Level("""
             tb/1 g y
@@ -104,7 +106,7 @@ public sealed class AfterMoveTests : BoardTests
         Assert.True(game.Status.inputLocked);
         game.Step(58);
         Assert.All(cubes, cube => Assert.True(cube.falling));
-        game.Step();                                         // a second
+        game.Step();                                         // one second in all
         Assert.All(cubes, cube => Assert.False(cube.falling));
         game.Settle();
 
@@ -119,14 +121,14 @@ public sealed class AfterMoveTests : BoardTests
     [Theory]
     [InlineData("=r= =r= b g b g", true)]
     [InlineData("=r= r b g b g", false)]
-    public void A_pair_counts_when_one_of_it_is_free(string row, bool isShuffled)
+    public void A_pair_prevents_a_shuffle_if_one_of_its_cubes_is_free(string row, bool isShuffled)
     {
         game.Level(row, goals: "cube orange 9");
         Assert.Equal(isShuffled, game.Status.inputLocked);
     }
 
     [Fact]
-    public void A_board_that_no_shuffle_helps_waits_for_the_next_move()
+    public void A_board_that_cannot_be_shuffled_into_a_pair_stays_as_it_is()
     {
         game.Running.IsInsideEditor = true;
         game.Level("r b g y ro p", goals: "cube orange 9");
@@ -134,11 +136,11 @@ public sealed class AfterMoveTests : BoardTests
         var after = game.Picture;
         game.Step(200);
         Assert.Equal(after, game.Picture);
-        Assert.Single(game.Lines, "仅在编辑器上输出，洗牌失败：10");      // arrangements
+        Assert.Single(game.Lines, "仅在编辑器上输出，洗牌失败：10");       // number of tried arrangements
     }
 
     [Fact]
-    public void The_board_scrolls_when_no_goal_item_is_in_sight()
+    public void The_board_scrolls_when_no_goal_item_is_visible()
     {
         game.Level("""
             o o
@@ -164,7 +166,7 @@ public sealed class AfterMoveTests : BoardTests
             ba p
             """, game.Picture);
         Assert.Equal((1, 8), (game.Status.scrollCount, game.Status.presetDrops.Count));
-        game.Tap(0, 4);                                      // what has left at the top comes back, the lowest first
+        game.Tap(0, 4);                                      // pieces that scrolled out at the top drop in again, the lowest first
         game.Settle();
         Assert.StartsWith("g g", game.Picture);
     }

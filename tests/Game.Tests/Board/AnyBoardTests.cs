@@ -2,14 +2,19 @@ using System.Numerics;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>
-/// Boards full of everything, played at random: whatever comes together, the board comes to rest without holes, knows its pieces and
-/// loses none that a goal needs.
+/// Plays random boards with all kinds of pieces.
+/// Each board must come to rest without gaps, with every piece registered in its cell, and with enough pieces left for the goals.
 /// </summary>
 public sealed class AnyBoardTests
 {
     const int Size = 9, Moves = 50, LargePieces = 5;
 
-    static readonly PieceKind[] Kinds = [.. Enum.GetValues<EItemType>().Select(PieceKinds.Of).Where(static kind => kind is { Code: not "", Type: not EItemType.timeBomb })];
+    static readonly PieceKind[] Kinds =
+    [
+        .. Enum.GetValues<EItemType>()
+            .Select(PieceKinds.Of)
+            .Where(static kind => kind is { Code: not "", Type: not EItemType.timeBomb }),
+    ];
     static readonly PieceKind[] Small = [.. Kinds.Where(static kind => kind.Size == 1 && !PieceShape.IsLong(kind.Type))];
     static readonly PieceKind[] Large = [.. Kinds.Except(Small)];
     static readonly string[] Covers = ["()", "[]", "==", "\"\"", "%%"];
@@ -17,11 +22,11 @@ public sealed class AnyBoardTests
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, 20)];
 
     [Theory, MemberData(nameof(Seeds))]
-    public void Any_board_plays_on(int seed)
+    public void Random_boards_come_to_rest_in_a_valid_state(int seed)
     {
         var dice = new Dice((ulong)seed);
         using var game = TestGame.Start((ulong)seed);
-        Play(game, dice, moves: dice.Below(10));             // the next level comes in the middle of it
+        Play(game, dice, moves: dice.Below(10));             // the next level is loaded while this one still moves
         Play(game, dice, Moves);
         game.Settle();
 
@@ -29,12 +34,19 @@ public sealed class AnyBoardTests
         foreach (var piece in game.Board.pieces)
         {
             Assert.Same(piece, game.Board.PieceAt(piece.x, piece.y));
-            var (seen, place) = (game.Board.ElementOf(piece)!.Position, new Vector2(piece.x, piece.y) * new Vector2(GamePlay.Scale_X, GamePlay.Scale_Y));
+            var seen = game.Board.ElementOf(piece)!.Position;
+            var place = new Vector2(piece.x * GamePlay.Scale_X, piece.y * GamePlay.Scale_Y);
             Assert.True(Vector2.Distance(seen, place) < .001f, $"The {piece.type} of {place} is seen at {seen}.");
         }
-        foreach (var cell in Cells(game)) Assert.Equal((0, game.Board.GetPiece(cell.pieceIndex) is { } piece && PieceShape.IsIceBreaker(piece.type)), (cell.lockA, cell.lockB > 0));
+        foreach (var cell in Cells(game))
+            Assert.Equal(
+                (0, game.Board.GetPiece(cell.pieceIndex) is { } piece && PieceShape.IsIceBreaker(piece.type)),
+                (cell.lockA, cell.lockB > 0));
         foreach (var path in game.Status.fallPaths) Assert.False(game.Board.cellGrid[path[0]]!.IsFree, "Nothing drops in.");
-        foreach (var goal in game.Board.mTargetList) Assert.True(goal.collected + Left(game, goal) >= goal.required, $"{goal.required} {goal.color} {goal.itemType} are needed, {goal.collected} collected, {Left(game, goal)} left.");
+        foreach (var goal in game.Board.mTargetList)
+            Assert.True(
+                goal.collected + Left(game, goal) >= goal.required,
+                $"{goal.required} {goal.color} {goal.itemType} are needed, {goal.collected} collected, {Left(game, goal)} left.");
     }
 
     static void Play(TestGame game, Dice dice, int moves)
@@ -53,28 +65,37 @@ public sealed class AnyBoardTests
         }
     }
 
-    /// <summary>No: the check refuses the level, for curtains over a gap, say.</summary>
+    /// <summary>Returns false if the check refuses the random level, for example for curtains over a gap.</summary>
     static bool Begin(TestGame game, Dice dice)
     {
         var (picture, more) = dice.Below(3) == 0
             ? (AnyCubes(Size, dice), $"below:\n{AnyCubes(dice.Below(9), dice)}")
-            : (WithWays(AnyPicture(dice), dice), $"drops: r 50, y 50, b 50, {Any(Small, dice)} 9\n{AnyCurtains(dice)}\nabove:\n{AnyRow(dice)}");
+            : (WithGapsAndTeleports(AnyPicture(dice), dice),
+                $"drops: r 50, y 50, b 50, {Any(Small, dice)} 9\n{AnyCurtains(dice)}\nabove:\n{AnyRow(dice)}");
         try { game.Level(picture, moves: 999, goals: "cube orange 999", more: more); }
         catch (FormatException) { return false; }
         return true;
     }
 
-    static IEnumerable<BoardCell> Cells(TestGame game) => Enumerable.Range(0, Size * Size).Select(place => game.Cell(place % Size, place / Size)).OfType<BoardCell>();
+    static IEnumerable<BoardCell> Cells(TestGame game) =>
+        Enumerable.Range(0, Size * Size).Select(place => game.Cell(place % Size, place / Size)).OfType<BoardCell>();
 
-    // ---- any level
+    // ---- random levels
 
-    /// <summary>All of them fall: else the board would never scroll.</summary>
-    static string AnyCubes(int rows, Dice dice) => string.Join('\n', Enumerable.Range(0, rows).Select(_ => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(20) == 0 ? "ba" : $"{"yrb"[dice.Below(3)]}"))));
+    /// <summary>Only pieces that fall, because the board would never scroll otherwise.</summary>
+    static string AnyCubes(int rows, Dice dice)
+    {
+        return string.Join('\n', Enumerable.Range(0, rows).Select(_ => Row()));
+
+        string Row() => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(20) == 0 ? "ba" : AnyColour(dice)));
+    }
+
+    static string AnyColour(Dice dice) => $"{"yrb"[dice.Below(3)]}";
 
     static string AnyRow(Dice dice) => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(4) == 0 ? "_" : AnyCell(dice)));
 
-    /// <summary>Gaps, and teleports from the upper half into the lower one, in place of some cubes.</summary>
-    static string WithWays(string picture, Dice dice)
+    /// <summary>Replaces some cubes by gaps and by teleports from the upper half into the lower half.</summary>
+    static string WithGapsAndTeleports(string picture, Dice dice)
     {
         var rows = picture.Split('\n').Select(static row => row.Split(' ')).ToArray();
         for (var gaps = dice.Below(5); gaps > 0; gaps--) Change(0, Size, static _ => ".");
@@ -97,35 +118,52 @@ public sealed class AnyBoardTests
         var cells = new string?[Size, Size];
         for (var tries = 0; tries < LargePieces; tries++)
         {
-            var (kind, x, y, hits, direction) = (Large[dice.Below(Large.Length)], dice.Below(Size), dice.Below(Size), 2, EDir.up + dice.Below(4));
+            var kind = Large[dice.Below(Large.Length)];
+            var (x, y, hits, direction) = (dice.Below(Size), dice.Below(Size), 2, EDir.up + dice.Below(4));
             GridPoint[] covered = [.. PieceShape.Cells(kind.Type, x, y, kind.Size, hits, direction)];
             if (covered.Any(cell => cell.x is < 0 or >= Size || cell.y is < 0 or >= Size || cells[cell.x, cell.y] != null)) continue;
             foreach (var cell in covered) cells[cell.x, cell.y] = "_";
-            cells[x, y] = kind.Code + (PieceShape.IsLong(kind.Type) ? $"{hits}" : "") + (kind.Type == EItemType.big_rocket ? $"{" ^>v<"[(int)direction]}{"yrb"[dice.Below(3)]}" : "");
+            cells[x, y] = kind.Code;
+            if (PieceShape.IsLong(kind.Type)) cells[x, y] += $"{hits}";
+            if (kind.Type == EItemType.big_rocket) cells[x, y] += $"{" ^>v<"[(int)direction]}{AnyColour(dice)}";
         }
-        return string.Join('\n', Enumerable.Range(1, Size).Select(row => string.Join(' ', Enumerable.Range(0, Size).Select(x => cells[x, Size - row] ?? AnyCell(dice)))));
+        return string.Join('\n', Enumerable.Range(1, Size).Select(Row));
+
+        string Row(int row) => string.Join(' ', Enumerable.Range(0, Size).Select(x => cells[x, Size - row] ?? AnyCell(dice)));
     }
 
     static string AnyCell(Dice dice)
     {
-        var piece = dice.Below(4) > 0 ? "yrb"[dice.Below(3)].ToString() : Any(Small, dice);
+        var piece = dice.Below(4) > 0 ? AnyColour(dice) : Any(Small, dice);
         return dice.Below(8) > 0 ? piece : Covers[dice.Below(Covers.Length)] is var cover ? cover[0] + piece + cover[1] : "";
     }
 
-    /// <summary>Red, if it comes in colours.</summary>
-    static string Any(PieceKind[] kinds, Dice dice) => kinds[dice.Below(kinds.Length)] is var kind && kind is { Type: EItemType.colorBall } or { GoalColour: GoalColour.Any or GoalColour.AnyIfColoured, Colours: [] } ? kind.Code + "r" : kind.Code;
+    /// <summary>Code of a random piece, in red if the kind has colours.</summary>
+    static string Any(PieceKind[] kinds, Dice dice)
+    {
+        var kind = kinds[dice.Below(kinds.Length)];
+        var hasColours = kind is { Type: EItemType.colorBall }
+            or { GoalColour: GoalColour.Any or GoalColour.AnyIfColoured, Colours: [] };
+        return hasColours ? kind.Code + "r" : kind.Code;
+    }
 
-    static string AnyCurtains(Dice dice) => dice.Below(2) == 0 ? "" : $"curtains: 2x3 at {dice.Below(Size - 1)} {dice.Below(Size - 2)}, cube red 5";
+    static string AnyCurtains(Dice dice) =>
+        dice.Below(2) == 0 ? "" : $"curtains: 2x3 at {dice.Below(Size - 1)} {dice.Below(Size - 2)}, cube red 5";
 
-    // ---- goals that the level can just meet
+    // ---- goals that the level has just enough pieces for
 
     static void AddGoals(TestGame game, Dice dice)
     {
         var goals = new HashSet<(EItemType, EColorType)>();
         foreach (var piece in game.Board.pieces)
-            if (PieceKinds.Of(piece.type) is { Icon: not "" } kind && (kind.Traits & PieceTraits.Machine) == 0 && piece.type is not (EItemType.cube or EItemType.gold_element or EItemType.rocket or EItemType.bomb))
-                goals.Add(kind.GoalOf(piece.color));
-        foreach (var layer in (ReadOnlySpan<EItemType>)[EItemType.cage, EItemType.chains, EItemType.grass, EItemType.chainNet]) goals.Add((layer, EColorType.none));
+        {
+            var kind = PieceKinds.Of(piece.type);
+            var isMachine = (kind.Traits & PieceTraits.Machine) != 0;
+            var isCommon = piece.type is EItemType.cube or EItemType.gold_element or EItemType.rocket or EItemType.bomb;
+            if (kind.Icon != "" && !isMachine && !isCommon) goals.Add(kind.GoalOf(piece.color));
+        }
+        foreach (var layer in (ReadOnlySpan<EItemType>)[EItemType.cage, EItemType.chains, EItemType.grass, EItemType.chainNet])
+            goals.Add((layer, EColorType.none));
 
         (EItemType Type, EColorType Colour)[] all = [.. goals];
         dice.Shuffle(all);
@@ -140,22 +178,28 @@ public sealed class AnyBoardTests
     static int Left(TestGame game, LevelTarget goal)
     {
         if (goal.itemType == EItemType.cube) return int.MaxValue / 2;
-        var left = goal.itemType is EItemType.cage or EItemType.chains or EItemType.grass or EItemType.chainNet ? Cells(game).Count(cell => cell.Layer(goal.itemType) > 0) : 0;
-        foreach (var piece in game.Board.pieces) left += ThingsFor(goal, piece);
-        return left + game.Status.presetDrops.Sum(piece => ThingsFor(goal, piece));
+        var isLayer = goal.itemType is EItemType.cage or EItemType.chains or EItemType.grass or EItemType.chainNet;
+        var left = isLayer ? Cells(game).Count(cell => cell.Layer(goal.itemType) > 0) : 0;
+        foreach (var piece in game.Board.pieces) left += UnitsFor(goal, piece);
+        return left + game.Status.presetDrops.Sum(piece => UnitsFor(goal, piece));
     }
 
-    static int ThingsFor(LevelTarget goal, BoardPieceInfo piece) => PieceKinds.Of(piece.type).GoalOf(piece.color) == (goal.itemType, goal.color) ? ThingsIn(piece) : 0;
+    static int UnitsFor(LevelTarget goal, BoardPieceInfo piece) =>
+        PieceKinds.Of(piece.type).GoalOf(piece.color) == (goal.itemType, goal.color) ? UnitsIn(piece) : 0;
 
-    static int ThingsIn(BoardPieceInfo piece) => piece.hitMode != PieceHitMode.special || PieceShape.IsIceBreaker(piece.type) ? 1
-        : piece.ColoursLeft?.Count(static colour => colour != EColorType.none) ?? Math.Min(piece.layers, PieceKinds.Of(piece.type).SlotsForBlasts);
+    static int UnitsIn(BoardPieceInfo piece)
+    {
+        if (piece.hitMode != PieceHitMode.special || PieceShape.IsIceBreaker(piece.type)) return 1;
+        return piece.ColoursLeft?.Count(static colour => colour != EColorType.none)
+            ?? Math.Min(piece.layers, PieceKinds.Of(piece.type).SlotsForBlasts);
+    }
 
-    /// <summary>Also when the window is so tall that a small board is enlarged, and the goals stand further away.</summary>
+    /// <summary>Tall windows enlarge a small board and move the goals further away.</summary>
     [Theory]
     [InlineData(true, 720, 1280)]
     [InlineData(false, 1080, 2400)]
     [InlineData(false, 1920, 1080)]
-    public void A_board_is_the_same_whether_somebody_looks_or_not_and_in_any_window(bool looks, int width, int height)
+    public void The_result_of_a_level_does_not_depend_on_drawing_or_window_size(bool looks, int width, int height)
     {
         Assert.Equal(Play(looks: false, 720, 1280), Play(looks, width, height));
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>A level on the board for each test.</summary>
+/// <summary>Base class for tests that play a level on the board.</summary>
 public abstract class BoardTests : IDisposable
 {
     protected readonly TestGame game = TestGame.Start();
@@ -9,7 +9,7 @@ public abstract class BoardTests : IDisposable
 
     protected IEnumerable<string> Windows => game.Windows;
 
-    /// <summary>Hits a cell some times, each long after the one before.</summary>
+    /// <summary>Hits a cell several times, with a pause of 12 steps after each hit.</summary>
     protected void HitSlowly(int x, int y, int times)
     {
         for (; times > 0; times--)

@@ -5,7 +5,8 @@ namespace Cubegrove.Game.Tests.Board;
 public class DesignedLevelTests
 {
     static readonly Dictionary<string, string> Files =
-        Directory.EnumerateFiles(Folder(), "zvq_level_*.txt", SearchOption.AllDirectories).ToDictionary(static file => Path.GetFileNameWithoutExtension(file));
+        Directory.EnumerateFiles(Folder(), "zvq_level_*.txt", SearchOption.AllDirectories)
+            .ToDictionary(static file => Path.GetFileNameWithoutExtension(file));
 
     public static TheoryData<string> Levels => [.. Files.Keys.Order()];
 
@@ -16,7 +17,7 @@ public class DesignedLevelTests
     static bool IsTimed(string name) => name.StartsWith("zvq_level_21", StringComparison.Ordinal);
 
     [Theory, MemberData(nameof(Levels))]
-    public void Every_level_can_be_won(string name)
+    public void Every_shipped_level_can_be_won(string name)
     {
         var level = Read(name);
         LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)), IsTimed(name));
@@ -30,22 +31,24 @@ public class DesignedLevelTests
     }
 
     [Fact]
-    public void What_is_written_is_read_as_the_same_level() =>
+    public void Writing_and_parsing_a_shipped_level_keeps_it_unchanged() =>
         Looking.AssertNone(
             from name in Files.Keys.AsParallel()
             let level = Read(name)
             where !LevelFile.Write(LevelText.Parse(LevelText.Write(level))).SequenceEqual(LevelFile.Write(level))
             select name);
 
-    /// <summary>A new piece comes with a few words, and ten levels bring three of them at most: nobody learns faster.</summary>
+    /// <summary>Each new piece is explained when it first appears, and ten levels introduce three new pieces at most.</summary>
     [Fact]
-    public void Nobody_meets_a_piece_before_it_is_explained()
+    public void No_level_uses_a_piece_before_it_is_explained()
     {
         const string main = "zvq_level_0000";
         var lessons = File.ReadLines(Path.Join(Folder(), "guides.tsv")).Skip(1).Select(static line => line.Split('\t')[0].Split(' '))
             .Select(static key => (Level: int.Parse(key[0], CultureInfo.InvariantCulture), Type: Enum.Parse<EItemType>(key[1]))).ToList();
         var levels = Files.Keys.Where(static name => name.Length == main.Length).Order().AsParallel().AsOrdered()
-            .Select(static name => (Number: int.Parse(name[^4..], CultureInfo.InvariantCulture), Subjects: Read(name).cells.SelectMany(static cell => cell.Subjects).ToHashSet()));
+            .Select(static name => (
+                Number: int.Parse(name[^4..], CultureInfo.InvariantCulture),
+                Subjects: Read(name).cells.SelectMany(static cell => cell.Subjects).ToHashSet()));
         HashSet<EItemType> known = [EItemType.none, EItemType.cube, EItemType.rocket, EItemType.bomb, EItemType.colorBall];
         var unexplained = new List<string>();
         foreach (var (number, subjects) in levels)
@@ -62,12 +65,12 @@ public class DesignedLevelTests
             select $"after level {10 * ten.Key}: {string.Join(", ", ten)}");
     }
 
-    /// <summary>There the guide of a new booster lights a cube.</summary>
+    /// <summary>The guide of a new booster highlights this cube.</summary>
     [Theory]
     [InlineData("zvq_level_0010", 50, 84)]
     [InlineData("zvq_level_0012", 50, 86)]
     [InlineData("zvq_level_0016", 50, 85)]
-    public void A_booster_has_its_first_cube(string name, int x, int y)
+    public void The_cube_highlighted_by_a_booster_guide_exists_and_is_free(string name, int x, int y)
     {
         var cell = Read(name).cells.Single(cell => (cell.x, cell.y) == (x, y));
 

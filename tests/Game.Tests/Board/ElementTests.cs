@@ -1,11 +1,14 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>What is seen of pieces and cells.</summary>
+/// <summary>Pictures of pieces and cells.</summary>
 public sealed class ElementTests : BoardTests
 {
-    IEnumerable<string> Seen(Node node) => node.All<Sprite>().Where(static sprite => sprite.Shown && sprite.Image.StartsWith("board/")).Select(static sprite => sprite.Image["board/".Length..]);
+    IEnumerable<string> PictureNames(Node node) =>
+        node.All<Sprite>()
+            .Where(static sprite => sprite.Shown && sprite.Image.StartsWith("board/"))
+            .Select(static sprite => sprite.Image["board/".Length..]);
 
-    string Look(int x, int y) => string.Join(' ', Seen(game.Board.ElementOf(game.Piece(x, y)!)!));
+    string PictureOf(int x, int y) => string.Join(' ', PictureNames(game.Board.ElementOf(game.Piece(x, y)!)!));
 
     [Theory]
     [InlineData("je3", "jelly-3")]
@@ -17,10 +20,10 @@ public sealed class ElementTests : BoardTests
     [InlineData("dc1", "duck-cage-1")]
     [InlineData("bo", "bomb")]
     [InlineData("cbg", "colourball-green")]
-    public void A_piece_shows_its_state(string piece, string picture)
+    public void A_piece_shows_the_picture_of_its_state(string piece, string picture)
     {
         game.Level($"{piece} r r");
-        Assert.Equal(picture, Look(0, 0));
+        Assert.Equal(picture, PictureOf(0, 0));
     }
 
     [Theory]
@@ -28,14 +31,14 @@ public sealed class ElementTests : BoardTests
     [InlineData(5, "cube-red-rocket")]
     [InlineData(7, "cube-red-bomb")]
     [InlineData(9, "cube-red-colourball")]
-    public void A_cube_tells_what_its_group_would_make(int size, string picture)
+    public void A_cube_shows_the_special_piece_that_its_group_would_make(int size, string picture)
     {
         game.Level(string.Join(' ', Enumerable.Repeat("r", size)) + " b");
-        Assert.Equal(picture, Look(0, 0));
+        Assert.Equal(picture, PictureOf(0, 0));
     }
 
     [Fact]
-    public void A_time_bomb_counts_in_its_own_colour()
+    public void The_number_on_a_time_bomb_has_the_colour_of_the_bomb()
     {
         game.Level("tbr/7 r r");
         var number = game.Board.ElementOf(game.Piece(0, 0)!)!.All<Text>().Single();
@@ -46,41 +49,45 @@ public sealed class ElementTests : BoardTests
     [InlineData("b", 0, 0, "frame-left-top frame-right-top frame-left-bottom frame-right-bottom frame-top frame-right frame-bottom frame-left")]
     [InlineData("b b b", 1, 0, "frame-top frame-bottom")]
     [InlineData("b .\nb b", 0, 1, "frame-left-top frame-right-top frame-top frame-inner-3 frame-right frame-left")]
-    public void The_rim_follows_the_edge_of_the_board(string picture, int x, int y, string rim)
+    public void The_frame_follows_the_edge_of_the_board(string picture, int x, int y, string rim)
     {
         game.Level(picture);
         var cell = game.Board.cellObjects[game.Cell(x, y).cellObjectIndex];
-        Assert.Equal(rim.Split(' ').Order(), Seen(cell).Where(static name => name.StartsWith("frame")).Order());
+        Assert.Equal(rim.Split(' ').Order(), PictureNames(cell).Where(static name => name.StartsWith("frame")).Order());
     }
 
     [Fact]
-    public void A_blast_pushes_its_neighbours_aside_for_the_eyes_only()
+    public void A_blast_moves_the_pictures_of_its_neighbours_but_not_the_pieces()
     {
         game.Level("b r r g");
         var neighbour = game.Board.ElementOf(game.Piece(0, 0)!)!;
         var picture = game.Running.Assets.Picture("board/cube-blue").Source;
         var list = new DrawList(game.Running.Assets.Letters);
-        float Seen()
+        float LeftEdge()
         {
             game.Screen.Show(list);
             return list.Quads.ToArray().Where(quad => quad.Source == picture).Min(static quad => quad.TopLeft.X);
         }
-        var (place, before) = (neighbour.Position, Seen());
+        var (place, before) = (neighbour.Position, LeftEdge());
 
         game.Tap(1, 0);
         game.Step(6);
-        Assert.InRange(Seen(), before - 10, before - 1);
+        Assert.InRange(LeftEdge(), before - 10, before - 1);
         Assert.Equal(place, neighbour.Position);
 
         game.Step(60);
-        Assert.Equal(before, Seen());
+        Assert.Equal(before, LeftEdge());
     }
 
     [Fact]
-    public void A_cell_shows_the_layers_that_are_left()
+    public void A_cell_shows_its_remaining_layers()
     {
         game.Level("[[r]] (b) %r% %r%");
-        string Layers(int x) => string.Join(' ', Seen(game.Board.cellObjects[game.Cell(x, 0).cellObjectIndex]).Where(static name => !name.StartsWith("frame") && !name.StartsWith("cell")));
+        string Layers(int x) =>
+            string.Join(
+                ' ',
+                PictureNames(game.Board.cellObjects[game.Cell(x, 0).cellObjectIndex])
+                    .Where(static name => !name.StartsWith("frame") && !name.StartsWith("cell")));
         Assert.Equal(["cage-2", "bubble", "net net-top net-top-right net-right", "net net-top"], Enumerable.Range(0, 4).Select(Layers));
 
         game.Hit(0, 0);
@@ -89,7 +96,7 @@ public sealed class ElementTests : BoardTests
     }
 
     [Fact]
-    public void Every_hit_has_its_effect_and_its_sound()
+    public void Every_hit_has_its_effect_and_sound()
     {
         game.Level("r r b");
         foreach (var type in Enum.GetValues<EItemType>())

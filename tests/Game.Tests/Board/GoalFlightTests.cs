@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class GoalFlightTests : BoardTests
 {
     [Fact]
-    public void A_goal_is_met_at_once_and_seen_to_be_met_when_its_items_arrive()
+    public void A_goal_counts_at_once_but_its_display_waits_for_the_flying_items()
     {
         game.Screen.Add(new ItemCollectWindow());
         game.Level("""
@@ -24,11 +24,11 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal(0, ItemCollectWindow.Instance!.InFlight);
     }
 
-    /// <summary>They all fly into the rocket. Only curtains that need them get them one by one.</summary>
+    /// <summary>All cubes fly into the new rocket. Only curtains that need such cubes count them one by one.</summary>
     [Theory]
     [InlineData("cube blue 5", 5, 5, 5)]
     [InlineData("cube red 9", 0, 1, 5)]
-    public void Cubes_that_become_a_rocket_count_without_a_flight(string curtains, int atOnce, int soon, int late)
+    public void Cubes_that_become_a_rocket_count_for_goals_without_a_flight(string curtains, int atOnce, int soon, int late)
     {
         game.Screen.Add(new ItemCollectWindow());
         game.Level("r r r r r b g", goals: "cube red 9", more: $"curtains: 1x1 at 5 0, {curtains}");
@@ -47,7 +47,7 @@ public sealed class GoalFlightTests : BoardTests
     }
 
     [Fact]
-    public void What_flies_off_a_shaking_board_takes_the_same_way()
+    public void Items_collected_from_a_shaking_board_start_at_the_resting_position()
     {
         game.Level("r r b");
         var before = game.Board.GetCellOnStage(1, 0);
@@ -59,7 +59,7 @@ public sealed class GoalFlightTests : BoardTests
     }
 
     [Fact]
-    public void A_new_level_forgets_what_still_flies()
+    public void Loading_a_level_removes_items_that_still_fly()
     {
         game.Screen.Add(new ItemCollectWindow());
         game.Level("r r b", goals: "cube red 9");

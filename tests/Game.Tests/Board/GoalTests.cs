@@ -7,13 +7,17 @@ public sealed class GoalTests : BoardTests
     [InlineData("ba", "balloon autoMax 1, balloon 1", "0 1")]
     [InlineData("hj", "huoJian autoMax 9", "1")]
     [InlineData("nd", "nuclear_device 9", "1")]
-    [InlineData("p2", "small_panda 1", "1")]                 // a large one at the end of its path
-    [InlineData("r", "cube red 1, cube red 1", "1 0")]       // the first that needs it
-    public void A_piece_counts_for_the_goal_of_its_kind(string piece, string goals, string collected)
+    [InlineData("p2", "small_panda 1", "1")]                 // a large panda at the end of its path
+    [InlineData("r", "cube red 1, cube red 1", "1 0")]       // counts for the first goal that still needs it
+    public void A_removed_piece_counts_for_the_goal_of_its_kind(string piece, string goals, string collected)
     {
         var width = piece switch { "hj" or "p2" => 2, "nd" => 3, _ => 1 };
         var row = string.Join(' ', Enumerable.Repeat("_", width)) + " g g\n";
-        game.Level(string.Concat(Enumerable.Repeat(row, width - 1)) + piece + string.Concat(Enumerable.Repeat(" _", width - 1)) + " g g", goals: goals + ", cube orange 9", more: "drops: y 1");
+        var lowestRow = piece + string.Concat(Enumerable.Repeat(" _", width - 1)) + " g g";
+        game.Level(
+            string.Concat(Enumerable.Repeat(row, width - 1)) + lowestRow,
+            goals: goals + ", cube orange 9",
+            more: "drops: y 1");
         game.Hit(0, 0);
         game.Step(2);
 
@@ -36,7 +40,7 @@ public sealed class GoalTests : BoardTests
     }
 
     [Fact]
-    public void An_animal_leaves_at_the_bottom_unless_it_is_caged()
+    public void An_animal_is_collected_at_the_bottom_unless_it_is_caged()
     {
         game.Level("""
             be y g
@@ -51,7 +55,7 @@ public sealed class GoalTests : BoardTests
     }
 
     [Fact]
-    public void The_power_of_cubes_goes_to_the_highest_rocket_that_needs_it()
+    public void Cubes_charge_the_highest_big_rocket_that_needs_their_colour()
     {
         game.Level("""
             br>2r _ r r
@@ -61,7 +65,7 @@ public sealed class GoalTests : BoardTests
         var (high, low) = (game.Piece(0, 2)!, game.Piece(0, 1)!);
         game.Tap(2, 0);
         Assert.Equal((0, 2, 9), (high.layers, high.power, low.layers));
-        game.Settle();                                       // it flies, and takes its row with it
+        game.Settle();                                       // the rocket fires and clears its row
         Assert.Null(game.Board.GetPiece(high.index));
         game.Tap(2, 1);
         Assert.Equal((7, 2), (low.layers, low.power));
@@ -69,7 +73,7 @@ public sealed class GoalTests : BoardTests
 
     public static TheoryData<string, string, int> Targets => new()
     {
-        { "cube autoMax", "r g b", 3 + 2 },                       // with the pair that stands beside all of them
+        { "cube autoMax", "r g b", 3 + 2 },                  // including the pair next to all of them
         { "cube red", "r g r", 2 + 2 },
         { "box none", "bx bxr r", 1 },
         { "box autoMax", "bx bxr r", 1 },
@@ -84,7 +88,7 @@ public sealed class GoalTests : BoardTests
     };
 
     [Theory, MemberData(nameof(Targets))]
-    public void A_launcher_aims_at_what_a_goal_needs(string goal, string picture, int count)
+    public void A_launcher_targets_pieces_that_a_goal_needs(string goal, string picture, int count)
     {
         game.Level(picture + " r r", more: "drops: y 1");
         var words = goal.Split(' ');
@@ -93,20 +97,20 @@ public sealed class GoalTests : BoardTests
         Assert.Equal(count, targets.Distinct().Count());
     }
 
-    /// <summary>What lies below a bear keeps it from its goal.</summary>
+    /// <summary>The piece below a bear blocks its way to the bottom.</summary>
     [Theory]
     [InlineData("bx", 1)]
     [InlineData("[r]", 1)]
     [InlineData("ro", 1)]
     [InlineData("ov", 0)]
-    public void A_launcher_clears_the_way_of_an_animal(string below, int count)
+    public void A_launcher_targets_the_piece_that_blocks_an_animal(string below, int count)
     {
         game.Level($"be r r\n{below} g g\ncw b b");
 
         var targets = LauncherTargetPicker.PickTargets(EItemType.bear, EColorType.none, 10);
         Assert.Equal(Enumerable.Repeat((46, 79), count), targets.Select(target => (target.x, target.y)));
 
-        game.Board.RemovePieceAt(46, 79);                    // it can fall
+        game.Board.RemovePieceAt(46, 79);                    // the bear can fall now
         game.Cell(0, 1).cage = 0;
         Assert.Empty(LauncherTargetPicker.PickTargets(EItemType.bear, EColorType.none, 10));
     }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class HitTests : BoardTests
 {
     [Fact]
-    public void A_layer_takes_one_hit_in_a_step()
+    public void A_layer_takes_only_one_hit_per_step()
     {
         game.Level("[[r]] b", goals: "cage 5, cube red 5", more: "drops: y 1");
         game.Hit(0, 0);
@@ -18,7 +18,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_strong_hit_takes_all_of_a_layer_and_nothing_below()
+    public void A_strong_hit_removes_all_of_a_layer_but_nothing_below_it()
     {
         game.Level("===r=== b", goals: "chains 5");
         game.Hit(0, 0, strength: 10);
@@ -27,7 +27,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_gold_box_counts_blasts_for_its_last_six_slots_only()
+    public void A_gold_box_counts_blasts_only_for_its_last_six_slots()
     {
         game.Level("_ _ r\ngb10 _ r", goals: "gold_box 99", more: "drops: r 1");
         HitSlowly(0, 0, times: 4);
@@ -38,7 +38,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_gold_box_feels_cubes_once_it_is_open()
+    public void A_gold_box_is_hit_by_neighbouring_cubes_only_once_it_is_open()
     {
         game.Level("_ _ r\ngb10 _ r", goals: "gold_box 99", more: "drops: r 1");
         game.Tap(2, 0);
@@ -51,17 +51,17 @@ public sealed class HitTests : BoardTests
         Assert.Equal((8, 1), (game.Piece(0, 0)!.layers, game.Goal(0).collected));
     }
 
-    /// <summary>Three cubes of one group go beside it.</summary>
+    /// <summary>Three cubes of one group burst next to the piece.</summary>
     [Theory]
     [InlineData("bx3", 2)]
-    [InlineData("bw#2", 7)]                                  // each cube knocks a pin
+    [InlineData("bw#2", 7)]                                  // each cube knocks over a pin
     [InlineData("so", 3)]
     [InlineData("jer", 3)]
-    [InlineData("jeb", 4)]                                   // another colour
-    [InlineData("mb", 1)]                                    // only blasts
+    [InlineData("jeb", 4)]                                   // has another colour
+    [InlineData("mb", 1)]                                    // is damaged only by blasts
     [InlineData("=bx3=", 2)]
     [InlineData("%bx3%", 3)]
-    public void Cubes_that_go_hit_what_is_beside_them(string piece, int layersLeft)
+    public void Bursting_cubes_damage_the_piece_next_to_them(string piece, int layersLeft)
     {
         var isLarge = piece is "bw#2" or "so";
         game.Level(isLarge
@@ -81,7 +81,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_cage_beside_cubes_shields_what_is_in_it()
+    public void A_cage_shields_its_piece_from_bursting_cubes()
     {
         game.Level("[[bx2]] r r");
         game.Tap(1, 0);
@@ -90,14 +90,14 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_compass_feels_only_the_side_to_which_it_points()
+    public void A_compass_is_hit_only_from_the_side_it_points_to()
     {
         game.Level("""
             r r b
             co> g y
             b g g
             """, goals: "compass 1, cube orange 9");
-        game.Tap(0, 2);                                      // above it
+        game.Tap(0, 2);                                      // above the compass
         game.Settle();
         Assert.Equal((0, EDir.down), (game.Goal(0).collected, game.Piece(0, 1)!.direction));
 
@@ -107,7 +107,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void Colours_go_in_the_order_of_their_kind()
+    public void A_colour_tower_accepts_colours_only_in_its_own_order()
     {
         game.Level("""
             b b r r
@@ -116,7 +116,7 @@ public sealed class HitTests : BoardTests
             """, goals: "dieHanTa autoMax 9");
         var tower = game.Piece(0, 0)!;
         game.Tap(0, 2);
-        Assert.Equal(4, tower.layers);                       // blue, but red is next
+        Assert.Equal(4, tower.layers);                       // blue has no effect, because red is next
         tower.dieHanTaColors.RemoveRange(0, 3);
         game.Step(20);
         game.Board.HitNeighbours(46, 80, EColorType.blue);
@@ -124,7 +124,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void Every_second_hit_gives_a_cake()
+    public void Every_second_hit_on_an_oven_gives_a_cake()
     {
         game.Level("ov r r", goals: "cake 2, cube orange 1");
         HitSlowly(0, 0, times: 1);
@@ -137,7 +137,7 @@ public sealed class HitTests : BoardTests
         HitSlowly(0, 0, times: 1);
 
         Assert.Equal(2, game.Goal(0).collected);
-        Assert.NotEqual(EItemType.oven, game.Piece(0, 0)?.type);     // it has given enough
+        Assert.NotEqual(EItemType.oven, game.Piece(0, 0)?.type);     // the oven disappears after its last needed cake
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_wave_runs_through_a_wall()
+    public void A_hit_spreads_through_a_connected_wall()
     {
         game.Level("cw1 cw1 cw1 cw1 cw1", goals: "cementWall 9");
         game.Hit(0, 0);
@@ -163,7 +163,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_shelf_goes_when_all_of_it_is_worn()
+    public void A_group_of_shelves_is_removed_when_each_part_is_worn()
     {
         game.Level("""
             sh2 sh2 r
@@ -174,17 +174,17 @@ public sealed class HitTests : BoardTests
         Assert.Equal((0, 1), (game.Goal(0).collected, game.Piece(0, 1)!.layers));
         game.Hit(1, 1);
         game.Step(2);
-        Assert.Equal(2, game.Goal(0).collected);             // the third one only touches by a corner
+        Assert.Equal(2, game.Goal(0).collected);             // the third shelf touches the others only at a corner
     }
 
     [Fact]
-    public void Nothing_hits_what_curtains_cover()
+    public void Curtains_protect_the_pieces_that_they_cover()
     {
         game.Level("r bx1 b b", more: "curtains: 1x1 at 1 0, cube red 1");
         game.Hit(1, 0, strength: 10);
         Assert.Equal(1, game.Piece(1, 0)!.layers);
         game.Hit(0, 0);
         game.Settle();
-        Assert.Equal(0, game.Cell(1, 0).curtain);            // its goal was a red cube
+        Assert.Equal(0, game.Cell(1, 0).curtain);            // the hit red cube was the goal of the curtains
     }
 }

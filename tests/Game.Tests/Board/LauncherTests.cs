@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>What flies over the board, and what waits for it.</summary>
+/// <summary>Items that fly over the board, and the board waiting for them.</summary>
 public sealed class LauncherTests : BoardTests
 {
     void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "")
@@ -10,7 +10,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void A_cannon_shoots_one_more_with_each_move_in_a_row_that_hits_it()
+    public void A_cannon_shoots_one_more_bubble_with_each_consecutive_move_that_hits_it()
     {
         Level("""
             b r g b r y
@@ -33,17 +33,19 @@ public sealed class LauncherTests : BoardTests
     int Bubbles => Enumerable.Range(0, 18).Count(place => game.Cell(place % 6, place / 6).bubble > 0);
 
     [Fact]
-    public void Nothing_is_decided_while_a_bubble_flies()
+    public void The_level_does_not_end_while_a_bubble_flies()
     {
         Level("""
             r r p y
             c> b y b
             """, moves: 1, goals: "bubble 1", more: "drops: p 1");
-        game.Tap(0, 1);                                      // the last move; no two of what is left are alike
+        game.Tap(0, 1);                                      // the last move; leaves no pair
         game.Step(70);
-        Assert.Equal((1, false, false, -1), (BubbleCannonWindow.Instance!.InFlight, game.Status.endWindowShown, game.Status.inputLocked, game.Status.lastShuffleMove));
+        Assert.Equal(
+            (1, false, false, -1),
+            (BubbleCannonWindow.Instance!.InFlight, game.Status.endWindowShown, game.Status.inputLocked, game.Status.lastShuffleMove));
 
-        game.Hit(0, 0);                                      // the one in the air is enough
+        game.Hit(0, 0);                                      // the flying bubble is enough for the goal
         game.Step(20);
         Assert.Equal(1, BubbleCannonWindow.Instance!.InFlight);
         game.Settle();
@@ -51,7 +53,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void Balls_that_find_no_room_need_not_be_collected()
+    public void Balls_without_a_free_cell_are_taken_off_the_goal()
     {
         Level("bs cw cw", goals: "ball 5");
         game.Hit(0, 0);
@@ -59,7 +61,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void A_jar_lets_five_bubbles_go_whatever_the_goals_need()
+    public void A_jar_always_releases_five_bubbles()
     {
         Level("""
             r bc b
@@ -85,7 +87,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void A_pump_throws_a_balloon_while_the_goals_need_one()
+    public void A_pump_throws_balloons_only_while_goals_need_them()
     {
         Level("""
             l< r b g
@@ -101,7 +103,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void The_rockets_of_the_last_move_may_still_win()
+    public void Rockets_launched_by_the_last_move_can_still_win_the_level()
     {
         Level("""
             bx y b y
@@ -120,7 +122,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void Each_rocket_of_a_box_takes_a_target_of_its_own()
+    public void Each_rocket_of_a_box_takes_its_own_target()
     {
         Level("""
             bx2 y bx2 y bx2
@@ -133,7 +135,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void A_machine_gives_bread_when_the_board_is_still()
+    public void A_bread_machine_drops_bread_only_when_the_board_is_at_rest()
     {
         Level("""
             bm g b
@@ -150,7 +152,9 @@ public sealed class LauncherTests : BoardTests
 
         game.Board.SetCellsLocked([new(46, 78)], release: true);
         game.Step();
-        Assert.Equal((1, 1), (BreadDropWindow.Instance.InFlight, Enumerable.Range(0, 6).Sum(place => game.Cell(place % 3, place / 3).lockA)));
+        Assert.Equal(
+            (1, 1),
+            (BreadDropWindow.Instance.InFlight, Enumerable.Range(0, 6).Sum(place => game.Cell(place % 3, place / 3).lockA)));
         game.Status.movesUsed = game.Status.movesLimit;
         game.Step(59);
         Assert.Equal((1, false), (BreadDropWindow.Instance.InFlight, game.Status.endWindowShown));
@@ -159,7 +163,7 @@ public sealed class LauncherTests : BoardTests
     }
 
     [Fact]
-    public void Bread_waits_until_two_colour_balls_have_done_their_work()
+    public void Bread_waits_until_two_colour_balls_have_cleared_the_board()
     {
         Level("""
             bm  g   b g b g b g b
@@ -173,11 +177,13 @@ public sealed class LauncherTests : BoardTests
         Assert.NotNull(game.Piece(8, 0));
 
         game.Settle();
-        Assert.Equal((false, 1), (BreadDropWindow.Instance.IsDroppingFrom(machine.index), game.Board.CountPiecesOfType(EItemType.bread, includeMoving: true)));
+        Assert.Equal(
+            (false, 1),
+            (BreadDropWindow.Instance.IsDroppingFrom(machine.index), game.Board.CountPiecesOfType(EItemType.bread, includeMoving: true)));
     }
 
     [Fact]
-    public void A_charged_rocket_fires_when_its_last_power_has_arrived()
+    public void A_charged_big_rocket_fires_when_its_last_power_has_arrived()
     {
         Level("""
             bx3   b b y
@@ -191,12 +197,12 @@ public sealed class LauncherTests : BoardTests
         Assert.Equal(EItemType.big_rocket, game.Piece(0, 1)?.type);
         game.Settle();
 
-        Assert.Equal(1, game.Goal(0).collected);             // three layers at once
+        Assert.Equal(1, game.Goal(0).collected);             // the rocket removes all three layers at once
         Assert.NotEqual(EItemType.big_rocket, game.Piece(0, 0)?.type);
     }
 
     [Fact]
-    public void Power_that_starts_together_lands_one_after_the_other()
+    public void Power_launched_together_arrives_one_after_another()
     {
         Level("""
             r r r
@@ -211,12 +217,12 @@ public sealed class LauncherTests : BoardTests
             game.Step();
             if (steps[rocket.power] == 0) steps[rocket.power] = step;
         }
-        Assert.InRange(steps[2] - steps[1], 6, 20);          // a tenth of a second, and further to fly
+        Assert.InRange(steps[2] - steps[1], 6, 20);          // a tenth of a second, plus the longer flight
         Assert.InRange(steps[3] - steps[2], 6, 20);
     }
 
     [Fact]
-    public void A_new_level_forgets_what_flies_and_waits()
+    public void Loading_a_level_removes_flying_and_waiting_items()
     {
         Level("""
             bm bs c> b

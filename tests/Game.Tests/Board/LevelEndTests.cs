@@ -12,17 +12,17 @@ public sealed class LevelEndTests : BoardTests
     }
 
     [Fact]
-    public void Who_is_out_of_moves_may_play_on_or_lose()
+    public void A_player_without_moves_can_continue_or_lose()
     {
         UseLastMove();
         Assert.Equal((true, 1, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
         Assert.Equal(["MovesUseOutWindow"], Windows);
         game.Tap(2, 1);
         Assert.Equal(1, game.Status.movesUsed);
-        game.Step(30);                                       // else the next tap would be the second one of a double click
+        game.Step(30);                                       // otherwise the next tap would count as a double click
 
         PanelHelper.HidePanel("MovesUseOutWindow");
-        (game.Status.movesLimit, game.Status.endWindowShown) = (2, false);           // bought one more
+        (game.Status.movesLimit, game.Status.endWindowShown) = (2, false);           // one move bought
         game.Tap(2, 1);
         game.Settle();
         Assert.Equal((true, 2, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
@@ -36,14 +36,14 @@ public sealed class LevelEndTests : BoardTests
     }
 
     [Fact]
-    public void A_gold_level_ends_with_its_moves()
+    public void A_gold_level_ends_with_its_last_move()
     {
         UseLastMove(LevelKind.gold_level);
         Assert.Equal((true, 0, 5), (game.Status.endWindowShown, game.Status.reliveCount, Lives));
     }
 
     [Fact]
-    public void A_won_level_takes_no_more_taps()
+    public void A_won_level_ignores_taps()
     {
         game.Level("r r b b\ng y g y", goals: "cube red 2");
         game.Tap(0, 1);

@@ -12,7 +12,7 @@ public class LevelFileTests
     };
 
     [Fact]
-    public void A_level_has_its_bytes_and_comes_back()
+    public void A_written_level_has_the_expected_bytes_and_is_read_back()
     {
         var bytes = LevelFile.Write(Square());
         byte[] firstFields = [0, 0, 64, 0, 0, 0, 46, 0, 0, 0, 78, 0, 0, 0, 1];
@@ -31,14 +31,19 @@ public class LevelFileTests
     }
 
     [Fact]
-    public void Every_field_comes_back()
+    public void Every_field_of_a_level_is_written_and_read_back()
     {
         var cell = new LevelCellData(50, 120)
         {
-            visible = 0, bubble = 1, cage = 2, itemType = EItemType.big_rocket, color = EColorType.blue, layers = 9, size = 3, direction = EDir.left,
-            openState = EOpenStatus.close, counter = 7, rocketType = ERocketType.vertical, teleportMark = TeleportMark.in_4, chains = 5, grass = 6, chainNet = 8,
+            visible = 0, bubble = 1, cage = 2, chains = 5, grass = 6, chainNet = 8,
+            itemType = EItemType.big_rocket, color = EColorType.blue, layers = 9, size = 3, direction = EDir.left,
+            openState = EOpenStatus.close, counter = 7, rocketType = ERocketType.vertical, teleportMark = TeleportMark.in_4,
         };
-        var block = new SubGoalGroupRecord { x = 46, y = 79, width = 3, height = 2, goals = { new() { itemType = EItemType.jelly, color = EColorType.red, required = 4 } } };
+        var block = new SubGoalGroupRecord
+        {
+            x = 46, y = 79, width = 3, height = 2,
+            goals = { new() { itemType = EItemType.jelly, color = EColorType.red, required = 4 } },
+        };
         var level = Square();
         (level.label, level.score1, level.score2, level.warmUpMoves, level.reserved) = ("Ü", 1, 2, 4, 5);
         level.cells.Add(cell);
@@ -50,10 +55,11 @@ public class LevelFileTests
     }
 
     [Fact]
-    public void Old_pieces_and_empty_goals_are_put_right()
+    public void Obsolete_pieces_and_empty_goals_are_converted_when_a_level_is_read()
     {
         var level = Square();
-        foreach (var (cell, type) in level.cells.Zip([EItemType.smallChicken, EItemType.paint_box, EItemType.metalBox])) (cell.itemType, cell.layers) = (type, 3);
+        foreach (var (cell, type) in level.cells.Zip([EItemType.smallChicken, EItemType.paint_box, EItemType.metalBox]))
+            (cell.itemType, cell.layers) = (type, 3);
         level.goalsText = "bubble,none,0,\ncube,red,0,\n\nnone,none,5,\nduck,none,1,\n";
 
         var read = LevelFile.Read(LevelFile.Write(level));
@@ -71,7 +77,7 @@ public class LevelFileTests
     [InlineData("", "no goal")]
     [InlineData("cube,red,0,", "no goal")]
     [InlineData("cubes,red,3,", "unknown kind")]
-    public void A_goal_that_nobody_can_meet_is_refused(string goals, string reason)
+    public void A_level_with_an_invalid_goal_is_refused(string goals, string reason)
     {
         var level = Square();
         level.goalsText = goals;
@@ -107,7 +113,7 @@ public class LevelFileTests
         { "The cube will not fit onto the board at (46, 75)", level => { level.cells.RemoveAll(cell => (cell.x, cell.y) == (46, 79)); Wait(level, 46, 75, EItemType.cube); } },
         { "board with teleports", level => { Mark(level, 46, 84, TeleportMark.in_1); Mark(level, 48, 80, TeleportMark.out_1); Wait(level, 46, 77, EItemType.none); } },
         { "no exit", level => Mark(level, 46, 80, TeleportMark.in_3) },
-        // from the exit down to the entry, and up again
+        // a loop from the exit down to the entry and up again
         { "never ends", level => { Mark(level, 46, 84, TeleportMark.out_1); Mark(level, 46, 80, TeleportMark.in_1); } },
         { "never ends", level =>
             {
@@ -123,12 +129,14 @@ public class LevelFileTests
         return cell;
     }
 
-    static void Wait(LevelData level, int x, int y, EItemType type, byte size = 1) => level.cells.Add(new(x, y) { visible = 0, itemType = type, size = size });
+    static void Wait(LevelData level, int x, int y, EItemType type, byte size = 1) =>
+        level.cells.Add(new(x, y) { visible = 0, itemType = type, size = size });
 
-    static void Mark(LevelData level, int x, int y, TeleportMark mark) => level.cells.Single(cell => (cell.x, cell.y) == (x, y)).teleportMark = mark;
+    static void Mark(LevelData level, int x, int y, TeleportMark mark) =>
+        level.cells.Single(cell => (cell.x, cell.y) == (x, y)).teleportMark = mark;
 
     [Theory, MemberData(nameof(Faults), DisableDiscoveryEnumeration = true)]
-    public void What_a_board_can_not_take_is_refused(string reason, Action<LevelData> spoil)
+    public void An_invalid_level_is_refused_with_its_reason(string reason, Action<LevelData> spoil)
     {
         var level = Square();
         spoil(level);
@@ -137,21 +145,21 @@ public class LevelFileTests
     }
 
     [Fact]
-    public void What_looks_odd_but_works_is_taken()
+    public void Unusual_but_valid_levels_are_accepted()
     {
         var level = Square();
-        Put(level, 53, 80, EItemType.ice_breaker_left).layers = 3;                      // its track ends with the board
+        Put(level, 53, 80, EItemType.ice_breaker_left).layers = 3;                      // its track ends at the edge of the board
         Wait(level, 46, 299, EItemType.cube);
         Mark(level, 46, 80, TeleportMark.in_15);
         Mark(level, 48, 84, TeleportMark.out_15);
-        Mark(level, 50, 84, (TeleportMark)31);                                          // no teleport
+        Mark(level, 50, 84, (TeleportMark)31);               // not a teleport
         level.moves = 0;
 
         LevelCheck.Playable(level, timed: true);
     }
 
     [Fact]
-    public void A_damaged_file_is_refused_and_does_no_harm()
+    public void A_damaged_level_file_is_refused_without_large_allocations()
     {
         var level = Square();
         Mark(level, 46, 84, TeleportMark.out_1);

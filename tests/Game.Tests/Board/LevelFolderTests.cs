@@ -2,7 +2,7 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>What is read from the folders of level files.</summary>
+/// <summary>Reading and writing of the folders of level files.</summary>
 public sealed class LevelFolderTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -31,11 +31,11 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(7, 0, "zvq_level_0042_3")]                   // that of 6 is missing
+    [InlineData(7, 0, "zvq_level_0042_3")]                   // the variant for 6 losses is missing
     [InlineData(2, 0, "zvq_level_0042")]
     [InlineData(7, 999, "zvq_level_0042_3")]
-    [InlineData(7, 1000, "zvq_level_0042_6")]                // lies in the other folder
-    public void Who_lost_often_plays_an_easier_file(int fails, int index, string name)
+    [InlineData(7, 1000, "zvq_level_0042_6")]                // from this level on the other folder is used
+    public void A_player_who_lost_often_gets_an_easier_variant_of_the_level(int fails, int index, string name)
     {
         Put("assets/LevelData_B/zvq_level_0042_3.bytes");
         Put("assets/LevelData/zvq_level_0042_6.bytes");
@@ -47,7 +47,7 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Fact]
-    public void The_editor_has_files_of_its_own()
+    public void The_editor_reads_level_files_from_its_own_folder()
     {
         Put("LevelFile/zvq_level_0042_6.bytes");
         var level = new LevelInfo { fileName = "zvq_level_0042", failCount = 7, variantThresholds = { 3, 6 } };
@@ -68,13 +68,15 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_guide_comes_back_from_its_file()
+    public void A_guide_file_is_read_back_as_it_was_written()
     {
         var guide = GuideFile.Read(GuideFile.Write(Guide()));
 
         Assert.Equal((120, 500), (guide.tipX, guide.tipY));
         Assert.Equal([new(3, 4), new(5, 6)], guide.litCells);
-        Assert.Equal(("English é\r\n", "Korean é\r\n", ""), (guide.texts.GetText(LanguageType.English), guide.texts.GetText(LanguageType.Korean), guide.texts.GetText((LanguageType)10)));
+        Assert.Equal(
+            ("English é\r\n", "Korean é\r\n", ""),
+            (guide.texts.GetText(LanguageType.English), guide.texts.GetText(LanguageType.Korean), guide.texts.GetText((LanguageType)10)));
 
         guide.texts.StripLineBreaks();
         Assert.Equal("Korean é", guide.texts[LanguageType.Korean]);
@@ -83,9 +85,9 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(int.MaxValue, 3)]                            // one cell stands for all that are missing
+    [InlineData(int.MaxValue, 3)]                            // one cell stands for all missing ones
     [InlineData(-1, 0)]
-    public void A_damaged_guide_shows_what_is_left(int told, int cells)
+    public void A_damaged_guide_file_keeps_its_readable_cells(int told, int cells)
     {
         var bytes = LevelFile.Plain(GuideFile.Write(Guide())[..(12 + 16)]);
         BitConverter.TryWriteBytes(bytes.AsSpan(8), told);
@@ -99,11 +101,13 @@ public sealed class LevelFolderTests : IDisposable
     static byte[] Level(string text) => LevelFile.Write(LevelText.Parse(text));
 
     [Fact]
-    public void Designers_get_reports()
+    public void The_level_checks_write_reports_for_designers()
     {
         game.IsInsideEditor = true;
         Put("assets/LevelData/zvq_level_0001.bytes", Level("moves: 99\nscore: 500\ngoals: cube red 9, box 1\nbx r\nr  r"));
-        Put("assets/LevelData/zvq_level_0002.bytes", Level("moves: 100\nscore: 900\ngoals: cube red 9, box 3, can_group 9\nbx bx _  _\nr  mu cn _"));
+        Put(
+            "assets/LevelData/zvq_level_0002.bytes",
+            Level("moves: 100\nscore: 900\ngoals: cube red 9, box 3, can_group 9\nbx bx _  _\nr  mu cn _"));
         Put("assets/LevelData/zvq_level_0003.bytes", [1, 2, 3]);
         Put("assets/LevelData/zvqguide_0001.bytes", GuideFile.Write(Guide()));
 
@@ -126,21 +130,21 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData("goals: balloon 30", "l> ba", 30)]           // a launcher makes as many as it takes
+    [InlineData("goals: balloon 30", "l> ba", 30)]           // a launcher makes as many as the goal needs
     [InlineData("goals: balloon 1", "ba bar", 1)]
     [InlineData("goals: balloon autoMax 1", "ba bar", 1)]
     [InlineData("goals: bubble 7", "(r) (r) bc", 7)]
     [InlineData("goals: chains 2", "=r= ==r== r", 2)]
     [InlineData("goals: pencil 9", "r r", 0)]
     [InlineData("goals: ball 5", "bl bs bs", 5)]
-    public void A_goal_knows_what_the_board_gives(string goals, string row, int supply)
+    public void GoalSupply_counts_what_the_board_provides_for_a_goal(string goals, string row, int supply)
     {
         var level = LevelText.Parse($"moves: 1\n{goals}\n{row}");
 
         Assert.Equal(supply, GoalSupply.Count(level.cells, LevelLines.ParseGoals(level.goalsText)[0]));
     }
 
-    // ---- what designers do with them
+    // ---- files of the level editor
 
     void Design(params string[] names)
     {
@@ -149,22 +153,26 @@ public sealed class LevelFolderTests : IDisposable
         DifficultyReviseFile.Instance.ScanLevelFiles();
     }
 
-    /// <summary>Half of a file lies there: the program ended while it was written.</summary>
+    /// <summary>The file that ends in ".new" is incomplete, as after an interrupted write.</summary>
     [Fact]
-    public void They_begin_with_what_the_game_has_and_keep_what_is_theirs()
+    public void Filling_the_editor_folder_copies_missing_levels_and_keeps_edited_ones()
     {
         Put("assets/LevelData/zvq_level_0001.bytes", [1, 2, 3]);
         Put("assets/LevelData/zvq_level_0002.bytes", [4, 5, 6]);
         Put("LevelFile/zvq_level_0001.bytes.new", [1]);
         Put("LevelFile/zvq_level_0002.bytes", [7]);
         LevelFilePaths.FillLevelFolder();
-        Assert.Equal(["1,2,3", "7"], Directory.GetFiles(Path.Join(folder, "LevelFile")).Order().Select(static file => string.Join(',', File.ReadAllBytes(file))));
+        Assert.Equal(
+            ["1,2,3", "7"],
+            Directory.GetFiles(Path.Join(folder, "LevelFile")).Order().Select(static file => string.Join(',', File.ReadAllBytes(file))));
     }
 
     [Fact]
-    public void A_table_tells_the_game_of_all_variants()
+    public void Saving_writes_a_table_of_all_level_variants()
     {
-        Design("zvq_level_0012", "zvq_level_0012_5", "zvq_level_0012_2", "zvq_level_0003", "zvq_level_0003_2", "zvq_level_0007", "zvq_level_0012_old");
+        Design(
+            "zvq_level_0012", "zvq_level_0012_5", "zvq_level_0012_2",
+            "zvq_level_0003", "zvq_level_0003_2", "zvq_level_0007", "zvq_level_0012_old");
         DifficultyReviseFile.Instance.SaveReviseText();
         byte[] mark = [0xef, 0xbb, 0xbf];
         Assert.Equal([.. mark, .. "3,2\r\n12,2\r\n12,5\r\n"u8], File.ReadAllBytes(Path.Join(folder, "LevelFile/revisetxt.txt")));
@@ -172,7 +180,7 @@ public sealed class LevelFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_variant_never_takes_the_place_of_another_one()
+    public void Adding_or_renaming_a_variant_never_overwrites_another()
     {
         Design("zvq_level_0012", "zvq_level_0012_5");
         var files = DifficultyReviseFile.Instance;
@@ -183,22 +191,24 @@ public sealed class LevelFolderTests : IDisposable
         Assert.Equal([0, 4], files.GetLevelFiles(12).Select(static file => file.Variant));
     }
 
-    /// <summary>A cell with chains, grass and a chain net, and a large bear.</summary>
+    /// <summary>A level in an older format: one cell with chains, grass and a chain net, and a large bear.</summary>
     static byte[] OlderLevel()
     {
         var level = new LevelData { goalsText = "bear,none,5,\n", dropText = "cube,red,1,100,\n", moves = 9 };
         level.cells.Add(new(3, 4) { itemType = EItemType.bear, size = 2, chains = 2, grass = 1, chainNet = 7 });
         var whole = LevelFile.Plain(LevelFile.Write(level));
-        return whole[2..^4];                                 // it had neither label nor curtains
+        return whole[2..^4];                                 // the older format has no label and no curtains
     }
 
     [Fact]
-    public void Other_games_get_the_levels_in_their_own_order()
+    public void Exporters_write_the_levels_in_the_formats_of_other_games()
     {
         LevelFilePaths.IsEditorMode = true;
         Put("LevelFile/zoba_level_0001.bytes", OlderLevel());
-        Put("LevelFile/zoba_level_0002.bytes", [1, 0, 0, 0, 9]);             // cut off
-        foreach (var exporter in new[] { LevelFileExporter.LevelFileExporterB, LevelFileExporter.LevelFileExporterC, LevelFileExporter.LevelFileExporterD }) exporter.Run();
+        Put("LevelFile/zoba_level_0002.bytes", [1, 0, 0, 0, 9]);             // truncated
+        LevelFileExporter.LevelFileExporterB.Run();
+        LevelFileExporter.LevelFileExporterC.Run();
+        LevelFileExporter.LevelFileExporterD.Run();
 
         var like = File.ReadAllBytes(Path.Join(folder, "to_tasvik/tasvik_level_0001.bytes"));
         var read = LevelFile.Read(LevelFile.Shifted([.. like, 0, 0, 0, 0]));

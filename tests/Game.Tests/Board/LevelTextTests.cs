@@ -4,11 +4,12 @@ public class LevelTextTests
 {
     static LevelCellData At(LevelData level, int x, int y) => level.cells.Single(cell => (cell.x, cell.y) == (x, y));
 
-    /// <summary>As text it is the same level.</summary>
-    static void AssertWritten(LevelData level) => Assert.Equal(LevelFile.Write(level), LevelFile.Write(LevelText.Parse(LevelText.Write(level))));
+    /// <summary>Asserts that writing the level as text and parsing it again keeps it unchanged.</summary>
+    static void AssertWritten(LevelData level) =>
+        Assert.Equal(LevelFile.Write(level), LevelFile.Write(LevelText.Parse(LevelText.Write(level))));
 
     [Fact]
-    public void A_picture_is_a_board()
+    public void Rows_of_text_are_parsed_into_a_board()
     {
         var level = LevelText.Parse("""
             moves: 5
@@ -28,7 +29,7 @@ public class LevelTextTests
     }
 
     [Fact]
-    public void A_level_is_like_another_but_for_some_lines()
+    public void A_level_can_inherit_from_another_and_override_some_lines()
     {
         var folder = Directory.CreateTempSubdirectory();
         try
@@ -51,7 +52,7 @@ public class LevelTextTests
         }
     }
 
-    /// <summary>What is not told has the value that its kind usually has.</summary>
+    /// <summary>Omitted properties have the usual value of their kind.</summary>
     public static TheoryData<string, LevelCellData> Cells => new()
     {
         { "*", new() { itemType = EItemType.cube, color = EColorType.autoMax } },
@@ -73,7 +74,7 @@ public class LevelTextTests
     };
 
     [Theory, MemberData(nameof(Cells), DisableDiscoveryEnumeration = true)]
-    public void A_cell_says_all_that_a_file_holds(string text, LevelCellData expected)
+    public void The_text_of_a_cell_holds_all_its_properties(string text, LevelCellData expected)
     {
         var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\nat: 50 60\n{text} _@out1");
         (expected.x, expected.y) = (50, 60);
@@ -91,7 +92,7 @@ public class LevelTextTests
     }
 
     [Fact]
-    public void Rows_wait_above_and_below()
+    public void A_level_can_have_hidden_rows_above_and_below_the_board()
     {
         var level = LevelText.Parse("""
             moves: none
@@ -135,15 +136,16 @@ public class LevelTextTests
     [InlineData(3, "Nobody knows \"move:\"", "move: 3")]
     [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
     [InlineData(1, "no visible cell")]
-    public void A_mistake_is_told_with_its_line(int line, string reason, params string[] lines)
+    public void A_parse_error_names_its_line_and_reason(int line, string reason, params string[] lines)
     {
-        var error = Assert.Throws<FormatException>(() => LevelText.Parse($"moves: 5\ngoals: cube red 1\n{string.Join('\n', lines)}", "new.txt"));
+        var text = $"moves: 5\ngoals: cube red 1\n{string.Join('\n', lines)}";
+        var error = Assert.Throws<FormatException>(() => LevelText.Parse(text, "new.txt"));
 
         Assert.StartsWith($"new.txt({line}): error LEVEL: ", error.Message);
         Assert.Contains(reason, error.Message);
     }
 
-    /// <summary>Boards for tests may have it; what players get may not.</summary>
+    /// <summary>Allowed on boards for tests, but not in levels for players.</summary>
     [Theory]
     [InlineData("A teleport has no entry at (47, 78)", "r r\nr r@out1")]
     [InlineData("Nothing ever falls into the cell at (46, 78)", "r@in1 r\nr r@out1")]
@@ -153,7 +155,7 @@ public class LevelTextTests
     [InlineData("", "b wi bar ba", "drops: r 1, y 1, g 1")]
     [InlineData("Nothing counts for the goal \"box red\"", "r bxr", "goals: box red 1")]
     [InlineData("Nothing counts for the goal \"nuclear_device autoMax\"", "r r", "curtains: 1x1 at 0 0, nuclear_device autoMax 1")]
-    public void A_finished_level_has_no_oversights(string reason, string board, string more = "")
+    public void A_finished_level_with_an_oversight_is_refused(string reason, string board, string more = "")
     {
         var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\n{more}\nboard:\n{board}");
 

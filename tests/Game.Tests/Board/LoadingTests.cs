@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class LoadingTests : BoardTests
 {
     [Fact]
-    public void A_new_level_knows_nothing_of_the_last_one()
+    public void Loading_a_level_resets_the_state_of_the_last_one()
     {
         game.Level("bo bo r r\nb g y b", more: "drops: y 1");
         game.Tap(0, 1);
@@ -18,16 +18,18 @@ public sealed class LoadingTests : BoardTests
         Assert.Equal(6, game.Board.mContent.Children.Length);
     }
 
-    /// <summary>This player gets five more, wherever moves may be added.</summary>
+    /// <summary>The online policy gives this player five more moves in levels where moves may be added.</summary>
     [Theory]
     [InlineData(30, LevelKind.normal, 30)]
     [InlineData(31, LevelKind.normal, 36)]
     [InlineData(31, LevelKind.gold_level, 31)]
     [InlineData(31, LevelKind.time_limited_level, 2_147_473_647)]
-    public void Moves_come_from_the_level_and_a_few_from_the_player(int moves, LevelKind kind, int limit)
+    public void The_move_limit_is_that_of_the_level_plus_the_bonus_of_the_player(int moves, LevelKind kind, int limit)
     {
         OnlineConfigStore.Instance.Register(ConfigTableId.user_level_policy, """
-            {"begin_lv": 1, "end_lv": 1, "policy": [{"last_moves": 9, "enable": true, "begin_lv": 1, "end_lv": 9, "add_step": [{"lev_num": "1", "step_num": 5}]}]}
+            {"begin_lv": 1, "end_lv": 1, "policy": [{
+                "last_moves": 9, "enable": true, "begin_lv": 1, "end_lv": 9, "add_step": [{"lev_num": "1", "step_num": 5}]
+            }]}
             """);
         UserLevelPolicyManager.Instance.LoadPolicy();
         ProgressManager.Instance.levels[0].movesLeftRecord = 3;
@@ -41,7 +43,7 @@ public sealed class LoadingTests : BoardTests
     [InlineData(8, 9, 1080, 2400, 5.688889f, 1)]
     [InlineData(8, 8, 720, 1280, 5.688889f, 1.125f)]
     [InlineData(9, 9, 1080, 2400, 6.4f, 1)]
-    public void All_columns_are_seen(int columns, int rows, int width, int height, float size, float itemScale)
+    public void All_columns_of_a_board_fit_onto_the_screen(int columns, int rows, int width, int height, float size, float itemScale)
     {
         game.Screen.Resize(width, height);
         game.Level(string.Join('\n', Enumerable.Repeat(string.Join(' ', Enumerable.Repeat("*", columns)), rows)));
@@ -53,9 +55,9 @@ public sealed class LoadingTests : BoardTests
         Assert.InRange(right, 660, 720);
     }
 
-    /// <summary>What the check lets through, however it came about, does the board no harm.</summary>
+    /// <summary>A damaged level file that passes the check must not break the board.</summary>
     [Fact]
-    public void A_damaged_level_is_refused_or_can_be_played()
+    public void A_damaged_level_file_is_refused_or_playable()
     {
         game.Level("r r");
         var whole = LevelFile.Write(LevelText.Parse("""
@@ -75,7 +77,8 @@ public sealed class LoadingTests : BoardTests
         for (var i = 0; i < 1000; i++)
         {
             var damaged = whole.ToArray();
-            for (var hits = 1 + dice.Below(3); hits > 0; hits--) damaged[dice.Below(damaged.Length)] = (byte)(LevelFile.Shift + dice.Below(dice.Below(2) == 0 ? 100 : 256));
+            for (var hits = 1 + dice.Below(3); hits > 0; hits--)
+                damaged[dice.Below(damaged.Length)] = (byte)(LevelFile.Shift + dice.Below(dice.Below(2) == 0 ? 100 : 256));
             try
             {
                 var level = LevelFile.Read(damaged);
@@ -91,7 +94,7 @@ public sealed class LoadingTests : BoardTests
     }
 
     [Fact]
-    public void A_missing_level_is_refused()
+    public void Loading_a_missing_level_file_fails_and_is_logged()
     {
         game.Level("r r");
         Assert.False(game.Board.LoadLevelFile("no such level"));

@@ -3,9 +3,9 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class ObstacleTests : BoardTests
 {
     [Fact]
-    public void An_ice_breaker_frees_its_track_cell_by_cell()
+    public void An_ice_breaker_unlocks_its_track_cell_by_cell()
     {
-        Breaker();
+        StartLevelWithIceBreaker();
         game.Hit(0, 3);
         game.Step(20);
         Assert.Equal([1, 1, 1, 1], Locks);
@@ -24,9 +24,9 @@ public sealed class ObstacleTests : BoardTests
     }
 
     [Fact]
-    public void An_ice_breaker_forgets_no_cell_in_a_long_step()
+    public void An_ice_breaker_unlocks_every_cell_during_a_long_step()
     {
-        Breaker();
+        StartLevelWithIceBreaker();
         for (var hit = 0; hit < 3; hit++)
         {
             game.Hit(0, 3);
@@ -37,7 +37,7 @@ public sealed class ObstacleTests : BoardTests
         Assert.Equal([0, 0, 0, 0], Locks);
     }
 
-    void Breaker() => game.Level("""
+    void StartLevelWithIceBreaker() => game.Level("""
         y b
         i^3 r
         _ b
@@ -48,7 +48,7 @@ public sealed class ObstacleTests : BoardTests
     int[] Locks => [.. Enumerable.Range(0, 4).Select(row => game.Cell(0, row).lockB)];
 
     [Fact]
-    public void The_last_machine_wins_also_after_the_last_move()
+    public void A_machine_that_finishes_after_the_last_move_can_still_win_the_level()
     {
         game.Level("""
             r r    b
@@ -60,7 +60,7 @@ public sealed class ObstacleTests : BoardTests
     }
 
     [Fact]
-    public void Curtains_open_when_the_last_item_has_landed()
+    public void Curtains_open_when_the_last_collected_item_has_landed()
     {
         game.Level("""
             b b b y cw1
@@ -71,19 +71,19 @@ public sealed class ObstacleTests : BoardTests
         game.Tap(0, 0);
         game.Step(12);
         Assert.Equal((2, 1), (game.Board.subGoalGroups[0]!.goals[0].collected, game.Cell(4, 1).curtain));
-        game.Tap(2, 0);                                      // the bomb reaches one column of them
+        game.Tap(2, 0);                                      // the bomb reaches one of the two covered columns
         game.Step(20);
         Assert.Equal((EItemType.cube, 1), (game.Piece(3, 1)!.type, game.Piece(4, 1)!.layers));
         game.Settle();
         Assert.Equal(0, game.Cell(4, 1).curtain);
 
-        game.Hit(4, 1);                                      // now both are one wall
+        game.Hit(4, 1);                                      // the uncovered wall pieces are connected now
         game.Step(10);
         Assert.NotEqual(EItemType.cementWall, game.Piece(4, 2)?.type);
     }
 
     [Fact]
-    public void An_empty_reactor_clears_the_board()
+    public void An_emptied_reactor_clears_the_board()
     {
         game.Level("""
             _ _ _ r bx3
@@ -102,7 +102,7 @@ public sealed class ObstacleTests : BoardTests
     }
 
     [Fact]
-    public void A_grass_generator_leaves_grass_in_its_column()
+    public void A_grass_generator_adds_grass_to_its_column_and_to_the_goal()
     {
         game.Level("""
             "r" b
@@ -111,11 +111,13 @@ public sealed class ObstacleTests : BoardTests
             """, goals: "grass 1", more: "drops: p 1");
         game.Hit(0, 1);
         game.Settle();
-        Assert.Equal((3, "1 1 1"), (game.Goal(0).required, string.Join(' ', Enumerable.Range(0, 3).Select(row => game.Cell(0, row).grass))));
+        Assert.Equal(
+            (3, "1 1 1"),
+            (game.Goal(0).required, string.Join(' ', Enumerable.Range(0, 3).Select(row => game.Cell(0, row).grass))));
     }
 
     [Fact]
-    public void A_full_tub_sprays_bubbles_that_have_to_be_collected()
+    public void A_full_tub_sprays_bubbles_and_adds_them_to_the_goal()
     {
         game.Level("""
             _ _ r bx
@@ -129,6 +131,6 @@ public sealed class ObstacleTests : BoardTests
             game.Step(12);
         }
         game.Settle();
-        Assert.Equal(1 + 9, game.Goal(0).required);          // four cells of its own, three below it, two beside it
+        Assert.Equal(1 + 9, game.Goal(0).required);          // four cells of its own, three below, two beside
     }
 }

@@ -3,21 +3,21 @@ namespace Cubegrove.Game.Tests.Board;
 public class PieceKindTests
 {
     [Fact]
-    public void Every_kind_has_its_row()
+    public void Every_piece_type_has_an_entry_in_PieceKinds()
     {
         Assert.All(Enum.GetValues<EItemType>(), type => Assert.Equal(type, PieceKinds.Of(type).Type));
         Assert.Equal((94, 93, 59), ((int)EItemType.autoMax, (int)EItemType.key, (int)EItemType.cakeBox));
     }
 
     [Fact]
-    public void The_state_of_a_level_belongs_to_its_game()
+    public void Each_running_game_has_its_own_level_state()
     {
         using var game = TestGame.Start();
         GamePlay.mGameStatus.busyCount++;
         using (TestGame.Start()) Assert.Equal(0, GamePlay.mGameStatus.busyCount);
         Assert.Equal(1, GamePlay.mGameStatus.busyCount);
 
-        GamePlay.mGameStatus.busyCount -= 2;                 // let go once too often
+        GamePlay.mGameStatus.busyCount -= 2;                 // released once too often
         Assert.Equal(0, GamePlay.mGameStatus.busyCount);
     }
 
@@ -27,7 +27,7 @@ public class PieceKindTests
     [InlineData(EItemType.metalBox, false, true, false, 50, 1)]
     [InlineData(EItemType.can_group, false, true, true, 20, 2)]
     [InlineData(EItemType.key, false, false, false, 0, 1)]
-    public void A_new_piece_begins_as_its_kind(EItemType type, bool falls, bool direct, bool side, int score, int size)
+    public void A_new_piece_has_the_properties_of_its_kind(EItemType type, bool falls, bool direct, bool side, int score, int size)
     {
         var piece = GameUtils.NewItemData(type);
 
@@ -37,7 +37,7 @@ public class PieceKindTests
     }
 
     [Fact]
-    public void A_piece_with_slots_owns_its_colours()
+    public void A_piece_with_colour_slots_has_its_own_copy_of_the_colours()
     {
         var piece = GameUtils.NewItemData(EItemType.nuclear_device);
         piece.nuclearColors[0] = EColorType.none;
@@ -54,15 +54,15 @@ public class PieceKindTests
     }
 
     [Theory]
-    [InlineData(EItemType.candy, 1, false, true, true)]      // a hit pins it down
-    [InlineData(EItemType.moneyBag, 2, true, true, true)]    // a hit sets it free
+    [InlineData(EItemType.candy, 1, false, true, true)]      // a hit makes it stay in place
+    [InlineData(EItemType.moneyBag, 2, true, true, true)]    // a hit lets it fall
     [InlineData(EItemType.cakeBox, 2, false, true, true)]
     [InlineData(EItemType.cakeBox, 1, true, true, true)]
     [InlineData(EItemType.coconut, 1, true, true, true)]
     [InlineData(EItemType.shelf, 1, false, false, false)]
     [InlineData(EItemType.bird, 1, true, false, false)]
     [InlineData(EItemType.gold_box, 6, false, true, true)]
-    public void A_hit_changes_some_kinds(EItemType type, int layersLeft, bool falls, bool direct, bool side)
+    public void Some_kinds_change_their_properties_after_a_hit(EItemType type, int layersLeft, bool falls, bool direct, bool side)
     {
         var piece = GameUtils.NewItemData(type);
         if (PieceKinds.Of(type).After(layersLeft) is { } traits) piece.Take(traits);
@@ -76,7 +76,7 @@ public class PieceKindTests
     [InlineData(EItemType.huoJian, EColorType.none, EItemType.huoJian, EColorType.autoMax)]
     [InlineData(EItemType.big_panda, EColorType.none, EItemType.small_panda, EColorType.none)]
     [InlineData(EItemType.cube, EColorType.blue, EItemType.cube, EColorType.blue)]
-    public void A_piece_counts_for_its_goal(EItemType type, EColorType colour, EItemType goal, EColorType goalColour) =>
+    public void GoalOf_returns_the_goal_that_a_piece_counts_for(EItemType type, EColorType colour, EItemType goal, EColorType goalColour) =>
         Assert.Equal((goal, goalColour), PieceKinds.Of(type).GoalOf(colour));
 
     [Theory]
@@ -86,7 +86,7 @@ public class PieceKindTests
     [InlineData("Cube", EItemType.autoMax)]
     [InlineData("10", EItemType.autoMax)]
     [InlineData("autoMax", EItemType.autoMax)]
-    public void Kinds_are_found_by_name(string name, EItemType type)
+    public void ParseItemType_finds_kinds_by_their_exact_name(string name, EItemType type)
     {
         using var game = TestGame.Start();
         game.Running.IsInsideEditor = true;
@@ -96,12 +96,14 @@ public class PieceKindTests
     }
 
     [Fact]
-    public void Other_names_have_their_own_answer_to_the_unknown()
+    public void Unknown_names_are_parsed_as_the_default_of_their_type()
     {
         Assert.Equal((EColorType.red, EColorType.autoMax), (GameUtils.ParseColorType("red"), GameUtils.ParseColorType("")));
         Assert.Equal((EDir.left, EDir.none), (GameUtils.ParseDir("left"), GameUtils.ParseDir("west")));
         Assert.Equal((EOpenStatus.close, EOpenStatus.none), (GameUtils.ParseOpenStatus("close"), GameUtils.ParseOpenStatus("ajar")));
-        Assert.Equal((ERocketType.vertical, ERocketType.horizontal), (GameUtils.ParseRocketType("vertical"), GameUtils.ParseRocketType("randomDir")));
+        Assert.Equal(
+            (ERocketType.vertical, ERocketType.horizontal),
+            (GameUtils.ParseRocketType("vertical"), GameUtils.ParseRocketType("randomDir")));
     }
 
     [Theory]
@@ -111,7 +113,8 @@ public class PieceKindTests
     [InlineData(EItemType.balloon, EColorType.autoMax, "zvq_target_qiqiu")]
     [InlineData(EItemType.metalBox, EColorType.autoMax, "zvq_metalBox_1")]
     [InlineData(EItemType.propBox, EColorType.none, "")]
-    public void Goals_have_pictures(EItemType type, EColorType colour, string name) => Assert.Equal(name, GameUtils.GetTargetSpriteName(type, colour));
+    public void A_goal_shows_the_picture_of_its_item(EItemType type, EColorType colour, string name) =>
+        Assert.Equal(name, GameUtils.GetTargetSpriteName(type, colour));
 
     [Theory]
     [InlineData(0, TeleportKind.none, "")]
@@ -120,13 +123,18 @@ public class PieceKindTests
     [InlineData(19, TeleportKind.tpIn, "")]
     [InlineData(30, TeleportKind.tpOut, "")]
     [InlineData(31, TeleportKind.none, "")]
-    public void Teleport_marks_come_in_pairs(byte mark, TeleportKind kind, string picture) =>
+    public void A_teleport_mark_is_an_entry_or_exit_with_a_number(byte mark, TeleportKind kind, string picture) =>
         Assert.Equal((kind, picture), (GameUtils.GetTeleportRole((TeleportMark)mark), GameUtils.GetTeleportSpriteName((TeleportMark)mark)));
 
     [Fact]
-    public void A_teleport_leads_to_the_first_cell_with_its_exit()
+    public void FindTeleportExit_returns_the_first_cell_with_the_matching_exit()
     {
-        List<LevelCellData> cells = [new(1, 2) { teleportMark = TeleportMark.in_2 }, new(3, 4) { teleportMark = TeleportMark.out_2 }, new(5, 6) { teleportMark = TeleportMark.out_2 }];
+        List<LevelCellData> cells =
+        [
+            new(1, 2) { teleportMark = TeleportMark.in_2 },
+            new(3, 4) { teleportMark = TeleportMark.out_2 },
+            new(5, 6) { teleportMark = TeleportMark.out_2 },
+        ];
 
         Assert.Equal(new(3, 4), GameUtils.FindTeleportExit(cells, TeleportMark.in_2));
         Assert.Equal(default, GameUtils.FindTeleportExit(cells, TeleportMark.out_1));
@@ -140,7 +148,8 @@ public class PieceKindTests
     [InlineData(.71f, 2)]
     [InlineData(.99f, 3)]
     [InlineData(1.5f, 3)]
-    public void Stars_come_with_the_score(float ratio, int stars) => Assert.Equal(stars, GameUtils.StarsFromRatio(ratio));
+    public void StarsFromRatio_returns_the_stars_for_a_score(float ratio, int stars) =>
+        Assert.Equal(stars, GameUtils.StarsFromRatio(ratio));
 
     [Theory]
     [InlineData(EItemType.bear, EColorType.none, 1, 4, CollectKind.smallBear_5)]
@@ -153,11 +162,12 @@ public class PieceKindTests
     [InlineData(EItemType.paint_box, EColorType.green, 2, 0, CollectKind.paintBox_Green)]
     [InlineData(EItemType.gold_box, EColorType.none, 2, 0, CollectKind.gold_box)]
     [InlineData(EItemType.box, EColorType.none, 1, 0, CollectKind.none)]
-    public void Goal_items_fly_as_what_they_are(EItemType type, EColorType colour, int size, int variant, CollectKind kind) =>
+    public void GetCollectKind_returns_the_picture_of_a_collected_item(
+        EItemType type, EColorType colour, int size, int variant, CollectKind kind) =>
         Assert.Equal(kind, ElementKindIndexMap.Instance.GetCollectKind(type, colour, size, variant));
 
     [Fact]
-    public void Colour_changing_pieces_go_through_the_enabled_colours()
+    public void NextColor_cycles_through_the_enabled_colours()
     {
         var filter = new ColorTypeFilter();
         Assert.Equal(EColorType.red, filter.NextColor(EColorType.red));

@@ -2,13 +2,13 @@ namespace Cubegrove.Game.Tests.Board;
 
 public sealed class RefillTests : BoardTests
 {
-    /// <summary>A roll of 0 also takes the first entry: 4 of 11, not 3 of 10.</summary>
+    /// <summary>A roll of 0 also selects the first entry, so "r 3, b 7" gives red in 4 of 11 cases instead of 3 of 10.</summary>
     [Theory]
     [InlineData("r 3, b 7", 0, 0, 40_000)]
-    [InlineData("r 3, b 7, y 1, g 99", 3, 0, 36_667)]        // the first three entries evenly
+    [InlineData("r 3, b 7, y 1, g 99", 3, 0, 36_667)]        // while warming up, the first three entries are equally likely
     [InlineData("r 3, b 7, y 1, g 99", 3, 3, 36_667)]
     [InlineData("r 3, b 7, y 1, g 99", 3, 4, 3_964)]
-    public void The_table_is_rolled(string drops, int warmUp, int movesUsed, int reds)
+    public void Dropped_pieces_follow_the_weights_of_the_drop_table(string drops, int warmUp, int movesUsed, int reds)
     {
         game.Level("g g", more: $"drops: {drops}\nwarmup: {warmUp}");
         game.Status.movesUsed = movesUsed;
@@ -18,7 +18,7 @@ public sealed class RefillTests : BoardTests
     }
 
     [Fact]
-    public void Pieces_that_wait_above_come_first_the_lowest_before_all()
+    public void Pieces_placed_above_the_board_drop_first_from_the_lowest_up()
     {
         game.Level("""
             b b
@@ -43,7 +43,7 @@ public sealed class RefillTests : BoardTests
     }
 
     [Fact]
-    public void Nothing_drops_from_empty_cells_above()
+    public void Empty_cells_above_the_board_drop_nothing()
     {
         game.Level("r b\ny y", more: "drops: g 1\nabove:\n_ b");
         game.Hit(0, 0);
@@ -53,9 +53,9 @@ public sealed class RefillTests : BoardTests
         Assert.Equal("g b\nr b", game.Picture);
     }
 
-    /// <summary>Nothing falls there, but a pig may jump in.</summary>
+    /// <summary>Pieces below a teleport entry don't fall, but a pig may jump there.</summary>
     [Fact]
-    public void What_comes_below_an_entry_stays_there()
+    public void A_piece_that_moves_below_a_teleport_entry_stays_there()
     {
         game.Level("""
             r     b       b
@@ -69,18 +69,19 @@ public sealed class RefillTests : BoardTests
             game.Settle();
             game.Hit(1, 0);                                  // the end of the path that leads through the teleport
             game.Settle();
-            foreach (var piece in game.Board.pieces) Assert.Equal(piece.x * GamePlay.Scale_X, game.Board.ElementOf(piece)!.Position.X, tolerance: .001f);
+            foreach (var piece in game.Board.pieces)
+                Assert.Equal(piece.x * GamePlay.Scale_X, game.Board.ElementOf(piece)!.Position.X, tolerance: .001f);
         }
     }
 
-    /// <summary>Resting cubes over so many empty cells, and one that comes in from above.</summary>
+    /// <summary>Cells to fall, and the steps that a cube needs for them.</summary>
     [Theory]
     [InlineData(1, 7)]
     [InlineData(2, 11)]
     [InlineData(3, 15)]
     [InlineData(5, 21)]
     [InlineData(8, 28)]
-    public void A_piece_falls_faster_and_faster(int cells, int steps)
+    public void A_falling_piece_accelerates(int cells, int steps)
     {
         game.Level("r r\n" + string.Concat(Enumerable.Repeat("bx1 bx1\n", cells)) + "cw cw", more: "drops: b 1");
         var cube = game.Piece(0, cells + 1)!;
@@ -93,11 +94,11 @@ public sealed class RefillTests : BoardTests
         Assert.Equal(cube.y * GamePlay.Scale_Y, game.Board.ElementOf(cube)!.Position.Y);
     }
 
-    /// <summary>The faster it comes, the higher it bounces.</summary>
+    /// <summary>A longer fall ends in a higher bounce.</summary>
     [Theory]
     [InlineData(1, 11, .039f)]
     [InlineData(9, 33, .19f)]                                // from above the board
-    public void A_piece_bounces_where_it_lands(int cells, int steps, float height)
+    public void A_piece_bounces_when_it_lands(int cells, int steps, float height)
     {
         game.Level(string.Concat(Enumerable.Repeat("bx1 g g\n", cells)) + "cw cw cw", more: "drops: b 1");
         for (var y = 1; y <= cells; y++) game.Hit(0, y);
@@ -117,7 +118,7 @@ public sealed class RefillTests : BoardTests
     }
 
     [Fact]
-    public void A_piece_ends_on_its_cell_on_a_slow_machine_too()
+    public void A_falling_piece_stops_on_its_cell_at_a_low_frame_rate()
     {
         game.Level("r r\n" + string.Concat(Enumerable.Repeat("bx1 bx1\n", 8)) + "cw cw", more: "drops: b 1");
         var cube = game.Piece(0, 9)!;
@@ -132,7 +133,7 @@ public sealed class RefillTests : BoardTests
     [InlineData("=bx=")]
     [InlineData("[r]")]
     [InlineData("bx")]
-    public void What_is_held_does_not_fall_and_holds_what_is_above(string held)
+    public void A_fixed_piece_does_not_fall_and_supports_the_pieces_above(string held)
     {
         game.Level($"""
             g b
@@ -148,7 +149,7 @@ public sealed class RefillTests : BoardTests
     }
 
     [Fact]
-    public void What_falls_into_a_teleport_comes_out_of_its_exit()
+    public void A_piece_that_falls_into_a_teleport_comes_out_of_its_exit()
     {
         game.Level("""
             r y y
@@ -165,15 +166,17 @@ public sealed class RefillTests : BoardTests
             . . .
             b b g
             """, game.Picture);
-        Assert.Equal((47 * GamePlay.Scale_X, 78 * GamePlay.Scale_Y), (game.Board.ElementOf(game.Piece(1, 0)!)!.Position.X, game.Board.ElementOf(game.Piece(1, 0)!)!.Position.Y));
+        Assert.Equal(
+            (47 * GamePlay.Scale_X, 78 * GamePlay.Scale_Y),
+            (game.Board.ElementOf(game.Piece(1, 0)!)!.Position.X, game.Board.ElementOf(game.Piece(1, 0)!)!.Position.Y));
     }
 
     [Theory]
     [InlineData(5, "r 1", 1)]
     [InlineData(6, "r 1", 0)]
-    [InlineData(5, "r 1, ba 1", 0)]                          // the table brings some
-    [InlineData(5, "r 1", 0, "l>")]                          // a launcher does
-    public void Goals_bring_what_they_need(int balloons, string drops, int expected, string beside = "b")
+    [InlineData(5, "r 1, ba 1", 0)]                          // the drop table has balloons
+    [InlineData(5, "r 1", 0, "l>")]                          // a launcher makes balloons
+    public void Missing_goal_items_are_added_to_the_drops(int balloons, string drops, int expected, string beside = "b")
     {
         game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + $" b {beside}", goals: "balloon 10", more: $"drops: {drops}");
 

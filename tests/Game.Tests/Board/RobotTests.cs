@@ -17,18 +17,20 @@ public class RobotTests
         bx bx  bx  b  g  bx bx bx
         """;
 
-    /// <summary>Whatever a robot has met in one of thousands of games can be met again by its seed.</summary>
+    /// <summary>A failure found among thousands of simulated games can be repeated by its seed.</summary>
     [Fact]
-    public void A_seed_repeats_a_game()
+    public void A_simulated_game_is_repeated_by_its_seed()
     {
         Assert.Equal(Play(Skill.Normal, seed: 3), Play(Skill.Normal, seed: 3));
         Assert.NotEqual(Play(Skill.Normal, seed: 3), Play(Skill.Normal, seed: 4));
     }
 
     [Fact]
-    public async Task Who_plays_better_wins_more_often()
+    public async Task Better_simulated_players_win_more_often()
     {
-        var won = await Looking.SideBySide(Skill.All, static skill => Enumerable.Range(1, 15).Count(seed => Play(skill, (ulong)seed).Moves is > 0 and <= 26));
+        var won = await Looking.RunInParallel(
+            Skill.All,
+            static skill => Enumerable.Range(1, 15).Count(seed => Play(skill, (ulong)seed).Moves is > 0 and <= 26));
 
         Assert.True(won[0] < won[1] && won[1] < won[2], string.Join(' ', won));
     }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class TapTests : BoardTests
 {
     [Fact]
-    public void A_tapped_group_goes_and_counts()
+    public void Tapping_a_group_removes_it_and_counts_it_for_the_goal()
     {
         game.Level("""
             r r b
@@ -15,7 +15,7 @@ public sealed class TapTests : BoardTests
         Assert.Equal((3, 1, 30), (game.Goal(0).collected, game.Status.movesUsed, game.Status.score));
     }
 
-    /// <summary>A row of one colour: as many cubes as are tapped together.</summary>
+    /// <summary>Size of the tapped group, and the piece that it leaves.</summary>
     [Theory]
     [InlineData(1, EItemType.cube, 0)]
     [InlineData(4, EItemType.none, 1)]
@@ -24,7 +24,7 @@ public sealed class TapTests : BoardTests
     [InlineData(7, EItemType.bomb, 1)]
     [InlineData(8, EItemType.bomb, 1)]
     [InlineData(9, EItemType.colorBall, 1)]
-    public void A_large_group_leaves_a_special_piece_where_it_was_tapped(int count, EItemType left, int moves)
+    public void A_large_group_leaves_a_special_piece_on_the_tapped_cell(int count, EItemType left, int moves)
     {
         game.Level(string.Join(' ', Enumerable.Repeat("r", count)) + " b g");
         game.Tap(count / 2, 0);
@@ -34,18 +34,20 @@ public sealed class TapTests : BoardTests
     }
 
     [Fact]
-    public void Chained_cubes_count_but_stay()
+    public void Chained_cubes_count_for_the_group_but_stay_on_the_board()
     {
         game.Level("r ==r== r ==r== r", goals: "cube red 9, cube blue 1");
         game.Tap(0, 0);
 
         Assert.Equal((1, 1), (game.Cell(1, 0).chains, game.Cell(3, 0).chains));
-        Assert.Equal((EItemType.rocket, EItemType.cube, EItemType.cube), (game.Piece(0, 0)!.type, game.Piece(1, 0)!.type, game.Piece(3, 0)!.type));
+        Assert.Equal(
+            (EItemType.rocket, EItemType.cube, EItemType.cube),
+            (game.Piece(0, 0)!.type, game.Piece(1, 0)!.type, game.Piece(3, 0)!.type));
         Assert.Equal((5, 30), (game.Goal(0).collected, game.Status.score));
     }
 
     [Fact]
-    public void A_hint_waits_for_the_last_cube_of_a_large_group()
+    public void The_special_piece_hint_waits_until_all_cubes_of_a_group_have_landed()
     {
         game.Level("_ r r r r r g b b _", more: "above:\nr . . . . . . . . b");
         int Hint(int x) => game.Piece(x, 0)!.groupSize;
@@ -65,10 +67,10 @@ public sealed class TapTests : BoardTests
     [InlineData("%r% r")]
     [InlineData("bx r")]
     [InlineData("_ r")]
-    public void What_is_covered_or_no_cube_is_no_move(string picture)
+    public void Tapping_a_covered_cell_or_another_piece_is_not_a_move(string picture)
     {
         game.Level(picture, more: "drops: b 1");
-        game.Status.inputLocked = picture[0] == '_';         // else it is filled at once
+        game.Status.inputLocked = picture[0] == '_';         // otherwise the empty cell is filled at once
         game.Step();
         game.Status.inputLocked = false;
         game.Tap(0, 0);
@@ -78,7 +80,7 @@ public sealed class TapTests : BoardTests
     }
 
     [Fact]
-    public void Special_pieces_that_touch_are_fired_together()
+    public void Adjacent_special_pieces_are_activated_together()
     {
         game.Level("""
             r g r g r
@@ -89,11 +91,11 @@ public sealed class TapTests : BoardTests
         game.Settle();
 
         Assert.Equal(1, game.Status.movesUsed);
-        Assert.True(game.Status.score >= 400);               // all three count, and what they took with them
+        Assert.True(game.Status.score >= 400);               // the points of all three and of the pieces they removed
     }
 
     [Fact]
-    public void The_hammer_costs_no_move_and_waits_for_something_to_hit()
+    public void The_hammer_costs_no_move_and_stays_selected_until_it_hits()
     {
         game.Level("r . b b", more: "drops: y 1");
         game.Status.selectedBooster = InLevelBoosterKind.hammer;
@@ -105,7 +107,7 @@ public sealed class TapTests : BoardTests
     }
 
     [Fact]
-    public void The_ferris_wheel_takes_one_colour()
+    public void The_ferris_wheel_removes_all_cubes_of_one_colour()
     {
         game.Level("""
             r b r

@@ -3,24 +3,27 @@ namespace Cubegrove.Game.Tests.Board;
 public sealed class TipTests : BoardTests
 {
     [Fact]
-    public void The_last_bell_closes_the_window_and_calls_back_once()
+    public void BellCollectWindow_closes_and_calls_back_once_after_the_last_bell()
     {
         game.Level("r r b");
         var calls = 0;
-        PanelHelper.ShowPanel<BellCollectWindow>(window => window.Launch(CollectTipKind.bell, 1, [new(100, 900), new(300, 500), new(600, 100)], () => calls++));
+        Launch(1);
         game.Step(30);
-        PanelHelper.ShowPanel<BellCollectWindow>(window => window.Launch(CollectTipKind.bell, 2, [new(100, 900), new(300, 500), new(600, 100)], () => calls++));
+        Launch(2);
         game.Step(75);
         Assert.Equal((0, true), (calls, Windows.Contains("BellCollectWindow")));
         game.Step(20);
         Assert.Equal((1, false), (calls, Windows.Contains("BellCollectWindow")));
+
+        void Launch(int count) => PanelHelper.ShowPanel<BellCollectWindow>(window =>
+            window.Launch(CollectTipKind.bell, count, [new(100, 900), new(300, 500), new(600, 100)], () => calls++));
     }
 
     [Theory]
     [InlineData(CollectTipKind.cube_red, 1)]
     [InlineData(CollectTipKind.colorBall_Bomb, 2)]
     [InlineData(CollectTipKind.winAtFirst, 0)]
-    public void A_tip_shows_what_was_counted(CollectTipKind kind, int pictures)
+    public void A_collect_tip_shows_the_counted_item_for_a_moment(CollectTipKind kind, int pictures)
     {
         game.Level("r r b");
         PanelHelper.ShowPanel<AchievementTipWindow>(window => window.ShowTip(new(kind, 3, new(300, 600))));

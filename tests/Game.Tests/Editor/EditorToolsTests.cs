@@ -3,11 +3,11 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;
 
-/// <summary>What designers do around the board: guides, variants, pictures.</summary>
-[Collection("designers' folder")]                          // its tables are there once for all
+/// <summary>Level editor tools other than drawing: guides, level variants and screenshots.</summary>
+[Collection("designers' folder")]                            // shares its level folder with other tests
 public sealed class EditorToolsTests : FlowTests
 {
-    const int Number = 876543;                               // no other test has it
+    const int Number = 876543;                               // level number that no other test uses
 
     static LevelEditorBoard Board => LevelEditorBoard.Instance;
 
@@ -46,11 +46,12 @@ public sealed class EditorToolsTests : FlowTests
         game.Step(30);
     }
 
-    /// <summary>While a guide is written the board lies lower.</summary>
-    void TapCell(int x, int y) => game.Tap(new Vector2(360, 730 + .7f * 1280 / 15) + new Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
+    /// <summary>The board is lower on the screen while a guide is edited.</summary>
+    void TapCell(int x, int y) =>
+        game.Tap(new Vector2(360, 730 + .7f * 1280 / 15) + new Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
 
     [Fact]
-    public void A_guide_lights_what_the_designer_taps()
+    public void Saving_a_guide_writes_its_tip_position_and_the_tapped_cells()
     {
         var window = Open<EditorGuideWindow>();
         foreach (var (field, value) in window.Visible<InputField>().Zip(["120", "500"])) Type(field, value);
@@ -66,12 +67,12 @@ public sealed class EditorToolsTests : FlowTests
         BitConverter.TryWriteBytes(stored = LevelFile.Plain(stored), 7);
         BitConverter.TryWriteBytes(stored.AsSpan(8), 2_000_000_000);
         File.WriteAllBytes(FileOf($"zvqguide_{Number}"), LevelFile.Shifted(stored));
-        Press(Open<EditorGuideWindow>(), "保存");            // what is damaged is refused: this is an empty guide
+        Press(Open<EditorGuideWindow>(), "保存");              // a damaged guide file is opened as an empty guide
         Assert.Equal(32, new FileInfo(FileOf($"zvqguide_{Number}")).Length);
     }
 
     [Fact]
-    public void A_level_gets_its_variants()
+    public void Level_variants_can_be_added_renamed_deleted_and_opened()
     {
         Assert.True(Board.SaveLevelFile());
         var window = Open<EditorDifficultyReviseWindow>();
@@ -85,27 +86,35 @@ public sealed class EditorToolsTests : FlowTests
             panel.Active = false;
             game.Step();
         }
-        Assert.Equal([$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_2.bytes", $"zvq_level_{Number}_4.bytes", $"zvq_level_{Number}_5.bytes"], Files());
+        Assert.Equal(
+            [$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_2.bytes", $"zvq_level_{Number}_4.bytes", $"zvq_level_{Number}_5.bytes"],
+            Files());
 
-        Type(window.Visible<InputField>().First(), "5");     // it is taken
+        Type(window.Visible<InputField>().First(), "5");     // already taken
         var field = window.Visible<InputField>().First();
         field.TakeFocus();
         field.Value = "7";
-        DoubleClick(window.Visible<ToolButton>().Where(static button => button.Caption.Value == "删除").ElementAt(1));       // only what was there at the first click
+        // the second click must not delete the next variant
+        DoubleClick(window.Visible<ToolButton>().Where(static button => button.Caption.Value == "删除").ElementAt(1));
         Assert.Equal([$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_5.bytes", $"zvq_level_{Number}_7.bytes"], Files());
         Press(window, "打开", which: 1);
         Assert.Equal((Number, 5, false), (Board.Info.levelId, Board.mFailNum, window.Shown));
         Assert.Contains($"{Number},5\r\n{Number},7\r\n", File.ReadAllText(Path.Join(LevelFilePaths.GetLevelFileDir(), "revisetxt.txt")));
 
-        IEnumerable<string> Files() => window.Visible<Text>().Select(static text => text.Value).Where(static text => text.EndsWith(".bytes", StringComparison.Ordinal));
+        IEnumerable<string> Files() =>
+            window.Visible<Text>()
+                .Select(static text => text.Value)
+                .Where(static text => text.EndsWith(".bytes", StringComparison.Ordinal));
     }
 
     [Fact]
-    public void Every_level_is_photographed_and_the_open_one_stays()
+    public void The_screenshot_tool_saves_every_level_and_keeps_the_open_one()
     {
         Assert.True(Board.SaveLevelFile());
         Board.CellAt(50, 50)!.itemType = EItemType.bomb;     // not saved yet
-        var picture = Path.Join(Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), "ScreenshotPicture_Editor")).FullName, $"zvq_level_{Number}.png");
+        var picture = Path.Join(
+            Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), "ScreenshotPicture_Editor")).FullName,
+            $"zvq_level_{Number}.png");
         for (var runs = 0; runs < 2; runs++)
         {
             File.Delete(picture);

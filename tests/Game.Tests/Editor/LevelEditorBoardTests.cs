@@ -1,7 +1,7 @@
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Editor;
 
-/// <summary>The designers' sheet, without a window.</summary>
+/// <summary>The board of the level editor, without its window.</summary>
 public sealed class LevelEditorBoardTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -31,7 +31,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     void Take(Func<BoardElementRecord, bool> which) => board.mSelectElement = BoardElementRecord.All.First(which);
     void Take(EItemType type) => Take(entry => entry.Tool == EditorTool.Place && entry.Sample.itemType == type);
 
-    /// <summary>One stroke over these cells.</summary>
+    /// <summary>Paints all these cells in a single stroke.</summary>
     void Paint(params (int X, int Y)[] way)
     {
         board.BeginStroke(way[0].X, way[0].Y, static _ => { });
@@ -51,7 +51,7 @@ public sealed class LevelEditorBoardTests : IDisposable
         Paint((x, y));
     }
 
-    /// <summary>Saves it, and opens it on another sheet.</summary>
+    /// <summary>Saves the level and loads it into a new editor board.</summary>
     void Reopen()
     {
         Assert.True(board.SaveLevelFile());
@@ -61,7 +61,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void The_game_reads_what_was_saved()
+    public void A_saved_level_can_be_read_by_the_game()
     {
         Assert.True(board.SaveLevelFile());
         var bytes = System.IO.File.ReadAllBytes(File);
@@ -79,7 +79,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Theory]
     [InlineData(52, 52)]
     [InlineData(50, 50)]
-    public void A_large_piece_goes_as_a_whole_also_after_it_was_saved(int x, int y)
+    public void Erasing_any_cell_of_a_large_piece_removes_all_of_it(int x, int y)
     {
         for (var times = 0; times < 2; times++)
         {
@@ -92,7 +92,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void A_piece_that_does_not_fit_onto_the_sheet_is_not_placed()
+    public void A_piece_that_exceeds_the_grid_is_not_placed()
     {
         Take(static entry => entry.Tool == EditorTool.Cells);
         Paint((59, 50), (60, 50));
@@ -101,7 +101,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void Pieces_wait_on_rows_above_the_board_as_long_as_there_are_any()
+    public void Removing_the_rows_above_the_board_removes_their_pieces()
     {
         board.SetGroups(1, 0);
         Put(EItemType.cube, 50, 56);
@@ -114,7 +114,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Theory]
     [InlineData(-1)]
     [InlineData(int.MaxValue)]
-    public void However_many_groups_are_asked_for_the_board_stays(int groups)
+    public void An_invalid_number_of_extra_rows_keeps_the_board(int groups)
     {
         board.SetGroups(groups, groups);
         Assert.Equal(81, board.Cells.Count(static cell => cell.IsVisible));
@@ -122,10 +122,10 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void A_stroke_paints_each_cell_once_and_takes_one_layer()
+    public void A_stroke_changes_each_cell_once_and_erases_one_layer()
     {
         Take(static entry => entry.Tool == EditorTool.Cells);
-        Paint((46, 45), (47, 45), (47, 45), (46, 44));           // the first one was there, so this one takes away
+        Paint((46, 45), (47, 45), (47, 45), (46, 44));       // the first cell was visible, so this stroke hides cells
         Assert.Equal((79, false), (board.Cells.Count(static cell => cell.IsVisible), board.CellAt(46, 44)!.IsVisible));
 
         var cell = board.CellAt(50, 50)!;
@@ -137,14 +137,19 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void Goals_count_what_is_there_but_what_machines_make_is_as_much_as_was_typed()
+    public void CheckItems_counts_placed_items_but_keeps_the_typed_count_if_a_machine_makes_them()
     {
         Take(static entry => entry.Sample.bubble == 1);
         Paint((46, 45), (47, 45), (48, 45));
         Put(EItemType.bubbleContainer, 50, 50);
         Put(EItemType.gold_box, 46, 48);
         Put(EItemType.gold_box, 48, 48);
-        List<GoalCountRecord> goals = [new() { itemType = EItemType.bubble, count = 20 }, new() { itemType = EItemType.gold_box }, new() { itemType = EItemType.gold_element, count = 5 }];
+        List<GoalCountRecord> goals =
+        [
+            new() { itemType = EItemType.bubble, count = 20 },
+            new() { itemType = EItemType.gold_box },
+            new() { itemType = EItemType.gold_element, count = 5 },
+        ];
         board.CheckItems(goals);
         Assert.Equal([8, 12, 0], goals.Select(static goal => goal.count));
 
@@ -158,7 +163,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void A_level_without_moves_or_goals_is_not_saved_and_a_damaged_file_leaves_the_open_one()
+    public void A_level_without_moves_or_goals_is_not_saved_and_a_damaged_file_is_not_opened()
     {
         board.Info.moves = 0;
         Assert.False(board.SaveLevelFile());
@@ -167,16 +172,19 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.False(board.SaveLevelFile());
         Assert.False(System.IO.File.Exists(File));
 
-        System.IO.File.WriteAllBytes(Path.Join(LevelFilePaths.GetLevelFileDir(), "zvq_level_0007.bytes"), LevelFile.Shifted([0, 0, 0, 0x94, 0x35, 0x77]));
+        var damaged = Path.Join(LevelFilePaths.GetLevelFileDir(), "zvq_level_0007.bytes");
+        System.IO.File.WriteAllBytes(damaged, LevelFile.Shifted([0, 0, 0, 0x94, 0x35, 0x77]));
         Assert.False(board.LoadLevelFile(7, 0));
         Assert.Equal((1, 81), (board.Info.levelId, board.Cells.Count(static cell => cell.IsVisible)));
     }
 
     [Fact]
-    public void The_palette_holds_all_that_designers_know()
+    public void The_palette_has_all_194_elements()
     {
         Assert.Equal(194, BoardElementRecord.All.Count);
         var (rocket, exit) = (BoardElementRecord.All[103], BoardElementRecord.All[193]);
-        Assert.Equal((EditorTool.Edit, EItemType.big_rocket, TeleportMark.out_9), (rocket.Tool, rocket.Sample.itemType, exit.Sample.teleportMark));
+        Assert.Equal(
+            (EditorTool.Edit, EItemType.big_rocket, TeleportMark.out_9),
+            (rocket.Tool, rocket.Sample.itemType, exit.Sample.teleportMark));
     }
 }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Editor;
 
-/// <summary>A designer at work, with his mouse.</summary>
+/// <summary>The level editor, operated by mouse and keyboard.</summary>
 public sealed class LevelEditorSceneTests : FlowTests
 {
-    const int Number = 987654;                               // no other test has it
+    const int Number = 987654;                               // level number that no other test uses
 
     static LevelEditorBoard Board => LevelEditorBoard.Instance;
     static LevelEditorWindow Window => LevelEditorWindow.Instance!;
@@ -22,7 +22,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     void Press(string caption) => game.Tap(game.Screen.Visible<ToolButton>().Single(button => button.Caption.Value == caption));
     void Take(int brush) => game.Tap(PanelHelper.GetPanel<CardSelectWindow>()!.Visible<CardSelectElement>().ElementAt(brush));
 
-    /// <summary>The sheet lies still, so the middle of the board is known.</summary>
+    /// <summary>Taps a cell of the editor board, which always has the same place on the screen.</summary>
     void TapCell(int x, int y)
     {
         var middle = new System.Numerics.Vector2(360, 640 + .7f * 1280 / 15);
@@ -30,14 +30,14 @@ public sealed class LevelEditorSceneTests : FlowTests
     }
 
     [Fact]
-    public void A_piece_is_drawn_saved_and_played()
+    public void A_designer_can_paint_save_and_play_a_level()
     {
         Assert.Equal(81, Board.Cells.Count(static cell => cell.IsVisible));
         Take(4);
         TapCell(50, 49);
         TapCell(52, 47);
         Assert.Equal((EColorType.red, EColorType.red), (Board.CellAt(50, 49)!.color, Board.CellAt(52, 47)!.color));
-        Take(4);                                             // put away
+        Take(4);                                             // deselects the brush
         TapCell(51, 49);
         Assert.Equal(EItemType.none, Board.CellAt(51, 49)!.itemType);
 
@@ -51,7 +51,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     }
 
     [Fact]
-    public void Who_has_tried_a_level_against_the_clock_comes_back_to_it()
+    public void After_playing_a_timed_level_the_editor_opens_it_again()
     {
         Window.Open(21003);
         Press("试玩");
@@ -80,7 +80,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     [InlineData("炸弹", "300", 255)]
     [InlineData("步数", "150", 99)]
     [InlineData("步数", "", 0)]
-    public void Numbers_stay_within_what_a_level_can_hold(string name, string typed, int stored)
+    public void Typed_numbers_are_limited_to_the_range_of_the_level_format(string name, string typed, int stored)
     {
         var field = Window.Visible<NumberField>().Single(field => field.ToString() == name).All<InputField>().Single();
         field.TakeFocus();
@@ -90,9 +90,9 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
     }
 
-    /// <summary>A mouse is a figure of the map.</summary>
+    /// <summary>The level contains a mouse, which is allowed only on the map.</summary>
     [Fact]
-    public void On_the_map_designers_hear_what_no_level_may_hold()
+    public void The_map_warns_designers_of_levels_with_forbidden_pieces()
     {
         Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
         System.IO.File.WriteAllBytes(File, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r mu")));
@@ -100,12 +100,14 @@ public sealed class LevelEditorSceneTests : FlowTests
         game.Screen.Add(new PanelHelper(), new LevelMapLoaded());
         game.Step(90);
         System.IO.File.Delete(File);
-        Assert.Contains(PanelHelper.GetPanel<InfoTipWindow>()!.All<Text>(), static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
+        Assert.Contains(
+            PanelHelper.GetPanel<InfoTipWindow>()!.All<Text>(),
+            static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
     }
 
-    /// <summary>A file holds cells of a board only so far up; above them pieces wait.</summary>
+    /// <summary>The cell painted here is above the part of the grid that belongs to the board.</summary>
     [Fact]
-    public void Whatever_is_drawn_can_be_saved_and_opened_again()
+    public void A_level_with_a_piece_above_the_grid_can_be_saved_and_opened_again()
     {
         Board.mSelectElement = BoardElementRecord.All[0];
         Board.BeginStroke(50, LevelCheck.GridSize, static _ => { });
@@ -118,7 +120,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     }
 
     [Fact]
-    public void Nothing_that_is_drawn_on_the_sheet_stops_the_editor()
+    public void Random_strokes_never_break_the_editor()
     {
         var dice = new Dice(7);
         for (var strokes = 0; strokes < 300; strokes++)

@@ -10,7 +10,7 @@ public sealed class EndlessTreasureTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+    static void VisitMap() => MapUpkeep.Run(MapUpkeep.Table);
 
     void Take(int gifts)
     {
@@ -24,35 +24,37 @@ public sealed class EndlessTreasureTests : IDisposable
         return game.Game.Open<EndlessTreasureProWindow>(steps: 30);
     }
 
-    /// <summary>The one that can be taken now.</summary>
+    /// <summary>Buttons of the gifts that can be claimed now.</summary>
     static TextButton[] Ready(EndlessTreasureProWindow window) => [.. window.Visible<TextButton>().Where(static button => !button.IsNumb)];
 
-    // ---- its week
+    // ---- weekly period
 
     [Theory]
     [InlineData("2023-09-11 07:59:59", null)]                // a Monday
     [InlineData("2023-09-11 08:00:00", "2023-09-18 07:59:00")]
     [InlineData("2023-09-13 12:30:10", "2023-09-18 07:59:10")]
     [InlineData("2023-09-17 23:00:00", "2023-09-18 07:59:00")]
-    public void It_runs_until_Monday_morning(string now, string? end)
+    public void The_treasure_runs_from_Monday_to_Monday_morning(string now, string? end)
     {
-        game.Game.Travel(hours: 10);                         // it is the same for all players
-        game.Game.Sleep(At(now) - Clock.UtcNow);
-        ComeToMap();
-        Assert.Equal(end == null ? (false, null) : (true, At(end)), (treasure.IsValid, treasure.IsValid ? treasure.EndTime : (DateTime?)null));
+        game.Game.SetTimeZone(hours: 10);                    // local time must not matter
+        game.Game.MoveClock(At(now) - Clock.UtcNow);
+        VisitMap();
+        Assert.Equal(
+            end == null ? (false, null) : (true, At(end)),
+            (treasure.IsValid, treasure.IsValid ? treasure.EndTime : (DateTime?)null));
     }
 
     static DateTime At(string time) => DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
 
     [Fact]
-    public void It_opens_once_by_itself_and_stands_on_the_home_screen_until_all_is_taken()
+    public void The_window_opens_once_by_itself_and_the_home_entry_stays_until_all_gifts_are_taken()
     {
         Assert.Equal(["EndlessTreasureProWindow"], game.Visit());
         Assert.Empty(game.Visit());
         var entry = HomeEntry.Of(treasure)!;
         game.Game.Tap(entry);
         Assert.True(MapGame.IsOpen<EndlessTreasureProWindow>());
-        game.Game.Sleep(treasure.EndTime.AddHours(-24.5) - Clock.UtcNow);
+        game.Game.MoveClock(treasure.EndTime.AddHours(-24.5) - Clock.UtcNow);
         game.Game.Step(61);
         Assert.Equal("1d 0h", entry.Visible<Text>().First().Value);
 
@@ -62,22 +64,22 @@ public sealed class EndlessTreasureTests : IDisposable
         game.Game.Step(61);
         Assert.False(entry.Shown || treasure.ClaimCurrentStage());
 
-        game.Game.Sleep(TimeSpan.FromDays(6));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(6));
+        VisitMap();
         Assert.Equal((0, 3), (treasure.Progress, treasure.CountClaimableFreeStages()));
     }
 
-    // ---- taking
+    // ---- claiming gifts
 
     [Fact]
-    public void A_gift_is_taken_by_a_tap_and_the_next_one_once_the_row_has_moved_up()
+    public void The_next_gift_can_be_claimed_after_the_row_has_moved_up()
     {
-        ComeToMap();
+        VisitMap();
         var window = Open();
         var (coins, _, hammers) = Owned;
         var first = Ready(window).Single();
         game.Game.Tap(first);
-        game.Game.Tap(first);                                // in haste
+        game.Game.Tap(first);                                // a second, hasty tap
         Assert.Empty(Ready(window));
         Assert.Equal((1, hammers + 1), (treasure.Progress, inventory.hammerNum));
 
@@ -85,44 +87,44 @@ public sealed class EndlessTreasureTests : IDisposable
         game.Game.Tap(Ready(window).Single());
         Assert.Equal((2, coins + 10), (treasure.Progress, inventory.gold));
 
-        window.OnEscape();                                   // in the middle of it
+        window.OnEscape();                                   // while the row moves
         game.Game.Step(30);
         game.Game.Tap(Ready(Open()).Single());
         Assert.Equal(3, treasure.Progress);
     }
 
     [Fact]
-    public void When_the_time_is_up_nothing_more_is_given_or_sold()
+    public void Nothing_can_be_claimed_or_bought_after_the_end()
     {
-        ComeToMap();
+        VisitMap();
         var window = Open();
         var owned = Owned;
-        game.Game.Sleep(TimeSpan.FromDays(7));
+        game.Game.MoveClock(TimeSpan.FromDays(7));
         game.Game.Tap(Ready(window).Single());
         Assert.Equal((0, owned), (treasure.Progress, Owned));
         Assert.True(MapGame.IsOpen<SimpleInfoTipWindow>());
     }
 
-    // ---- buying
+    // ---- buying gifts
 
-    /// <summary>The fourth gift costs 2.99.</summary>
+    /// <summary>Orders the fourth gift, which costs 2.99.</summary>
     void OrderFourth()
     {
-        ComeToMap();
+        VisitMap();
         Take(3);
         game.Game.Tap(Ready(Open()).Single());
     }
 
     [Theory]
     [InlineData(0, 4, 2.99f)]
-    [InlineData(7, 0, 2.99f)]                                // by then there is a new row, which doesn't move
-    public void What_was_paid_comes_once_however_late_the_store_answers(int days, int progress, float paid)
+    [InlineData(7, 0, 2.99f)]                                // a new week with a new row, which must not advance
+    public void A_late_purchase_is_delivered_exactly_once(int days, int progress, float paid)
     {
         OrderFourth();
         var (coins, bombs, hammers) = Owned;
         game.Screen.Clear();
-        game.Game.Sleep(TimeSpan.FromDays(days));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(days));
+        VisitMap();
         game.Game.Device.Store.Open.Pay();
         game.Game.Step(5);
 
@@ -134,7 +136,7 @@ public sealed class EndlessTreasureTests : IDisposable
     }
 
     [Fact]
-    public void Before_the_players_eyes_the_row_moves_on_when_he_has_paid_and_stays_when_he_has_not()
+    public void The_row_advances_after_a_purchase_and_stays_after_a_cancelled_one()
     {
         OrderFourth();
         var window = PanelHelper.GetPanel<EndlessTreasureProWindow>()!;

@@ -14,13 +14,13 @@ public sealed class EventManagerTests
     }
 
     [Fact]
-    public void It_runs_until_its_end_is_noticed_and_no_prize_waits()
+    public void An_event_ends_at_the_first_check_after_its_period_without_an_unclaimed_prize()
     {
         using var game = TestGame.Start(now: "2023-09-10 12:00");
         var fair = new Fair();
         ProgressManager.Instance.UpdateLevelStars(9, 3);
         fair.TryStart();
-        Assert.False(fair.IsValid);                          // its day hasn't come
+        Assert.False(fair.IsValid);                          // events are still disabled
         EventGate.Open();
         fair.TryStart();
         game.Step(90);
@@ -45,7 +45,7 @@ public sealed class EventManagerTests
     [InlineData("zvq_KeyHasGetPrizeCount_EveryDayActivityManager")]
     [InlineData("zvq_KeyHasGetPrizeCount_HallowCollectManager")]
     [InlineData("_KeyGetPrizeCount_WinningStreakDataManager")]
-    public void A_damaged_count_breaks_no_event(string key)
+    public void A_damaged_saved_count_does_not_break_an_event(string key)
     {
         using var map = new MapGame(level: 60);
         EventGate.Open();
@@ -59,15 +59,15 @@ public sealed class EventManagerTests
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_holds_nobody_up()
+    public void An_event_starts_normally_after_the_clock_was_ahead()
     {
         using var game = TestGame.Start(now: "2023-09-10 12:00");
         EventGate.Open();
         ProgressManager.Instance.UpdateLevelStars(9, 3);
         var fair = new Fair();
-        game.Sleep(TimeSpan.FromDays(90));
+        game.MoveClock(TimeSpan.FromDays(90));
         fair.TryStart();
-        game.Sleep(TimeSpan.FromDays(-90));
+        game.MoveClock(TimeSpan.FromDays(-90));
         fair.Renew();
         Assert.InRange(fair.GetRemainingSeconds(), 1, 10);
     }

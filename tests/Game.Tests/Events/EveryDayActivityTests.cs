@@ -4,10 +4,10 @@ public sealed class EveryDayActivityTests : FlowTests
 {
     static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
 
-    /// <summary>Comes to the map in that week, whose Sunday is the first day.</summary>
+    /// <summary>Opens the map on that day of a week that begins on Sunday, 10 September 2023.</summary>
     void VisitOn(DayOfWeek day, string time = "12:00:00")
     {
-        game.Sleep(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time) - Clock.Now);
+        game.MoveClock(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time) - Clock.Now);
         Today.CheckExpire();
         Today.TryStart();
     }
@@ -21,12 +21,12 @@ public sealed class EveryDayActivityTests : FlowTests
         Open<VictoryWindow>().Active = false;
     }
 
-    /// <summary>Everybody begins with one.</summary>
+    /// <summary>Won colour balls, without the one that every player starts with.</summary>
     int BallsWon => inventory.randomPosBall - 1;
-    static bool StandsOnHome => ((IStandsOnHome)Today).Sign != null;
+    static bool IsOnHomeScreen => ((IStandsOnHome)Today).Sign != null;
 
     [Fact]
-    public void Moves_that_are_left_count_once_for_each_new_level()
+    public void Remaining_moves_count_once_for_each_new_level()
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
@@ -37,7 +37,7 @@ public sealed class EveryDayActivityTests : FlowTests
     }
 
     [Fact]
-    public void Three_stars_count_and_two_do_not()
+    public void Only_a_win_with_three_stars_counts_for_the_star_task()
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Friday);
@@ -54,11 +54,11 @@ public sealed class EveryDayActivityTests : FlowTests
     [InlineData(DayOfWeek.Saturday, "cbr ro- y y\ng b r b", 1)]
     [InlineData(DayOfWeek.Sunday, "cbr cbg y y\ng b r b", 1)]
     [InlineData(DayOfWeek.Sunday, "ro- bo y y\ng b r b", 0)]
-    public void What_happens_on_the_board_counts_with_the_win(DayOfWeek day, string board, int expected)
+    public void Board_tasks_count_only_when_the_level_is_won(DayOfWeek day, string board, int expected)
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(day);
-        for (var times = 0; times < 2; times++)                  // the first try is given up
+        for (var times = 0; times < 2; times++)              // the first attempt is abandoned
         {
             Play(30, board);
             PanelHelper.ShowPanel<AchievementTipWindow>();
@@ -72,10 +72,10 @@ public sealed class EveryDayActivityTests : FlowTests
         Assert.Equal(expected, Today.Progress);
     }
 
-    // ---- days
+    // ---- change of the day
 
     [Fact]
-    public void Who_is_new_gets_the_first_task_on_the_next_day()
+    public void A_new_player_gets_the_first_task_on_the_next_day()
     {
         Progress.UpdateLevelStars(29, 3);
         Today.Load();
@@ -86,22 +86,22 @@ public sealed class EveryDayActivityTests : FlowTests
     }
 
     [Fact]
-    public void A_prize_of_yesterday_can_still_be_taken_and_then_the_new_task_begins()
+    public void The_prize_of_yesterday_can_be_claimed_before_the_new_task_begins()
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
         Win(30, movesLeft: 7);
         VisitOn(DayOfWeek.Thursday, "00:00:09");
-        Assert.Equal(("moves", true), (Today.CurrentTask?.Name, StandsOnHome));
+        Assert.Equal(("moves", true), (Today.CurrentTask?.Name, IsOnHomeScreen));
 
         Today.ClaimPrize();
         Assert.Equal((1, "rocket_bomb", 0), (BallsWon, Today.CurrentTask?.Name, Today.Progress));
         VisitOn(DayOfWeek.Friday);
-        Assert.Equal("3_star", Today.CurrentTask?.Name);         // nothing was done, so nothing waits
+        Assert.Equal("3_star", Today.CurrentTask?.Name);     // no progress, so no prize is waiting
     }
 
     [Fact]
-    public void Who_has_all_three_prizes_is_free_for_the_rest_of_the_day()
+    public void After_all_three_prizes_there_is_no_task_until_the_next_day()
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
@@ -109,12 +109,12 @@ public sealed class EveryDayActivityTests : FlowTests
         Win(31, movesLeft: 6);
         Today.ClaimPrize();
         VisitOn(DayOfWeek.Wednesday, "23:00:00");
-        Assert.Equal((3, null, false), (BallsWon, Today.CurrentTask, StandsOnHome));
+        Assert.Equal((3, null, false), (BallsWon, Today.CurrentTask, IsOnHomeScreen));
         VisitOn(DayOfWeek.Thursday);
         Assert.Equal("rocket_bomb", Today.CurrentTask?.Name);
     }
 
-    // ---- its window
+    // ---- claim window
 
     EveryDayActivityWindow Claim()
     {
@@ -122,14 +122,14 @@ public sealed class EveryDayActivityTests : FlowTests
         VisitOn(DayOfWeek.Wednesday);
         Win(30, movesLeft: 7);
         var window = Open<EveryDayActivityWindow>();
-        window.OnEscape();                                       // a prize is not left behind
+        window.OnEscape();                                   // can't be closed while a prize is waiting
         Wait(.5f);
         Tap(window, "Claim");
         return window;
     }
 
     [Fact]
-    public void A_video_doubles_what_was_taken_once()
+    public void A_video_doubles_the_claimed_prize_once()
     {
         var window = Claim();
         Assert.Equal(1, BallsWon);
@@ -146,7 +146,7 @@ public sealed class EveryDayActivityTests : FlowTests
     }
 
     [Fact]
-    public void Who_does_not_want_it_twice_has_it_once()
+    public void Declining_the_video_keeps_the_single_prize()
     {
         var window = Claim();
         Wait(2.5f);
@@ -156,7 +156,7 @@ public sealed class EveryDayActivityTests : FlowTests
     }
 
     [Fact]
-    public void Without_a_video_the_prize_comes_at_once()
+    public void Without_an_available_video_the_prize_is_shown_at_once()
     {
         game.Running.Store.Set("AdsPlayManager_Prefix_every_day_activity", 99);
         Claim();

@@ -6,7 +6,7 @@ public sealed class GoldLevelTests : FlowTests
 
     public GoldLevelTests() => game.Screen.Add(new PanelHelper());
 
-    /// <summary>There are ten files.</summary>
+    /// <summary>Gold levels reuse ten level files.</summary>
     [Theory]
     [InlineData(9, "zvq_level_20001")]
     [InlineData(189, "zvq_level_20010")]
@@ -16,13 +16,14 @@ public sealed class GoldLevelTests : FlowTests
     [InlineData(10, null)]
     [InlineData(-1, null)]
     [InlineData(3689, null)]
-    public void Gold_levels_share_their_files_in_turn(int index, string? file) => Assert.Equal(file, Gold.GetGoldLevel(index)?.fileName);
+    public void GetGoldLevel_returns_the_ten_gold_level_files_in_turn(int index, string? file) =>
+        Assert.Equal(file, Gold.GetGoldLevel(index)?.fileName);
 
     [Theory]
     [InlineData(0, 0, "1/10", 9)]
     [InlineData(12, 9, "3/20", 17)]
     [InlineData(29, 9, "20/20", 0)]
-    public void The_chest_on_the_home_screen_says_how_far_it_is(int level, int lastChest, string progress, int left)
+    public void The_chest_window_shows_the_levels_left_until_the_next_chest(int level, int lastChest, string progress, int left)
     {
         if (level > 0) Progress.UpdateLevelStars(level - 1, 3);
         inventory.hasGetProgressPrize.Value = lastChest;
@@ -37,7 +38,7 @@ public sealed class GoldLevelTests : FlowTests
         Assert.Equal((1, false), (played, window.Shown));
     }
 
-    /// <summary>Somebody who has collected so much gold.</summary>
+    /// <summary>Wins a gold level with this amount of collected gold.</summary>
     GoldLevelVictoryWindow Win(int index, int gold)
     {
         game.Level("r r b\ng y b", goals: "gold_element 0", kind: LevelKind.gold_level);
@@ -49,7 +50,7 @@ public sealed class GoldLevelTests : FlowTests
     }
 
     [Fact]
-    public void Each_piece_of_gold_is_a_coin_and_a_video_doubles_them_once()
+    public void Each_collected_gold_piece_gives_a_coin_and_a_video_doubles_them_once()
     {
         Progress.UpdateLevelStars(28, 3);
         var coins = inventory.gold.Value;
@@ -68,11 +69,11 @@ public sealed class GoldLevelTests : FlowTests
         Assert.Equal((coins + 74, false), (inventory.gold, pay.IsDue()));
     }
 
-    /// <summary>Its chests would all come again.</summary>
+    /// <summary>Otherwise all earlier chests would be given again.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(20001)]
-    public void A_gold_level_that_lies_elsewhere_moves_no_chest(int index)
+    public void A_gold_level_outside_the_normal_order_does_not_change_the_chest_progress(int index)
     {
         inventory.hasGetProgressPrize.Value = 49;
         Win(index, gold: 5);

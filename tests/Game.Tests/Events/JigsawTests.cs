@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>A finger puts a puzzle together.</summary>
+/// <summary>Solving a jigsaw puzzle by dragging its pieces.</summary>
 public sealed class JigsawTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
@@ -22,8 +22,8 @@ public sealed class JigsawTests : IDisposable
     PinTuTray Tray => game.Screen.All<PinTuTray>().First();
     PieceElement Piece(int index) => game.Screen.All<PieceElement>().Single(piece => piece.Index == index);
 
-    /// <summary>A finger lies on it and has begun to pull.</summary>
-    void Grasp(PieceElement piece)
+    /// <summary>Presses the piece and starts to drag it.</summary>
+    void StartDrag(PieceElement piece)
     {
         var pointer = game.Screen.Pointer;
         pointer.Down(piece.OnStage);
@@ -31,24 +31,24 @@ public sealed class JigsawTests : IDisposable
         game.Step();
     }
 
-    void Pull(Vector2 by)
+    void DragBy(Vector2 by)
     {
         game.Screen.Pointer.Move(game.Screen.Pointer.Position + by);
         game.Step();
     }
 
     /// <param name="x">On the board, where a cell counts 130, from the middle of the one at the lower left.</param>
-    void PullTo(PieceElement piece, float x, float y)
+    void DragTo(PieceElement piece, float x, float y)
     {
-        Grasp(piece);
-        Pull(new(0, -200));                                  // out of the tray
+        StartDrag(piece);
+        DragBy(new(0, -200));                                // out of the tray
         var spot = new Node { Position = new(x, y) };
         game.Screen.All<PinTuBoard>().First().Content.Add(spot);
-        Pull(spot.OnStage - piece.OnStage);
+        DragBy(spot.OnStage - piece.OnStage);
         spot.Destroy();
     }
 
-    void LetGo()
+    void Release()
     {
         game.Screen.Pointer.Up(game.Screen.Pointer.Position);
         game.Step(30);
@@ -57,28 +57,28 @@ public sealed class JigsawTests : IDisposable
     [Theory]
     [InlineData(21, 30, true)]
     [InlineData(15, 6, false)]
-    public void In_the_tray_a_finger_pulls_the_row_or_lifts_a_piece(float aside, float up, bool pullsRow)
+    public void A_sideways_drag_scrolls_the_tray_and_an_upward_drag_lifts_a_piece(float aside, float up, bool pullsRow)
     {
         Open(1, 2, 3, 4, 5, 6, 7);
         var piece = Piece(2);
         var place = piece.Position;
-        Grasp(piece);
-        Pull(new(-aside, -up));
+        StartDrag(piece);
+        DragBy(new(-aside, -up));
         Assert.Equal((pullsRow, !pullsRow), (Tray.Offset != 0, piece.Position != place));
     }
 
     [Theory]
     [InlineData(6, 180, 230, 130, 260)]
     [InlineData(6, 200, 260, null, null)]
-    [InlineData(2, -400, 300, 0, 260)]                       // beyond the rim the nearest cell counts
-    public void A_piece_snaps_into_its_own_cell_and_returns_from_elsewhere(int index, float x, float y, int? homeX, int? homeY)
+    [InlineData(2, -400, 300, 0, 260)]                       // beyond the edge the nearest cell counts
+    public void A_piece_snaps_into_its_own_cell_and_returns_to_the_tray_from_any_other(int index, float x, float y, int? homeX, int? homeY)
     {
         Open(9, index, 4);
         var (piece, length) = (Piece(index), Tray.Long);
         var place = piece.Position;
-        PullTo(piece, x, y);
+        DragTo(piece, x, y);
         Assert.Equal(length - 125, Tray.Long);
-        LetGo();
+        Release();
 
         using var later = TestGame.Start(store: game.Running.Store);
         var isKept = PuzzleActivityManager.Instance.Puzzles[0].PlacedPieces.Contains(index);
@@ -87,32 +87,32 @@ public sealed class JigsawTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_with_a_piece_in_his_hand_finds_it_in_the_tray_again()
+    public void A_piece_held_while_the_window_closes_returns_to_the_tray()
     {
         var window = Open(6, 9);
-        PullTo(Piece(6), 130, 260);
+        DragTo(Piece(6), 130, 260);
         window.Close();
         game.Step(30);
-        LetGo();
+        Release();
         Assert.Empty(puzzle.PlacedPieces);
 
         Open();
         Assert.Equal(2 * 125, Tray.Long);
-        PullTo(Piece(6), 130, 260);
-        LetGo();
+        DragTo(Piece(6), 130, 260);
+        Release();
         Assert.Equal([6], puzzle.PlacedPieces);
     }
 
     [Fact]
-    public void The_last_piece_shows_the_whole_picture()
+    public void After_the_last_piece_the_whole_picture_is_shown()
     {
         for (var piece = 0; piece < PuzzlePieceStore.Pieces; piece++) puzzle.AddPiece(piece);
         for (var piece = 1; piece < PuzzlePieceStore.Pieces; piece++) puzzle.PlacePiece(piece);
         var window = Open();
         bool IsWhole() => window.Visible<Picture>().Any(picture => picture.Image == puzzle.Picture);
         Assert.False(IsWhole());
-        PullTo(Piece(0), 0, 0);
-        LetGo();
+        DragTo(Piece(0), 0, 0);
+        Release();
         Assert.True(puzzle.IsComplete && IsWhole());
 
         PanelHelper.HidePanel<PinTuWindow>();
@@ -121,43 +121,47 @@ public sealed class JigsawTests : IDisposable
         Assert.Empty(game.Screen.All<PieceElement>());
     }
 
-    /// <summary>What the list shows of the first puzzle after a restart.</summary>
-    string InList()
+    /// <summary>Picture shown for the first puzzle in the list after a restart.</summary>
+    string PictureInList()
     {
         using var later = TestGame.Start(store: game.Running.Store, files: RunningGame.Provided<DataFolder>());
         EventGate.Open();
         PuzzleActivityManager.Instance.Puzzles[0].Date = new("100", new(Clock.Now.AddDays(-1), Clock.Now));
-        return later.Open<PuzzleListWindow>(steps: 2).Visible<PuzzleListElement>().First().Visible<Picture>().Select(static picture => picture.Image).Single(static image => image == "puzzle/unopened" || image.StartsWith("made/"));
+        var pictures = later.Open<PuzzleListWindow>(steps: 2).Visible<PuzzleListElement>().First().Visible<Picture>();
+        return pictures
+            .Select(static picture => picture.Image)
+            .Single(static image => image == "puzzle/unopened" || image.StartsWith("made/"));
     }
 
     [Fact]
-    public void The_list_shows_a_puzzle_as_it_was_left()
+    public void The_list_shows_the_saved_state_of_a_puzzle()
     {
-        Assert.Equal("puzzle/unopened", InList());
+        Assert.Equal("puzzle/unopened", PictureInList());
         var window = Open(6, 9);
-        window.OnEscape();                                   // is no way out
+        window.OnEscape();                                   // the back key doesn't close this window
         game.Step(30);
         Assert.True(window.Shown);
         game.Tap(window.Visible<Button>().Single(static button => button.Image == "ui/close"));
-        Assert.StartsWith("made/", InList());
+        Assert.StartsWith("made/", PictureInList());
         RunningGame.Provided<DataFolder>().Replace($"{puzzle.IconName}.png", "no picture"u8);
-        Assert.Equal("puzzle/unopened", InList());
+        Assert.Equal("puzzle/unopened", PictureInList());
     }
 
     [Fact]
-    public void Its_chests_say_what_is_in_them_and_give_it_when_enough_was_found()
+    public void A_chest_shows_its_content_and_opens_after_enough_pieces()
     {
         EventGate.Open();
         puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(1)) };
         PuzzleActivityManager.Instance.TryStart();
         var window = Open(0, 1, 2, 3, 4);
-        string[] Progress() => [.. window.Visible<Bar>().Where(static bar => bar.Seen).Select(static bar => bar.Visible<Text>().Single().Value)];
+        string[] Progress() =>
+            [.. window.Visible<Bar>().Where(static bar => bar.Seen).Select(static bar => bar.Visible<Text>().Single().Value)];
         Assert.Equal(["2/2", "3/6"], Progress());
 
         var chests = game.Screen.All<PinTuBoxElement>().ToArray();
         game.Tap(chests[1].Chest);
         Assert.True(window.Visible<PrizeDetailLayout>().Any());
-        game.Tap(chests[1].Chest);                           // closes the bubble
+        game.Tap(chests[1].Chest);                           // closes the tooltip
         var rockets = PlayerDataManager.Instance.inventory.randomPosRocket.Value;
         game.Tap(chests[0].Chest);
         Assert.Equal(rockets + 1, PlayerDataManager.Instance.inventory.randomPosRocket);

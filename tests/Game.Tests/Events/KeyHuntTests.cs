@@ -15,7 +15,7 @@ public sealed class KeyHuntTests
         Hunt.TryStart();
     }
 
-    /// <summary>The first of May is a Friday.</summary>
+    /// <summary>1 May 2026 is a Friday.</summary>
     [Theory]
     [InlineData(50, "2026-05-01 18:00:00", null)]
     [InlineData(50, "2026-05-02 09:00:20", "2026-05-02 23:59:20")]
@@ -25,8 +25,8 @@ public sealed class KeyHuntTests
     [InlineData(300, "2026-05-03 09:00:00", "2026-05-03 23:59:00")]
     [InlineData(800, "2026-05-01 18:00:00", "2026-05-03 23:59:00")]
     [InlineData(800, "2026-05-04 18:00:00", null)]
-    [InlineData(20, "2026-05-02 09:00:00", null)]                // not open yet
-    public void The_weekend_grows_with_the_player(int level, string now, string? end)
+    [InlineData(20, "2026-05-02 09:00:00", null)]            // the event is not unlocked yet
+    public void The_event_lasts_longer_for_players_with_a_higher_level(int level, string now, string? end)
     {
         using var game = new MapGame(level, now);
         Visit();
@@ -34,16 +34,16 @@ public sealed class KeyHuntTests
     }
 
     [Fact]
-    public void A_full_chest_waits_for_the_player_and_the_next_one_for_the_next_weekend()
+    public void An_unclaimed_chest_is_kept_and_each_weekend_has_one_chest()
     {
         using var game = new MapGame(level: 50, "2026-05-02 09:00:00");
         Visit();
         Win(12);
-        game.Game.Sleep(TimeSpan.FromDays(3));
+        game.Game.MoveClock(TimeSpan.FromDays(3));
         Visit();
         Assert.NotNull(((IStandsOnHome)Hunt).Sign);
 
-        game.Game.Sleep(TimeSpan.FromDays(4));                   // it is Saturday again
+        game.Game.MoveClock(TimeSpan.FromDays(4));           // Saturday again
         game.Screen.Add(new PanelHelper());
         ((IStandsOnHome)Hunt).OnTapped();
         game.Game.Step(60);
@@ -62,11 +62,11 @@ public sealed class KeyHuntTests
         Win(10);
         Hunt.ClaimPrize();
         Visit();
-        Assert.False(Hunt.IsValid);                              // one chest a weekend
+        Assert.False(Hunt.IsValid);                          // one chest per weekend
     }
 
     [Fact]
-    public void A_new_key_flies_to_its_place_once_and_nobody_waits_for_it()
+    public void A_new_key_is_animated_once_without_blocking_the_map()
     {
         using var game = new MapGame(level: 50, "2026-05-02 09:00:00");
         Visit();

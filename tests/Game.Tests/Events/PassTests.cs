@@ -11,17 +11,18 @@ public sealed class PassTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+    static void VisitMap() => MapUpkeep.Run(MapUpkeep.Table);
 
     void Begin(int tickets = 0)
     {
-        ComeToMap();
+        VisitMap();
         pass.TakeGuide();
         pass.AddStars(tickets);
         pass.SyncStage();
     }
 
-    void SleepUntil(string day) => game.Game.Sleep(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - Clock.UtcNow);
+    void SleepUntil(string day) =>
+        game.Game.MoveClock(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - Clock.UtcNow);
 
     void Buy()
     {
@@ -41,19 +42,20 @@ public sealed class PassTests : IDisposable
         game.Game.Step(30);
     }
 
-    static TextButton[] Claims(PassWindow window) => [.. window.Visible<TextButton>().Where(static button => button.Caption.Value == "Claim")];
+    static TextButton[] Claims(PassWindow window) =>
+        [.. window.Visible<TextButton>().Where(static button => button.Caption.Value == "Claim")];
 
     static int PlayerPlace(PassWindow window) => window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage;
 
     // ---- tickets
 
     [Theory]
-    [InlineData(0, 1, 0, 1, 1)]                              // the first present is there from the start
+    [InlineData(0, 1, 0, 1, 1)]                              // the first prize is free from the start
     [InlineData(1, 2, 0, 2, 2)]
     [InlineData(464, 30, 29, 30, 30)]
     [InlineData(465, 31, 0, 10, 31)]
     [InlineData(1474, 131, 9, 10, 31)]
-    public void Each_stage_takes_one_ticket_more(int tickets, int stage, int progress, int target, int free)
+    public void Each_stage_of_the_pass_needs_one_more_ticket(int tickets, int stage, int progress, int target, int free)
     {
         Begin(tickets);
         Assert.Equal(new(stage, progress, target), PassStage.At(tickets));
@@ -61,7 +63,7 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_its_level_runs_until_the_first_of_the_next_month_and_takes_tickets_until_the_bank_is_full()
+    public void The_pass_starts_at_its_level_ends_with_the_month_and_takes_tickets_until_the_bank_is_full()
     {
         game.Reach(Level - 1);
         Begin(5);
@@ -77,22 +79,22 @@ public sealed class PassTests : IDisposable
         Assert.Equal((1465, false), (pass.StarNum, taker.IsOpen));
     }
 
-    // ---- the end of a season
+    // ---- end of a season
 
     [Fact]
-    public void At_the_end_all_that_was_reached_comes_at_once_and_a_new_season_begins()
+    public void At_the_end_of_a_season_all_reached_prizes_are_paid_and_a_new_season_begins()
     {
         Begin(1000);
         Buy();
         var (coins, hammers, wheels) = (inventory.gold.Value, inventory.hammerNum.Value, inventory.ferrisWheelNum.Value);
         SleepUntil("2024-01-03");
-        ComeToMap();                                         // what was not taken keeps the old one
+        VisitMap();                                          // unclaimed prizes keep the old season
 
         var window = Open();
         Assert.Equal((coins + 330 + 530, hammers + 15, wheels + 16), (inventory.gold, inventory.hammerNum, inventory.ferrisWheelNum));
         Assert.Empty(Claims(window));
         Close<MultiItemGetWindow>();
-        Assert.Single(Claims(window));                       // the first present of the new one
+        Assert.Single(Claims(window));                       // the first prize of the new season
         Close<PassWindow>();
 
         Assert.Equal((true, 0, 0, false), (pass.IsValid, pass.StarNum, pass.ShownStarNum, pass.HasBuy));
@@ -100,13 +102,13 @@ public sealed class PassTests : IDisposable
         Assert.Equal((5, 1), (PlayerDataManager.GetMaxLives(), pass.CountClaimable()));
     }
 
-    /// <summary>Without the golden pass the bank stays shut, and nothing of it holds the next season up.</summary>
+    /// <summary>Without the golden pass the bank pays nothing and doesn't delay the next season.</summary>
     [Theory]
     [InlineData(474, true, 0)]
     [InlineData(475, true, 10)]
     [InlineData(1465, true, 1000)]
     [InlineData(1465, false, 0)]
-    public void The_bank_pays_full_stages_to_those_who_have_the_golden_pass(int tickets, bool isGolden, int coins)
+    public void The_bank_pays_complete_stages_only_with_the_golden_pass(int tickets, bool isGolden, int coins)
     {
         Begin(tickets);
         if (isGolden) pass.BuyGoldenPass();
@@ -119,12 +121,12 @@ public sealed class PassTests : IDisposable
         Assert.Equal((before + coins, false), (inventory.gold, pass.CanClaimPrize));
     }
 
-    // ---- the golden pass
+    // ---- golden pass
 
     [Fact]
-    public void Who_buys_it_plays_with_eight_lives_and_a_golden_frame()
+    public void The_golden_pass_gives_eight_lives_and_a_golden_frame()
     {
-        game.Game.Running.IsInsideEditor = true;             // there it logs what it tells the servers
+        game.Game.Running.IsInsideEditor = true;             // logs the requests to the servers
         Begin();
         var window = Open();
         Assert.Single(Claims(window));
@@ -145,9 +147,9 @@ public sealed class PassTests : IDisposable
         Assert.Equal(8, PlayerDataManager.GetMaxLives());
     }
 
-    /// <summary>The store may answer when the season is long over.</summary>
+    /// <summary>The store may answer after the end of the season.</summary>
     [Fact]
-    public void A_late_purchase_counts_for_the_next_season()
+    public void A_purchase_completed_after_the_season_counts_for_the_next_one()
     {
         Begin();
         pass.ClaimAll();
@@ -157,18 +159,18 @@ public sealed class PassTests : IDisposable
         game.Game.Step(5);
         Assert.False(pass.HasBuy);
 
-        ComeToMap();
+        VisitMap();
         Assert.True(pass.HasBuy);
         SleepUntil("2024-02-02");
         pass.ClaimAll();
-        ComeToMap();
+        VisitMap();
         Assert.False(pass.HasBuy);
     }
 
-    // ---- its window
+    // ---- pass window
 
     [Fact]
-    public void It_shows_how_the_player_moves_on_and_then_what_can_be_taken()
+    public void The_window_animates_new_progress_and_then_offers_the_prizes()
     {
         Begin();
         pass.AddStars(7);
@@ -176,7 +178,7 @@ public sealed class PassTests : IDisposable
         Assert.Single(Claims(window));
         game.Game.Step(60 * 12);
         Assert.Equal(4, PlayerPlace(window));
-        Assert.Equal((4, 2), (pass.CountClaimable(), Claims(window).Length));        // the others are out of sight
+        Assert.Equal((4, 2), (pass.CountClaimable(), Claims(window).Length));        // the others are scrolled out of view
 
         var rockets = inventory.randomPosRocket.Value;
         var first = Claims(window).MinBy(static button => button.OnStage.Y)!;
@@ -186,7 +188,7 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void Behind_the_last_stage_tickets_fly_into_the_bank_as_coins()
+    public void After_the_last_stage_tickets_become_coins_in_the_bank()
     {
         Begin(464);
         pass.AddStars(11);
@@ -198,9 +200,9 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void The_first_present_is_taken_by_the_hand_that_shows_it()
+    public void The_guide_stays_open_until_the_first_prize_is_claimed()
     {
-        ComeToMap();
+        VisitMap();
         pass.AddStars(40);
         pass.SyncStage();
         var window = Open();
@@ -216,9 +218,9 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_on_the_map_when_there_is_something_new()
+    public void The_window_opens_on_the_map_only_after_new_progress()
     {
-        Assert.Equal(["PassWindow"], game.Visit());          // the first season has to be explained
+        Assert.Equal(["PassWindow"], game.Visit());          // the first season is explained
         Assert.Empty(game.Visit());
         pass.AddStars(1);
         Assert.Equal(["PassWindow"], game.Visit());

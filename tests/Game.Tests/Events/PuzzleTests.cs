@@ -10,7 +10,7 @@ public sealed class PuzzleTests : IDisposable
 
     static PuzzleActivityManager Event => PuzzleActivityManager.Instance;
 
-    /// <summary>Its time begins yesterday.</summary>
+    /// <summary>Starts a puzzle whose period began yesterday.</summary>
     static PuzzlePieceStore Begin(int place = 0, int days = 3)
     {
         EventGate.Open();
@@ -26,7 +26,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void Each_puzzle_comes_once_and_stays_with_the_player()
+    public void Each_puzzle_runs_once_and_its_pieces_are_kept()
     {
         MapUpkeep.Run(MapUpkeep.Table);
         Assert.False(Event.IsValid || Event.AddPieceProgress());
@@ -34,11 +34,11 @@ public sealed class PuzzleTests : IDisposable
         var puzzle = Begin();
         Find(puzzle, 5);
         Assert.Equal(puzzle, Event.CurrentPuzzle);
-        game.Game.Sleep(TimeSpan.FromDays(3));
+        game.Game.MoveClock(TimeSpan.FromDays(3));
         MapUpkeep.Run(MapUpkeep.Table);
         Assert.Equal((false, true, 5), (Event.IsValid, puzzle.IsOpen, puzzle.GotPieces.Count));
 
-        game.Game.Sleep(TimeSpan.FromDays(-2));              // a clock that was set back
+        game.Game.MoveClock(TimeSpan.FromDays(-2));          // a clock that was set back
         MapUpkeep.Run(MapUpkeep.Table);
         Assert.False(Event.IsValid);
     }
@@ -46,7 +46,7 @@ public sealed class PuzzleTests : IDisposable
     [Theory]
     [InlineData(40, 2)]
     [InlineData(ProgressManager.LevelCount - 50, 1)]
-    public void Won_levels_bring_pieces(int level, int levelsForPiece)
+    public void Winning_levels_gives_puzzle_pieces(int level, int levelsForPiece)
     {
         game.Reach(level);
         var puzzle = Begin();
@@ -55,7 +55,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_all_pieces_finds_those_of_the_last_puzzle_that_lacks_some()
+    public void With_a_complete_puzzle_new_pieces_go_to_the_latest_incomplete_one()
     {
         var (first, second) = (Begin(0, days: 0), Begin(1, days: 0));
         var current = Begin(2);
@@ -66,7 +66,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_piece_is_left_out_of_a_damaged_list()
+    public void Invalid_entries_of_a_damaged_list_of_pieces_are_ignored()
     {
         game.Game.Running.Store.Set("PuzzleGameTest_100_HasGet", "3,x,99,-1,15,3,7");
         var puzzle = Event.Puzzles[0];
@@ -79,7 +79,7 @@ public sealed class PuzzleTests : IDisposable
     [InlineData(0, 2, 0, 1, 0)]
     [InlineData(1, 8, 100, 0, 1)]
     [InlineData(2, 16, 200, 0, 2)]
-    public void Found_pieces_give_each_prize_once(int prize, int pieces, int coins, int rockets, int hammers)
+    public void Each_prize_needs_its_number_of_pieces_and_is_given_once(int prize, int pieces, int coins, int rockets, int hammers)
     {
         var puzzle = Begin();
         Find(puzzle, pieces - 1);
@@ -89,12 +89,14 @@ public sealed class PuzzleTests : IDisposable
 
         puzzle.AddPiece(pieces - 1);
         for (var i = 0; i < 2; i++) Event.ClaimPrize(prize);
-        Assert.Equal((before.Item1 + coins, before.Item2 + rockets, before.Item3 + hammers), (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
+        Assert.Equal(
+            (before.Item1 + coins, before.Item2 + rockets, before.Item3 + hammers),
+            (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
     }
 
-    /// <summary>Each point of the picture lies on one piece, or half on two.</summary>
+    /// <summary>Each point of the picture belongs to one piece, or lies on the border of two.</summary>
     [Fact]
-    public void The_pieces_of_every_puzzle_fit_into_each_other()
+    public void The_pieces_of_every_puzzle_cover_the_picture_exactly()
     {
         const int cell = 40, size = cell * PuzzlePieceStore.Side;
         var white = new Pixels(size, size);
@@ -104,7 +106,8 @@ public sealed class PuzzleTests : IDisposable
             var covered = new int[size * size];
             for (var piece = 0; piece < PuzzlePieceStore.Pieces; piece++)
             {
-                var (left, top) = (piece / PuzzlePieceStore.Side * cell, (PuzzlePieceStore.Side - 1 - piece % PuzzlePieceStore.Side) * cell);
+                var left = piece / PuzzlePieceStore.Side * cell;
+                var top = (PuzzlePieceStore.Side - 1 - piece % PuzzlePieceStore.Side) * cell;
                 var cut = Cardboard.Cut(white, puzzle.Tabs.Outline(piece, left, top, cell), new(0, 0, size, size));
                 for (var i = 0; i < covered.Length; i++) covered[i] += cut.Bytes[4 * i + 3];
             }
@@ -113,7 +116,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void New_pieces_fly_to_the_home_screen_where_the_puzzles_are()
+    public void New_pieces_fly_to_the_puzzle_entry_which_opens_the_puzzle_or_the_list()
     {
         var puzzle = Begin();
         Event.AddPieceProgress();
@@ -127,7 +130,7 @@ public sealed class PuzzleTests : IDisposable
         Assert.True(MapGame.IsOpen<PinTuWindow>());
         PanelHelper.HidePanel<PinTuWindow>();
 
-        game.Game.Sleep(puzzle.Date.Period.End - Clock.Now);
+        game.Game.MoveClock(puzzle.Date.Period.End - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
         game.Game.Step(61);
         game.Game.Tap(HomeEntry.Of(Event)!);

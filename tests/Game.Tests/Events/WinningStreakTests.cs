@@ -33,7 +33,7 @@ public sealed class WinningStreakTests : IDisposable
     [InlineData("2026-01-09 18:00:00", 50, "2026-01-11 23:59:00", 120)]
     [InlineData("2026-01-11 23:59:30", 50, null, 0)]
     [InlineData("2026-01-09 18:00:00", 49, null, 0)]
-    public void A_way_lasts_for_two_days_or_a_weekend(string now, int level, string? end, int steps)
+    public void A_streak_event_lasts_two_days_or_a_weekend(string now, int level, string? end, int steps)
     {
         StartAt(now, level);
         Assert.Equal((end != null, steps), (Streak.IsRunning, Streak.MaxProgress));
@@ -41,7 +41,7 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
-    public void After_a_lost_level_the_next_prize_has_to_be_reached_from_the_ground()
+    public void After_a_lost_level_the_next_prize_needs_all_its_wins_again()
     {
         StartAt(Friday);
         Assert.Equal((25, 120), (Streak.MaxPrizeCount, Streak.MaxProgress));
@@ -57,13 +57,13 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_arrived_cannot_fall_and_is_paid_even_when_it_is_over()
+    public void A_complete_streak_cannot_be_lost_and_is_paid_after_the_end()
     {
         StartAt(Monday);
         Win(60);
         Lose();
         Assert.Equal(50, Streak.Progress);
-        game.Game.Sleep(TimeSpan.FromDays(2));
+        game.Game.MoveClock(TimeSpan.FromDays(2));
         Assert.False(Streak.CheckExpire());
         Streak.ClaimAll();
         Streak.Renew();
@@ -72,7 +72,7 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
-    public void A_level_in_which_the_program_ends_is_lost_for_all_events()
+    public void Closing_the_program_during_a_level_counts_as_a_loss_for_all_events()
     {
         var store = new Store();
         using (TestGame.Start(now: Friday, store: store))
@@ -94,11 +94,13 @@ public sealed class WinningStreakTests : IDisposable
         }
         using var next = TestGame.Start(now: Friday, store: store);
         Managers.Start();
-        Assert.Equal((0, true, 0, 4), (Streak.Progress, LavaActivityManager.Instance.IsFail, SpaceMissionManager.Instance.Progress, Inventory.live));
-        Assert.Equal(4, Streak.ShownProgress);               // the player still sees the fall
+        Assert.Equal(
+            (0, true, 0, 4),
+            (Streak.Progress, LavaActivityManager.Instance.IsFail, SpaceMissionManager.Instance.Progress, Inventory.live));
+        Assert.Equal(4, Streak.ShownProgress);               // the window still has to show the loss
     }
 
-    // ---- its window
+    // ---- window
 
     WinningStreakWindow Open(int shown)
     {
@@ -112,7 +114,7 @@ public sealed class WinningStreakTests : IDisposable
     void Step(float seconds) => game.Game.Step((int)(seconds * 60));
 
     [Fact]
-    public void The_player_climbs_to_new_gifts_and_cannot_leave_meanwhile()
+    public void The_window_shows_the_climb_and_new_prizes_and_cannot_be_closed_meanwhile()
     {
         StartAt(Monday);
         Win(3);
@@ -140,7 +142,7 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_level_throws_the_player_down_and_the_flowers_close_as_he_passes()
+    public void After_a_lost_level_the_window_shows_the_fall_to_the_start()
     {
         StartAt(Monday);
         Win(12);
@@ -159,7 +161,7 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_by_itself_when_there_is_something_to_see()
+    public void The_window_opens_by_itself_at_the_start_and_after_a_loss()
     {
         Assert.Equal([nameof(WinningStreakWindow)], game.Visit());
         Assert.Empty(game.Visit());
@@ -170,7 +172,7 @@ public sealed class WinningStreakTests : IDisposable
         Assert.Equal([nameof(WinningStreakWindow)], game.Visit());
     }
 
-    // ---- before somebody gives up
+    // ---- tip before giving up a level
 
     [Theory]
     [InlineData(0, "")]
@@ -178,7 +180,7 @@ public sealed class WinningStreakTests : IDisposable
     [InlineData(4, "2 3 me gift 6")]
     [InlineData(49, "46 47 48 me gift")]
     [InlineData(50, "")]
-    public void Whoever_gives_up_sees_what_lies_just_ahead(int streak, string steps)
+    public void The_tip_before_giving_up_shows_the_next_prizes(int streak, string steps)
     {
         StartAt(Monday);
         Win(streak);

@@ -2,7 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>The marathon of the animals.</summary>
+/// <summary>Bell contest shown as an animal race.</summary>
 public sealed class ZooTests : IDisposable
 {
     readonly MapGame game = new(level: 60);
@@ -17,19 +17,23 @@ public sealed class ZooTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The others, and the player with ten bells behind those who have as many.</summary>
+    /// <summary>Opens the race window with these scores of rivals. The player has ten bells and comes last of equal scores.</summary>
     NewYear2023ZooWindow Open(params int[] rivals)
     {
         Contest.AddProgress(10, level: 60);
-        BellRankingDataManager.Instance.MergeServerRanking([.. rivals.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0))], rivals.Length);
+        var ranking = rivals.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0));
+        BellRankingDataManager.Instance.MergeServerRanking([.. ranking], rivals.Length);
         game.ShowHome();
         ((IStandsOnHome)Contest).OnTapped();
         game.Game.Step(180);
         return PanelHelper.GetPanel<NewYear2023ZooWindow>()!;
     }
 
-    /// <summary>With how many per cent of the lane they have behind them.</summary>
-    static string Runners(WindowBase window) => string.Join(", ", window.Visible<ZooRunWayElement>().Select(static lane => $"{lane.Visible<Text>().First().Value} {100 * lane.Part:0}"));
+    /// <summary>Name and position of each runner, in per cent of the lane.</summary>
+    static string Runners(WindowBase window) =>
+        string.Join(
+            ", ",
+            window.Visible<ZooRunWayElement>().Select(static lane => $"{lane.Visible<Text>().First().Value} {100 * lane.Part:0}"));
 
     [Theory]
     [InlineData("You 0")]
@@ -38,16 +42,17 @@ public sealed class ZooTests : IDisposable
     [InlineData("0 100, 1 60, 2 40, 3 20, You 0", 60, 40, 30, 20)]
     [InlineData("0 100, 1 50, 2 25, 3 13, 4 0, You 0", 50, 30, 20, 15, 10)]
     [InlineData("0 100, 1 78, 2 56, 3 33, 4 11, 5 0", 60, 50, 40, 30, 20, 15)]
-    public void The_best_run_for_what_they_have(string runners, params int[] rivals)
+    public void Runners_are_placed_by_their_scores(string runners, params int[] rivals)
     {
         Assert.Equal(runners, Runners(Open(rivals)));
     }
 
     [Fact]
-    public void Who_is_further_behind_can_look_at_his_own_rivals()
+    public void A_player_outside_the_first_places_can_switch_to_the_nearest_rivals()
     {
         var window = Open(60, 50, 40, 30, 20, 15, 10, 5);
-        void Turn(string way) => game.Game.Tap(window.Visible<Button>().Single(button => button.Visible<Picture>().Any(picture => picture.Image == $"gifts/step-{way}")));
+        void Turn(string way) => game.Game.Tap(window.Visible<Button>().Single(button =>
+            button.Visible<Picture>().Any(picture => picture.Image == $"gifts/step-{way}")));
 
         Turn("right");
         game.Game.Step(180);
@@ -61,7 +66,7 @@ public sealed class ZooTests : IDisposable
     }
 
     [Fact]
-    public void It_leads_into_the_next_level_and_at_the_end_to_the_prize()
+    public void The_window_starts_the_next_level_and_after_the_end_pays_the_prize()
     {
         var window = Open(60, 50);
         game.Game.Tap(window.Visible<TextButton>().Single());
@@ -69,10 +74,10 @@ public sealed class ZooTests : IDisposable
         Assert.Equal((false, true), (window.Active, MapGame.IsOpen<LevelPreviewWindow>()));
         PanelHelper.HidePanel<LevelPreviewWindow>();
 
-        game.Game.Sleep(TimeSpan.FromHours(1));
+        game.Game.MoveClock(TimeSpan.FromHours(1));
         ((IStandsOnHome)Contest).OnTapped();
         game.Game.Step(400);
-        game.Game.Screen.Keys.Up(Key.Escape);                // neither it nor the home screen beneath hears it
+        game.Game.Screen.Keys.Up(Key.Escape);                // ignored by this window and by the home screen below
         game.Game.Step(30);
         Assert.Equal((true, false), (window.Active, MapGame.IsOpen<ExitConfirmWindow>()));
 

@@ -2,7 +2,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>The small games: levels against the clock.</summary>
+/// <summary>Mini games that are levels with a time limit.</summary>
 public sealed class AgainstTheClockTests : FlowTests
 {
     const int Second = 60;
@@ -11,7 +11,7 @@ public sealed class AgainstTheClockTests : FlowTests
     static TimeLimitedLevelGamingWindow Display => TimeLimitedLevelGamingWindow.Instance!;
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
-    /// <summary>The first one, a minute long, as it begins after its guide.</summary>
+    /// <summary>Starts the first timed level, which lasts a minute, and closes its guide.</summary>
     void Begin(int level = 3)
     {
         foreach (var one in ProgressManager.Instance.levels.Take(level)) one.stars = 3;
@@ -42,7 +42,7 @@ public sealed class AgainstTheClockTests : FlowTests
     }
 
     [Fact]
-    public void The_time_runs_out_and_a_video_gives_some_more_once_in_each_try()
+    public void After_the_time_has_run_out_a_video_gives_15_more_seconds_once_per_attempt()
     {
         game.Device.Ads.HasAdverts = true;
         Begin();
@@ -59,20 +59,21 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.True(IsOpen<SmallGameFailWindow>());
         Assert.True(Display.WasRevived);
 
-        game.Tap(PanelHelper.GetPanel<SmallGameFailWindow>()!.Visible<TextButton>().Single(static button => button.Image == "ui/button-green"));
+        var buttons = PanelHelper.GetPanel<SmallGameFailWindow>()!.Visible<TextButton>();
+        game.Tap(buttons.Single(static button => button.Image == "ui/button-green"));
         game.Step(30);
         Assert.Equal(("01:00", false), (Time, Display.WasRevived));
     }
 
     [Fact]
-    public void The_clock_stands_still_at_the_goal_and_the_prize_comes_once()
+    public void Reaching_the_goal_stops_the_clock_and_pays_the_prize_once()
     {
         Begin();
         MeetGoal();
         var time = Time;
         game.Step(5 * Second);
         Assert.Equal(time, Time);
-        Display.OnEscape();                                      // nobody leaves what is won
+        Display.OnEscape();                                  // the window can't be closed before the prize is paid
         Assert.NotEqual(SceneId.level_Main, LevelManager.Instance.targetScene);
 
         var coins = Coins;
@@ -85,9 +86,9 @@ public sealed class AgainstTheClockTests : FlowTests
     }
 
     [Fact]
-    public void Who_only_tries_it_in_the_editor_is_not_paid()
+    public void A_timed_level_played_in_the_editor_pays_nothing()
     {
-        Begin(level: 12);                                        // from there on videos double prizes
+        Begin(level: 12);                                    // from this level on, videos double prizes
         (Games.Current, var coins) = (null, Coins);
         MeetGoal();
         Stop();
@@ -96,9 +97,9 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "50");
     }
 
-    /// <summary>The last box broke when the clock had just run out.</summary>
+    /// <summary>The goal was reached just after the time had run out.</summary>
     [Fact]
-    public void Who_gets_more_time_with_the_goal_reached_can_stop_the_clock()
+    public void A_player_who_gets_more_time_after_reaching_the_goal_can_still_win()
     {
         Begin();
         game.Step(62 * Second + 10);
@@ -111,7 +112,7 @@ public sealed class AgainstTheClockTests : FlowTests
     }
 
     [Fact]
-    public void The_first_one_leads_on_to_the_next_level_and_costs_no_life()
+    public void After_the_first_timed_level_the_next_normal_level_starts_without_costing_a_life()
     {
         Begin();
         var lives = PlayerDataManager.Instance.inventory.live.Value;
@@ -119,7 +120,9 @@ public sealed class AgainstTheClockTests : FlowTests
         Stop();
         game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
         game.Step(Second);
-        Assert.Equal((3, LevelKind.normal, lives), (GamePlay.mLevelInfo!.index, GamePlay.mLevelInfo.kind, PlayerDataManager.Instance.inventory.live.Value));
+        Assert.Equal(
+            (3, LevelKind.normal, lives),
+            (GamePlay.mLevelInfo!.index, GamePlay.mLevelInfo.kind, PlayerDataManager.Instance.inventory.live.Value));
         Assert.NotNull(GameWindow.Instance);
     }
 
@@ -127,7 +130,7 @@ public sealed class AgainstTheClockTests : FlowTests
     [InlineData("", "", 2, new int[0])]
     [InlineData("", "", 50, new[] { 0, 1, 2, 3, 4 })]
     [InlineData("1,,3,", "0,", 36, new[] { 1, 3, 2 })]
-    public void Each_opens_at_its_level(string undone, string done, int level, int[] open)
+    public void Each_timed_level_is_unlocked_at_its_own_level(string undone, string done, int level, int[] open)
     {
         var store = new Store();
         store.Set("zoba_KeyUnDone_SmallGameManager", undone);
@@ -137,6 +140,8 @@ public sealed class AgainstTheClockTests : FlowTests
         foreach (var one in ProgressManager.Instance.levels.Take(level)) one.stars = 3;
         ProgressManager.Instance.UpdateCurrentLevel();
         Games.UnlockByLevel();
-        Assert.Equal(string.Concat(open.Select(static id => $"{id},")), $"{store.Get("zoba_KeyUnDone_SmallGameManager", "")}".Replace(",,", ","));
+        Assert.Equal(
+            string.Concat(open.Select(static id => $"{id},")),
+            $"{store.Get("zoba_KeyUnDone_SmallGameManager", "")}".Replace(",,", ","));
     }
 }

@@ -9,7 +9,7 @@ public sealed class BannerTests : FlowTests
     }
 
     [Fact]
-    public void It_stays_away_exactly_as_long_as_a_window_needs_its_place()
+    public void The_banner_is_hidden_while_any_of_these_windows_is_open()
     {
         Play(30);
         Allow();
@@ -26,7 +26,7 @@ public sealed class BannerTests : FlowTests
     }
 
     [Fact]
-    public void No_window_leaves_one_behind_where_there_is_none()
+    public void Closing_a_window_does_not_show_a_banner_that_was_not_shown_before()
     {
         Play(30);
         Open<FailWindow>().Active = false;
@@ -34,7 +34,7 @@ public sealed class BannerTests : FlowTests
     }
 
     [Fact]
-    public void The_board_makes_room_for_it_until_the_player_has_paid_for_none()
+    public void The_board_leaves_room_for_the_banner_until_the_player_has_paid()
     {
         Play(30);
         float Height() => game.Board.GetCellOnStage(46, 78).Y;

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class BoosterTests : DisplayTests
 {
     [Fact]
-    public void One_booster_can_be_chosen_and_let_go_again()
+    public void Only_one_booster_can_be_selected_and_a_second_tap_deselects_it()
     {
         game.Tap(Button(PrizeKind.prop_rocket_cross));
         game.Tap(Button(PrizeKind.prop_hammer));
@@ -15,7 +15,7 @@ public sealed class BoosterTests : DisplayTests
     }
 
     [Fact]
-    public void Nothing_opens_while_the_board_is_busy_or_a_booster_waits()
+    public void The_pause_menu_does_not_open_while_the_board_moves_or_a_booster_is_selected()
     {
         var pause = Display.All<Button>().Single(static button => button.All<Picture>().Any(static picture => picture.Image == "ui/pause"));
         void Try()
@@ -40,7 +40,7 @@ public sealed class BoosterTests : DisplayTests
     }
 
     [Fact]
-    public void The_hammer_is_paid_at_once_and_strikes_once()
+    public void The_hammer_is_paid_when_used_and_hits_once()
     {
         Inventory.SetGameProp1(3);
         var box = game.Piece(1, 1)!;

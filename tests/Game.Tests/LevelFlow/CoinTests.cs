@@ -13,7 +13,7 @@ public sealed class CoinTests : FlowTests
     }
 
     [Fact]
-    public void Coins_count_up_as_they_land()
+    public void The_coin_counter_rises_with_each_arriving_coin()
     {
         inventory.SetGold(150);
         var window = Open<PropCollectWindow>();
@@ -28,7 +28,7 @@ public sealed class CoinTests : FlowTests
     }
 
     [Fact]
-    public void A_second_flight_waits_for_the_first()
+    public void A_second_coin_animation_waits_for_the_first()
     {
         inventory.SetGold(200);
         var window = Open<PropCollectWindow>();
@@ -45,7 +45,7 @@ public sealed class CoinTests : FlowTests
     static PrizeShowItem Coins(int count) => new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}");
 
     [Fact]
-    public void Rewards_are_shown_one_list_after_the_other()
+    public void Reward_lists_are_shown_one_after_another()
     {
         var closed = new List<string>();
         MultiItemGetWindow.Open([Coins(50)], 100, () => closed.Add("first"));
@@ -66,7 +66,7 @@ public sealed class CoinTests : FlowTests
     }
 
     [Fact]
-    public void Won_coins_fly_where_a_counter_can_be_seen()
+    public void Won_coins_fly_to_the_coin_counter_only_if_it_is_visible()
     {
         game.Screen.Add(new Counter());
         Open<PropCollectWindow>();
@@ -83,7 +83,7 @@ public sealed class CoinTests : FlowTests
         Assert.Equal([105, 110, 115, 120, 125, 130, 135, 140, 145, 150], shown);
 
         shown.Clear();
-        Open<LuckDrawWindow>();                              // it hides the counter
+        Open<LuckDrawWindow>();                              // covers the counter
         MultiItemGetWindow.Open([Coins(50)], 100, () => closed++);
         game.Step();
         game.Tap(game.Screen);
@@ -92,7 +92,7 @@ public sealed class CoinTests : FlowTests
     }
 
     [Fact]
-    public void Lives_can_be_bought_beyond_the_maximum()
+    public void Bought_lives_are_added_even_above_the_maximum()
     {
         (inventory.live.Value, inventory.gold.Value) = (2, 250);
         var window = Open<BuyLiveWindow>();
@@ -104,7 +104,7 @@ public sealed class CoinTests : FlowTests
     }
 
     [Fact]
-    public void A_life_can_be_had_for_a_video_five_times_a_day()
+    public void A_video_gives_a_life_five_times_a_day()
     {
         Progress.UpdateLevelStars(9, 3);
         var window = Open<BuyLiveWindow>();

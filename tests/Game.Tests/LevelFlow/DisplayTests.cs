@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>A quiet board under the display, and a player who has come far enough for all boosters.</summary>
+/// <summary>Base class for tests with a resting board, the level display, and a player who has unlocked all boosters.</summary>
 public abstract class DisplayTests : IDisposable
 {
     protected const int Second = 60;

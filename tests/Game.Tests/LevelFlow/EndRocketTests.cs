@@ -15,7 +15,7 @@ public sealed class EndRocketTests : FlowTests
     }
 
     [Fact]
-    public void Each_move_that_is_left_becomes_a_rocket()
+    public void Remaining_moves_become_rockets_that_then_fire()
     {
         Win(used: 13);
         var shown = new List<(int Left, int Rockets)>();
@@ -28,13 +28,13 @@ public sealed class EndRocketTests : FlowTests
         Assert.Equal([(7, 0), (6, 0), (5, 0), (4, 0), (3, 0), (3, 1), (3, 2), (3, 3), (3, 4), (3, 4)], shown);
         Assert.Equal(0, finished);
         Wait(.2f);
-        Assert.True(Rockets < 4);                            // the first has gone off
+        Assert.True(Rockets < 4);                            // the first rocket has fired
         Wait(10);
         Assert.Equal((1, 0), (finished, Rockets));
     }
 
     [Fact]
-    public void Without_moves_left_special_pieces_go_off_one_after_the_other()
+    public void Without_remaining_moves_the_special_pieces_fire_one_after_another()
     {
         Play(30, "ro- r b\nro- b r\nro- r b");
         game.Status.movesUsed = 20;
@@ -52,10 +52,10 @@ public sealed class EndRocketTests : FlowTests
     }
 
     [Fact]
-    public void Who_skips_gets_the_score_of_all_rockets()
+    public void Skipping_the_final_rockets_gives_their_full_score()
     {
         Win(used: 13);
-        Wait(3.15f);                                         // one has landed, three fly, three moves are left
+        Wait(3.15f);                                         // one rocket has landed, three fly, three moves are left
         var score = game.Status.score;
         game.Tap(game.Screen);
 

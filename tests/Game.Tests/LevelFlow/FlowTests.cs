@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>A level that is played or was, and a device that has videos.</summary>
+/// <summary>Base class for tests of the windows before, during and after a level. The device has videos.</summary>
 public abstract class FlowTests : IDisposable
 {
     protected readonly TestGame game = TestGame.Start();
@@ -24,8 +24,14 @@ public abstract class FlowTests : IDisposable
 
     protected static ProgressManager Progress => ProgressManager.Instance;
 
-    /// <summary>All levels before it are won; it stands on the board, is the chosen one, and rests.</summary>
-    protected void Play(int index, string picture = "r b g y\ny g b r", int moves = 20, string goals = "cube orange 99", LevelDifficulty difficulty = LevelDifficulty.normal, string more = "")
+    /// <summary>Starts a level with all previous levels won. The board is at rest.</summary>
+    protected void Play(
+        int index,
+        string picture = "r b g y\ny g b r",
+        int moves = 20,
+        string goals = "cube orange 99",
+        LevelDifficulty difficulty = LevelDifficulty.normal,
+        string more = "")
     {
         if (index > 0) Progress.UpdateLevelStars(index - 1, 3);
         game.Level(picture, moves, goals, more);
@@ -48,6 +54,7 @@ public abstract class FlowTests : IDisposable
 
     protected void Wait(float seconds) => game.Step((int)MathF.Round(seconds * 60));
 
-    /// <summary>The device's calls that begin like that, without it.</summary>
-    protected string[] Told(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
+    /// <summary>Calls of the device that begin with this text, each without it.</summary>
+    protected string[] DeviceCalls(string start) =>
+        [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
 }

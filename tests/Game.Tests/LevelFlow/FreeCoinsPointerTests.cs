@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class FreeCoinsPointerTests : FlowTests
 {
     [Fact]
-    public void A_video_gives_the_coins_over_which_the_pointer_was_tapped()
+    public void A_video_gives_the_coins_at_which_the_pointer_was_stopped()
     {
         Play(9);
         Progress.UpdateLevelStars(9, 1);
@@ -11,9 +11,9 @@ public sealed class FreeCoinsPointerTests : FlowTests
         var window = Open<FreeCoinsPointerWindow>();
         window.SetOnClosed(() => goesOn = true);
 
-        window.OnEscape();                                   // too early to leave
+        window.OnEscape();                                   // has no effect so early
         Wait(8 / 60f);
-        game.Tap(window.Visible<TextButton>().Single());     // after 0.15 s, twelve degrees from the middle
+        game.Tap(window.Visible<TextButton>().Single());     // after 0.15 s the pointer is twelve degrees from the middle
         WatchVideo();
         Assert.Equal((before + 20, false), (PlayerDataManager.Instance.inventory.gold.Value, goesOn));
 

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class GameWindowTests : DisplayTests
 {
     [Fact]
-    public void The_score_bar_follows_and_never_jumps()
+    public void The_score_bar_rises_smoothly_and_shows_each_star_in_time()
     {
         var bar = Display.All<ScoreBar>().Single();
         int StepsUntil(Func<bool> test)
@@ -23,7 +23,7 @@ public sealed class GameWindowTests : DisplayTests
         var full = third + StepsUntil(() => bar.Part >= 1);
         Assert.Equal((1.6, 3.55, 4.95, 5), (Seconds(first), Seconds(second), Seconds(third), Seconds(full)));
 
-        game.Status.score = 0;                               // the next level begins
+        game.Status.score = 0;                               // as at the start of the next level
         game.Step();
         Assert.Equal(0, bar.Part);
 
@@ -31,7 +31,7 @@ public sealed class GameWindowTests : DisplayTests
     }
 
     [Fact]
-    public void A_goal_counts_what_has_arrived_and_is_ticked_when_nothing_more_can_come()
+    public void A_goal_shows_the_items_left_and_a_tick_when_it_is_complete()
     {
         var boxes = game.Goal(1);
         var counter = Display.All<TargetElement>().Single(element => element.mTarget == boxes);
@@ -51,7 +51,7 @@ public sealed class GameWindowTests : DisplayTests
     }
 
     [Fact]
-    public void Designers_can_see_how_much_of_the_goals_is_missing()
+    public void Designers_can_show_the_completed_part_of_the_goals()
     {
         DifficultyAdjustmentManager.Instance.SetShowInfo(true);
         foreach (var goal in game.Board.mTargetList) goal.collected = goal.required;
@@ -61,19 +61,19 @@ public sealed class GameWindowTests : DisplayTests
     }
 
     [Fact]
-    public void The_display_allocates_nothing_while_nothing_happens()
+    public void The_idle_level_display_allocates_nothing()
     {
         game.Step(5 * Second);
 
         Assert.Equal(0, TestGame.Allocated(() => game.Step(100)));
     }
 
-    // ---- our friend
+    // ---- character beside the goals
 
     string Movement => Display.All<Actor>().Single().Figure.Does;
 
     [Fact]
-    public void He_is_only_moved_by_what_goes_deeper()
+    public void A_weaker_reaction_of_the_character_does_not_replace_a_stronger_one()
     {
         Display.RequestCharacterReaction(CharacterReaction.nervous);
         Display.RequestCharacterReaction(CharacterReaction.smile);
@@ -90,7 +90,7 @@ public sealed class GameWindowTests : DisplayTests
     }
 
     [Fact]
-    public void A_smile_ends_by_itself()
+    public void The_character_stops_smiling_after_two_seconds()
     {
         Display.RequestCharacterReaction(CharacterReaction.smile);
         Assert.Equal("victory", Movement);

@@ -2,10 +2,12 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class GiftTests : FlowTests
 {
-    int Specials => ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
+    int Specials =>
+        ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
+            .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
 
     [Fact]
-    public void A_gift_jumps_to_its_button_and_a_video_opens_it()
+    public void A_video_opens_the_gift_that_appeared_during_a_level()
     {
         Play(index: 20, "r r g y\ny g b r");
         var display = Open<GameWindow>();

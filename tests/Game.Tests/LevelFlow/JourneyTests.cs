@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>From the choice of a level to the next one, as a player goes, with everything in place.</summary>
+/// <summary>Whole way from the map through a level to the next one, with all windows and events active.</summary>
 public sealed class JourneyTests : IDisposable
 {
     const int Second = 60;
@@ -15,8 +15,8 @@ public sealed class JourneyTests : IDisposable
         game.Tap(key);
     }
 
-    /// <summary>All levels up to this one are won.</summary>
-    void ComeToTheMap(int won)
+    /// <summary>Opens the map for a player who has won this number of levels.</summary>
+    void OpenMap(int won)
     {
         game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
         game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", won)));
@@ -40,9 +40,9 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_won_level_leads_to_the_next()
+    public void Winning_a_level_leads_to_the_preview_of_the_next()
     {
-        ComeToTheMap(won: 7);                               // from the tenth level on other things come in between
+        OpenMap(won: 7);                                     // from the tenth level on, other windows appear in between
         Begin();
         MeetGoals();
 
@@ -57,9 +57,9 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_level_costs_one_life_and_begins_again_with_what_is_chosen()
+    public void Losing_a_level_costs_one_life_and_trying_again_uses_the_selected_boosters()
     {
-        ComeToTheMap(won: 9);
+        OpenMap(won: 9);
         Begin();
         game.Status.movesUsed = game.Status.movesLimit;
 
@@ -74,15 +74,17 @@ public sealed class JourneyTests : IDisposable
         Tap("TryAgain");
         game.Step(8 * Second);
         var inventory = PlayerDataManager.Instance.inventory;
-        Assert.Equal((0, GameRunState.running, 4, 0), (game.Status.movesUsed, game.Status.runState, inventory.live, inventory.randomPosRocket));
+        Assert.Equal(
+            (0, GameRunState.running, 4, 0),
+            (game.Status.movesUsed, game.Status.runState, inventory.live, inventory.randomPosRocket));
         Assert.Equal(1, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
     }
 
-    /// <summary>New players go from level to level without the map. Whoever goes there by himself wants to be there.</summary>
+    /// <summary>New players go from level to level without the map, so a player who opens the map wants to stay there.</summary>
     [Fact]
-    public void Who_leaves_a_level_for_the_map_is_not_led_back_into_it()
+    public void A_player_who_leaves_a_level_for_the_map_stays_there()
     {
-        ComeToTheMap(won: 3);
+        OpenMap(won: 3);
         Begin();
         MeetGoals();
         game.WaitFor("VictoryWindow");
@@ -102,11 +104,14 @@ public sealed class JourneyTests : IDisposable
         Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
     }
 
-    /// <summary>It takes up to eight seconds, and nobody has to wait for its end: all that the level brings is there at the next start, once.</summary>
+    /// <summary>
+    /// The final animation takes up to eight seconds.
+    /// A player who closes the program meanwhile gets all rewards of the level once, at the next start.
+    /// </summary>
     [Fact]
-    public void A_level_stays_won_when_the_program_ends_in_the_firework()
+    public void A_level_stays_won_when_the_program_ends_during_the_final_animation()
     {
-        ComeToTheMap(won: 9);
+        OpenMap(won: 9);
         Begin();
         game.Status.score = (int)(game.Status.targetScore * .8f);
         MeetGoals();
@@ -118,7 +123,9 @@ public sealed class JourneyTests : IDisposable
             GameStart.Begin();
             next.Step(5 * Second);
 
-            Assert.Equal((10, 2, 5), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, PlayerDataManager.Instance.inventory.live));
+            var progress = ProgressManager.Instance;
+            var lives = PlayerDataManager.Instance.inventory.live;
+            Assert.Equal((10, 2, 5), (progress.currentLevelIndex, progress.levels[9].stars, lives));
             Assert.Equal(2, PlayerDataManager.Instance.inventory.collectStarNum);
         }
     }

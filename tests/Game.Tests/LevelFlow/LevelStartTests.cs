@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>Real levels, entered through their scene.</summary>
+/// <summary>Start of levels from their files, through the level scene.</summary>
 public sealed class LevelStartTests : IDisposable
 {
     const int Second = 60;
@@ -21,7 +21,7 @@ public sealed class LevelStartTests : IDisposable
     static LevelInfo Level(int number) => ProgressManager.Instance.levels[number - 1];
 
     [Fact]
-    public void One_window_leads_to_the_next_until_the_player_may_play()
+    public void At_the_start_of_a_level_its_windows_open_one_after_another()
     {
         game.Status.startBoosters.Add(new(PrizeKind.prop_RandomPosRocket, isFree: true, fromWinStreak: false));
         Enter(Level(2));
@@ -34,17 +34,19 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal("click", GameWindow.Instance!.All<Actor>().Single().Figure.Does);
 
         game.Step(2 * Second);
-        Assert.Equal(["GameWindow"], game.Windows.Where(static window => window is "GameWindow" or "StartPropWindow" or "MissionTargetWindow"));
+        Assert.Equal(
+            ["GameWindow"],
+            game.Windows.Where(static window => window is "GameWindow" or "StartPropWindow" or "MissionTargetWindow"));
     }
 
     [Fact]
-    public void Whoever_is_in_a_hurry_taps_the_goals_away_but_not_in_the_first_level()
+    public void A_tap_closes_the_goals_early_except_in_the_first_level()
     {
         ProgressManager.Instance.UpdateLevelStars(0, 3);
         Enter(Level(2));
         var middle = new System.Numerics.Vector2(360, 900);
         game.Step(Second);
-        game.Tap(middle);                                    // the panel has not landed yet
+        game.Tap(middle);                                    // the panel is still moving in
         game.Step((int)(.8f * Second));
         Assert.Contains("MissionTargetWindow", game.Windows);
         game.Tap(middle);
@@ -53,10 +55,10 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1)]                                         // there is no such file
+    [InlineData(-1)]                                         // no such file
     [InlineData(0)]
-    [InlineData(100)]                                        // it ends among the cells, and would have neither goals nor moves
-    public void A_damaged_level_is_refused_and_costs_nothing(int length)
+    [InlineData(100)]                                        // ends within the cells, so goals and moves are missing
+    public void A_damaged_level_file_shows_a_message_and_costs_no_life(int length)
     {
         var folder = Directory.CreateTempSubdirectory();
         var whole = File.ReadAllBytes(Path.Combine(TestGame.AssetFolder, GamePlay.ResPath_A, "zvq_level_0001.bytes"));
@@ -72,12 +74,12 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal((5, 0, 0), (Inventory.live.Value, ProgressManager.Instance.currentLevelIndex, game.Status.failStreak));
     }
 
-    /// <summary>Also when there is nothing to read: nobody is shown a second one.</summary>
+    /// <summary>The guide is marked as shown even if its file is missing.</summary>
     [Theory]
     [InlineData(LevelKind.gold_level, 0, true)]
     [InlineData(LevelKind.gold_level, 5, false)]
     [InlineData(LevelKind.normal, 0, false)]
-    public void One_gold_level_explains_itself(LevelKind kind, int index, bool explained)
+    public void The_guide_for_gold_levels_is_shown_only_in_the_first_one(LevelKind kind, int index, bool explained)
     {
         game.Level("r r b b");
         GamePlay.mLevelInfo = new() { kind = kind, index = index, guideFileName = "no guide" };
@@ -86,7 +88,7 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void The_lowest_rows_are_seen_first_and_the_board_waits_for_that()
+    public void The_board_first_shows_its_lowest_rows_and_ignores_taps_until_it_has_scrolled()
     {
         game.Level("r r b b\ny y g g\nr r b b\ng g y bx", more: "below:\nr r b b\ny y g g\nr r b b\ny y g g");
         game.Board.ShowReserveRows();
@@ -94,7 +96,7 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal(4 * GamePlay.Scale_Y, game.Board.mContent.Position.Y, 3);
 
         game.Board.BeginStartIntro();
-        game.Step(Second);                                   // half a second of rest, then 3.04 units at 5 a second
+        game.Step(Second);                                   // waits half a second, then scrolls 3.04 units at 5 units per second
         game.Tap(0, 1);
         Assert.Equal(0, game.Status.movesUsed);
         game.Step(Second / 5);

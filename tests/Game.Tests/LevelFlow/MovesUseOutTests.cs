@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class MovesUseOutTests : FlowTests
 {
-    /// <summary>The offer of more moves, made so often in this level.</summary>
+    /// <summary>Opens the offer of more moves, as the given one in this level.</summary>
     MovesUseOutWindow Offer(int time = 1, float wait = 1)
     {
         (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, time, true);
@@ -12,7 +12,7 @@ public sealed class MovesUseOutTests : FlowTests
     }
 
     [Fact]
-    public void A_video_brings_as_many_moves_as_the_button_says()
+    public void A_video_gives_the_moves_named_on_the_button()
     {
         Play(30);
         AddMovesManager.Instance.LoadRemoteLimits();
@@ -36,28 +36,31 @@ public sealed class MovesUseOutTests : FlowTests
     [InlineData(1, 100, 0)]
     [InlineData(2, 200, 1)]
     [InlineData(6, 600, 3)]
-    public void Each_offer_costs_more_and_brings_more(int time, int price, int pieces)
+    public void Each_further_offer_costs_more_and_adds_more_special_pieces(int time, int price, int pieces)
     {
         Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
         inventory.SetGold(2 * price);
         var window = Offer(time);
 
         var button = window.Visible<CoinButton>().Single().OnStage;
-        game.Screen.Pointer.Down(button);                    // after a hitch both clicks of a double click come in one step
+        game.Screen.Pointer.Down(button);                    // after a lag, both clicks of a double click arrive in the same step
         game.Screen.Pointer.Up(button);
         Tap(window, "PlayOn");
         Tap(window, "PlayOn");
         Wait(3);
 
         Assert.Equal((price, 25), (inventory.gold, game.Status.movesLimit));
-        Assert.Equal(pieces, ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
+        Assert.Equal(
+            pieces,
+            ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
+                .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
         Assert.All(
             game.Board.FindPiecesOfType(EItemType.colorBall, includeMoving: true, includeCovered: true, includeChained: true),
-            static ball => Assert.Equal(EColorType.red, ball.color));      // without a colour it would clear nothing
+            static ball => Assert.Equal(EColorType.red, ball.color));      // a ball without a colour would clear nothing
     }
 
     [Fact]
-    public void Who_has_too_few_coins_buys_some_and_plays_on()
+    public void A_player_without_enough_coins_can_buy_some_and_continue()
     {
         Play(30);
         inventory.SetGold(10);
@@ -78,7 +81,7 @@ public sealed class MovesUseOutTests : FlowTests
     }
 
     [Fact]
-    public void Moves_that_were_paid_for_too_late_wait_for_the_next_offer()
+    public void Moves_delivered_too_late_are_kept_for_the_next_offer()
     {
         Play(30);
         PlayerDataManager.Instance.OnPurchaseSuccess(Products.ExtraMoves);
@@ -93,7 +96,7 @@ public sealed class MovesUseOutTests : FlowTests
     sealed class DeepSeaManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }
 
     [Fact]
-    public void Giving_up_first_shows_what_it_costs()
+    public void Before_giving_up_the_player_sees_everything_that_would_be_lost()
     {
         Managers.Join(new DeepSeaManager());
         Progress.UpdateLevelStars(29, 3);
@@ -108,7 +111,7 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains("×40", Texts(window));
         Assert.Equal((false, 5), (game.Status.movesOfferDeclined, inventory.live));
 
-        game.Status.runState = GameRunState.running;         // the board takes it from there
+        game.Status.runState = GameRunState.running;         // from here on the board ends the level
         PressEscape();
         Wait(1);
         Assert.Equal((true, false, 4), (game.Windows.Contains("FailWindow"), window.Active, inventory.live));
@@ -122,7 +125,7 @@ public sealed class MovesUseOutTests : FlowTests
     }
 
     [Fact]
-    public void A_tap_beside_the_offer_shows_the_board_and_the_next_brings_it_back()
+    public void A_tap_beside_the_offer_hides_it_and_the_next_tap_shows_it_again()
     {
         Play(30);
         var window = Offer();
@@ -137,11 +140,11 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains(panel, window.Visible<GoalRow>());
     }
 
-    /// <summary>It was meant for the board. The offer still comes in then.</summary>
+    /// <summary>A tap meant for the board, while the offer is still moving in.</summary>
     [Theory]
     [InlineData(.1f)]
     [InlineData(.8f)]
-    public void A_tap_that_comes_too_late_does_not_send_the_offer_away(float late)
+    public void A_tap_while_the_offer_appears_does_not_hide_it(float late)
     {
         Play(30);
         var window = Offer(wait: late);

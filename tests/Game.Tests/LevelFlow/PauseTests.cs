@@ -11,7 +11,7 @@ public sealed class PauseTests : DisplayTests
     }
 
     [Fact]
-    public void A_tap_that_ends_the_pause_is_no_move()
+    public void The_tap_that_closes_the_pause_menu_is_not_a_move()
     {
         Pause();
         game.Tap(0, 2);
@@ -22,9 +22,11 @@ public sealed class PauseTests : DisplayTests
     }
 
     [Fact]
-    public void Whoever_leaves_a_pressed_button_for_the_board_plays_no_move()
+    public void Releasing_a_pressed_button_over_the_board_is_not_a_move()
     {
-        game.Screen.Pointer.Down(Display.Visible<Button>().Single(static button => button.Visible<Picture>().Any(static icon => icon.Image == "ui/pause")).OnStage);
+        var pause = Display.Visible<Button>().Single(static button =>
+            button.Visible<Picture>().Any(static icon => icon.Image == "ui/pause"));
+        game.Screen.Pointer.Down(pause.OnStage);
         game.Step();
         game.Screen.Pointer.Up(game.Board.StagePointOf(game.Piece(0, 2)!.GetLocalPosition()));
         game.Step();
@@ -33,7 +35,7 @@ public sealed class PauseTests : DisplayTests
     }
 
     [Fact]
-    public void It_stays_dark_between_the_menu_and_the_question()
+    public void The_background_stays_dark_between_the_pause_menu_and_the_quit_question()
     {
         game.Tap(Pause().All<Button>().First());
         for (var i = 0; i < Second / 2; i++)

@@ -16,7 +16,7 @@ public sealed class PreviewTests : FlowTests
     static Slot[] Slots(WindowBase window) => [.. window.Visible<Slot>()];
 
     [Fact]
-    public void It_shows_the_goals_and_starts_with_what_is_chosen()
+    public void The_preview_shows_the_goals_and_starts_the_level_with_the_selected_booster()
     {
         var window = Preview(9, won: 10);
         Assert.Equal(["8", "6"], window.Visible<GoalRow>().Single().Visible<Text>().Select(text => text.Value));
@@ -29,7 +29,7 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void The_first_video_brings_moves_and_no_second_start()
+    public void The_first_video_before_a_level_adds_moves_and_is_counted_once()
     {
         var window = Preview(9, won: 10);
         Tap(window, "Play");
@@ -43,7 +43,7 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void The_seventh_level_gives_each_booster_that_is_missing_and_lets_one_be_chosen()
+    public void The_seventh_level_gives_missing_boosters_and_explains_how_to_select_them()
     {
         inventory.SetPreProp1(0);
         inventory.SetPreProp2(2);
@@ -62,7 +62,7 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void Its_guide_goes_with_the_preview()
+    public void The_booster_guide_closes_with_the_preview()
     {
         var window = Preview(6, won: 6);
         game.Step(30);
@@ -75,7 +75,7 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void Before_that_boosters_are_locked()
+    public void Boosters_are_locked_before_the_seventh_level()
     {
         var window = Preview(5, won: 5);
         game.Tap(Slots(window)[0]);
@@ -84,7 +84,7 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
-    public void What_is_free_is_taken_by_itself()
+    public void Free_boosters_are_selected_automatically()
     {
         ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
         inventory.SetPreProp3(0);
@@ -99,7 +99,7 @@ public sealed class PreviewTests : FlowTests
     [Theory]
     [InlineData(99, 0)]
     [InlineData(100, 3)]
-    public void A_missing_booster_can_be_bought_and_comes_back_chosen(int coins, int bought)
+    public void A_missing_booster_can_be_bought_and_is_then_selected(int coins, int bought)
     {
         inventory.SetPreProp1(0);
         inventory.SetGold(coins);
@@ -120,12 +120,12 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].Taken));
     }
 
-    // ---- other events
+    // ---- entries of other events
 
     sealed class FatherDayPackManager : ICallsForEvents { public bool IsValid { get; set; } }
 
     [Fact]
-    public void Other_events_fall_in_one_by_one_while_something_calls_for_them()
+    public void Entries_of_events_appear_one_after_another_while_a_pack_promotes_them()
     {
         var pack = new FatherDayPackManager();
         Managers.Join(pack);
@@ -141,7 +141,7 @@ public sealed class PreviewTests : FlowTests
         Wait(1);
         Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));
 
-        game.Tap(entries.Single(static entry => entry.Image == "ui/chest-gold"));            // its day has not come
+        game.Tap(entries.Single(static entry => entry.Image == "ui/chest-gold"));            // the event has not started yet
         Assert.Equal(["Unlocks at level 99999"], Texts(PanelHelper.GetPanel<SimpleInfoTipWindow>()!));
         game.Tap(entries.Single(static entry => entry.Image == "luck/entry"));
         Assert.Contains("LuckDrawNoticeWindow", game.Windows);

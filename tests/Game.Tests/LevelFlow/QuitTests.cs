@@ -4,12 +4,18 @@ public sealed class QuitTests : DisplayTests
 {
     readonly List<string> told = [];
 
-    void Tap(string answer) => game.Tap(PanelHelper.GetPanel<QuitConfirmWindow>()!.Visible<TextButton>().Single(button => button.Caption.Value == LocalizationManager.Instance.GetText(answer)!.text));
+    void Tap(string answer)
+    {
+        var caption = LocalizationManager.Instance.GetText(answer)!.text;
+        var buttons = PanelHelper.GetPanel<QuitConfirmWindow>()!.Visible<TextButton>();
+        game.Tap(buttons.Single(button => button.Caption.Value == caption));
+    }
 
-    /// <summary>Who loses something, in the order in which they are told.</summary>
+    /// <summary>Managers that react to a lost level, in the order in which they are called.</summary>
     static readonly string[] Losers =
     [
-        "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager", "ThanksgivingSeriesManager", "LuckDrawManager",
+        "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager",
+        "ThanksgivingSeriesManager", "LuckDrawManager",
         "DeepSeaManager", "CubePartyManager", "SpaceMissionManager", "LavaActivityManager", "WinningStreakDataManager",
     ];
 
@@ -17,10 +23,12 @@ public sealed class QuitTests : DisplayTests
     [InlineData(0, 19, 4)]
     [InlineData(1, 19, 5)]
     [InlineData(0, 3, 4)]
-    public void A_level_that_is_quit_is_lost_for_everybody_in_their_order(float hoursOfFreeLives, int level, int lives)
+    public void Quitting_a_level_notifies_all_managers_in_order_and_costs_a_life(float hoursOfFreeLives, int level, int lives)
     {
-        // they join in another order than they have to be told
-        foreach (var type in GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic).Where(static type => type.IsSubclassOf(typeof(Event))).OrderBy(static type => type.Name))
+        // registered in another order than they have to be called
+        var events = GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic)
+            .Where(static type => type.IsSubclassOf(typeof(Event)));
+        foreach (var type in events.OrderBy(static type => type.Name))
             Managers.Join(Activator.CreateInstance(type, told)!);
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[level];
         PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfFreeLives);
@@ -30,8 +38,10 @@ public sealed class QuitTests : DisplayTests
         QuitConfirmWindow.Ask();
         game.Step(Second);
         Tap("Quit");
-        // how somebody plays shows only in levels that are new to him
-        Assert.Equal(level == ProgressManager.Instance.currentLevelIndex ? Losers : Losers.Where(static name => name != "FeatureAndStrategyManager"), told);
+        // playing style is measured only in new levels
+        Assert.Equal(
+            level == ProgressManager.Instance.currentLevelIndex ? Losers : Losers.Where(static name => name != "FeatureAndStrategyManager"),
+            told);
         Assert.Equal((lives, false), (Inventory.live.Value, game.Running.Store.Get("zvq_KeyPlayerIsInGame", true)));
         Assert.Equal(lives == 4, Clock.Now - PlayerDataManager.Instance.mLiveRestoreTime < TimeSpan.FromSeconds(1));
 
@@ -40,7 +50,7 @@ public sealed class QuitTests : DisplayTests
     }
 
     [Fact]
-    public void Whoever_has_two_things_at_stake_is_asked_twice()
+    public void A_player_who_would_lose_two_things_is_asked_twice()
     {
         Managers.Join(new Stakes());
         QuitConfirmWindow.Ask();
@@ -54,7 +64,7 @@ public sealed class QuitTests : DisplayTests
     }
 
     [Fact]
-    public void Whoever_goes_on_loses_nothing()
+    public void Cancelling_the_question_loses_nothing()
     {
         QuitConfirmWindow.Ask();
         game.Step(Second);
@@ -70,7 +80,11 @@ public sealed class QuitTests : DisplayTests
     }
 
     sealed class PushLevelManager(List<string> told) : Event(told);
-    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILosesWithLevel { bool ILosesWithLevel.OnlyMindsCurrentLevel => true; }
+    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILosesWithLevel
+    {
+        bool ILosesWithLevel.OnlyMindsCurrentLevel => true;
+    }
+
     sealed class SeriesPushLvManager(List<string> told) : Event(told);
     sealed class SeriesPushLvNewYear2023Manager(List<string> told) : Event(told);
     sealed class ThanksgivingSeriesManager(List<string> told) : Event(told);

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class RetryTests : FlowTests
 {
-    /// <summary>Beginners are offered no videos here.</summary>
+    /// <summary>Starts a level after three losses. The player is far enough to be offered videos.</summary>
     void PlayAgainAfterThreeLosses()
     {
         Play(9);
@@ -11,7 +11,7 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
-    public void The_third_loss_in_a_row_brings_an_offer_of_moves()
+    public void After_the_third_consecutive_loss_a_video_offers_more_moves()
     {
         PlayAgainAfterThreeLosses();
         var window = Open<FailWindow>();
@@ -29,7 +29,7 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
-    public void Who_declines_the_offer_just_begins_again()
+    public void Declining_the_offer_restarts_the_level_without_extras()
     {
         PlayAgainAfterThreeLosses();
         Tap(Open<FailWindow>(), "TryAgain");
@@ -42,7 +42,7 @@ public sealed class RetryTests : FlowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_video_brings_something_into_the_next_try(bool hasQuit)
+    public void A_video_gives_a_bonus_for_the_next_attempt(bool hasQuit)
     {
         Play(9);
         Progress.UpdateLevelStars(9, 1);
@@ -56,19 +56,19 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
-    public void A_video_is_reported_from_its_offer_to_its_end()
+    public void Each_stage_of_a_video_is_reported_from_the_offer_to_the_end()
     {
         Play(9);
         Progress.UpdateLevelStars(9, 1);
         Tap(Open<ReplayWindow>(), "Free");
         WatchVideo();
 
-        Assert.Equal(["button_imp", "ad_click", "ad_imp"], Told("LogEvent e_2_playagain_video_"));
-        Assert.Equal(["show_button", "click_button", "start", "end"], Told("TrackEvent ad_").Select(ad => ad.Split(' ')[0]));
+        Assert.Equal(["button_imp", "ad_click", "ad_imp"], DeviceCalls("LogEvent e_2_playagain_video_"));
+        Assert.Equal(["show_button", "click_button", "start", "end"], DeviceCalls("TrackEvent ad_").Select(ad => ad.Split(' ')[0]));
     }
 
     [Fact]
-    public void Chosen_boosters_are_taken_along()
+    public void Selected_boosters_are_used_in_the_next_attempt()
     {
         Play(9);
         var window = Open<ReplayWindow>();
@@ -83,7 +83,7 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
-    public void Without_a_life_no_level_begins()
+    public void Without_lives_no_level_starts()
     {
         Play(9);
         inventory.live.Value = 0;
@@ -94,12 +94,12 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
-    public void A_loss_is_reported_with_what_was_missing()
+    public void A_lost_level_is_reported_with_its_missing_goals()
     {
         Play(9, goals: "cube red 5, cube blue 3");
         (game.Goal(0).collected, game.Goal(1).collected) = (3, 3);
         Open<FailWindow>();
 
-        Assert.Contains("\"remain_goal\":\"cube,2;\",\"is_small_fail\":1", Assert.Single(Told("TrackEvent level_fail ")));
+        Assert.Contains("\"remain_goal\":\"cube,2;\",\"is_small_fail\":1", Assert.Single(DeviceCalls("TrackEvent level_fail ")));
     }
 }

@@ -11,16 +11,21 @@ public sealed class StartPropTests : DisplayTests
     }
 
     BoardPieceInfo[] Specials =>
-        [.. ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).SelectMany(type => game.Board.FindPiecesOfType(type, includeMoving: true, includeCovered: true, includeChained: true))];
+        [
+            .. ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall]).SelectMany(type =>
+                game.Board.FindPiecesOfType(type, includeMoving: true, includeCovered: true, includeChained: true)),
+        ];
 
     void AssertSpecials(params EItemType[] expected) => Assert.Equal(expected, Specials.Select(static piece => piece.type));
 
     [Fact]
-    public void Boosters_are_paid_once_and_come_one_after_the_other()
+    public void Start_boosters_are_paid_once_and_placed_one_after_another()
     {
         Inventory.SetPreProp1(2);
         ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBomb, minutes: 10);
-        Open(new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false), new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false));
+        Open(
+            new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false),
+            new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false));
 
         game.Step((int)(.7f * Second) - 1);
         AssertSpecials();
@@ -39,7 +44,7 @@ public sealed class StartPropTests : DisplayTests
     }
 
     [Fact]
-    public void A_video_brings_three_moves_and_nothing_else()
+    public void A_video_watched_before_the_level_adds_three_moves()
     {
         var board = game.Picture;
         game.Status.startedFromVideo = true;
@@ -54,7 +59,7 @@ public sealed class StartPropTests : DisplayTests
     }
 
     [Fact]
-    public void Levels_won_in_a_row_bring_bombs_that_cost_nothing()
+    public void Bombs_from_a_winning_streak_are_free()
     {
         StartBoosterRecord bomb = new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);
         Open(bomb, bomb, bomb);

@@ -9,7 +9,7 @@ public sealed class VictoryTests : FlowTests
     }
 
     [Fact]
-    public void A_very_hard_level_pays_coins_once_and_again_for_a_video()
+    public void A_very_hard_level_pays_coins_once_and_a_video_doubles_them()
     {
         Play(20, difficulty: LevelDifficulty.veryHard);
         var window = Win();
@@ -29,7 +29,7 @@ public sealed class VictoryTests : FlowTests
     }
 
     [Fact]
-    public void A_level_that_is_played_again_pays_nothing()
+    public void Winning_a_level_again_pays_nothing()
     {
         Play(20, difficulty: LevelDifficulty.hard);
         Progress.UpdateLevelStars(20, 1);
@@ -39,7 +39,7 @@ public sealed class VictoryTests : FlowTests
         Assert.Equal((3, 21), (Progress.levels[20].stars, Progress.currentLevelIndex));
     }
 
-    // ---- tokens
+    // ---- event tokens
 
     class Taker(LevelToken token, bool isOpen = true) : ITakesTokens
     {
@@ -50,10 +50,11 @@ public sealed class VictoryTests : FlowTests
     }
 
     [Fact]
-    public void Tokens_are_handed_out_once_for_a_first_win()
+    public void Event_tokens_are_given_only_for_the_first_win_of_a_level()
     {
         Play(60, difficulty: LevelDifficulty.veryHard);
-        Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace), treasure = new(LevelToken.teamTreasure, isOpen: false);
+        Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
+        Taker treasure = new(LevelToken.teamTreasure, isOpen: false);
         foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Join(guest);
         DoublePrizeManager.Instance.AddMinutes(60);
 
@@ -63,8 +64,10 @@ public sealed class VictoryTests : FlowTests
         game.Step();
 
         Assert.Equal((10, 10, 1, 0), (pass.Count, cups.Count, sky.Count, treasure.Count));
-        Assert.Equal((10, 10, 1, 0, 0), (game.Status.TokensWon(LevelToken.pass), game.Status.TokensWon(LevelToken.cupRace), game.Status.TokensWon(LevelToken.skyRace), game.Status.TokensWon(LevelToken.teamTreasure), game.Status.TokensWon(LevelToken.teamBattle)));
-        Assert.Single(Told("TrackEvent level_success "));
+        LevelToken[] tokens =
+            [LevelToken.pass, LevelToken.cupRace, LevelToken.skyRace, LevelToken.teamTreasure, LevelToken.teamBattle];
+        Assert.Equal([10, 10, 1, 0, 0], tokens.Select(token => game.Status.TokensWon(token)));
+        Assert.Single(DeviceCalls("TrackEvent level_success "));
     }
 
     sealed class DeepSeaManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("sea"); }
@@ -72,18 +75,19 @@ public sealed class VictoryTests : FlowTests
     sealed class LavaActivityManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("lava"); }
 
     [Fact]
-    public void Events_hear_of_a_win_in_their_order()
+    public void Events_are_notified_of_a_win_in_their_order()
     {
         Play(30);
         var heard = new List<string>();
-        foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)]) Managers.Join(guest);
+        foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)])
+            Managers.Join(guest);
 
         Win(ratio: .8f);
 
         Assert.Equal(["key 2", "sea", "lava"], heard);
     }
 
-    // ---- what comes over the window
+    // ---- windows that open over the victory window
 
     sealed class SmallGameManager : IUnlocksGames { public bool UnlockByLevel(int levelIndex) => levelIndex == 40; }
 
@@ -92,7 +96,8 @@ public sealed class VictoryTests : FlowTests
     [InlineData(.8, false, false, 41)]
     [InlineData(1, true, false, 41)]
     [InlineData(1, false, true, 40)]
-    public void The_player_is_asked_for_a_rating_in_a_good_moment(float ratio, bool sawVideo, bool unlocksGame, int nextTime)
+    public void The_rating_window_opens_only_after_a_perfect_win_without_other_interruptions(
+        float ratio, bool sawVideo, bool unlocksGame, int nextTime)
     {
         Play(39);
         inventory.rateTipLevel.Value = 40;
@@ -109,7 +114,7 @@ public sealed class VictoryTests : FlowTests
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
-    public void New_players_go_on_without_the_map(int index, bool inPlace)
+    public void New_players_go_to_the_next_level_without_the_map(int index, bool inPlace)
     {
         Play(index);
         var window = Win();
@@ -122,7 +127,7 @@ public sealed class VictoryTests : FlowTests
         if (!inPlace) return;
         Wait(2);
         Assert.Equal((index + 1, false, false), (GamePlay.mLevelInfo!.index, game.Status.isRewarded, window.Active));
-        Wait(.5f);                                           // the country grows dark behind the goals of the next level
+        Wait(.5f);                                           // the background darkens behind the goals of the next level
         Assert.InRange(PanelHelper.GetPanel<MissionTargetWindow>()!.Visible<Darkness>().Single().Alpha, .1f, .7f);
     }
 }

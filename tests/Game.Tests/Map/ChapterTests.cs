@@ -6,7 +6,7 @@ public sealed class ChapterTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The page with what can be seen of its list.</summary>
+    /// <summary>Opens the chapter page for a player at this level.</summary>
     MainGroup_Chapter Open(int level)
     {
         game.Reach(level);
@@ -18,14 +18,19 @@ public sealed class ChapterTests : IDisposable
     }
 
     static string[] Levels(Node page, bool locked) =>
-        [.. page.Visible<MainGroup_ChapterLvElement>().SelectMany(Looking.Visible<Button>).Where(button => button.Image == LevelPoint.Locked == locked).Select(static button => button.Visible<Text>().Single().Value)];
+        [
+            .. page.Visible<MainGroup_ChapterLvElement>()
+                .SelectMany(Looking.Visible<Button>)
+                .Where(button => button.Image == LevelPoint.Locked == locked)
+                .Select(static button => button.Visible<Text>().Single().Value),
+        ];
 
     [Theory]
     [InlineData(0, 1, 19)]
     [InlineData(200, 1, 19)]
     [InlineData(219, 20, 0)]
     [InlineData(3675, 15, 0)]                                // the last chapter is shorter
-    public void The_present_chapter_is_open_and_in_view(int level, int unlocked, int locked)
+    public void The_current_chapter_is_expanded_and_visible(int level, int unlocked, int locked)
     {
         var page = Open(level);
         Assert.Equal((unlocked, locked), (Levels(page, locked: false).Length, Levels(page, locked: true).Length));
@@ -33,7 +38,7 @@ public sealed class ChapterTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_closes_the_open_chapter_and_the_list_stays_where_it_is()
+    public void Tapping_the_open_chapter_collapses_it_without_scrolling_the_list()
     {
         var page = Open(200);
         var place = ((Scroll)page.Scrolled!).Offset;

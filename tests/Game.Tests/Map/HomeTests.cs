@@ -16,10 +16,10 @@ public sealed class HomeTests : IDisposable
 
     Pointer Pointer => game.Screen.Pointer;
     TextButton PlayButton => game.Screen.All<MainGroup_Home>().Single().Visible<TextButton>().Single();
-    float Strip => game.Screen.All<MainGroup_Home>().Single().Parent!.Position.X;
-    float TabLight => game.Screen.Visible<Picture>().Single(picture => picture.Image == "ui/tab-selected").OnStage.X;
+    float PageOffset => game.Screen.All<MainGroup_Home>().Single().Parent!.Position.X;
+    float SelectedTabX => game.Screen.Visible<Picture>().Single(picture => picture.Image == "ui/tab-selected").OnStage.X;
 
-    /// <summary>A finger that is already dragging: from there on its movements count.</summary>
+    /// <summary>Presses at this point and moves far enough to start a drag.</summary>
     void BeginDrag(Vector2 at)
     {
         Pointer.Down(at);
@@ -36,7 +36,7 @@ public sealed class HomeTests : IDisposable
         }
     }
 
-    void LetGo()
+    void Release()
     {
         Pointer.Up(Pointer.Position);
         game.Game.Step(30);
@@ -46,68 +46,68 @@ public sealed class HomeTests : IDisposable
     [InlineData(-30, MainTab.home)]
     [InlineData(-31, MainTab.team)]
     [InlineData(31, MainTab.ranking)]
-    public void A_page_turns_when_it_is_pulled_far_enough(float by, MainTab tab)
+    public void A_page_turns_when_it_is_dragged_far_enough(float by, MainTab tab)
     {
         BeginDrag(OnMap);
         DragBy(new Vector2(by, 0));
-        LetGo();
+        Release();
 
         Assert.Equal(tab, home.currentTab);
-        Assert.Equal((MainTab.home - tab) * 720, Strip);
+        Assert.Equal((MainTab.home - tab) * 720, PageOffset);
     }
 
     [Theory]
     [InlineData(-18, MainTab.home, 0)]
     [InlineData(-18.1f, MainTab.team, -720)]
-    public void The_pages_follow_the_finger_once_it_has_decided(float last, MainTab tab, float end)
+    public void The_pages_follow_the_pointer_once_the_drag_is_horizontal(float last, MainTab tab, float end)
     {
         BeginDrag(OnMap);
         DragBy(new Vector2(-6, 0));
-        Assert.Equal(0, Strip);
+        Assert.Equal(0, PageOffset);
         DragBy(new Vector2(-6, 0));
-        Assert.Equal(-6, Strip);
+        Assert.Equal(-6, PageOffset);
         DragBy(new Vector2(last, 0));
-        Assert.Equal(last - 6, Strip, .001);
-        Assert.Equal(360 - (last - 6) / 5.5f, TabLight, .01);
+        Assert.Equal(last - 6, PageOffset, .001);
+        Assert.Equal(360 - (last - 6) / 5.5f, SelectedTabX, .01);
 
         PassManager.Instance.AddStars(1);
-        LetGo();
-        Assert.Equal((tab, end), (home.currentTab, Strip));
+        Release();
+        Assert.Equal((tab, end), (home.currentTab, PageOffset));
         Assert.Equal(tab != MainTab.home, PassManager.Instance.ShownStarNum == 1);
     }
 
-    /// <summary>However far the finger goes: also out of the window.</summary>
+    /// <summary>Distance of the drag, which may end outside the window.</summary>
     [Theory]
     [InlineData(MainTab.shop, -300, MainTab.ranking)]
     [InlineData(MainTab.shop, -1000, MainTab.ranking)]
     [InlineData(MainTab.team, 300, MainTab.home)]
     [InlineData(MainTab.chapter, 300, MainTab.team)]
-    public void A_list_lets_its_page_turn(MainTab from, float by, MainTab to)
+    public void A_sideways_drag_over_a_list_turns_the_page(MainTab from, float by, MainTab to)
     {
         game.Game.Tap(game.Screen.Visible<TabButton>().ElementAt(from - MainTab.shop));
         game.Game.Step(30);
         game.Game.Drag(OnMap, OnMap + new Vector2(by, 0));
         game.Game.Step(30);
-        Assert.Equal((to, (MainTab.home - to) * 720f), (home.currentTab, Strip));
+        Assert.Equal((to, (MainTab.home - to) * 720f), (home.currentTab, PageOffset));
     }
 
     [Fact]
-    public void A_drag_up_or_down_moves_the_map_alone()
+    public void A_vertical_drag_scrolls_the_map_without_turning_the_page()
     {
         BeginDrag(OnMap);
         DragBy(new(0, 40), new(-40, 20));
-        LetGo();
+        Release();
 
-        Assert.Equal((MainTab.home, 0), (home.currentTab, Strip));
+        Assert.Equal((MainTab.home, 0), (home.currentTab, PageOffset));
     }
 
     [Fact]
-    public void A_swipe_over_the_play_button_is_no_tap()
+    public void A_swipe_that_starts_on_the_play_button_does_not_press_it()
     {
         var button = PlayButton.OnStage;
         BeginDrag(button);
         DragBy(new Vector2(-40, -9));
-        LetGo();
+        Release();
         Assert.Equal((MainTab.team, false), (home.currentTab, MapGame.IsOpen<LevelPreviewWindow>()));
 
         home.ShowShopTab();
@@ -118,10 +118,10 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void The_buttons_of_the_bar_stand_where_their_widths_put_them() =>
+    public void The_tab_buttons_are_placed_by_their_widths() =>
         Assert.Equal([65.5, 196.4, 360, 523.6, 654.5], game.Screen.Visible<TabButton>().Select(button => Math.Round(button.OnStage.X, 1)));
 
-    /// <summary>An entry of a page, which asks its event every second how it stands.</summary>
+    /// <summary>Logs when its page opens and closes, and once a second while it is open.</summary>
     sealed class Entry(string page, List<string> log) : Node
     {
         protected override void OnShown()
@@ -134,10 +134,11 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Only_pages_that_are_seen_are_open_and_awake()
+    public void Only_visible_pages_are_active()
     {
         var log = new List<string>();
-        foreach (var page in game.Screen.All<MainGroup_SubUI>().ToArray()) page.Add(new Entry(page.GetType().Name["MainGroup_".Length..], log));
+        foreach (var page in game.Screen.All<MainGroup_SubUI>().ToArray())
+            page.Add(new Entry(page.GetType().Name["MainGroup_".Length..], log));
         game.Game.Step(70);
         game.Game.Tap(game.Screen.Visible<TabButton>().First());
         game.Game.Step(30);
@@ -148,11 +149,11 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(["Shop asks"], log.Distinct());
     }
 
-    /// <summary>Closing the page meanwhile must not lose the new level.</summary>
+    /// <summary>Leaving the page before the animation ends must not skip the new level.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_play_button_names_the_old_level_until_the_map_has_shown_the_new_one(bool leaves)
+    public void The_play_button_shows_the_new_level_after_the_map_has_animated_it(bool leaves)
     {
         game.Reach(6);
         GamePlay.mGameStatus.mapShownLevel = 5;
@@ -177,20 +178,20 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("Level 7", button.Caption.Value);
     }
 
-    /// <summary>A chest waits at the tenth and the fiftieth, but they are levels like all others, and may be hard.</summary>
+    /// <summary>A chest is waiting at levels 10 and 50, which are otherwise normal levels and may be hard.</summary>
     [Theory]
     [InlineData(9, LevelDifficulty.normal, "Level 10", "ui/button-green")]
     [InlineData(49, LevelDifficulty.veryHard, "Level 50", "ui/button-red")]
-    public void The_play_button_names_the_level_and_says_how_hard_it_is(int level, LevelDifficulty difficulty, string name, string look)
+    public void The_play_button_shows_the_level_and_its_difficulty(int level, LevelDifficulty difficulty, string name, string look)
     {
         ProgressManager.Instance.levels[level].difficulty = difficulty;
 
-        ComeTo(level);
+        ReachLevel(level);
 
         Assert.Equal((name, look), (PlayButton.Caption.Value.Replace('\u00a0', ' '), PlayButton.Image));
     }
 
-    void ComeTo(int level)
+    void ReachLevel(int level)
     {
         game.Reach(level);
         PlayerDataManager.Instance.NotifyRefresh();
@@ -198,9 +199,9 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void After_the_last_level_the_player_is_told_that_more_will_come()
+    public void After_the_last_level_the_play_button_announces_more_levels()
     {
-        ComeTo(ProgressManager.LevelCount);
+        ReachLevel(ProgressManager.LevelCount);
         Assert.Equal("Coming soon", PlayButton.Caption.Value);
 
         game.Game.Tap(PlayButton.OnStage);
@@ -216,7 +217,8 @@ public sealed class HomeTests : IDisposable
     [InlineData(5, 0, 29 * 60, "1d5h")]
     [InlineData(5, 0, 24 * 60 - 1, "23:59:00")]
     [InlineData(5, 0, 3650 * 24 * 60 + 1, "")]
-    public void The_bar_says_how_many_lives_there_are_and_when_the_next_one_comes(int lives, int secondsAgo, int minutesWithoutEnd, string expected)
+    public void The_top_bar_shows_the_lives_and_the_time_until_the_next_one(
+        int lives, int secondsAgo, int minutesWithoutEnd, string expected)
     {
         var player = PlayerDataManager.Instance;
         player.AddInfiniteLifeHours(minutesWithoutEnd / 60f);
@@ -232,7 +234,7 @@ public sealed class HomeTests : IDisposable
     [Theory]
     [InlineData(4, true)]
     [InlineData(5, false)]
-    public void Lives_are_offered_to_those_who_lack_some(int lives, bool offered)
+    public void Tapping_the_lives_offers_more_only_if_some_are_missing(int lives, bool offered)
     {
         PlayerDataManager.Instance.inventory.live.Value = lives;
 
@@ -243,18 +245,20 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void The_settings_are_counted_when_they_are_opened()
+    public void Opening_the_settings_is_reported()
     {
         var before = game.Game.Device.Calls.Count;
 
-        game.Game.Tap(game.Screen.Visible<Button>().Single(button => button.Visible<Picture>().Any(picture => picture.Image == "ui/settings")));
+        var settings = game.Screen.Visible<Button>().Single(button =>
+            button.Visible<Picture>().Any(picture => picture.Image == "ui/settings"));
+        game.Game.Tap(settings);
 
         Assert.True(MapGame.IsOpen<SettingWindow>());
         Assert.Single(game.Game.Device.Calls.Skip(before), call => call.StartsWith("SetAdjustEvent"));
     }
 
     [Fact]
-    public void The_coins_lead_to_the_shop_page()
+    public void Tapping_the_coins_opens_the_shop_page()
     {
         game.Game.Tap(game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().Last());
 

@@ -8,11 +8,12 @@ public sealed class LevelMapTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The node of a level, if it is near the view.</summary>
+    /// <summary>Node of a level, or null if its part of the map is not loaded.</summary>
     LevelPoint? PointOf(int level) =>
         (from block in game.Screen.All<MapBlock>()
          where block is { Shown: true, Element: not null }
-         select block.Find($"LvPoint-{level + LevelMap.ID_Offset - block.Element!.mStartIndex}") as LevelPoint).FirstOrDefault(point => point != null);
+         select block.Find($"LvPoint-{level + LevelMap.ID_Offset - block.Element!.mStartIndex}") as LevelPoint)
+         .FirstOrDefault(point => point != null);
 
     IEnumerable<int> BlocksShown => game.Screen.All<MapBlock>().Where(block => block.Shown).Select(block => block.Element!.Number).Order();
 
@@ -20,7 +21,7 @@ public sealed class LevelMapTests : IDisposable
     [InlineData(720, 1280)]
     [InlineData(1080, 2400)]
     [InlineData(960, 1280)]
-    public void A_level_that_is_looked_for_stands_seven_tenths_below_the_top(int width, int height)
+    public void ScrollToLevel_places_the_level_at_seven_tenths_of_the_height(int width, int height)
     {
         game.Screen.Resize(width, height);
         var map = game.ShowMap();
@@ -33,9 +34,9 @@ public sealed class LevelMapTests : IDisposable
         Assert.True(Vector2.Distance(point, map.GetLevelPointScreenPos(1000)) < 1);
     }
 
-    /// <summary>The stage itself keeps its size when the window only grows wider.</summary>
+    /// <summary>A wider window does not change the size of the stage.</summary>
     [Fact]
-    public void Nothing_sticks_out_of_the_map_when_the_window_grows_wider_than_the_stage()
+    public void The_map_is_clipped_after_the_window_has_become_wider_than_the_stage()
     {
         game.Screen.Resize(960, 1280);
         game.ShowMap();
@@ -46,7 +47,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void Levels_count_through_all_blocks()
+    public void Levels_are_numbered_through_all_map_blocks()
     {
         game.ShowMap().ScrollToLevel(62);
         game.Game.Settle();
@@ -55,9 +56,9 @@ public sealed class LevelMapTests : IDisposable
         Assert.Equal("LvPoint-4", PointOf(62)!.Name);
     }
 
-    /// <summary>Blocks of one shape share their looks: after a jump these must belong to the one that is seen.</summary>
+    /// <summary>Map blocks of the same shape share their nodes, which must move to the visible block after a jump.</summary>
     [Fact]
-    public void Wherever_the_map_jumps_it_has_the_blocks_that_are_seen_and_no_others()
+    public void After_a_jump_exactly_the_visible_map_blocks_are_loaded()
     {
         var map = game.ShowMap();
         foreach (var level in (int[])[0, 108, 3674, 2000, 1892, 1784, 5])
@@ -74,7 +75,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_pulls_the_map()
+    public void Dragging_scrolls_the_map()
     {
         game.ShowMap();
         var before = PointOf(500)!.OnStage.Y;
@@ -85,7 +86,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_gone_astray_is_led_back()
+    public void A_button_scrolls_back_to_the_current_level()
     {
         var map = game.ShowMap();
         map.ScrollToLevel(530);
@@ -98,9 +99,9 @@ public sealed class LevelMapTests : IDisposable
         Assert.DoesNotContain(game.Screen.Visible<Button>(), button => button.Image.StartsWith("map/homing"));
     }
 
-    /// <summary>It is the one that the player looks for.</summary>
+    /// <summary>The next level is the one that the player looks for.</summary>
     [Fact]
-    public void The_player_s_pin_never_hides_the_next_level()
+    public void The_players_pin_does_not_cover_the_next_level()
     {
         const float levelSize = 60, hidden = .25f;
         var map = game.ShowMap();
@@ -112,13 +113,14 @@ public sealed class LevelMapTests : IDisposable
             map.PlaceAvatar();
             var apart = Vector2.Abs(pin.OnStage - map.GetLevelPointScreenPos(level + 1));
             var reach = (pin.Width + levelSize) / 2;
-            if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > hidden * levelSize * levelSize) covered.Add($"Level {level + 2}: {apart}");
+            if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > hidden * levelSize * levelSize)
+                covered.Add($"Level {level + 2}: {apart}");
         }
         Looking.AssertNone(covered);
     }
 
     [Fact]
-    public void A_new_portrait_is_seen_on_the_map_at_once()
+    public void A_new_portrait_appears_on_the_map_at_once()
     {
         game.ShowMap();
 
@@ -127,9 +129,9 @@ public sealed class LevelMapTests : IDisposable
         Assert.Contains(game.Screen.All<MapAvatar>().Single().Visible<Picture>(), picture => picture.Image == "portrait/7");
     }
 
-    /// <summary>There is no level after the last one, but the player stands there.</summary>
+    /// <summary>The player has won the last level, so the pin has no level to stand on.</summary>
     [Fact]
-    public void Beyond_the_last_level_there_is_a_sign()
+    public void After_the_last_level_the_map_shows_a_sign()
     {
         game.Reach(ProgressManager.LevelCount);
         game.ShowMap();
@@ -138,12 +140,13 @@ public sealed class LevelMapTests : IDisposable
         Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
     }
 
-    /// <summary>Shown, reached and current level; the point of level 6 then.</summary>
+    /// <summary>Last level shown by the map, level reached, and current level. Then the expected picture of level index 6.</summary>
     [Theory]
     [InlineData(5, 6, 6, "map/point-locked", false)]
     [InlineData(6, 6, 6, "map/point-current", false)]
     [InlineData(7, 7, 7, "map/point-done", true)]
-    public void A_level_opens_when_the_map_has_shown_the_way_there(int shown, int reached, int current, string look, bool hasStars)
+    public void A_level_is_unlocked_after_the_map_has_animated_the_way_to_it(
+        int shown, int reached, int current, string look, bool hasStars)
     {
         game.Reach(current);
         (GamePlay.mGameStatus.mapShownLevel, GamePlay.mGameStatus.mapTargetLevel) = (shown, reached);
@@ -155,7 +158,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_level_shakes_its_head()
+    public void Tapping_a_locked_level_shakes_it()
     {
         game.ShowMap();
         var point = PointOf(501)!;
@@ -168,7 +171,7 @@ public sealed class LevelMapTests : IDisposable
     [Theory]
     [InlineData(0, "map/point-chest")]
     [InlineData(9, "map/point-done")]
-    public void A_gold_level_shows_its_chest_until_that_is_taken(int taken, string look)
+    public void A_gold_level_shows_its_chest_until_it_is_claimed(int taken, string look)
     {
         game.Reach(12);
         PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = taken;
@@ -178,21 +181,23 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void Every_region_has_its_drawings() =>
+    public void Every_map_region_has_all_its_pictures() =>
         Looking.AssertNone(
             from region in MapRegion.All
             from drawing in (string[])
             [
-                .. region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing), .. region.Woods, .. region.Small, .. region.Flat, .. region.Fliers,
+                .. region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing),
+                .. region.Woods, .. region.Small, .. region.Flat, .. region.Fliers,
                 region.View, $"{region.View}-wide",
-                $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}", $"map/{(region.River == "" ? "river" : region.River)}",
+                $"map/{region.Road}", $"map/{region.Road}-2", $"map/{region.Bridge}",
+                $"map/{(region.River == "" ? "river" : region.River)}",
             ]
             where !game.Game.Running.Assets.Pictures.Has(drawing)
             select $"{region.Name}: {drawing}");
 
-    /// <summary>A wood may go on beyond the side of the map, but no hedgehog or castle is cut in two.</summary>
+    /// <summary>Woods may continue beyond the edge of the map, but single figures and buildings must be complete.</summary>
     [Fact]
-    public void Nothing_that_is_looked_at_is_cut_off()
+    public void Figures_and_buildings_on_the_map_are_not_cut_off()
     {
         const float mayWalk = 20;
         var map = game.ShowMap();
@@ -206,7 +211,9 @@ public sealed class LevelMapTests : IDisposable
                 from block in game.Screen.All<MapBlock>()
                 where block.Shown
                 from thing in block.All<Sprite>()
-                where block.Element!.Region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing).Concat(block.Element.Region.Small).Except(block.Element.Region.Woods).Contains(thing.Image)
+                let region = block.Element!.Region
+                let figures = region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing).Concat(region.Small)
+                where figures.Except(region.Woods).Contains(thing.Image)
                 let half = game.Game.Running.Assets.Picture(thing.Image).Source.Width / PictureTable.PixelsPerUnit / 2 * thing.Scale.Y
                 where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + mayWalk
                 select $"Block {block.Element!.Number}: {thing.Image} at {thing.Position}");
@@ -215,7 +222,7 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void A_frame_allocates_nothing_while_the_map_stands_or_glides()
+    public void Frames_of_a_resting_or_scrolling_map_allocate_nothing()
     {
         var scroll = game.ShowMap().Visible<Scroll>().Single();
         var list = new DrawList(game.Game.Running.Assets.Letters);
@@ -225,7 +232,7 @@ public sealed class LevelMapTests : IDisposable
             game.Game.Step();
             game.Screen.Show(list);
         }
-        for (var i = 0; i < 600; i++) Frame();               // until all that flies there has been seen
+        for (var i = 0; i < 600; i++) Frame();               // until every moving figure has appeared once
 
         Assert.Equal(0, TestGame.Allocated(Frame));
     }

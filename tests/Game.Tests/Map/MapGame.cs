@@ -1,11 +1,13 @@
 namespace Cubegrove.Game.Tests.Map;
 
-/// <summary>A game whose player has won all levels before one, counted from 0.</summary>
+/// <summary>Game of a player who has won all levels before the given zero-based index.</summary>
 sealed class MapGame : IDisposable
 {
     public readonly TestGame Game;
 
-    /// <param name="opener">The manager whose windows may open by themselves when the player comes to the map: others would disturb a test.</param>
+    /// <param name="opener">
+    /// Name of the only manager whose windows may open by themselves on the map, so that others don't disturb the test.
+    /// </param>
     public MapGame(int level = 0, string now = "2023-09-10 12:00", string opener = "")
     {
         Game = TestGame.Start(now: now);
@@ -13,14 +15,14 @@ sealed class MapGame : IDisposable
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();
-        UserNameManager.Instance.SetHasInputName(true);      // else some pages ask for one
+        UserNameManager.Instance.SetHasInputName(true);      // otherwise some pages ask for a name
     }
 
     public void Dispose() => Game.Dispose();
 
     public Screen Screen => Game.Screen;
 
-    /// <summary>At once, also on the map. No chest on the way was left behind.</summary>
+    /// <summary>Sets the current level at once, with all chests before it claimed. Works also while the map is open.</summary>
     public void Reach(int level)
     {
         PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= level);
@@ -29,7 +31,7 @@ sealed class MapGame : IDisposable
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;
     }
 
-    /// <summary>What events hear of it, and no more.</summary>
+    /// <summary>Notifies events of won levels, without playing or saving any.</summary>
     public static void Win(int levels)
     {
         for (; levels > 0; levels--) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(stars: 3));
@@ -43,7 +45,7 @@ sealed class MapGame : IDisposable
         return map;
     }
 
-    /// <summary>With its map, but without what happens by itself on a visit.</summary>
+    /// <summary>Opens the home screen with its map, without the windows and animations of a normal visit.</summary>
     public MainGroupWindow ShowHome()
     {
         Screen.Add(new LevelMap(), new PanelHelper());
@@ -52,7 +54,7 @@ sealed class MapGame : IDisposable
         return MainGroupWindow.Instance!;
     }
 
-    /// <summary>Comes to the map anew, and closes what opens there by itself until the player has the home screen back. Tells the names of those windows.</summary>
+    /// <summary>Opens the map as a normal visit, closes all windows that open by themselves, and returns their names.</summary>
     public List<string> Visit()
     {
         Screen.Clear();

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Tests.Map;
 
-/// <summary>What happens by itself when the player comes to the map. Events are played by doubles with their names.</summary>
+/// <summary>
+/// Windows and animations that start by themselves when the map opens.
+/// Test doubles with the names of real managers take their places.
+/// </summary>
 public sealed class VisitTests : IDisposable
 {
     readonly MapGame game = new(level: 50);
@@ -10,8 +13,8 @@ public sealed class VisitTests : IDisposable
 
     static GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>From a level, so that the cover has to fade first. Ends when the map begins to run.</summary>
-    void ComeToMap()
+    /// <summary>Opens the map after a level and waits until the home screen exists.</summary>
+    void VisitMap()
     {
         game.Game.Running.Scenes.Register((int)SceneId.level_Main, () => new MapScene());
         game.Game.Running.Scenes.Register((int)SceneId.level_Loading, () => new Node());
@@ -19,38 +22,46 @@ public sealed class VisitTests : IDisposable
         while (MainGroupWindow.Instance == null) game.Game.Step();
     }
 
-    void Says(string what) => log.Add(what);
+    void Log(string what) => log.Add(what);
 
-    // ---- doubles
+    // ---- test doubles
 
     sealed class Shown : WindowBase { public Shown() => Fill(); }
 
-    class Offers(VisitTests test, string window) : IOpensOnMap
+    class OpensWindow(VisitTests test, string window) : IOpensOnMap
     {
         static Template Template => new("Shown", static () => new Shown());
         protected virtual void SetUp(LevelMapLoaded map) { }
         protected virtual void AfterClosing() { }
 
         public IEnumerable<Occasion> Occasions =>
-            [new(window, static () => true) { Before = () => test.Says(window), Template = Template, SetUp = (_, map) => SetUp(map), After = AfterClosing }];
+            [
+                new(window, static () => true)
+                {
+                    Before = () => test.Log(window),
+                    Template = Template,
+                    SetUp = (_, map) => SetUp(map),
+                    After = AfterClosing,
+                },
+            ];
     }
 
-    sealed class LavaActivityManager(VisitTests test) : Offers(test, "LavaActivityWindow");
-    sealed class GoldLevelSchedule(VisitTests test) : Offers(test, "TreasureChestWindow");
-    sealed class PassManager(VisitTests test) : Offers(test, "PassWindow")
+    sealed class LavaActivityManager(VisitTests test) : OpensWindow(test, "LavaActivityWindow");
+    sealed class GoldLevelSchedule(VisitTests test) : OpensWindow(test, "TreasureChestWindow");
+    sealed class PassManager(VisitTests test) : OpensWindow(test, "PassWindow")
     {
         protected override void AfterClosing() => Status.TokensWon(LevelToken.pass) = 7;
     }
 
-    sealed class CupRaceManager(VisitTests test) : Offers(test, "CupRaceDetailWindow");
-    sealed class SevenDayPrizeManager(VisitTests test) : Offers(test, "SevenDayPrizeWindow");
+    sealed class CupRaceManager(VisitTests test) : OpensWindow(test, "CupRaceDetailWindow");
+    sealed class SevenDayPrizeManager(VisitTests test) : OpensWindow(test, "SevenDayPrizeWindow");
 
-    sealed class FreeRewardManager(VisitTests test) : Offers(test, "FreeRewardWindow")
+    sealed class FreeRewardManager(VisitTests test) : OpensWindow(test, "FreeRewardWindow")
     {
         protected override void SetUp(LevelMapLoaded map) => throw new InvalidOperationException("broken");
     }
 
-    sealed class TeamDataManager(VisitTests test) : Offers(test, "TeamJoinTipWindow")
+    sealed class TeamDataManager(VisitTests test) : OpensWindow(test, "TeamJoinTipWindow")
     {
         protected override void SetUp(LevelMapLoaded map)
         {
@@ -65,7 +76,7 @@ public sealed class VisitTests : IDisposable
 
         public void Play(int count, Action done)
         {
-            test.Says($"{token} {test.Seconds:0.0}");
+            test.Log($"{token} {test.Seconds:0.0}");
             After(count * .2f, done);
         }
     }
@@ -73,7 +84,7 @@ public sealed class VisitTests : IDisposable
     double began;
     double Seconds => Clock.Time - began;
 
-    /// <summary>Closes what opens, until the player has the home screen back.</summary>
+    /// <summary>Closes every window that opens, until the home screen accepts input again.</summary>
     void CloseAll()
     {
         for (var i = 0; MainGroupWindow.Instance!.IsShut; i++)
@@ -84,16 +95,20 @@ public sealed class VisitTests : IDisposable
         }
     }
 
-    // ---- tests
+    // ---- windows and animations
 
     [Fact]
-    public void What_was_won_flies_in_one_after_the_other_before_the_way_goes_on_and_windows_open()
+    public void Won_tokens_are_animated_first_then_the_way_to_the_next_level_and_then_windows_open()
     {
         game.Reach(51);
-        (Status.mapShownLevel, Status.TokensWon(LevelToken.pass), Status.TokensWon(LevelToken.cupRace), Status.TokensWon(LevelToken.winningStreak)) = (50, 2, 5, 1);
-        foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass]) game.Screen.Add(new Entry(this, token));
+        Status.mapShownLevel = 50;
+        Status.TokensWon(LevelToken.pass) = 2;
+        Status.TokensWon(LevelToken.cupRace) = 5;
+        Status.TokensWon(LevelToken.winningStreak) = 1;
+        foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass])
+            game.Screen.Add(new Entry(this, token));
         Managers.Join(new LavaActivityManager(this));
-        ComeToMap();
+        VisitMap();
         (began, game.Game.Running.IsInsideEditor) = (Clock.Time, true);
         game.Game.Tap(game.Screen.All<MainGroup_Home>().Single().Visible<TextButton>().Single());
 
@@ -102,22 +117,25 @@ public sealed class VisitTests : IDisposable
             Assert.True(MainGroupWindow.Instance!.IsShut);
             var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
             game.Game.Step();
-            if (Status.mapShownLevel != level) Says($"way {Seconds:0.0}");
-            if (game.Game.Lines.Skip(lines).Any(static line => line == "查询组排行榜, 分类:0")) Says($"rivals {Seconds:0.0}");
+            if (Status.mapShownLevel != level) Log($"way {Seconds:0.0}");
+            if (game.Game.Lines.Skip(lines).Any(static line => line == "查询组排行榜, 分类:0")) Log($"rivals {Seconds:0.0}");
         }
 
         Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "LavaActivityWindow"], log);
         Assert.Equal(4.9, Seconds, .1);
         Assert.Equal(0, Status.TokensWon(LevelToken.cupRace));
-        Assert.False(MapGame.IsOpen<LevelPreviewWindow>());  // the tap came too soon
+        Assert.False(MapGame.IsOpen<LevelPreviewWindow>());  // the early tap was ignored
     }
 
     [Fact]
-    public void After_two_windows_the_rest_waits_for_the_next_visit()
+    public void A_visit_opens_at_most_two_event_windows()
     {
-        foreach (var manager in (object[])[new SevenDayPrizeManager(this), new CupRaceManager(this), new PassManager(this), new GoldLevelSchedule(this)]) Managers.Join(manager);
+        Managers.Join(new SevenDayPrizeManager(this));
+        Managers.Join(new CupRaceManager(this));
+        Managers.Join(new PassManager(this));
+        Managers.Join(new GoldLevelSchedule(this));
         Status.autoOpenNextLevel = true;
-        ComeToMap();
+        VisitMap();
 
         CloseAll();
 
@@ -127,11 +145,11 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void Who_goes_to_the_team_stays_there()
+    public void Opening_the_team_page_ends_the_chain_of_windows()
     {
         Managers.Join(new TeamDataManager(this));
         Status.autoOpenNextLevel = true;
-        ComeToMap();
+        VisitMap();
 
         CloseAll();
 
@@ -140,10 +158,10 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_fails_holds_nobody_up()
+    public void A_window_that_throws_does_not_block_the_home_screen()
     {
         Managers.Join(new FreeRewardManager(this));
-        ComeToMap();
+        VisitMap();
         var failures = 0;
         for (var i = 0; i < 400 && MainGroupWindow.Instance!.IsShut; i++)
             try { game.Game.Step(); }
@@ -154,15 +172,15 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(1, failures);
     }
 
-    // ---- upkeep
+    // ---- upkeep of events
 
     class Kept(List<string> log) : IKeptUp
     {
-        void Says(string what) => log.Add($"{GetType().Name} {what}");
-        public bool CheckExpire() { Says("expire"); return false; }
-        public void TryStart() => Says("start");
-        public void ResetDaily() => Says("day");
-        public void OnMapEntered() => Says("more");
+        void Log(string what) => log.Add($"{GetType().Name} {what}");
+        public bool CheckExpire() { Log("expire"); return false; }
+        public void TryStart() => Log("start");
+        public void ResetDaily() => Log("day");
+        public void OnMapEntered() => Log("more");
     }
 
     sealed class PlantTreeManager(List<string> log) : Kept(log);
@@ -171,11 +189,19 @@ public sealed class VisitTests : IDisposable
     sealed class SkyRaceManager(List<string> log) : Kept(log);
 
     [Fact]
-    public void Events_are_kept_up_in_their_order_and_those_played_against_others_wait_for_the_servers_time()
+    public void Events_are_updated_in_their_order_and_competitions_wait_for_the_time_of_the_server()
     {
-        foreach (var manager in (object[])[new ClearanceManager(log), new WeekSignManager(log), new SkyRaceManager(log), new PlantTreeManager(log)]) Managers.Join(manager);
-        ComeToMap();
-        Assert.Equal(["PlantTreeManager expire", "PlantTreeManager start", "PlantTreeManager day", "WeekSignManager expire", "WeekSignManager start", "WeekSignManager more"], log);
+        Managers.Join(new ClearanceManager(log));
+        Managers.Join(new WeekSignManager(log));
+        Managers.Join(new SkyRaceManager(log));
+        Managers.Join(new PlantTreeManager(log));
+        VisitMap();
+        Assert.Equal(
+            [
+                "PlantTreeManager expire", "PlantTreeManager start", "PlantTreeManager day",
+                "WeekSignManager expire", "WeekSignManager start", "WeekSignManager more",
+            ],
+            log);
 
         log.Clear();
         LevelMapLoaded.Instance!.OnTimeValidated(false);

@@ -14,16 +14,16 @@ public sealed class ThiefTests : IDisposable
     {
         ServiceSdkManager.Instance.Init();
         game.Game.Step(2);
-        game.Game.Device.Answers["getCountry"] = "DE";       // in the USA he steals nothing
-        FeatureAndStrategyManager.Instance.Load();           // a new day, in which nothing was played
+        game.Game.Device.Answers["getCountry"] = "DE";       // the thief does not appear in the USA
+        FeatureAndStrategyManager.Instance.Load();           // a new day without any play time
         FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime.Value = 45;
-        ComeToMap();
+        VisitMap();
     }
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>How somebody plays is looked at there; who plays long today meets the thief.</summary>
-    static void ComeToMap()
+    /// <summary>Opens the map. The thief appears for players who have played long enough today.</summary>
+    static void VisitMap()
     {
         Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
         MapUpkeep.Run(MapUpkeep.Table);
@@ -31,10 +31,10 @@ public sealed class ThiefTests : IDisposable
 
     int Boosters => inventory.randomPosRocket + inventory.randomPosBomb + inventory.randomPosBall;
 
-    /// <summary>A chase in which the player wins all levels up to him. A new one may begin after a while.</summary>
-    void RunDown()
+    /// <summary>Starts a new chase, after the pause between two chases, and reaches the level of the thief.</summary>
+    void ReachThief()
     {
-        game.Game.Sleep(TimeSpan.FromMinutes(21));
+        game.Game.MoveClock(TimeSpan.FromMinutes(21));
         game.Reach(Start);
         thief.TryStart();
         game.Reach(Hideout);
@@ -46,7 +46,7 @@ public sealed class ThiefTests : IDisposable
     }
 
     [Fact]
-    public void He_waits_runs_on_and_is_caught_at_his_last_stop()
+    public void The_thief_runs_to_a_second_stop_and_is_caught_there()
     {
         thief.TryStart();
         Assert.Equal((Start, Start + 7, 30 * 60), (thief.ThiefLevel, thief.NextStop, thief.GetRemainingSeconds()));
@@ -59,22 +59,24 @@ public sealed class ThiefTests : IDisposable
         thief.GrantCatchReward();
         Assert.Equal(0, thief.GrantCatchReward().gold);
 
-        Assert.Equal((125, 6, boosters + 1, 1, null), (inventory.gold.Value, inventory.live.Value, Boosters, thief.Progress, thief.ThiefLevel));
+        Assert.Equal(
+            (125, 6, boosters + 1, 1, null),
+            (inventory.gold.Value, inventory.live.Value, Boosters, thief.Progress, thief.ThiefLevel));
     }
 
     [Fact]
-    public void After_half_an_hour_he_is_gone()
+    public void The_thief_disappears_after_half_an_hour()
     {
         thief.TryStart();
         game.Reach(Hideout);
-        game.Game.Sleep(thief.EndTime - Clock.Now);
+        game.Game.MoveClock(thief.EndTime - Clock.Now);
 
         Assert.Equal((-1, 0), (thief.GetRemainingSeconds(), thief.GrantCatchReward().gold));
-        ComeToMap();
+        VisitMap();
         Assert.Equal((false, 0), (thief.IsValid, thief.Progress));
     }
 
-    /// <summary>The player's level, minutes played today and minutes since the last chase, which ended with a catch.</summary>
+    /// <summary>Level of the player, minutes played today, and minutes since the last chase, which ended with a catch.</summary>
     [Theory]
     [InlineData(18, 45, 21, true)]
     [InlineData(17, 45, 21, false)]
@@ -82,27 +84,27 @@ public sealed class ThiefTests : IDisposable
     [InlineData(18, 45, 19, false)]
     [InlineData(ProgressManager.LevelCount - 12, 45, 21, true)]
     [InlineData(ProgressManager.LevelCount - 11, 45, 21, false)]
-    public void He_comes_only_where_there_is_something_to_chase(int level, int played, int since, bool comes)
+    public void The_thief_appears_only_for_players_with_enough_levels_play_time_and_pause(int level, int played, int since, bool comes)
     {
-        RunDown();
+        ReachThief();
         thief.GrantCatchReward();
         game.Reach(level);
         FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime.Value = played;
-        ComeToMap();
-        game.Game.Sleep(TimeSpan.FromMinutes(since));
+        VisitMap();
+        game.Game.MoveClock(TimeSpan.FromMinutes(since));
         thief.TryStart();
 
         Assert.Equal(comes, thief.IsValid);
     }
 
     [Fact]
-    public void Fifteen_catches_open_a_piggy_bank_for_nothing()
+    public void After_fifteen_catches_the_piggy_bank_opens_for_free()
     {
         game.ShowHome();
         PiggyBankManager.Instance.AddProgress(600);
         for (var times = 1; times < CatchThiefManager.CatchesForBank; times++)
         {
-            RunDown();
+            ReachThief();
             thief.GrantCatchReward();
         }
         Assert.False(thief.HasReachedEnd);
@@ -110,7 +112,7 @@ public sealed class ThiefTests : IDisposable
         var closed = 0;
         foreach (var flies in (bool[])[true, false])
         {
-            RunDown();
+            ReachThief();
             var window = ShowCatch();
             Assert.Contains(window.Visible<Text>(), static text => text.Value == "15/15");
             window.SetOnClosed(() => closed++);
@@ -125,12 +127,13 @@ public sealed class ThiefTests : IDisposable
         PanelHelper.ShowPanel<PiggyBankWindow>();
         game.Game.Step(60);
         var coins = inventory.gold.Value;
-        game.Game.Tap(PanelHelper.GetPanel<PiggyBankWindow>()!.Visible<TextButton>().Single(static button => button.Caption.Value == "Free"));
+        var buttons = PanelHelper.GetPanel<PiggyBankWindow>()!.Visible<TextButton>();
+        game.Game.Tap(buttons.Single(static button => button.Caption.Value == "Free"));
         Assert.Equal((coins + 600, 0, null), (inventory.gold.Value, thief.Progress, game.Game.Device.Sheet));
     }
 
     [Fact]
-    public void A_new_way_begins_at_its_own_first_place()
+    public void A_new_run_of_the_thief_replaces_the_current_one()
     {
         var map = game.ShowMap();
         thief.TryStart();

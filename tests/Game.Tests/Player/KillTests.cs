@@ -2,7 +2,10 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 namespace Cubegrove.Game.Tests.Player;
 
-/// <summary>Kills a game while its player buys, again and again. The game is this program, started anew.</summary>
+/// <summary>
+/// Kills the game again and again while its player buys something.
+/// The game runs in a second process of this test program.
+/// </summary>
 public sealed class KillTests
 {
     const string BuyIn = "BUY_IN", Pays = "pays", HasPaid = "has paid";
@@ -10,16 +13,17 @@ public sealed class KillTests
 
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>Up to the moment in which the store has delivered what was paid before.</summary>
+    /// <summary>Starts the game and waits until the store has delivered all paid products.</summary>
     static TestGame Start(string folder)
     {
-        var game = TestGame.Start(store: Store.Open(Path.Combine(folder, "saved.db"), aside => throw new InvalidDataException(aside)), files: new(folder));
+        var store = Store.Open(Path.Combine(folder, "saved.db"), aside => throw new InvalidDataException(aside));
+        var game = TestGame.Start(store: store, files: new(folder));
         Managers.Start();
         game.Step(5);
         return game;
     }
 
-    /// <summary>Started like that, the program does nothing but buy a pack, and say how far it is.</summary>
+    /// <summary>In the second process, buys a pack in an endless loop and prints each step. Does nothing in the test process.</summary>
     [ModuleInitializer]
     internal static void BuyUntilKilled()
     {
@@ -37,7 +41,7 @@ public sealed class KillTests
     }
 
     [Fact]
-    public void What_was_paid_is_given_whole_and_once()
+    public void A_paid_product_is_delivered_exactly_once_if_the_game_is_killed()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         for (var times = 0; times < 12; times++)
@@ -47,24 +51,27 @@ public sealed class KillTests
             using var game = Start(folder);
             var bought = Inventory.payCount.Value;
             Assert.InRange(bought, state == HasPaid ? count : count - 1, count);
-            Assert.Equal((100 + bought * Coins, 1 + bought * Boosters, 1 + bought * Boosters), (Inventory.gold, Inventory.hammerNum, Inventory.ferrisWheelNum));
+            Assert.Equal(
+                (100 + bought * Coins, 1 + bought * Boosters, 1 + bought * Boosters),
+                (Inventory.gold, Inventory.hammerNum, Inventory.ferrisWheelNum));
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Gives the last thing it said.</summary>
+    /// <summary>Starts the second process, kills it after some purchases, and returns the last step that it printed.</summary>
     static (string State, int Count) KillWhileBuying(string folder, int microseconds)
     {
         var program = Path.ChangeExtension(typeof(KillTests).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
         var start = new ProcessStartInfo(program)
         {
             RedirectStandardOutput = true,
-            // a killed program would leave the runtime's debugging pipes behind
+            // a killed process would leave the debugging pipes of the runtime behind
             Environment = { [BuyIn] = folder, ["DOTNET_EnableDiagnostics"] = "0" },
         };
         using var process = Process.Start(start)!;
         var said = "";
-        for (var lines = 0; lines < 7; lines++) said = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("It ended by itself.");
+        for (var lines = 0; lines < 7; lines++)
+            said = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("It ended by itself.");
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalMicroseconds < microseconds;) { }
         process.Kill();
         if (process.StandardOutput.ReadToEnd().Split('\n')[..^1] is [.., var last]) said = last;

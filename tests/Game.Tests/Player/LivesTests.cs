@@ -8,7 +8,7 @@ public sealed class LivesTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Starts with what an earlier run has left.</summary>
+    /// <summary>Loads the player with these saved values.</summary>
     PlayerDataManager Start(int lives, int secondsAgo = 0, bool inLevel = false, bool hasPass = false, int infiniteMinutes = 0)
     {
         var store = game.Running.Store;
@@ -26,9 +26,9 @@ public sealed class LivesTests : IDisposable
     [InlineData(4, 900, 4, 0)]
     [InlineData(4, 901, 5, 900)]
     [InlineData(0, 1000, 1, 900)]
-    [InlineData(7, 9000, 7, 0)]                              // more than there is room for
-    [InlineData(3, -5000, 3, -5000)]                         // the clock was set back, or the player has flown west
-    public void Time_brings_lives_back_and_the_rest_of_it_counts(int before, int secondsAgo, int lives, int clockMoves)
+    [InlineData(7, 9000, 7, 0)]                              // more than the maximum
+    [InlineData(3, -5000, 3, -5000)]                         // the clock was set back, or the player has travelled west
+    public void Lives_are_restored_by_elapsed_time_and_the_remainder_is_kept(int before, int secondsAgo, int lives, int clockMoves)
     {
         var player = Start(before, secondsAgo);
 
@@ -36,7 +36,7 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void Lives_come_back_while_the_game_runs()
+    public void Lives_are_restored_while_the_game_runs()
     {
         var player = Start(lives: 4, secondsAgo: 899);
 
@@ -47,7 +47,7 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void A_restore_time_that_cannot_be_read_fills_the_lives()
+    public void An_unreadable_restore_time_fills_the_lives()
     {
         game.Running.Store.Set("zvq_KeyLiveRestoreTime", "yesterday");
         game.Running.Store.Set("zvq_KeyLive", 1);
@@ -60,11 +60,12 @@ public sealed class LivesTests : IDisposable
     [Theory]
     [InlineData(5, 600, false, 0, 4, true)]
     [InlineData(3, 600, false, 0, 2, false)]
-    [InlineData(4, 2000, false, 0, 5, false)]                // two have come back since
-    [InlineData(6, 600, true, 0, 5, false)]                  // 6 of 8: the pass is not there yet, but its room is
-    [InlineData(3, 600, false, 10, 3, false)]                // unlimited ones run
+    [InlineData(4, 2000, false, 0, 5, false)]                // two lives were restored since
+    [InlineData(6, 600, true, 0, 5, false)]                  // limited to 5, because the pass that allows 8 is not loaded yet
+    [InlineData(3, 600, false, 10, 3, false)]                // unlimited lives are active
     [InlineData(0, 600, false, 0, 0, false)]
-    public void A_level_that_was_interrupted_is_lost(int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool clockStarts)
+    public void An_interrupted_level_costs_a_life_at_the_next_start(
+        int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool clockStarts)
     {
         var player = Start(before, secondsAgo, inLevel: true, hasPass, infiniteMinutes);
 
@@ -73,7 +74,7 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void A_refill_may_exceed_the_room()
+    public void Refilling_lives_may_exceed_the_maximum()
     {
         var player = Start(lives: 2);
 
@@ -83,7 +84,7 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void Unlimited_lives_last_as_long_as_they_were_given()
+    public void Unlimited_lives_last_for_the_added_time()
     {
         var player = Start(lives: 2);
         game.Step(7);                                        // not on a whole second

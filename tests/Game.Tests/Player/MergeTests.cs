@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Player;
 
-/// <summary>The player's copies on servers come back.</summary>
+/// <summary>Merging the saved player with copies from the host and from a server.</summary>
 public sealed class MergeTests : IDisposable
 {
     const string Sent = "仅在编辑器输出，UpdateUser：";
@@ -11,7 +11,7 @@ public sealed class MergeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Here there is more gold and fewer rockets than in the copies.</summary>
+    /// <summary>Gives the local player more coins but fewer rockets than the copies have.</summary>
     void Prepare()
     {
         (inventory.gold.Value, inventory.randomPosRocket.Value, inventory.ferrisWheelNum.Value) = (500, 2, 4);
@@ -23,7 +23,7 @@ public sealed class MergeTests : IDisposable
     IEnumerable<string> Uploads => game.Lines.Where(line => line.StartsWith(Sent)).Select(line => line[Sent.Length..]);
 
     [Fact]
-    public void The_host_s_copy_gives_what_is_larger_and_hears_the_rest()
+    public void Merging_the_copy_of_the_host_keeps_the_larger_values_and_uploads_local_ones()
     {
         Prepare();
 
@@ -35,14 +35,18 @@ public sealed class MergeTests : IDisposable
     }
 
     [Fact]
-    public void A_log_in_gives_what_is_larger_and_hears_nothing()
+    public void Merging_the_copy_of_a_server_after_log_in_keeps_the_larger_values_without_upload()
     {
         Prepare();
 
-        player.MergeCloudUserData(new() { Coin = 300, PreProp1 = 7, Prop3 = 2, Life = 8, CurLevel = 1_000_000, Life_Infinite = "9/11/2023 4:07:09 PM" });
+        player.MergeCloudUserData(new()
+        {
+            Coin = 300, PreProp1 = 7, Prop3 = 2, Life = 8, CurLevel = 1_000_000, Life_Infinite = "9/11/2023 4:07:09 PM",
+        });
 
         Assert.Equal((500, 7, 4, 8), (inventory.gold, inventory.randomPosRocket, inventory.ferrisWheelNum, inventory.live));
-        Assert.Equal((1, new DateTime(2023, 9, 11, 16, 7, 9)), (inventory.hasGetProgressPrize, player.GetInfiniteLifeEnd()));   // there is no such level
+        // the level of the copy does not exist
+        Assert.Equal((1, new DateTime(2023, 9, 11, 16, 7, 9)), (inventory.hasGetProgressPrize, player.GetInfiniteLifeEnd()));
         Assert.Empty(Uploads);
     }
 
@@ -51,7 +55,7 @@ public sealed class MergeTests : IDisposable
     [InlineData("2023-09-10 12:30:00", "2023-09-10 13:00:00", "9/10/2023 1:00:00 PM")]
     [InlineData("", "2023-09-10 13:00:00", "9/10/2023 1:00:00 PM")]
     [InlineData("soon", "2023-09-10 13:00:00", "9/10/2023 1:00:00 PM")]
-    public void Unlimited_lives_end_where_they_last_longer(string copy, string end, string? sent)
+    public void The_later_end_of_unlimited_lives_is_kept(string copy, string end, string? sent)
     {
         Prepare();
 

@@ -8,13 +8,15 @@ public sealed class PlayerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_new_player_has_a_little_of_everything()
+    public void A_new_player_starts_with_some_of_everything()
     {
         Managers.Start();
         game.Step();
 
         var inventory = PlayerDataManager.Instance.inventory;
-        Assert.Equal((100, 5, 1, 1, 1), (inventory.gold, inventory.live, inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum));
+        Assert.Equal(
+            (100, 5, 1, 1, 1),
+            (inventory.gold, inventory.live, inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum));
         Assert.Equal((1, 1, 1, 33), (inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall, inventory.rateTipLevel));
         Assert.Matches("^Player_[0-9a-z]{4}$", UserNameManager.Instance.UserName);
         Assert.InRange(UserPortraitManager.Instance.PortraitId, 0, 8);
@@ -22,7 +24,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_save_leaves_nobody_with_debts_or_more_stars_than_there_are()
+    public void A_damaged_save_gives_no_negative_coins_and_no_more_than_three_stars()
     {
         game.Running.Store.Set("zvq_KeyGold", int.MinValue);
         game.Running.Store.Set("zvq_KeyGameProgress", $"{int.MaxValue},2,-7,1,");
@@ -39,7 +41,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(28, 29)]
     [InlineData(29, 49)]
     [InlineData(19989, 0)]
-    public void Behind_each_gold_level_comes_the_next(int opened, int next)
+    public void GetNextGoldLevel_returns_the_gold_level_after_the_last_opened_one(int opened, int next)
     {
         PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = opened;
 
@@ -47,7 +49,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Minutes_of_free_boosters_add_up()
+    public void Time_of_free_boosters_adds_up()
     {
         var boosters = ReturnRewardManager.Instance;
         boosters.SetEntryValue(PrizeKind.prop_RandomPosBomb, 11);
@@ -65,7 +67,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData("Anna!·", 0, "Anna", false)]
     [InlineData("Anna!·", 1, "Anna!·", true)]
     [InlineData("[Anna]", 1, "Anna", false)]
-    public void Names_have_no_marks_and_texts_some(string typed, int mode, string kept, bool expected)
+    public void FilterNameChars_removes_characters_that_are_not_allowed(string typed, int mode, string kept, bool expected)
     {
         Assert.Equal(kept, UserNameManager.FilterNameChars(typed, out var unchanged, mode));
         Assert.Equal(expected, unchanged);
@@ -79,6 +81,6 @@ public sealed class PlayerTests : IDisposable
     [InlineData("What a SHIT!", true, true)]
     [InlineData("Country Nazim", false, false)]
     [InlineData("Nazi 1", true, true)]
-    public void A_name_hides_no_bad_word_and_a_sentence_says_none(string text, bool isInName, bool isInText) =>
+    public void Blocked_words_are_found_within_names_but_only_as_whole_words_in_texts(string text, bool isInName, bool isInText) =>
         Assert.Equal((isInName, isInText), (NameBlackList.Instance.Filter(text), NameBlackList.Instance.FilterText(text)));
 }

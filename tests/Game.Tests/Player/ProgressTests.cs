@@ -16,7 +16,7 @@ public sealed class ProgressTests : IDisposable
     static int[] Stars => [.. Progress.levels.Take(4).Select(level => level.stars)];
 
     [Fact]
-    public void Progress_from_a_server_survives_a_restart()
+    public void Progress_merged_from_a_server_is_kept_after_a_restart()
     {
         using (var game = Start())
         {
@@ -32,7 +32,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void A_bad_entry_is_told_and_the_rest_is_merged()
+    public void Invalid_entries_from_a_server_are_logged_and_the_others_merged()
     {
         using var game = Start();
         Progress.UpdateLevelStars(0, 2);
@@ -46,7 +46,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void Only_better_results_count_and_only_the_first_moves()
+    public void Stars_and_score_are_replaced_only_by_better_ones_and_remaining_moves_never()
     {
         using var game = Start();
         foreach (var (stars, score, moves) in ((int, int, int)[])[(2, 500, 4), (1, 700, 9)])
@@ -68,8 +68,8 @@ public sealed class ProgressTests : IDisposable
     [InlineData(4, 9, "2,2,2,2,1,0,")]
     [InlineData(4, 20, "3,3,3,3,3,0,")]
     [InlineData(4, 0, "1,1,1,1,1,0,")]
-    [InlineData(2_000_000_000, 9, "0,")]                     // there is no such level
-    public void A_sum_of_stars_is_spread_from_the_first_level_on(int lastPassed, int totalStars, string saved)
+    [InlineData(2_000_000_000, 9, "0,")]                     // no such level
+    public void SetProgressWithStars_distributes_the_stars_from_the_first_level_on(int lastPassed, int totalStars, string saved)
     {
         using var game = Start();
 
@@ -79,20 +79,23 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void Tables_beside_the_level_files_say_how_hard_levels_are()
+    public void Level_difficulty_and_variants_are_read_from_tables_beside_the_level_files()
     {
         using var game = Start();
         LevelFilePaths.IsEditorMode = true;
         var folder = LevelFilePaths.GetLevelFileDir();
         Directory.CreateDirectory(folder);
-        File.WriteAllText(folder + "revisetxt.txt", "42,3\r\n42,6\nnonsense\n4000,1\n", Encoding.UTF8);        // with the mark that the editor writes before it
+        // begins with a byte order mark, as in files of the level editor
+        File.WriteAllText(folder + "revisetxt.txt", "42,3\r\n42,6\nnonsense\n4000,1\n", Encoding.UTF8);
         File.WriteAllText(folder + "hardtxt.txt", "7,5\n9,1");
 
         Progress.Init();
 
         Assert.Equal([3, 6], Progress.levels[41].variantThresholds);
         Assert.Equal((LevelDifficulty.veryHard, LevelDifficulty.hard), (Progress.levels[6].difficulty, Progress.levels[8].difficulty));
-        Assert.Equal(["zvq_level_0007 1", "zvq_level_0009 2"], Progress.BuildHardLevelList().Select(level => $"{level.fileName} {level.displayName}"));
+        Assert.Equal(
+            ["zvq_level_0007 1", "zvq_level_0009 2"],
+            Progress.BuildHardLevelList().Select(level => $"{level.fileName} {level.displayName}"));
 
         Progress.CycleLevelDifficulty(8);
         Progress.CycleLevelDifficulty(6);
@@ -102,7 +105,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_won_everything_waits_for_no_level()
+    public void Loading_and_saving_stays_fast_after_all_levels_are_won()
     {
         using (Start())
         {
@@ -111,7 +114,7 @@ public sealed class ProgressTests : IDisposable
             Progress.UpdateLevelScore(0, 0);
         }
 
-        var (load, win) = (double.MaxValue, double.MaxValue);   // the best of some: other programs run on this machine, too
+        var (load, win) = (double.MaxValue, double.MaxValue);   // best of ten runs, because other programs run on the same machine
         for (var times = 0; times < 10; times++)
         {
             using var game = Start();
@@ -128,7 +131,7 @@ public sealed class ProgressTests : IDisposable
             win = Math.Min(win, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         TestContext.Current.TestOutputHelper?.WriteLine($"loaded in {load:0.0} ms, a won level saved in {win:0.0} ms");
-        Assert.InRange(load, 0, 100);                        // both take 3 ms, but much longer beside all the other tests
+        Assert.InRange(load, 0, 100);                        // both take 3 ms alone, but much longer in parallel with other tests
         Assert.InRange(win, 0, 100);
     }
 }

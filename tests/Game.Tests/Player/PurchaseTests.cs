@@ -22,11 +22,11 @@ public sealed class PurchaseTests : IDisposable
         game.Step(3);
     }
 
-    /// <summary>The device's calls that begin like that, without it.</summary>
-    string[] Told(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
+    /// <summary>Calls of the device that begin with this text, each without it.</summary>
+    string[] DeviceCalls(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
 
     [Fact]
-    public void A_pack_gives_all_that_it_holds()
+    public void A_bought_pack_gives_everything_it_contains()
     {
         player.AddInfiniteLifeHours(2);
         inventory.live.Value = 1;
@@ -37,12 +37,14 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((14 * 60, 5), (player.GetInfiniteLifeMinutesLeft(), inventory.live));
         Assert.InRange(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBall), 4320 * 60 - 1, 4320 * 60);
         Assert.Equal((39.99f, 1, true), (inventory.GetUserTotalCash(), inventory.payCount, inventory.IsAdsRemoved()));
-        Assert.Contains("""{"resource_id":"gold","change_type":"gain","change_num":2500,"change_before":100,"change_after":2600,"change_reason":"pay","level_id":0,"level_type":"A",""",
-            Told("TrackEvent resource_change ")[0]);
+        Assert.Contains(
+            """{"resource_id":"gold","change_type":"gain","change_num":2500,"change_before":100,"change_after":""" +
+            """2600,"change_reason":"pay","level_id":0,"level_type":"A",""",
+            DeviceCalls("TrackEvent resource_change ")[0]);
     }
 
     [Fact]
-    public void A_price_in_the_shop_buys_what_stands_beside_it()
+    public void Every_row_of_the_shop_sells_the_coins_it_shows()
     {
         var shop = new ShopWindow();
         game.Screen.Add(shop);
@@ -60,7 +62,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_that_is_repeated_gives_nothing()
+    public void A_repeated_answer_of_the_store_is_ignored()
     {
         Buy(2);
         game.Device.Store.Answer(IapProductCatalog.Instance.GetCommodity(2)!);
@@ -72,7 +74,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_can_deliver_yet_is_kept()
+    public void A_product_that_nothing_can_deliver_yet_is_kept()
     {
         Buy(20);
         Buy(20);
@@ -82,7 +84,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void A_product_that_nobody_knows_is_booked_and_reported()
+    public void An_unknown_product_is_counted_and_logged()
     {
         player.OnPurchaseSuccess(-1);
 
@@ -95,7 +97,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(true, 2.99f, true)]
     [InlineData(false, 1.49f, false)]
     [InlineData(false, 1.5f, true)]
-    public void Who_has_paid_enough_sees_no_more_adverts(bool isNew, float paid, bool expected)
+    public void Adverts_are_removed_after_the_player_has_paid_enough(bool isNew, float paid, bool expected)
     {
         if (isNew) AppOpenCountManager.Instance.RecordAppOpen();
 
@@ -105,16 +107,16 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void First_purchases_are_told_once()
+    public void The_first_five_purchases_are_each_reported_once()
     {
         for (var times = 0; times < 6; times++) Buy(1);
 
-        Assert.Equal(["1", "2", "3", "4", "5"], Told("LogEvent e_1_allx").Select(name => name[..1]));
-        Assert.Single(Told("LogEvent e_2_nopayer_buy150conis_iap_pay"));
+        Assert.Equal(["1", "2", "3", "4", "5"], DeviceCalls("LogEvent e_1_allx").Select(name => name[..1]));
+        Assert.Single(DeviceCalls("LogEvent e_2_nopayer_buy150conis_iap_pay"));
     }
 
     [Fact]
-    public void Coins_that_stay_the_same_are_not_told()
+    public void The_number_of_coins_is_reported_only_when_it_changes()
     {
         game.Device.Calls.Clear();
         inventory.SetGold(100);
@@ -133,14 +135,16 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void An_event_may_add_something_of_its_own()
+    public void An_event_can_add_its_own_items_to_a_purchase()
     {
         var fair = new Fair();
         Managers.Join(fair);
         Buy(2);
 
         Assert.Equal(3, fair.Flowers);
-        Assert.Equal(("icon_flower", 3), PlayerDataManager.ListItems(ShopManager.Instance.GetProduct(2)!).Select(item => (item.IconName, item.Count)).Last());
+        Assert.Equal(
+            ("icon_flower", 3),
+            PlayerDataManager.ListItems(ShopManager.Instance.GetProduct(2)!).Select(item => (item.IconName, item.Count)).Last());
     }
 
     [Theory]
@@ -149,11 +153,13 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(5, 48 * 60, "gold 5000, live 2d")]
     [InlineData(5, 90, "gold 5000, live 1.5h")]
     [InlineData(5, 24001 * 60, "gold 5000, live ∞")]
-    public void What_was_bought_is_listed(int product, int moreMinutes, string expected)
+    public void ListItems_returns_the_bought_items_with_their_amounts(int product, int moreMinutes, string expected)
     {
         var sold = ShopManager.Instance.GetProduct(product)!;
         if (moreMinutes > 0) sold = sold with { goods = sold.goods with { infiniteMinutesAdded = moreMinutes } };
 
-        Assert.Equal(expected, string.Join(", ", PlayerDataManager.ListItems(sold).Select(item => $"{item.Kind} {item.CountText}".Replace("prop_", ""))));
+        Assert.Equal(
+            expected,
+            string.Join(", ", PlayerDataManager.ListItems(sold).Select(item => $"{item.Kind} {item.CountText}".Replace("prop_", ""))));
     }
 }

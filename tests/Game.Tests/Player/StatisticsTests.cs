@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Player;
 
-/// <summary>What the makers want to know of new players: each thing is told once.</summary>
+/// <summary>Reports about the progress of new players, each sent once.</summary>
 public sealed class StatisticsTests : IDisposable
 {
     readonly TestGame game = TestGame.Start(now: "2023-09-10 12:00");
@@ -14,24 +14,27 @@ public sealed class StatisticsTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string[] Told(string what) => [.. game.Device.Calls.Where(call => call.Contains(what))];
+    string[] DeviceCalls(string what) => [.. game.Device.Calls.Where(call => call.Contains(what))];
 
     [Fact]
-    public void The_first_win_of_each_of_twelve_levels_counts()
+    public void The_first_wins_of_levels_4_to_15_are_reported_together()
     {
         var levels = StepStatisticsManager.Instance;
-        foreach (var index in (int[])[14, 2, 15, .. Enumerable.Range(4, 10), 9]) levels.RecordLevelPass(index, score: index == 9 ? 70 : 100, movesLeft: 2, seconds: 30);
+        foreach (var index in (int[])[14, 2, 15, .. Enumerable.Range(4, 10), 9])
+            levels.RecordLevelPass(index, score: index == 9 ? 70 : 100, movesLeft: 2, seconds: 30);
         Assert.Equal((-1, 1070), (levels.TotalScoreIfAllPassed(), levels.SumScores()));
-        Assert.Empty(Told("4to15"));
+        Assert.Empty(DeviceCalls("4to15"));
 
         foreach (var score in (int[])[100, 500]) levels.RecordLevelPass(3, score, 2, 30);
 
-        Assert.Equal(["""UserSet {"remain_steps_4to15":24}""", """UserSet {"scores_4to15":1170}""", """UserSet {"use_time_4to15":360}"""], Told("4to15"));
+        Assert.Equal(
+            ["""UserSet {"remain_steps_4to15":24}""", """UserSet {"scores_4to15":1170}""", """UserSet {"use_time_4to15":360}"""],
+            DeviceCalls("4to15"));
         Assert.StartsWith("4-15关步数情况：4 1 100 2 30；5 1 100 2 30；", levels.BuildReport());
     }
 
     [Fact]
-    public void The_first_time_of_each_measured_level_counts()
+    public void The_first_time_of_each_measured_level_is_added_to_the_total()
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
         var times = PassTimeManager.Instance;
@@ -39,22 +42,22 @@ public sealed class StatisticsTests : IDisposable
         times.RecordPassTime(49, 0);
         times.RecordPassTime(49, 80);
         times.RecordPassTime(49, 20);
-        times.RecordPassTime(50, 80);                        // measured up to level 50
+        times.RecordPassTime(50, 80);                        // only levels up to 50 are measured
         times.Load();
         times.RecordPassTime(0, 5);
 
-        Assert.Equal(["""UserSet {"group_time":80}""", """UserSet {"group_time":85}"""], Told("group_time"));
+        Assert.Equal(["""UserSet {"group_time":80}""", """UserSet {"group_time":85}"""], DeviceCalls("group_time"));
     }
 
     [Fact]
-    public void Impossible_times_in_a_damaged_file_do_not_stop_the_start()
+    public void Impossible_saved_times_do_not_stop_the_start()
     {
         for (var index = 0; index < 2; index++) game.Running.Store.Set($"PassTimeManager_{index}", int.MaxValue);
         OnlineParamDebugManager.Instance.LoadDefaults();
         PassTimeManager.Instance.Load();
         PassTimeManager.Instance.RecordPassTime(2, 5);
 
-        Assert.Equal(["""UserSet {"group_time":4294967299}"""], Told("group_time"));
+        Assert.Equal(["""UserSet {"group_time":4294967299}"""], DeviceCalls("group_time"));
     }
 
     [Theory]
@@ -62,7 +65,7 @@ public sealed class StatisticsTests : IDisposable
     [InlineData(49, 41)]
     [InlineData(50, 51)]
     [InlineData(1000, 51)]
-    public void The_second_day_tells_how_far_the_player_is(int levelsWon, int group)
+    public void The_progress_on_the_second_day_is_reported_once(int levelsWon, int group)
     {
         game.Running.Store.Set("zvq_KeyFirstRunTime_AppOpenCountManager", Clock.Now.AddHours(-13));
         ProgressManager.Instance.UpdateLevelStars(levelsWon - 1, 1);
@@ -70,6 +73,6 @@ public sealed class StatisticsTests : IDisposable
         ProgressManager.Instance.Init();
         ProgressManager.Instance.Init();
 
-        Assert.Equal([$"LogEvent e_1_secondday_pass_lv{group}_act"], Told("LogEvent e_1_secondday"));
+        Assert.Equal([$"LogEvent e_1_secondday_pass_lv{group}_act"], DeviceCalls("LogEvent e_1_secondday"));
     }
 }

@@ -9,9 +9,9 @@ public sealed class RankingPageTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The player is the 48th of a hundred.</summary>
+    /// <summary>The player is number 48 of 100.</summary>
     [Fact]
-    public void The_own_row_is_pinned_as_long_as_it_is_not_wholly_above_the_lower_edge()
+    public void The_players_row_is_pinned_until_it_has_scrolled_completely_into_view()
     {
         const int own = 47;
         Gallery.Scenes["RankPlayers"](1);
@@ -36,7 +36,7 @@ public sealed class RankingPageTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_over_the_rows_scrolls_them_or_turns_the_page_and_a_button_leads_to_the_end()
+    public void A_drag_scrolls_the_ranking_or_turns_the_page_and_a_button_jumps_to_the_end()
     {
         Gallery.Scenes["RankPlayers"](1);
         game.Screen.Clear();
@@ -60,7 +60,7 @@ public sealed class RankingPageTests : IDisposable
     void GoTo(MainGroupWindow home, MainTab tab) => game.Game.Tap(home.Visible<TabButton>().ElementAt(tab - MainTab.shop));
 
     [Fact]
-    public void Who_stays_on_the_page_is_asked_for_a_name_once()
+    public void The_ranking_page_asks_for_a_name_once()
     {
         UserNameManager.Instance.SetHasInputName(false);
         var home = game.ShowHome();

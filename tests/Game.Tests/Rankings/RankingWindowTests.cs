@@ -8,7 +8,7 @@ public sealed class RankingWindowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Whoever_logs_in_over_the_window_sees_the_others_and_whoever_logs_out_does_not()
+    public void The_ranking_window_shows_players_only_while_the_player_is_logged_in()
     {
         Gallery.Scenes["RankPlayers"](1);
         var window = new RankingWindow();

@@ -15,7 +15,8 @@ public sealed class StarContestTests : IDisposable
     static StarRankingDataManager Stars => StarRankingDataManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    static void Answer(params int[] scores) => Stars.MergeServerRanking([.. scores.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0))], 0);
+    static void Answer(params int[] scores) =>
+        Stars.MergeServerRanking([.. scores.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0))], 0);
 
     static int[] Shown => [.. Stars.Entries.Select(static entry => entry.shownScore)];
 
@@ -23,9 +24,9 @@ public sealed class StarContestTests : IDisposable
     [InlineData("2023-09-09 10:00:30", "2023-09-10 23:59:30")]
     [InlineData("2023-09-08 10:00:00", "2023-09-10 23:59:00")]                // a Friday
     [InlineData("2023-09-12 10:00:00", "2023-09-12 23:59:00")]                // a Tuesday
-    public void A_tournament_ends_on_the_next_of_its_three_nights(string begin, string end)
+    public void A_tournament_ends_on_the_next_of_its_three_end_days(string begin, string end)
     {
-        game.Game.Sleep(DateTime.Parse(begin) - Clock.Now);
+        game.Game.MoveClock(DateTime.Parse(begin) - Clock.Now);
         Tournament.TryStart();
         Assert.Equal(DateTime.Parse(end), Tournament.EndTime);
     }
@@ -36,14 +37,14 @@ public sealed class StarContestTests : IDisposable
     [InlineData(12, 10, 0, 0)]
     [InlineData(8, 0, 100, 0)]
     [InlineData(3, 0, 0, 1)]
-    public void A_place_pays_once_and_less_where_few_take_part(int players, int place, int coins, int hammers)
+    public void The_prize_depends_on_place_and_number_of_players_and_is_paid_once(int players, int place, int coins, int hammers)
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
         Answer([.. Enumerable.Range(0, players - 1).Select(i => i < place ? 100 : 1)]);
         Assert.Equal(place, Tournament.OwnPlace);
         Assert.Equal(new(), Tournament.ClaimPrize());
-        game.Game.Sleep(TimeSpan.FromDays(2));
+        game.Game.MoveClock(TimeSpan.FromDays(2));
         var (coinsBefore, hammersBefore) = (Inventory.gold.Value, Inventory.CountOf(PrizeKind.prop_hammer));
 
         Tournament.ClaimPrize();
@@ -52,9 +53,9 @@ public sealed class StarContestTests : IDisposable
         Assert.Equal((coins, hammers), (Inventory.gold - coinsBefore, Inventory.CountOf(PrizeKind.prop_hammer) - hammersBefore));
     }
 
-    /// <summary>They never show more than they have, and begin just above the player.</summary>
+    /// <summary>Rivals start just above the player, but never show more than their real score.</summary>
     [Fact]
-    public void Rivals_creep_ahead_and_faster_after_hours()
+    public void Shown_scores_of_rivals_rise_slowly_and_faster_after_some_hours()
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
@@ -63,14 +64,14 @@ public sealed class StarContestTests : IDisposable
         Assert.Equal((51, 20), (Stars.Entries.Single(static entry => entry.score == 51).shownScore, Shown[^1]));
         var before = Stars.Entries.Single(static entry => entry.score == 1000).shownScore;
 
-        game.Game.Sleep(TimeSpan.FromHours(2.5));
+        game.Game.MoveClock(TimeSpan.FromHours(2.5));
         Answer(1000, 51, 20);
 
         Assert.Contains(Shown[0] - before, (int[])[9, 18, 27]);
     }
 
     [Fact]
-    public void A_ranking_is_still_there_at_the_next_start_and_holds_the_player_once_after_a_log_in()
+    public void A_saved_ranking_is_loaded_again_and_lists_the_player_once_after_log_in()
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
@@ -90,7 +91,7 @@ public sealed class StarContestTests : IDisposable
     [Theory]
     [InlineData(new byte[] { 255, 255, 255, 127, 9 })]
     [InlineData(new byte[] { 2, 0, 0, 0, 200, 0, 65 })]
-    public void A_damaged_file_is_read_as_far_as_it_goes(byte[] file)
+    public void A_damaged_ranking_file_keeps_its_readable_entries(byte[] file)
     {
         RunningGame.Provided<DataFolder>().Replace("zvq_RankingFileName_StarRankingDataManager", file);
         Stars.Load();
@@ -98,7 +99,7 @@ public sealed class StarContestTests : IDisposable
     }
 
     [Fact]
-    public void The_competition_comes_once_and_pays_all_presents_on_the_way_together()
+    public void The_competition_for_new_players_runs_once_and_pays_all_reached_prizes_together()
     {
         Novice.TryStart();
         Tournament.TryStart();
@@ -112,21 +113,21 @@ public sealed class StarContestTests : IDisposable
         Assert.Equal(Goods.Of(coins: 100, hammers: 1, crossRockets: 1, ferrisWheels: 1, lifeMinutes: 30), Novice.ClaimPrize());
         Assert.False(Novice.CanClaimPrize);
 
-        game.Game.Sleep(TimeSpan.FromDays(2));
+        game.Game.MoveClock(TimeSpan.FromDays(2));
         Novice.Renew();
         Assert.False(Novice.IsValid);
     }
 
-    /// <summary>Eighty coins are just enough, and a second tap pays nothing.</summary>
+    /// <summary>The upgrade costs 80 coins, and a second tap pays nothing.</summary>
     [Theory]
     [InlineData(80, 0, 5)]
     [InlineData(79, 79, 1)]
-    public void More_stars_cost_coins_once(int coins, int left, int rate)
+    public void A_higher_star_rate_is_paid_once(int coins, int left, int rate)
     {
         Novice.TryStart();
         Inventory.SetGold(coins);
         var window = game.Game.Open<NoviceStarMoreStarWindow>(steps: 30);
-        Assert.Empty(window.Visible<NoviceStarListWidget>());          // no server has told a ranking
+        Assert.Empty(window.Visible<NoviceStarListWidget>());          // no ranking has arrived from a server
         var buy = window.Visible<CoinButton>().Single();
 
         game.Game.Tap(buy);

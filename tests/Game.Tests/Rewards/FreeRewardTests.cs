@@ -12,11 +12,11 @@ public sealed class FreeRewardTests : FlowTests
     static FreeRewardManager Manager => FreeRewardManager.Instance;
     static IStandsOnHome Entry => Manager;
 
-    /// <summary>As if the time had passed.</summary>
-    void Unlock() => game.Running.Store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now);
+    /// <summary>Ends the waiting time at once.</summary>
+    void EndWaitingTime() => game.Running.Store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now);
 
     [Fact]
-    public void Three_videos_a_day_give_more_each_time_and_the_player_waits_between_them()
+    public void Three_videos_a_day_give_growing_rewards_with_a_waiting_time_after_each()
     {
         Assert.True(Manager.ShouldAutoPopup());
         var closed = 0;
@@ -36,39 +36,39 @@ public sealed class FreeRewardTests : FlowTests
             Wait(.5f);
             Assert.DoesNotContain("Free", Texts(window));
             window.Active = false;
-            Unlock();
+            EndWaitingTime();
         }
         Assert.Equal(3, closed);
         Assert.Null(Entry.Sign);
         Assert.Equal(new(), Manager.GrantRound());
 
-        game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // midnight
+        game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // as after midnight
         Manager.ResetDaily();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_locks_nothing()
+    public void A_waiting_time_from_a_clock_that_was_ahead_is_ignored()
     {
-        game.Sleep(TimeSpan.FromDays(60));
+        game.MoveClock(TimeSpan.FromDays(60));
         Manager.ResetDaily();
         Manager.GrantRound();
-        game.Sleep(TimeSpan.FromDays(-60));
+        game.MoveClock(TimeSpan.FromDays(-60));
         Manager.ResetDaily();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
 
         Manager.GrantRound();
-        game.Travel(hours: -5);
+        game.SetTimeZone(hours: -5);
         Assert.Equal((1, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
     }
 
     [Fact]
-    public void The_first_one_is_a_single_tap_on_the_home_screen()
+    public void The_first_reward_starts_its_video_directly_from_the_home_screen()
     {
         PanelHelper.ShowPanel<MainGroupWindow>();
         Wait(.5f);
         Entry.OnTapped();
-        game.Device.Ads.Open.BreakOff();                      // broken off
+        game.Device.Ads.Open.BreakOff();                     // the video is cancelled
         game.Step(3);
         Assert.Equal(0, Manager.Progress);
 
@@ -77,10 +77,10 @@ public sealed class FreeRewardTests : FlowTests
         WatchVideo();
         Assert.Equal((1, 2), (Manager.Progress, inventory.hammerNum.Value));
         Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true });
-        Assert.False(Manager.ShouldAutoPopup());             // the player knows it now
+        Assert.False(Manager.ShouldAutoPopup());             // the player has used the feature
         Assert.Equal(60, (double)Entry.Sign!.SecondsLeft!, 1.0);
 
-        game.Sleep(TimeSpan.FromHours(13));                  // midnight waits until the prize is put away
+        game.MoveClock(TimeSpan.FromHours(13));              // the reset at midnight waits until the reward window is closed
         Wait(.1f);
         Assert.Equal(1, Manager.Progress);
         PanelHelper.HidePanel<MultiItemGetWindow>();
@@ -89,10 +89,10 @@ public sealed class FreeRewardTests : FlowTests
     }
 
     [Fact]
-    public void A_key_starts_no_video()
+    public void The_enter_key_does_not_start_a_video()
     {
         Manager.GrantRound();
-        Unlock();
+        EndWaitingTime();
         var window = Open<FreeRewardWindow>();
         Wait(.5f);
         Assert.Contains("Free", Texts(window));

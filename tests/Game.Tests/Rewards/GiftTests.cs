@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Rewards;
 
-/// <summary>Gifts to which no way leads yet.</summary>
+/// <summary>Gift windows that nothing in the game opens yet.</summary>
 public sealed class GiftTests : FlowTests
 {
     int closed;
@@ -20,7 +20,7 @@ public sealed class GiftTests : FlowTests
     }
 
     [Fact]
-    public void A_video_opens_a_box_with_coins()
+    public void A_video_opens_a_gift_box_with_coins()
     {
         for (var times = 1; times <= 2; times++)
         {
@@ -40,11 +40,11 @@ public sealed class GiftTests : FlowTests
     }
 
     [Fact]
-    public void Who_follows_the_page_has_boosters_and_lives_once()
+    public void Following_the_page_gives_boosters_and_lives_once()
     {
         var window = Open<FaceBookPrizeWindow>();
         window.SetOnClosed(() => closed++);
-        game.Device.Send("FaceBookPrize_CallBack");          // nobody has tapped yet
+        game.Device.Send("FaceBookPrize_CallBack");          // ignored before the player has tapped the button
         game.Step(2);
         Assert.Equal(1, inventory.randomPosBall);
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Rewards;
 
-/// <summary>On a day on which it runs, with two tickets.</summary>
+/// <summary>Tests on a day on which the lucky draw runs. The player has two tickets.</summary>
 public sealed class LuckDrawTests : FlowTests
 {
     static LuckDrawManager Manager => LuckDrawManager.Instance;
@@ -13,8 +13,8 @@ public sealed class LuckDrawTests : FlowTests
         for (var steps = 0; steps < 10; steps++) Manager.AddProgress();
     }
 
-    /// <summary>Outcomes count from 1; the last one never comes.</summary>
-    static void Roll(int outcome) => Dice.Game.Load((outcome - .5) / (Manager.Prizes.Sum(static prize => prize.Weight) - 1));
+    /// <summary>Makes the next draw give this outcome, counted from 1. The last outcome is never drawn.</summary>
+    static void SetNextOutcome(int outcome) => Dice.Game.Load((outcome - .5) / (Manager.Prizes.Sum(static prize => prize.Weight) - 1));
 
     void SpinWithTicket(LuckDrawWindow window)
     {
@@ -29,10 +29,10 @@ public sealed class LuckDrawTests : FlowTests
     }
 
     [Fact]
-    public void Each_ticket_lets_the_jackpot_grow_until_it_is_won()
+    public void Each_draw_with_a_ticket_raises_the_jackpot_until_it_is_won()
     {
         var window = Open<LuckDrawWindow>();
-        Roll(51);
+        SetNextOutcome(51);
         SpinWithTicket(window);
         Assert.Contains("2H", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
         Assert.Equal((800, 1290), (Manager.Jackpot, Manager.Prizes.Sum(static prize => prize.Weight)));
@@ -40,22 +40,24 @@ public sealed class LuckDrawTests : FlowTests
         TakePrize();
         Assert.Contains("800", Texts(window));
 
-        Roll(40);
+        SetNextOutcome(40);
         SpinWithTicket(window);
         Assert.Equal((900, 500, 0), (inventory.gold, Manager.Jackpot, Manager.GetTicketNum()));
         Assert.Contains("×800", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
-        Assert.StartsWith("""{"ticket_use":1,"coin_use":0,"video_use":0,"get_bigrewards":800,"bigreward_num":500,""", Told("TrackEvent jackpot_act ")[^1]);
+        Assert.StartsWith(
+            """{"ticket_use":1,"coin_use":0,"video_use":0,"get_bigrewards":800,"bigreward_num":500,""",
+            DeviceCalls("TrackEvent jackpot_act ")[^1]);
         TakePrize();
 
         Tap(window, "Spin");                                 // no ticket is left
         Assert.False(PanelHelper.GetPanel<MultiItemGetWindow>()!.Active);
-        Roll(1299);
+        SetNextOutcome(1299);
         Assert.Equal(9, Manager.DrawForCoins()!.Place);
         Assert.Equal(500, Manager.Jackpot);
     }
 
     [Fact]
-    public void A_video_turns_it_every_half_hour()
+    public void A_video_gives_a_free_draw_every_half_hour()
     {
         var window = Open<LuckDrawWindow>();
         Tap(window, "Free");
@@ -64,7 +66,7 @@ public sealed class LuckDrawTests : FlowTests
         TakePrize();
         Assert.False(Manager.CanWatchAd());
         Assert.DoesNotContain("Free", Texts(window));
-        game.Sleep(TimeSpan.FromMinutes(30));
+        game.MoveClock(TimeSpan.FromMinutes(30));
         game.Step();
         Assert.True(Manager.CanWatchAd());
     }
@@ -74,14 +76,14 @@ public sealed class LuckDrawTests : FlowTests
     [InlineData("2023-09-01 00:00:01", true)]
     [InlineData("2023-09-17 23:59:58", true)]
     [InlineData("2023-09-17 23:59:59", false)]
-    public void It_begins_within_its_dates_once(string now, bool begins)
+    public void The_lucky_draw_runs_once_within_its_dates(string now, bool begins)
     {
         using var other = TestGame.Start(now: now);
         ProgressManager.Instance.UpdateLevelStars(49, 3);
         Manager.TryStart();
         Assert.Equal(begins, Manager.IsValid);
 
-        other.Sleep(TimeSpan.FromDays(17));
+        other.MoveClock(TimeSpan.FromDays(17));
         Manager.CheckExpire();
         using var again = TestGame.Start(now: "2023-09-10", store: other.Running.Store);
         ProgressManager.Instance.UpdateLevelStars(49, 3);

@@ -10,7 +10,7 @@ public sealed class SevenDayPrizeTests : FlowTests
 
     static SevenDayPrizeManager Manager => SevenDayPrizeManager.Instance;
 
-    /// <summary>The program starts anew, and the player comes to the map so many times.</summary>
+    /// <summary>Restarts the feature as at a start of the program, then opens the map this many times.</summary>
     void Start(int visits)
     {
         game.Running.Provide(new SevenDayPrizeManager());
@@ -18,11 +18,11 @@ public sealed class SevenDayPrizeTests : FlowTests
         for (var i = 0; i < visits; i++) Manager.CountMapEntry();
     }
 
-    /// <summary>The last prize was taken that long ago.</summary>
-    void Sleep(int days = 1) => game.Running.Store.Set("zvq_KeyLastPrizeTime", Clock.Now.AddDays(-days));
+    /// <summary>Makes the last claim appear to be this many days ago.</summary>
+    void SetDaysSinceClaim(int days = 1) => game.Running.Store.Set("zvq_KeyLastPrizeTime", Clock.Now.AddDays(-days));
 
     [Fact]
-    public void It_comes_once_a_day_from_the_second_start_on_when_the_player_returns_to_the_map()
+    public void The_daily_bonus_opens_once_a_day_from_the_second_start_on()
     {
         Start(visits: 2);
         Assert.False(Manager.ShouldPop());
@@ -33,22 +33,22 @@ public sealed class SevenDayPrizeTests : FlowTests
 
         Manager.ClaimToday();
         Assert.False(Manager.ShouldPop());
-        Assert.Equal(new(), Manager.ClaimToday());           // a second answer of the device
-        Sleep(days: -1);                                     // the clock was set back
+        Assert.Equal(new(), Manager.ClaimToday());           // a repeated answer of the device
+        SetDaysSinceClaim(days: -1);                         // the clock was set back
         Assert.False(Manager.ShouldPop());
-        Sleep();
+        SetDaysSinceClaim();
         Assert.True(Manager.ShouldPop());
     }
 
     [Fact]
-    public void Missed_days_cost_nothing_and_after_the_seventh_the_first_prize_comes_again()
+    public void Missed_days_do_not_reset_the_daily_bonus_and_after_the_seventh_it_starts_again()
     {
         Start(visits: 0);
         Start(visits: 2);
         var coins = new List<int>();
         for (var day = 1; day <= 8; day++)
         {
-            Sleep(days: day);
+            SetDaysSinceClaim(days: day);
             Assert.True(Manager.ShouldPop());
             Manager.ClaimToday();
             coins.Add(inventory.gold);
@@ -59,7 +59,7 @@ public sealed class SevenDayPrizeTests : FlowTests
         Assert.Equal(2, inventory.hammerNum);
         Assert.Equal(30, ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60);
         Assert.Equal(60, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.Single(Told("SetAdjustEvent "), "iu63ps");   // the first day is reported once in a life
+        Assert.Single(DeviceCalls("SetAdjustEvent "), "iu63ps");   // the first day is reported only once
     }
 
     SevenDayPrizeWindow OpenOn(int day, Action? onClosed = null)
@@ -68,14 +68,14 @@ public sealed class SevenDayPrizeTests : FlowTests
         var window = Open<SevenDayPrizeWindow>();
         window.SetOnClosed(onClosed);
         Tap(window, "Claim");
-        Assert.Contains("Daily bonus", Texts(window));       // it is still being unpacked
+        Assert.Contains("Daily bonus", Texts(window));       // the prize is still being unpacked
         Wait(1.6f);
         Tap(window, "Claim");
         return window;
     }
 
     [Fact]
-    public void A_video_doubles_the_prize_once()
+    public void A_video_doubles_the_daily_bonus_once()
     {
         var closed = 0;
         var window = OpenOn(day: 7, () => closed++);
@@ -97,19 +97,19 @@ public sealed class SevenDayPrizeTests : FlowTests
     }
 
     [Fact]
-    public void Who_does_not_want_it_twice_has_it_once_and_goes_on()
+    public void Declining_the_video_gives_the_single_bonus()
     {
         var closed = 0;
         var window = OpenOn(day: 1, () => closed++);
         Wait(.6f);
         Tap(window, "NoThanks");
-        Assert.Equal(110, inventory.gold);                   // whatever happens to the window now
+        Assert.Equal(110, inventory.gold);                   // given before the window closes
         Wait(.3f);
         Assert.Equal((110, 1, false), (inventory.gold.Value, closed, window.Active));
     }
 
     [Fact]
-    public void Without_a_video_nobody_is_asked()
+    public void Without_an_available_video_the_bonus_is_given_at_once()
     {
         game.Running.Store.Set("AdsPlayManager_Prefix_sign_in_double", 99);
         var window = OpenOn(day: 4);

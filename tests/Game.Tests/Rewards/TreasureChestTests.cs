@@ -15,7 +15,7 @@ public sealed class TreasureChestTests : FlowTests
     static GoldLevelSchedule Schedule => GoldLevelSchedule.Instance;
     static bool IsDue => ((IOpensOnMap)Schedule).Occasions.Single().IsDue();
 
-    /// <summary>Up to where its prizes can be taken.</summary>
+    /// <summary>Opens the window and the chest, and waits until the prizes can be claimed.</summary>
     TreasureChestWindow OpenChest(ChestKind kind = ChestKind.progressPrize)
     {
         var window = Open<TreasureChestWindow>();
@@ -27,13 +27,14 @@ public sealed class TreasureChestTests : FlowTests
         return window;
     }
 
-    static string[] Cards(TreasureChestWindow window) => [.. window.Visible<TreasureChestElement>().Select(static card => card.Visible<Text>().Last().Value)];
+    static string[] Cards(TreasureChestWindow window) =>
+        [.. window.Visible<TreasureChestElement>().Select(static card => card.Visible<Text>().Last().Value)];
 
     int CardCoins(TreasureChestWindow window) => int.Parse(Cards(window)[0]);
     int Boosters => inventory.randomPosRocket + inventory.randomPosBomb + inventory.randomPosBall;
 
     [Fact]
-    public void A_video_gives_what_the_first_chest_holds_and_brings_another_one()
+    public void A_video_gives_the_content_of_the_first_chest_and_opens_a_second_one()
     {
         Progress.UpdateLevelStars(8, 3);
         Assert.True(IsDue);
@@ -48,7 +49,7 @@ public sealed class TreasureChestTests : FlowTests
         WatchVideo();
         Assert.Equal((coins + first, boosters + 1, 9), (inventory.gold.Value, Boosters, inventory.hasGetProgressPrize.Value));
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.False(IsDue);                                 // whatever happens now, it is paid for
+        Assert.False(IsDue);                                 // saved, even if the game ends now
 
         Wait(4);
         var second = CardCoins(window);
@@ -68,7 +69,7 @@ public sealed class TreasureChestTests : FlowTests
     }
 
     [Fact]
-    public void A_video_that_is_answered_after_the_claim_gives_nothing_twice()
+    public void A_video_that_ends_after_the_claim_gives_nothing_twice()
     {
         var window = OpenChest();
         Tap(window, "OnceMore");
@@ -82,9 +83,9 @@ public sealed class TreasureChestTests : FlowTests
     }
 
     [Theory]
-    [InlineData(2, 30, 7, 10)]                               // few lives: five more in place of a booster
+    [InlineData(2, 30, 7, 10)]                               // few lives: five more instead of a booster
     [InlineData(4, 10, 4, 0)]
-    public void A_star_chest_costs_stars_and_helps_who_is_short_of_lives(int lives, int stars, int livesAfter, int starsAfter)
+    public void A_star_chest_costs_stars_and_gives_lives_to_players_with_few(int lives, int stars, int livesAfter, int starsAfter)
     {
         (inventory.live.Value, inventory.collectStarNum.Value) = (lives, stars);
         var boosters = Boosters;

@@ -10,12 +10,12 @@ public sealed class TurnTableTests : FlowTests
         game.Screen.Add(new PanelHelper());
     }
 
-    /// <summary>The second time the wheel has turned already.</summary>
+    /// <summary>Spins twice, because the second spin starts from a turned wheel.</summary>
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
     [InlineData(144)]
-    public void It_stops_on_what_was_drawn_at_any_frame_rate(int rate)
+    public void The_wheel_stops_at_the_drawn_prize_at_any_frame_rate(int rate)
     {
         var window = Open<TurnTableWindow>();
         var wheel = window.Visible<Wheel>().Single();
@@ -25,7 +25,8 @@ public sealed class TurnTableTests : FlowTests
             Tap(window, "Spin");
             Assert.Equal((100 + times * 450, $"{50 + (times - 1) * 450}"), (inventory.gold, window.Visible<Pill>().Single().Caption.Value));
 
-            for (var steps = 0; PanelHelper.GetPanel<MultiItemGetWindow>() is not { Active: true } && steps < 12 * rate; steps++) game.Running.Step(1d / rate);
+            for (var steps = 0; PanelHelper.GetPanel<MultiItemGetWindow>() is not { Active: true } && steps < 12 * rate; steps++)
+                game.Running.Step(1d / rate);
             Assert.Equal(0, MathF.IEEERemainder(wheel.Turned + 67.5f, 360), .001f);
             Assert.Contains("×500", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
             PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
@@ -34,7 +35,7 @@ public sealed class TurnTableTests : FlowTests
     }
 
     [Fact]
-    public void Each_prize_is_as_likely_as_it_weighs()
+    public void The_chance_of_each_prize_follows_its_weight()
     {
         int[] drawn = new int[8];
         for (var roll = 0; roll < 100; roll++)
@@ -46,11 +47,11 @@ public sealed class TurnTableTests : FlowTests
     }
 
     [Fact]
-    public void The_last_coins_turn_it_and_with_fewer_the_shop_opens()
+    public void Without_enough_coins_for_a_spin_the_shop_opens()
     {
         inventory.SetGold(50);
         var window = Open<TurnTableWindow>();
-        Dice.Game.Load(.6);                                  // a cross rocket
+        Dice.Game.Load(.6);                                  // draws a cross rocket
         Tap(window, "Spin");
         Assert.Equal((0, 2), (inventory.gold, inventory.crossRocketNum));
         window.OnEscape();
@@ -65,7 +66,7 @@ public sealed class TurnTableTests : FlowTests
     }
 
     [Fact]
-    public void Three_videos_turn_it_at_once_and_the_next_has_to_wait()
+    public void After_three_free_spins_for_videos_the_next_one_has_to_wait()
     {
         var window = Open<TurnTableWindow>();
         for (var videos = 1; videos <= 3; videos++)
@@ -81,12 +82,12 @@ public sealed class TurnTableTests : FlowTests
         Assert.DoesNotContain("Free spin", Texts(window));
         Assert.Contains(Texts(window), static text => text.StartsWith("29:5"));
 
-        game.Travel(hours: -5);
+        game.SetTimeZone(hours: -5);
         Assert.Equal(0, Manager.GetCooldownSeconds());
     }
 
     [Fact]
-    public void From_its_level_on_it_calls_while_a_video_turns_it()
+    public void The_wheel_appears_on_the_home_screen_from_its_level_on()
     {
         HomeSign? Sign() => ((IStandsOnHome)Manager).Sign;
         Assert.Equal((0, "Spin", true), (Sign()!.SecondsLeft, Sign()!.WhenOver, Sign()!.Calls));

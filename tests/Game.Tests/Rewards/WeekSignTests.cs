@@ -4,7 +4,7 @@ public sealed class WeekSignTests : FlowTests
 {
     static WeekSignManager Week => WeekSignManager.Instance;
 
-    /// <summary>As a visit to the map does.</summary>
+    /// <summary>Updates the event as a visit to the map does.</summary>
     static void Visit()
     {
         Week.CheckExpire();
@@ -12,29 +12,29 @@ public sealed class WeekSignTests : FlowTests
         Week.OnMapEntered();
     }
 
-    void Sleep() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
+    void SetLastClaimToYesterday() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
 
     [Theory]
     [InlineData("2023-09-10 12:00", "2023-09-10 23:59:59")]  // a Sunday
     [InlineData("2023-09-11 00:00", "2023-09-17 23:59:59")]
-    public void A_week_ends_with_its_sunday(string now, string end)
+    public void The_weekly_event_ends_on_Sunday(string now, string end)
     {
         using var other = TestGame.Start(now: now);
         Visit();
-        Assert.False(Week.IsValid);                          // it waits for its day
+        Assert.False(Week.IsValid);                          // events are still disabled
         EventGate.Open();
         Visit();
         Assert.Equal((end, 1), ($"{Week.EndTime:yyyy-MM-dd HH:mm:ss}", Week.SignProgress));
     }
 
     [Fact]
-    public void Each_day_brings_a_gift_and_the_bag_two_more_for_all_days()
+    public void Each_day_has_a_free_gift_and_two_more_after_a_purchase()
     {
         game.Screen.Add(new PanelHelper());
         EventGate.Open();
         Visit();
         Visit();
-        Sleep();
+        SetLastClaimToYesterday();
         Visit();
         Assert.Equal(2, Week.SignProgress);
 
@@ -55,7 +55,7 @@ public sealed class WeekSignTests : FlowTests
 
         game.Running.Store.Set("zvq_KeyEndTime_WeekSignManager", Clock.Now);
         Visit();
-        Assert.True(Week.IsValid);                           // gifts wait
+        Assert.True(Week.IsValid);                           // unclaimed gifts keep the event open
         Week.Claim(0, isPaid: true);
         Week.Claim(1, isPaid: false);
         Visit();

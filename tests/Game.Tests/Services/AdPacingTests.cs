@@ -21,9 +21,11 @@ public sealed class AdPacingTests : IDisposable
     static bool CanPlay(VideoPlacement placement = VideoPlacement.add_live) => AdsPlayManager.Instance.CanPlayAd(placement);
 
     [Fact]
-    public void So_many_videos_a_day_are_offered_and_a_day_ends_on_the_map()
+    public void The_number_of_videos_per_day_is_limited_and_reset_on_the_map()
     {
-        OnlineConfigStore.Instance.Register(ConfigTableId.ads_video, """{"free":{"add_live":{"max":2,"level":5}},"pay":{"add_live":{"max":3,"level":5}}}""");
+        OnlineConfigStore.Instance.Register(
+            ConfigTableId.ads_video,
+            """{"free":{"add_live":{"max":2,"level":5}},"pay":{"add_live":{"max":3,"level":5}}}""");
         Assert.False(CanPlay());
         ReachLevel(5);
         VisitMap();
@@ -33,18 +35,18 @@ public sealed class AdPacingTests : IDisposable
         AdsPlayManager.Instance.CountPlayed(VideoPlacement.add_live);
         Assert.False(CanPlay());
         PlayerDataManager.Instance.inventory.SetUserTotalCash(1);
-        Assert.True(CanPlay());                              // who has paid has rules of his own
+        Assert.True(CanPlay());                              // paying players have their own limits
         PlayerDataManager.Instance.inventory.SetUserTotalCash(0);
 
         game.Step(3 * Second);
-        Assert.False(CanPlay());                             // midnight has passed, but not for a level that is played
+        Assert.False(CanPlay());                             // after midnight the limit stays until the next visit to the map
         VisitMap();
         Assert.True(CanPlay());
     }
 
-    /// <summary>Seen at the level from which on players are offered to be rid of adverts.</summary>
+    /// <summary>The level from which on players are offered to remove adverts depends on the campaign.</summary>
     [Fact]
-    public void Who_came_through_a_campaign_has_levels_of_its_own()
+    public void A_player_from_a_campaign_gets_the_advert_levels_of_that_campaign()
     {
         OnlineConfigStore.Instance.Register(ConfigTableId.misc_config, """{"remove_ads":40}""");
         OnlineConfigStore.Instance.Register(ConfigTableId.campaign_ad_policy, """
@@ -68,7 +70,7 @@ public sealed class AdPacingTests : IDisposable
 
     string[] Asked => [.. game.Device.Calls.Where(static call => call == "Show Interstitial")];
 
-    /// <summary>An interstitial is there, and at the end of the level it may be shown.</summary>
+    /// <summary>Loads an interstitial and brings the player to the level from which on they are shown.</summary>
     void BeginInterstitials(string policy)
     {
         OnlineConfigStore.Instance.Register(ConfigTableId.ads_interstitial, policy);
@@ -88,11 +90,11 @@ public sealed class AdPacingTests : IDisposable
     }
 
     [Fact]
-    public void An_interstitial_comes_after_a_while_or_after_many_levels()
+    public void An_interstitial_is_shown_after_enough_time_or_enough_levels()
     {
         BeginInterstitials("""{"success":{"max":9},"fail":{"max":1},"interstitial_cd":1,"level":5,"times_control":3}""");
         End(InterstitialTrigger.victory);
-        End(InterstitialTrigger.pause);                      // none of these a day: it isn't counted
+        End(InterstitialTrigger.pause);                      // this trigger has no interstitials, so it isn't counted
         End(InterstitialTrigger.victory);
         Assert.Empty(Asked);
         End(InterstitialTrigger.victory);
@@ -107,7 +109,7 @@ public sealed class AdPacingTests : IDisposable
         WatchInterstitial();
 
         game.Step(2 * Second);
-        End(InterstitialTrigger.fail);                       // one a day
+        End(InterstitialTrigger.fail);                       // one per day for this trigger
         Assert.Equal(2, Asked.Length);
         VisitMap();
         End(InterstitialTrigger.fail);
@@ -115,7 +117,7 @@ public sealed class AdPacingTests : IDisposable
     }
 
     [Fact]
-    public void The_third_level_brings_one_or_more_than_twenty_minutes()
+    public void An_interstitial_follows_every_third_level_or_after_twenty_minutes()
     {
         BeginInterstitials("""{"success":{"max":5},"interstitial_cd":1200,"times_control":3}""");
         var (passed, shown) = (0, new List<int>());
@@ -123,7 +125,7 @@ public sealed class AdPacingTests : IDisposable
         {
             game.Running.TimeScale = (second - passed) * Second;
             game.Step();
-            game.Running.TimeScale = 0;                      // the advert itself lasts no time
+            game.Running.TimeScale = 0;                      // the time of the advert itself doesn't count
             passed = second;
             End(InterstitialTrigger.victory);
             if (game.Device.Sheet == null) continue;
@@ -133,9 +135,9 @@ public sealed class AdPacingTests : IDisposable
         Assert.Equal([300, 1501], shown);
     }
 
-    /// <summary>Who has paid for a game without them meets none, but goes on being counted.</summary>
+    /// <summary>Players who have removed the adverts see none, but their levels are still counted.</summary>
     [Fact]
-    public void Without_adverts_none_is_shown()
+    public void A_player_who_has_removed_adverts_sees_no_interstitial()
     {
         BeginInterstitials("""{"fail":{"max":1},"times_control":1}""");
         PlayerDataManager.Instance.inventory.SetRemoveAds(true);
@@ -146,7 +148,7 @@ public sealed class AdPacingTests : IDisposable
     }
 
     [Fact]
-    public void Neither_beginners_nor_those_who_just_watched_a_video_get_one()
+    public void No_interstitial_is_shown_to_new_players_or_right_after_a_video()
     {
         BeginInterstitials("""{"success":{"max":9},"interstitial_cd":0,"level":6,"times_control":1}""");
         End(InterstitialTrigger.victory);
@@ -155,7 +157,7 @@ public sealed class AdPacingTests : IDisposable
         End(InterstitialTrigger.victory);
         Assert.Equal((0, false), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
 
-        game.Level("r r b b");                               // the next level begins
+        game.Level("r r b b");                               // starts the next level
         End(InterstitialTrigger.victory);
         Assert.Equal((1, true), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
     }

@@ -10,7 +10,7 @@ public sealed class AdTests : IDisposable
     void Start()
     {
         AdMediationWrapper.Instance.Init();
-        Assert.Equal(-1, NativeSdkBridge.AdSdkReadyState);   // never inside the call
+        Assert.Equal(-1, NativeSdkBridge.AdSdkReadyState);   // the answer never arrives within the call
         game.Step();
         Assert.Equal(1, NativeSdkBridge.AdSdkReadyState);
         NativeSdkBridge.LoadAds();
@@ -21,7 +21,7 @@ public sealed class AdTests : IDisposable
     string[] Ended => [.. game.Device.Calls.Where(call => call.StartsWith("TrackEvent ad_end"))];
 
     [Fact]
-    public void A_watched_video_pays_once()
+    public void A_watched_video_is_rewarded_once()
     {
         Start();
         GameInterfaceManager.Instance.SetPendingPlacement(VideoPlacement.add_moves);
@@ -34,11 +34,11 @@ public sealed class AdTests : IDisposable
 
         Assert.Contains("""{"view_reason":"add_moves","view_complete":"True","level_id":0""", Assert.Single(Ended));
         game.Step();
-        Assert.True(NativeSdkBridge.IsVideoReady("spin"));   // the next one is loaded
+        Assert.True(NativeSdkBridge.IsVideoReady("spin"));   // the next video is loaded
     }
 
     [Fact]
-    public void A_video_is_reported_from_the_tap_to_the_end()
+    public void Each_stage_of_a_video_is_reported()
     {
         Start();
         game.Device.Calls.Clear();
@@ -62,10 +62,10 @@ public sealed class AdTests : IDisposable
         { "without an end", static device => device.Release("Hidden", times: 0), 1 },
     };
 
-    /// <summary>However a video is answered, it pays once at most, and the next one can be watched.</summary>
+    /// <summary>Late, repeated or missing answers reward a video at most once and leave the offer usable.</summary>
     [Theory]
     [MemberData(nameof(Answers), DisableDiscoveryEnumeration = true)]
-    public void An_offer_survives_all_answers(string when, Action<SimulatedDevice> answer, int expected)
+    public void A_video_offer_stays_usable_after_any_answer(string when, Action<SimulatedDevice> answer, int expected)
     {
         Start();
         OnlineConfigStore.Instance.Register(ConfigTableId.ads_video, """{"free":{"turn_table":{"max":9}}}""");
@@ -92,7 +92,7 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
-    public void A_video_that_is_broken_off_pays_nothing()
+    public void A_cancelled_video_is_not_rewarded()
     {
         Start();
         NativeSdkBridge.ShowVideo("spin");
@@ -104,7 +104,7 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
-    public void The_game_stands_still_behind_a_video()
+    public void The_game_is_paused_during_a_video()
     {
         Start();
         game.Screen.After(0, () => NativeSdkBridge.ShowVideo("spin"));
@@ -118,7 +118,7 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_load_is_tried_again_after_ever_longer_pauses()
+    public void A_failed_advert_is_loaded_again_after_increasing_pauses()
     {
         game.Device.Ads.HasAdverts = false;
         Start();
@@ -130,12 +130,12 @@ public sealed class AdTests : IDisposable
             if (game.Device.Calls.Contains("Load Interstitial")) times.Add(Clock.StepNumber);
         }
 
-        // a step passes until the failure is known, and one more until a task that waits goes on
+        // the failure is reported one step later, and the waiting task continues in the step after that
         Assert.Equal([4, 8, 16, 32, 64, 64], times.Zip(times.Skip(1), (one, next) => (next - one) / 60));
     }
 
     [Fact]
-    public void The_banner_stays_away_while_anybody_holds_it()
+    public void The_banner_is_hidden_while_any_window_holds_it()
     {
         Start();
         object shop = new(), failed = new();

@@ -15,7 +15,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void Events_carry_what_is_known_of_the_player_and_are_lost_before_the_bridge_is_ready()
+    public void Events_contain_player_properties_and_are_dropped_before_the_bridge_is_ready()
     {
         AnalyticsSdkBridge.TrackEvent("too early", []);
         AnalyticsSdkBridge.MarkReady();
@@ -27,7 +27,8 @@ public sealed class AnalyticsTests : IDisposable
 
         Assert.Equal(
         [
-            """TrackEvent pay {"is_true_pay":true,"current_gold":7,"price":1.99,"name":"Zoë \"Z\"","current_level":13,"current_start_times":0,"ab_test_value":"A"}""",
+            """TrackEvent pay {"is_true_pay":true,"current_gold":7,"price":""" +
+                """1.99,"name":"Zoë \"Z\"","current_level":13,"current_start_times":0,"ab_test_value":"A"}""",
             "UserSet {}",
         ], game.Device.Calls.Where(call => !call.StartsWith("GetAb")));
         Assert.Equal("A", (string?)properties["ab_test_value"]);
@@ -39,8 +40,8 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData("1_lv35_pass_lv", true, false)]
     [InlineData("2_2_Super_iap_imp", true, false)]
     [InlineData("2_2_Super_iap_pay_1999", true, true)]
-    [InlineData("ttp8rq", false, false)]                     // an id is no name
-    public void Attribution_events_are_sent_if_the_platforms_table_has_them(string name, bool android, bool ios)
+    [InlineData("ttp8rq", false, false)]                     // an event id, not a name
+    public void Attribution_events_are_sent_only_if_the_platform_has_an_id_for_them(string name, bool android, bool ios)
     {
         StartServices();
         foreach (var (isIos, known) in ((bool, bool)[])[(false, android), (true, ios)])
@@ -59,11 +60,12 @@ public sealed class AnalyticsTests : IDisposable
         }
     }
 
-    /// <summary>A slip in the table would only show as an event that nobody ever counts.</summary>
+    /// <summary>A typing mistake in the table would go unnoticed, as an event that is never counted.</summary>
     [Fact]
-    public void Every_event_has_an_id_of_its_own()
+    public void Every_attribution_event_has_a_unique_id()
     {
-        string[][] rows = [.. File.ReadLines(Path.Combine(TestGame.AssetFolder, "config", "AdjustEvents.tsv")).Select(line => line.Split('\t'))];
+        var table = Path.Combine(TestGame.AssetFolder, "config", "AdjustEvents.tsv");
+        string[][] rows = [.. File.ReadLines(table).Select(line => line.Split('\t'))];
         string[] ids = [.. rows.SelectMany(row => row[1..]).Where(id => id != "")];
 
         Assert.Equal((512, 512 + 171), (rows.DistinctBy(row => row[0]).Count(), ids.Distinct().Count()));
@@ -71,7 +73,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void An_advert_without_a_unit_name_is_reported_by_its_format()
+    public void An_advert_without_a_unit_name_is_reported_with_its_format()
     {
         ServiceSdkManager.Instance.LogAdImpression("lost", "", "", "", "", 0);
         StartServices();
@@ -83,7 +85,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void Without_its_dependencies_the_service_stays_away()
+    public void Without_its_dependencies_the_service_is_not_used()
     {
         game.Device.Services.Dependencies = DependencyStatus.UnavailableMissing;
         StartServices();

@@ -29,7 +29,7 @@ public sealed class DeviceScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_player_can_answer_the_store()
+    public void A_purchase_can_be_confirmed_on_the_simulated_device()
     {
         NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
 
@@ -40,7 +40,7 @@ public sealed class DeviceScreenTests : IDisposable
     }
 
     [Fact]
-    public void Escape_leads_back_to_the_game()
+    public void Escape_closes_a_dialog_of_the_simulated_device()
     {
         NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
         screen.Follow(game.Device.Sheet, 1 / 60d);
@@ -52,7 +52,7 @@ public sealed class DeviceScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_video_runs_with_the_wall_clock_until_it_is_over()
+    public void A_simulated_video_ends_after_its_real_length()
     {
         var unit = new AdUnit(AdFormatName.RewardedVideo, "");
         var told = new List<AdNoticeKind>();

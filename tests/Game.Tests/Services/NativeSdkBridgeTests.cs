@@ -7,12 +7,13 @@ public sealed class NativeSdkBridgeTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Without_a_host_nothing_is_called_and_answers_are_empty()
+    public void Without_a_host_all_answers_are_empty()
     {
         game.Device.IsAttached = false;
 
         NativeSdkBridge.InitHost();
-        Assert.Equal(("", 0, "", false), (NativeSdkBridge.GetCountry(), NativeSdkBridge.GetAbTestConfigType(), NativeSdkBridge.GetIapJson(), NativeSdkBridge.HasLoginFacebook()));
+        Assert.Equal(("", 0), (NativeSdkBridge.GetCountry(), NativeSdkBridge.GetAbTestConfigType()));
+        Assert.Equal(("", false), (NativeSdkBridge.GetIapJson(), NativeSdkBridge.HasLoginFacebook()));
         Assert.Matches("^[0-9a-f]{32}$", NativeSdkBridge.GetUserUniqueId());
         Assert.Empty(game.Device.Calls);
     }
@@ -20,7 +21,7 @@ public sealed class NativeSdkBridgeTests : IDisposable
     [Theory]
     [InlineData("12345", "given by the host")]
     [InlineData("123456", "123456")]
-    public void A_unique_id_that_is_long_enough_stays(string saved, string expected)
+    public void A_saved_unique_id_is_kept_if_it_is_long_enough(string saved, string expected)
     {
         game.Device.Answers["getUniqueId"] = "given by the host";
         game.Running.Store.Set("UserUniqueID", saved);
@@ -32,7 +33,7 @@ public sealed class NativeSdkBridgeTests : IDisposable
     [InlineData("", "before", "before")]
     [InlineData("42|Anna|x", "42", "Anna")]
     [InlineData("42|", "42", "before")]
-    public void A_social_account_is_an_id_and_a_name(string told, string id, string name)
+    public void GetFacebookInfo_splits_the_answer_into_id_and_name(string told, string id, string name)
     {
         game.Device.Answers["GetSelfFacebookInfo"] = told;
         string foundId = "before", foundName = "before";
@@ -43,7 +44,7 @@ public sealed class NativeSdkBridgeTests : IDisposable
     }
 
     [Fact]
-    public void What_changes_of_the_player_goes_out_as_json()
+    public void Changes_of_the_player_are_sent_as_json()
     {
         game.Running.IsInsideEditor = true;
 
@@ -60,7 +61,7 @@ public sealed class NativeSdkBridgeTests : IDisposable
     }
 
     [Fact]
-    public void A_message_that_fails_does_not_take_the_next_one_with_it()
+    public void A_message_that_fails_does_not_affect_the_next_one()
     {
         game.Device.Send("no such message");
         game.Device.Send("DontEnterFirstLv");

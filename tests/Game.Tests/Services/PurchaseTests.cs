@@ -43,9 +43,9 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Who_pays_where_nothing_can_be_written_gets_the_goods()
+    public void A_purchase_succeeds_even_if_its_receipt_cannot_be_saved()
     {
-        using var game = TestGame.Start(files: new(typeof(PurchaseTests).Assembly.Location));      // a file is no folder
+        using var game = TestGame.Start(files: new(typeof(PurchaseTests).Assembly.Location));      // a file where a folder is expected
         game.Device.Receiver = (message, text) => heard.Add($"{message} {text}");
         Buy();
 
@@ -56,7 +56,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void What_was_paid_is_answered_after_a_restart_and_not_sold_again_before()
+    public void A_payment_without_an_answer_is_answered_after_the_restart()
     {
         using (var game = Start())
         {
@@ -74,7 +74,7 @@ public sealed class PurchaseTests : IDisposable
             {
                 game.Step();
                 Assert.Equal(start, heard.Count / 3);
-                NativeSdkBridge.GetIapJson();                // from here on the game knows what it sells
+                NativeSdkBridge.GetIapJson();                // the game is ready for purchases from here on
                 game.Step(2);
             }
         Assert.Equal([$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"], heard);

@@ -19,18 +19,20 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("true", 0, "", true)]
     [InlineData("null", 0, "", false)]
     [InlineData("[1]", 0, "", false)]
-    public void A_value_of_another_kind_is_none(string json, int number, string text, bool yes)
+    public void A_config_value_of_another_type_is_converted_or_empty(string json, int number, string text, bool yes)
     {
         store.Register(ConfigTableId.ads_banner, $$"""{"list":[{"value":{{json}}}]}""");
 
         var value = Read("list", "0", "value");
 
         Assert.Equal((number, text, yes), (value.AsInt(), value.AsString(), value.AsBool()));
-        Assert.Equal([GlboalConfigData.Empty, GlboalConfigData.Empty, GlboalConfigData.Empty], [Read("list", "1"), Read("list", "x"), Read("list", "0", "value", "deeper")]);
+        Assert.Equal(
+            [GlboalConfigData.Empty, GlboalConfigData.Empty, GlboalConfigData.Empty],
+            [Read("list", "1"), Read("list", "x"), Read("list", "0", "value", "deeper")]);
     }
 
     [Fact]
-    public void Merging_goes_into_objects_replaces_arrays_and_removes_nothing()
+    public void Merging_combines_objects_replaces_arrays_and_removes_nothing()
     {
         store.Register(ConfigTableId.ads_banner, """{"a":{"x":1,"y":2},"b":[1,2],"c":3}""");
         store.Register(ConfigTableId.ads_banner, """{"c":9}""");
@@ -38,12 +40,14 @@ public sealed class RemoteConfigTests : IDisposable
         store.MergeJson(ConfigTableId.ads_banner, """{"a":{"y":5},"b":[7],"c":null,"d":4}""");
         store.MergeJson(ConfigTableId.ads_banner, "[1]");
 
-        Assert.Equal("""{"a":{"x":1,"y":5},"b":[7],"c":3,"d":4}""", JsonUtil.Serialize(new GlboalConfigData(store.GetValue(ConfigTableId.ads_banner, "a").Token!.Parent).Token!));
+        Assert.Equal(
+            """{"a":{"x":1,"y":5},"b":[7],"c":3,"d":4}""",
+            JsonUtil.Serialize(new GlboalConfigData(store.GetValue(ConfigTableId.ads_banner, "a").Token!.Parent).Token!));
         Assert.StartsWith("Json 解析失败，msg:", Assert.Single(game.Lines));
     }
 
     [Fact]
-    public void An_override_beats_the_remote_value_and_that_beats_what_ships()
+    public void Local_overrides_come_before_remote_values_and_these_before_defaults()
     {
         game.Running.Store.Set("OnlineParamDebug_misc_config", """{"turn_table":1}""");
         game.Device.Services.RemoteValues["misc_config"] = """{"turn_table":2}""";
@@ -58,11 +62,13 @@ public sealed class RemoteConfigTests : IDisposable
         game.Step(3);
         OnlineParamDebugManager.Instance.ApplyOverrides();
 
-        Assert.Equal((1, 3, 157), (store.GetValue(ConfigTableId.misc_config, "turn_table").AsInt(), Version("force_version"), Version("version")));
+        Assert.Equal(
+            (1, 3, 157),
+            (store.GetValue(ConfigTableId.misc_config, "turn_table").AsInt(), Version("force_version"), Version("version")));
     }
 
     [Fact]
-    public void An_override_changes_only_what_it_names_and_leaves_with_the_next_start_what_it_added()
+    public void An_override_changes_only_its_own_values_and_added_ones_stay_until_the_restart()
     {
         var tables = OnlineParamDebugManager.Instance;
         tables.LoadDefaults();
@@ -75,9 +81,9 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal("", tables.ListEntries()[0].OverrideText);
     }
 
-    /// <summary>A mistake in a shipped table would only show as a feature that never opens.</summary>
+    /// <summary>A mistake in a shipped table would go unnoticed, as a feature that never opens.</summary>
     [Fact]
-    public void Every_shipped_table_can_be_read()
+    public void Every_shipped_config_table_can_be_read()
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
 
@@ -87,11 +93,11 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Theory]
-    [InlineData(35, 20, 2)]                                  // below 40, ends in 0
-    [InlineData(40, 25, -1)]                                 // a bound itself is outside
-    [InlineData(35, 31, 0)]                                  // beyond the levels that change
-    [InlineData(60, 20, 0)]                                  // switched off
-    public void Moves_left_early_decide_about_later_levels(int movesLeft, int level, int expected)
+    [InlineData(35, 20, 2)]                                  // fewer than 40 moves left, and the level ends in 0
+    [InlineData(40, 25, -1)]                                 // exactly 40 moves left belong to the next rule
+    [InlineData(35, 31, 0)]                                  // after the last level that is adjusted
+    [InlineData(60, 20, 0)]                                  // a disabled rule
+    public void ChangeFor_adjusts_the_moves_of_a_level_to_the_moves_left_in_earlier_ones(int movesLeft, int level, int expected)
     {
         PolicyRange range = new(4, 15,
         [

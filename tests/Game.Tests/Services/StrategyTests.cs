@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Services;
 
-/// <summary>With the rules that ship with the game.</summary>
+/// <summary>Player categories and strategies, with the rules shipped with the game.</summary>
 public sealed class StrategyTests : IDisposable
 {
     TestGame game = TestGame.Start();
@@ -22,7 +22,7 @@ public sealed class StrategyTests : IDisposable
         game.Device.Calls.Clear();
     }
 
-    /// <summary>The player comes back with what was saved.</summary>
+    /// <summary>Restarts the game at that time with the saved data.</summary>
     void Return(string now)
     {
         var store = game.Running.Store;
@@ -36,7 +36,7 @@ public sealed class StrategyTests : IDisposable
     string? Category => game.Device.Calls.LastOrDefault(static call => call.Contains("user_category"));
 
     [Fact]
-    public void A_new_player_is_in_one_category_and_treated_like_all()
+    public void A_new_player_has_one_category_and_no_strategy()
     {
         VisitMap();
         VisitMap();
@@ -47,7 +47,7 @@ public sealed class StrategyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_plays_long_today_meets_the_thief_but_not_in_the_usa()
+    public void A_player_who_plays_long_gets_the_thief_strategy_except_in_the_USA()
     {
         Strategies.mUserInfo.TodayPlayTime.Value = 45;
         VisitMap();
@@ -60,7 +60,7 @@ public sealed class StrategyTests : IDisposable
     }
 
     [Fact]
-    public void Days_in_a_row_end_with_more_than_a_day_between()
+    public void A_pause_of_more_than_a_day_resets_the_consecutive_days()
     {
         (int, int) Days() => (Strategies.mUserInfo.SeriesOpenNum, Strategies.mUserInfo.TotalOpenNum);
         Return("2023-09-11 11:59");
@@ -72,7 +72,7 @@ public sealed class StrategyTests : IDisposable
     }
 
     [Fact]
-    public void One_level_is_easier_then_three_have_to_be_lost()
+    public void After_an_easier_level_three_more_have_to_be_lost_before_the_next()
     {
         game.Device.Answers["GetAbTestConfigType"] = 2;
         GameConfigTypeManager.Instance.InitFromHost();
@@ -93,7 +93,7 @@ public sealed class StrategyTests : IDisposable
     }
 
     [Fact]
-    public void Hard_levels_stay_hard_until_something_else_fits()
+    public void The_harder_level_category_stays_until_another_one_applies()
     {
         int Difficulty(int wins, int losses)
         {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Services;
 
-/// <summary>Counts of coins, payments and adverts, and the events that follow from them.</summary>
+/// <summary>Counters of coins, payments and adverts, and the events that they send.</summary>
 public sealed class TrackerTests : IDisposable
 {
     TestGame game = TestGame.Start(now: "2023-09-10 12:00");
@@ -27,10 +27,11 @@ public sealed class TrackerTests : IDisposable
         Start();
     }
 
-    /// <summary>What the attribution service has heard about something since the last time, or the start of the game.</summary>
-    string Sent(string about = "")
+    /// <summary>Attribution events sent since the last call, limited to those that contain the text.</summary>
+    string SentEvents(string about = "")
     {
-        var sent = string.Join(' ', from call in game.Device.Calls where call.StartsWith("LogEvent e_") && call.Contains(about) select call["LogEvent e_".Length..]);
+        var events = game.Device.Calls.Where(call => call.StartsWith("LogEvent e_") && call.Contains(about));
+        var sent = string.Join(' ', events.Select(static call => call["LogEvent e_".Length..]));
         game.Device.Calls.Clear();
         return sent;
     }
@@ -43,95 +44,96 @@ public sealed class TrackerTests : IDisposable
     }
 
     [Fact]
-    public void Coins_of_a_week_report_each_hundred_once_and_none_that_was_jumped_over()
+    public void Coins_earned_or_spent_in_the_first_week_report_the_reached_hundred()
     {
         Earn(50);
         Earn(300);
         Earn(10);
-        Assert.Equal("1_within7days_collect_300coins_act", Sent());
+        Assert.Equal("1_within7days_collect_300coins_act", SentEvents());
         Earn(-120);
-        Assert.Equal("1_within7days_use_100coins_act", Sent());
+        Assert.Equal("1_within7days_use_100coins_act", SentEvents());
 
         Return("2023-09-17 11:59");
         Earn(700);
-        Assert.Equal("1_within7days_collect_1000coins_act", Sent("7days"));
+        Assert.Equal("1_within7days_collect_1000coins_act", SentEvents("7days"));
         Return("2023-09-17 12:01");
         Earn(100);
-        Assert.Equal("1_within7days_collect_100coins_act", Sent("7days"));
+        Assert.Equal("1_within7days_collect_100coins_act", SentEvents("7days"));
     }
 
     [Fact]
-    public void Payments_count_for_a_week_and_for_ever()
+    public void Payments_are_counted_for_the_first_week_and_in_total()
     {
         Pay(.99f);
-        Assert.Equal("1_within7days_all_iap", Sent());
+        Assert.Equal("1_within7days_all_iap", SentEvents());
         Pay(9.99f);
-        Assert.Equal("1_within7days_pay10_iap 1_all_pay10_iap", Sent());
+        Assert.Equal("1_within7days_pay10_iap 1_all_pay10_iap", SentEvents());
         Return("2023-09-18 12:00");
         Pay(139.99f);
-        Assert.Equal("1_within7days_pay100_iap 1_within7days_all_iap 1_all_pay100_iap", Sent("_iap"));
-        Pay(349.02f);                                        // 499.99 in all
-        Assert.Equal("1_all_pay200_iap", Sent());
+        Assert.Equal("1_within7days_pay100_iap 1_within7days_all_iap 1_all_pay100_iap", SentEvents("_iap"));
+        Pay(349.02f);                                        // 499.99 in total
+        Assert.Equal("1_all_pay200_iap", SentEvents());
     }
 
-    /// <summary>No event of that time has an id yet. What was reached is remembered all the same.</summary>
+    /// <summary>These events have no id yet, so nothing is sent, but the reached amount is saved.</summary>
     [Theory]
     [InlineData("2023-09-14 11:59", 0, "")]
     [InlineData("2023-09-14 12:00", 250, "1_day5to7_use_200coins_act,")]
     [InlineData("2023-09-17 12:00", 0, "")]
-    public void Coins_of_days_5_to_7_are_counted_apart(string now, int counted, string reached)
+    public void Coins_spent_on_days_5_to_7_are_counted_separately(string now, int counted, string reached)
     {
         Return(now);
         Earn(-250);
 
-        Assert.Equal((counted, reached), (game.Running.Store.Get("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", 0), game.Running.Store.Get("zvq_KeyMessageHasSend_GoldPayAtDay_5_To_7", "")));
+        Assert.Equal(counted, game.Running.Store.Get("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", 0));
+        Assert.Equal(reached, game.Running.Store.Get("zvq_KeyMessageHasSend_GoldPayAtDay_5_To_7", ""));
     }
 
     [Fact]
-    public void Videos_of_a_day_report_from_the_fifth_on()
+    public void Videos_of_a_day_are_reported_from_the_fifth_on()
     {
         Watch(12);
 
         Assert.Contains("""UserSet {"total_ad_times":12}""", game.Device.Calls);
         Assert.Equal("1_watch_videox5_more_act 1_watch_videox6_more_act 1_watch_videox7_more_act 1_watch_videox8_more_act"
-            + string.Concat(Enumerable.Repeat(" 1_watch_videox9_more_act", 4)), Sent());
+            + string.Concat(Enumerable.Repeat(" 1_watch_videox9_more_act", 4)), SentEvents());
     }
 
     [Fact]
-    public void Players_who_pay_report_their_first_start_of_a_day_and_ten_videos()
+    public void Paying_players_report_the_first_start_of_a_day_and_up_to_ten_videos()
     {
         PlayerDataManager.Instance.inventory.SetUserTotalCash(.99f);
         Return("2023-09-10 18:00");
-        Assert.Equal("", Sent());
+        Assert.Equal("", SentEvents());
         Return("2023-09-11 00:01");
-        Assert.Equal("1_stargame_payplayer_act", Sent());
+        Assert.Equal("1_stargame_payplayer_act", SentEvents());
         Watch(11);
-        Assert.Equal(10, Sent().Split(' ').Count(static name => name.EndsWith("payplayer_act")));
+        Assert.Equal(10, SentEvents().Split(' ').Count(static name => name.EndsWith("payplayer_act")));
     }
 
     [Theory]
     [InlineData(0, "2_0ts_inter_ad_imp")]
     [InlineData(4, "2_5ts_inter_ad_imp")]
     [InlineData(11, "2_10tsmore_inter_ad_imp")]
-    public void Interstitials_are_reported_when_their_day_is_over(int seen, string expected)
+    public void The_number_of_interstitials_is_reported_after_the_day(int seen, string expected)
     {
         for (var i = 0; i < seen; i++) GameInterfaceManager.Instance.ChaPing_Num_Add("");
         Return("2023-09-11 11:59");
-        Assert.Equal("", Sent("inter"));
+        Assert.Equal("", SentEvents("inter"));
         Return("2023-09-14 12:00");
-        Assert.Equal(expected, Sent("inter"));
+        Assert.Equal(expected, SentEvents("inter"));
     }
 
     [Theory]
     [InlineData(199, "")]
     [InlineData(1399, "2_reserve_1200coins_act")]
     [InlineData(5000, "2_reserve_2000coins_act")]
-    public void Each_day_begins_with_a_look_into_the_purse(int coins, string expected)
+    public void The_number_of_coins_is_reported_at_the_first_start_of_a_day(int coins, string expected)
     {
         PlayerDataManager.Instance.inventory.SetGold(coins);
         Return("2023-09-11 08:00");
-        Assert.Equal(expected, Sent());
+        Assert.Equal(expected, SentEvents());
         Return("2023-09-11 09:00");
-        Assert.Equal("", Sent());
+        Assert.Equal("", SentEvents());
     }
 }

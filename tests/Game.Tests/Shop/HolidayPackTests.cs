@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Shop;
 
-/// <summary>Packs for the days around a holiday.</summary>
+/// <summary>Packs sold on the days around a holiday.</summary>
 public sealed class HolidayPackTests : IDisposable
 {
     MapGame game = new(level: 30, opener: nameof(FatherDayPackManager));
@@ -23,10 +23,10 @@ public sealed class HolidayPackTests : IDisposable
     [InlineData("2023-09-01 00:00:01", 30, 2, true)]
     [InlineData("2023-09-17 23:59:59", 30, 2, false)]
     [InlineData("2023-09-10 12:00", 4, 2, false)]
-    [InlineData("2023-09-10 12:00", 9, 1, false)]            // a newcomer learns the game first
+    [InlineData("2023-09-10 12:00", 9, 1, false)]            // new players learn the game first
     [InlineData("2023-09-10 12:00", 9, 2, true)]
     [InlineData("2023-09-10 12:00", 10, 1, true)]
-    public void It_is_sold_on_its_days_to_those_who_know_the_game(string now, int level, int starts, bool expected)
+    public void A_holiday_pack_is_sold_on_its_dates_to_players_who_know_the_game(string now, int level, int starts, bool expected)
     {
         Begin(level, now);
         OnlineParamDebugManager.Instance.SaveOverride(ConfigTableId.misc_config, """{"holiday_pack":5}""");
@@ -38,7 +38,7 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_buys_the_small_pack_sees_the_large_one_at_once()
+    public void After_buying_the_small_pack_the_large_one_is_offered_at_once()
     {
         var window = game.Game.Open<FatherDayPackWindow>(steps: 30);
         Assert.Equal(["New", "−90%", "150", "30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
@@ -48,17 +48,20 @@ public sealed class HolidayPackTests : IDisposable
         game.Game.Device.Store.Open.Pay();
         game.Game.Step(60);
 
-        Assert.Equal((150, .99f, 30), (Player.gold - coins, Player.GetUserTotalCash(), Math.Round((PlayerDataManager.Instance.GetInfiniteLifeEnd() - Clock.Now).TotalMinutes)));
+        var lifeMinutes = Math.Round((PlayerDataManager.Instance.GetInfiniteLifeEnd() - Clock.Now).TotalMinutes);
+        Assert.Equal((150, .99f, 30), (Player.gold - coins, Player.GetUserTotalCash(), lifeMinutes));
         Assert.Equal(["FatherDayPackWindow", "MultiItemGetWindow"], game.Game.Windows);
-        Assert.Equal(["New", "−80%", "Best value", "1,000", "2d", "×2", "×2", "×2", "×2", "×2", "×2", "USD 1.99", "Harbour pack"], Texts(window));
+        Assert.Equal(
+            ["New", "−80%", "Best value", "1,000", "2d", "×2", "×2", "×2", "×2", "×2", "×2", "USD 1.99", "Harbour pack"],
+            Texts(window));
     }
 
-    /// <summary>In dollars, and the product that is offered for it.</summary>
+    /// <summary>Amount paid before, in dollars, and the product and price offered for it.</summary>
     [Theory]
     [InlineData(.09f, 22, "$19.99")]
     [InlineData(.1f, 23, "$19.99")]
     [InlineData(.11f, 23, "$49.99")]
-    public void What_was_paid_before_decides_what_is_offered(float paid, int harbour, string halloween)
+    public void The_offered_pack_depends_on_the_amount_paid_before(float paid, int harbour, string halloween)
     {
         Player.SetUserTotalCash(paid);
         RunningGame.Get<HalloweenPackManager>().Offers = Harbour.Offers;
@@ -70,23 +73,23 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_by_itself_once_a_day_unless_the_player_has_seen_it()
+    public void The_pack_opens_by_itself_once_a_day()
     {
         Assert.Equal(["FatherDayPackWindow"], game.Visit());
         Assert.Empty(game.Visit());
-        game.Game.Sleep(TimeSpan.FromDays(1));
-        PanelHelper.ShowPanel<FatherDayPackWindow>();        // from a button, and only the next visit begins the new day
+        game.Game.MoveClock(TimeSpan.FromDays(1));
+        PanelHelper.ShowPanel<FatherDayPackWindow>();        // opened by the player; only the next visit begins the new day
         Assert.Equal(["FatherDayPackWindow"], game.Visit());
         Assert.Empty(game.Visit());
 
-        game.Game.Sleep(TimeSpan.FromDays(10));
+        game.Game.MoveClock(TimeSpan.FromDays(10));
         Assert.Empty(game.Visit());
-        game.Game.Sleep(TimeSpan.FromDays(-10));
-        Assert.Empty(game.Visit());                          // whoever sets his clock back doesn't get it again
+        game.Game.MoveClock(TimeSpan.FromDays(-10));
+        Assert.Empty(game.Visit());                          // setting the clock back doesn't open it again
     }
 
     [Fact]
-    public void The_way_to_it_before_a_level_leads_back_there()
+    public void The_pack_opened_from_the_level_preview_leads_back_there()
     {
         Harbour.BeginNow(days: 1);
         game.ShowHome();
@@ -107,7 +110,7 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
-    public void Where_nothing_is_in_a_pack_nothing_is_offered()
+    public void Empty_packs_are_not_offered()
     {
         EventGate.Open();
         HolidayPackManager[] empty =
@@ -120,7 +123,12 @@ public sealed class HolidayPackTests : IDisposable
         game.Game.Step(60);
         Assert.All(empty.OfType<IStandsOnHome>(), static manager => Assert.Null(HomeEntry.Of(manager)));
 
-        foreach (var window in (string[])["MotherDayPackWindow", "SummerDayPackWindow", "IndependencePackWindow", "ThanksgivingPackWindow", "ChristmasPackWindow", "HallowPackWindow"])
+        string[] windows =
+        [
+            "MotherDayPackWindow", "SummerDayPackWindow", "IndependencePackWindow",
+            "ThanksgivingPackWindow", "ChristmasPackWindow", "HallowPackWindow",
+        ];
+        foreach (var window in windows)
         {
             PanelHelper.ShowPanel(window);
             game.Game.Step(30);
@@ -129,14 +137,14 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
-    public void The_pack_of_halloween_comes_every_year_until_it_is_bought()
+    public void The_Halloween_pack_returns_every_year_until_it_is_bought()
     {
         var pack = RunningGame.Get<HalloweenPackManager>();
         pack.Offers = [new(Products.FirstHardPack, Goods.Of(coins: 10))];
         EventGate.Open();
         void Visit(string now)
         {
-            game.Game.Sleep(DateTime.Parse(now) - Clock.Now);
+            game.Game.MoveClock(DateTime.Parse(now) - Clock.Now);
             MapUpkeep.Run(MapUpkeep.Table);
         }
 

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Tests.Shop;
 
-/// <summary>What the phone tells the game about the player's account.</summary>
+/// <summary>Messages of the host about the account of the player.</summary>
 public sealed class MessageTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
@@ -13,21 +13,24 @@ public sealed class MessageTests : IDisposable
     static void Send(string message, string text = "") => GameInterfaceManager.Instance.Receive(message, text);
 
     [Fact]
-    public void A_name_may_hold_anything()
+    public void A_name_with_special_characters_is_sent_unchanged()
     {
         game.Device.Answers["GetSelfFacebookInfo"] = """42|A"B\""";
         var user = JsonNode.Parse(GameInterfaceManager.Instance.BuildUserRecord())!;
-        Assert.Equal(("""A"B\""", 100, 5), ((string?)user["FbName"], (int)user["GoldCount"]!, user["RandomProp1"]!.GetValue<int>() + 4 * user["GameProp3"]!.GetValue<int>()));
+        var boosters = user["RandomProp1"]!.GetValue<int>() + 4 * user["GameProp3"]!.GetValue<int>();
+        Assert.Equal(("""A"B\""", 100, 5), ((string?)user["FbName"], (int)user["GoldCount"]!, boosters));
     }
 
     [Fact]
-    public void Only_what_is_more_than_the_player_has_is_taken_over()
+    public void Values_from_the_host_replace_only_smaller_ones()
     {
         inventory.hammerNum.Value = 9;
         Send("UpdateCoins", "90");
         Send("UpdatePropsCount", "{3,0,1,4,2,1}");
         Send("UpdatePropsCount", "{7,7,7}");
-        Assert.Equal((100, 3, 1, 9, 2), (inventory.gold, inventory.randomPosRocket, inventory.randomPosBomb, inventory.hammerNum, inventory.crossRocketNum));
+        Assert.Equal(
+            (100, 3, 1, 9, 2),
+            (inventory.gold, inventory.randomPosRocket, inventory.randomPosBomb, inventory.hammerNum, inventory.crossRocketNum));
 
         Send("UpdateCoins", "250");
         Assert.Equal(250, inventory.gold);
@@ -35,22 +38,27 @@ public sealed class MessageTests : IDisposable
 
     [Theory]
     [InlineData("300|1|1|1|1|1|1|0|0|12|20|0||0,3,100;1,2,50;oops;11,1,10", 300, 12, 6)]
-    [InlineData("300|1|1|1|1|1|1|0|0|99999|20|0||0,3,100", 300, 1, 3)]                   // nobody can be there
-    [InlineData("300|1|1|1|1|1|1|0|0|12", 100, 12, 1)]                                    // only so far as it can be read
+    [InlineData("300|1|1|1|1|1|1|0|0|99999|20|0||0,3,100", 300, 1, 3)]                   // impossible level
+    [InlineData("300|1|1|1|1|1|1|0|0|12", 100, 12, 1)]       // read as far as possible
     [InlineData("300|1|1", 100, 0, 0)]
-    public void Progress_comes_back_from_a_server(string text, int coins, int level, int stars)
+    public void RefreshProgress_restores_the_progress_saved_on_a_server(string text, int coins, int level, int stars)
     {
         Send("RefreshProgress", text);
-        Assert.Equal((coins, level, stars), (inventory.gold, ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.GetTotalStars()));
+        Assert.Equal(
+            (coins, level, stars),
+            (inventory.gold, ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.GetTotalStars()));
     }
 
     [Fact]
-    public void After_a_log_in_the_player_stands_where_the_copy_was()
+    public void After_log_in_the_saved_progress_replaces_the_local_one()
     {
         game.Screen.Add(new PanelHelper());
-        GameInterfaceManager.RefreshProgress_Vantrel(new VantrelData { CurLevel = 30, TotalStarNum = 70, Coin = 900, Name = "Ada", PortraitId = 3 });
+        GameInterfaceManager.RefreshProgress_Vantrel(
+            new VantrelData { CurLevel = 30, TotalStarNum = 70, Coin = 900, Name = "Ada", PortraitId = 3 });
 
-        Assert.Equal((30, 70, 900, "Ada", 3), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.GetTotalStars(), inventory.gold, UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId));
+        var progress = ProgressManager.Instance;
+        Assert.Equal((30, 70, 900), (progress.currentLevelIndex, progress.GetTotalStars(), inventory.gold));
+        Assert.Equal(("Ada", 3), (UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId));
         Assert.Equal((30, 30), (GamePlay.mGameStatus.mapShownLevel, GamePlay.mGameStatus.mapTargetLevel));
         Assert.Equal(["RefreshUserDataWindow"], game.Windows);
     }

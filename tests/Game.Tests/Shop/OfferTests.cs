@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Shop;
 
-/// <summary>What is on sale for a time only.</summary>
+/// <summary>Offers that are limited in time.</summary>
 public sealed class OfferTests : IDisposable
 {
     readonly MapGame game = new(level: 15);
@@ -10,13 +10,13 @@ public sealed class OfferTests : IDisposable
 
     int? Gift => gifts.GetCurrentGift()?.productIndex;
 
-    void Later(double hours) => game.Game.Sleep(TimeSpan.FromHours(hours));
+    void Later(double hours) => game.Game.MoveClock(TimeSpan.FromHours(hours));
 
     [Fact]
-    public void A_bundle_is_there_for_a_day_comes_again_and_gives_way_to_the_next_once_it_is_bought()
+    public void A_bundle_is_offered_for_a_day_and_returns_until_it_is_bought()
     {
         gifts.Load();
-        Assert.Equal(-1, gifts.GetRemainingSeconds());       // the first start of the day
+        Assert.Equal(-1, gifts.GetRemainingSeconds());       // bundles are offered from the second start of a day on
         gifts.Load();
         Assert.Equal((86400, 13), (gifts.GetRemainingSeconds(), Gift));
 
@@ -36,7 +36,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void After_the_last_bundle_any_but_the_first_may_come()
+    public void After_all_bundles_were_bought_any_except_the_first_is_offered_again()
     {
         gifts.Load();
         gifts.Load();
@@ -54,7 +54,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_new_day_takes_it_away_until_the_next_start()
+    public void A_new_day_hides_the_bundle_until_the_next_start()
     {
         gifts.Load();
         gifts.Load();
@@ -67,7 +67,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_by_itself_now_and_then()
+    public void The_bundle_opens_by_itself_twice_a_day()
     {
         gifts.Load();
         gifts.Load();
@@ -85,9 +85,10 @@ public sealed class OfferTests : IDisposable
     [InlineData("2023-09-10 23:30", 100, 7, 0, "29:59")]
     [InlineData("2023-09-08 10:00", 99, 7, 0, null)]
     [InlineData("2023-09-08 10:00", 100, 6, 0, null)]
-    [InlineData("2023-09-08 10:00", 1, 1, 6.9, null)]        // has paid
+    [InlineData("2023-09-08 10:00", 1, 1, 6.9, null)]        // paid recently
     [InlineData("2023-09-08 10:00", 1, 1, 7, "2d 13h")]
-    public void The_weekend_has_an_offer_for_those_who_have_not_bought_anything_for_long(string now, int level, int daysPlayed, double daysSincePayment, string? left)
+    public void The_weekend_offer_is_for_players_without_a_recent_purchase(
+        string now, int level, int daysPlayed, double daysSincePayment, string? left)
     {
         using var weekend = new MapGame(level, now);
         var store = weekend.Game.Running.Store;
@@ -103,7 +104,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void What_the_store_delivers_while_the_game_starts_or_changes_its_scene_is_shown_on_the_map()
+    public void Products_delivered_during_the_start_or_a_scene_change_are_shown_on_the_map()
     {
         PlayerDataManager.Instance.OnPurchaseSuccess(1);
         LoadingWindow cover = new();
@@ -125,7 +126,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void The_weekend_bundle_goes_when_it_is_bought()
+    public void The_weekend_offer_ends_after_its_purchase()
     {
         game.Screen.Add(new PanelHelper());
         var manager = WeekendGiftManager.Instance;
@@ -141,6 +142,6 @@ public sealed class OfferTests : IDisposable
         game.Game.Step(60);
         Assert.Empty(game.Game.Windows);
         MapUpkeep.Run(MapUpkeep.Table);
-        Assert.False(manager.IsValid);                       // it is still Sunday, but the player has just paid
+        Assert.False(manager.IsValid);                       // still Sunday, but the player has just paid
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Tests.Shop;
 
-/// <summary>What is finished and waits for its place in the game.</summary>
+/// <summary>Offers that are finished, but not used in the game yet.</summary>
 public sealed class PackTests : IDisposable
 {
     readonly MapGame game = new(level: 30);
@@ -19,7 +19,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void The_window_shows_what_was_bought_before_a_panel_that_offers_the_same()
+    public void A_bought_bundle_closes_its_window_and_the_panel_with_the_same_offer()
     {
         Offer(0);
         DiscountPackagePanel panel = new();
@@ -39,7 +39,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void A_key_buys_nothing()
+    public void The_enter_key_does_not_buy_a_bundle()
     {
         Offer(0);
         Game.Open<GiftPackageWindow>();
@@ -51,11 +51,11 @@ public sealed class PackTests : IDisposable
         Assert.Null(Game.Device.Sheet);
     }
 
-    /// <summary>The first bundle alone is too cheap for that.</summary>
+    /// <summary>The first bundle is too cheap to remove the adverts.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void An_offer_says_whether_it_ends_the_adverts(int place, bool expected)
+    public void A_bundle_shows_whether_it_removes_the_adverts(int place, bool expected)
     {
         AppOpenCountManager.Instance.RecordAppOpen();
         Offer(place);
@@ -66,18 +66,19 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void Packs_come_in_turn_and_not_too_often()
+    public void Packs_are_offered_in_turn_with_a_pause_between_them()
     {
         var manager = RunningGame.Get<HardPackManager>();
-        manager.Packs = [.. Enumerable.Range(Products.FirstHardPack, 4).Select(static index => new ShopProductInfo(index, Goods.Of(coins: 10)))];
+        var products = Enumerable.Range(Products.FirstHardPack, 4);
+        manager.Packs = [.. products.Select(static index => new ShopProductInfo(index, Goods.Of(coins: 10)))];
         Assert.False(manager.ShouldPop());
         EventGate.Open();
         Assert.True(manager.ShouldPop());
 
         manager.MarkPopped();
-        Game.Sleep(TimeSpan.FromMinutes(15));
+        Game.MoveClock(TimeSpan.FromMinutes(15));
         Assert.False(manager.ShouldPop());
-        Game.Sleep(TimeSpan.FromSeconds(1));
+        Game.MoveClock(TimeSpan.FromSeconds(1));
         Assert.True(manager.ShouldPop());
 
         List<int> sold = [];
@@ -90,7 +91,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void What_flies_into_the_bank_lands_on_it_however_long_a_step_is()
+    public void The_flying_piggy_bank_reaches_its_entry_even_during_a_long_step()
     {
         game.ShowHome();
         PiggyBankManager.Instance.TryStart();
@@ -111,7 +112,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void A_coin_that_is_hidden_on_its_way_never_arrives()
+    public void A_flying_coin_that_is_hidden_never_arrives()
     {
         var (coin, arrived) = (new PiggyBankCoinElement(), false);
         Game.Screen.Add(coin);

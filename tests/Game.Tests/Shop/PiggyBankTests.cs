@@ -11,46 +11,46 @@ public sealed class PiggyBankTests : IDisposable
     public PiggyBankTests() => game.Screen.Add(new PanelHelper());
     public void Dispose() => game.Dispose();
 
-    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+    static void VisitMap() => MapUpkeep.Run(MapUpkeep.Table);
 
-    /// <summary>To its next stage, with so many coins.</summary>
+    /// <summary>Starts the current stage and adds this many coins.</summary>
     void Fill(int coins)
     {
-        ComeToMap();
+        VisitMap();
         bank.AddProgress(coins);
     }
 
     [Fact]
-    public void It_waits_for_its_level_and_loses_its_coins_after_a_week()
+    public void The_piggy_bank_starts_at_its_level_and_loses_its_coins_after_a_week()
     {
         game.Reach(Level - 1);
         Fill(100);
         Assert.Equal((false, 0, -1), (bank.IsValid, bank.Progress, bank.GetRemainingSeconds()));
 
         game.Reach(Level);
-        ComeToMap();
+        VisitMap();
         foreach (var stars in (int[])[3, 0, 2]) Managers.Tell<ICollectsStars>(collector => collector.OnStarsWon(stars));
         Assert.Equal((75, 7 * 86400), (bank.Progress, bank.GetRemainingSeconds()));
         Assert.Equal(["7 days", "1 days", "23:59:59", "00:59"], ((int[])[7 * 86400, 90000, 86399, 59]).Select(PiggyBankManager.WriteTime));
 
-        game.Game.Sleep(TimeSpan.FromDays(7));
+        game.Game.MoveClock(TimeSpan.FromDays(7));
         Assert.Equal(-1, bank.GetRemainingSeconds());
-        ComeToMap();
+        VisitMap();
         Assert.Equal((0, 0, 7 * 86400), (bank.BuyCount, bank.Progress, bank.GetRemainingSeconds()));
     }
 
-    /// <summary>The player paid for what the window showed.</summary>
+    /// <summary>The player gets the amount that the window showed at the time of the purchase.</summary>
     [Fact]
-    public void A_late_answer_pays_what_was_sold()
+    public void A_late_purchase_pays_the_amount_that_was_sold()
     {
         Fill(640);
         game.Game.Device.HoldsMessages = true;
         GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
         game.Game.Device.Store.Open.Pay();
 
-        game.Game.Sleep(TimeSpan.FromDays(8));
+        game.Game.MoveClock(TimeSpan.FromDays(8));
         Fill(30);
-        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);       // the store refuses: the first one is still under way
+        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);       // refused, because the first purchase is still pending
         game.Game.Device.HoldsMessages = false;
         game.Game.Step(5);
 
@@ -58,9 +58,9 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal(4.99f, inventory.GetUserTotalCash());
     }
 
-    /// <summary>A game may pay for a bank, too.</summary>
+    /// <summary>A mini game can open the bank for free while a purchase is pending.</summary>
     [Fact]
-    public void What_was_paid_comes_also_when_the_bank_was_opened_meanwhile()
+    public void A_purchase_is_paid_out_even_if_the_bank_was_opened_for_free_meanwhile()
     {
         Fill(640);
         GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
@@ -72,7 +72,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public void Hasty_taps_on_a_free_bank_open_it_once()
+    public void A_double_tap_opens_a_free_bank_only_once()
     {
         for (var stage = 0; stage < 4; stage++)
         {
@@ -94,7 +94,7 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
-    public void Banks_grow_and_the_last_group_comes_again_and_again()
+    public void The_capacity_of_the_bank_grows_and_its_last_group_repeats()
     {
         List<string> seen = [];
         for (var stage = 0; stage < 20; stage++)
@@ -103,6 +103,10 @@ public sealed class PiggyBankTests : IDisposable
             seen.Add($"{bank.Level.Name}:{bank.Progress}{(bank.Level.IsFree ? "free" : "")}{(bank.Level.IsLevelUp ? "up" : "")}");
             bank.OpenForNothing();
         }
-        Assert.Equal("1:800 2:800 3:800 4:800 5:800free 6:1000up 1:1000 2:1000 3:1000 4:1000 5:1000free 6:1200up 1:1200 2:1200 3:1200 4:1200 5:1200free 6:1200 1:1200 2:1200", string.Join(' ', seen));
+        Assert.Equal(
+            "1:800 2:800 3:800 4:800 5:800free " +
+            "6:1000up 1:1000 2:1000 3:1000 4:1000 5:1000free " +
+            "6:1200up 1:1200 2:1200 3:1200 4:1200 5:1200free 6:1200 1:1200 2:1200",
+            string.Join(' ', seen));
     }
 }

@@ -19,7 +19,7 @@ public sealed class PurchaseRoadTests : IDisposable
     static string Sku(int product) => IapProductCatalog.Instance.GetSku(product);
 
     [Fact]
-    public void Each_payment_is_given_once_in_whatever_order_the_answers_come()
+    public void Each_payment_is_delivered_once_in_any_order_of_the_answers()
     {
         inventory.SetGold(50);
         Phone.BuyProduct(1);
@@ -38,7 +38,7 @@ public sealed class PurchaseRoadTests : IDisposable
     }
 
     [Fact]
-    public void The_receipt_tells_of_its_own_purchase_and_once()
+    public void A_verified_purchase_is_reported_once_with_its_own_data()
     {
         foreach (var (product, price, number, coins) in ((int, string, int, int)[])[(2, "7.99", 1, 600), (1, "1.99", 2, 700)])
         {
@@ -49,13 +49,14 @@ public sealed class PurchaseRoadTests : IDisposable
 
             var told = Assert.Single(game.Device.Calls, call => call.StartsWith("TrackEvent pay "))["TrackEvent pay ".Length..];
             var pay = JsonNode.Parse(told)!;
-            Assert.Equal((price, Sku(product), number, coins, true), (pay["pay_amount"]!.ToJsonString(), (string?)pay["buy_type"], (int)pay["buy_number"]!, (int)pay["current_gold"]!, (bool)pay["is_true_pay"]!));
+            Assert.Equal((price, Sku(product)), (pay["pay_amount"]!.ToJsonString(), (string?)pay["buy_type"]));
+            Assert.Equal((number, coins, true), ((int)pay["buy_number"]!, (int)pay["current_gold"]!, (bool)pay["is_true_pay"]!));
             game.Device.Calls.Clear();
         }
     }
 
     [Fact]
-    public void The_host_learns_who_buys()
+    public void A_purchase_request_contains_the_state_of_the_player()
     {
         LevelManager.Instance.SwitchScene(SceneId.level_Init, SceneId.level_Main);
         AppOpenCountManager.Instance.RecordAppOpen();
@@ -65,7 +66,7 @@ public sealed class PurchaseRoadTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_the_adverts_is_restored_once()
+    public void Restoring_the_removal_of_adverts_has_an_effect_only_once()
     {
         Phone.Receive("RestoreBuyOk", "");
         Phone.Receive("RestoreBuyOk", "");
@@ -76,25 +77,33 @@ public sealed class PurchaseRoadTests : IDisposable
     [InlineData("BuyCoinsCancel", "", "You have paid nothing. Maybe another time!")]
     [InlineData("BuyCoinsError", "", "The shop isn’t answering. Please try again later.")]
     [InlineData("BuyCoinsError", "Card expired", "Card expired")]
-    public void The_player_hears_why_nothing_was_bought(string message, string text, string expected)
+    public void A_failed_purchase_shows_its_reason(string message, string text, string expected)
     {
         Phone.Receive(message, text);
         game.Step(20);
-        Assert.Contains(expected, PanelHelper.GetPanel<PurchaseResultWindow>()!.Visible<Text>().Select(static shown => shown.Value.Replace('\u00a0', ' ')));
+        Assert.Contains(
+            expected,
+            PanelHelper.GetPanel<PurchaseResultWindow>()!.Visible<Text>().Select(static shown => shown.Value.Replace('\u00a0', ' ')));
     }
 
     [Fact]
-    public void A_message_that_cannot_be_read_spoils_no_other()
+    public void An_unreadable_message_does_not_affect_others()
     {
         Phone.Receive("BuyCoinsVerify", "seven");
-        Phone.Receive("SetCommodityInfo", """[{"productId":"cubegrove.coins100.199","price_currency_code":"EUR","price":"free"},{"productId":"cubegrove.coins500.799","price_currency_code":"EUR","price":"8490000"}]""");
+        Phone.Receive("SetCommodityInfo", """
+            [
+                {"productId": "cubegrove.coins100.199", "price_currency_code": "EUR", "price": "free"},
+                {"productId": "cubegrove.coins500.799", "price_currency_code": "EUR", "price": "8490000"}
+            ]
+            """);
 
         Assert.Contains(game.Lines, line => line.StartsWith("BuyCoinsVerify:"));
-        Assert.Equal(("", "EUR 8.49", 7.99f), (IapProductCatalog.Instance.GetPriceText(1), IapProductCatalog.Instance.GetPriceText(2), IapProductCatalog.Instance.GetDollars(2)));
+        var catalog = IapProductCatalog.Instance;
+        Assert.Equal(("", "EUR 8.49", 7.99f), (catalog.GetPriceText(1), catalog.GetPriceText(2), catalog.GetDollars(2)));
     }
 
     [Fact]
-    public void An_offer_goes_with_what_it_sold_and_whoever_waits_goes_on_after_the_reward()
+    public void A_bought_offer_closes_and_OnClosed_is_called_after_the_reward_window()
     {
         var goesOn = false;
         PanelHelper.ShowPanel<RemoveAdsWindow>(window => window.SetOnClosed(() => goesOn = true));

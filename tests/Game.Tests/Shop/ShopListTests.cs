@@ -16,13 +16,22 @@ public sealed class ShopListTests : IDisposable
     [InlineData("bought", "8 9 1 2")]
     [InlineData("pass", "8 1 2")]
     [InlineData("pass bought", "9 1 2")]
-    public void What_stands_in_the_shop_and_in_which_order(string facts, string expected) => Assert.Equal(expected,
-        string.Join(' ', ShopList.Arrange(facts.Contains("payer"), facts.Contains("bought"), facts.Contains("pass"), facts.Contains("all"))));
+    public void The_shop_lists_its_products_by_what_the_player_has_bought(string facts, string expected)
+    {
+        var products = ShopList.Arrange(
+            facts.Contains("payer"), facts.Contains("bought"), facts.Contains("pass"), facts.Contains("all"));
+        Assert.Equal(expected, string.Join(' ', products));
+    }
 
-    static string[] Prices(Node on) => [.. on.Visible<ShopRow>().OrderBy(static row => row.OnStage.Y).Select(static row => row.Visible<TextButton>().Single().Caption.Value[4..])];
+    static string[] Prices(Node on) =>
+    [
+        .. on.Visible<ShopRow>()
+            .OrderBy(static row => row.OnStage.Y)
+            .Select(static row => row.Visible<TextButton>().Single().Caption.Value[4..]),
+    ];
 
     [Fact]
-    public void The_first_pack_goes_when_it_is_bought_and_each_place_remembers_what_it_showed()
+    public void The_first_pack_disappears_when_bought_and_each_shop_keeps_its_own_list()
     {
         var home = game.ShowHome();
         home.ShowShopTab();
@@ -46,7 +55,7 @@ public sealed class ShopListTests : IDisposable
     }
 
     [Fact]
-    public void The_window_tells_who_came_from_where_and_how_long_they_stayed()
+    public void Opening_and_leaving_the_shop_is_reported_with_origin_and_duration()
     {
         AnalyticsSdkBridge.MarkReady();
         game.Screen.Add(new PanelHelper());
@@ -60,7 +69,10 @@ public sealed class ShopListTests : IDisposable
 
         Assert.Empty(game.Game.Windows);
         Assert.Equal("", PurchaseContextBuilder.Instance.Tag);
-        Assert.Equal(["""enter_store {"enter":"BuyLiveWindow",""", """leave_shop {"stay_time":2,"""],
-            from call in game.Game.Device.Calls where call.Contains("_store ") || call.Contains("leave_") select call["TrackEvent ".Length..(call.IndexOf(',') + 1)]);
+        Assert.Equal(
+            ["""enter_store {"enter":"BuyLiveWindow",""", """leave_shop {"stay_time":2,"""],
+            from call in game.Game.Device.Calls
+            where call.Contains("_store ") || call.Contains("leave_")
+            select call["TrackEvent ".Length..(call.IndexOf(',') + 1)]);
     }
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tests.Stories;
 public sealed class LockedTipTests
 {
     [Fact]
-    public void It_names_the_level_and_goes_by_itself_once()
+    public void The_tip_names_the_unlocking_level_and_closes_by_itself_once()
     {
         using var game = TestGame.Start();
         var tip = new SmallGameLockedTip();

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.Stories;
 
-/// <summary>Sticks, and who waits for them, alone on an empty stage.</summary>
+/// <summary>Sticks and the characters that they block, without the rest of a story.</summary>
 public sealed class StickTests : ToldStory
 {
     sealed class Bench : Story
@@ -21,10 +21,10 @@ public sealed class StickTests : ToldStory
 
     static SlidingStick Sliding(StickKind kind, bool isLost = false) => new(kind, default, new(0, 2), "stories/pin", 1) { IsLost = isLost };
 
-    // ---- with a ring
+    // ---- sticks with a ring
 
     [Fact]
-    public void A_swipe_pulls_a_stick_out_while_all_others_refuse()
+    public void A_swipe_pulls_a_stick_out_and_blocks_the_others_meanwhile()
     {
         StickControl pulled = new(default, 2), other = new(new(2, 0), 2);
         Show(pulled, other);
@@ -43,15 +43,15 @@ public sealed class StickTests : ToldStory
         Assert.Equal((true, false, new(2, 0)), (pulled.Destroyed, Story.IsInputBlocked, other.Position));
     }
 
-    /// <summary>It hangs down from its ring, and its free end goes where the finger goes.</summary>
+    /// <summary>The stick hangs down from its ring. A swipe moves its free end.</summary>
     [Theory]
     [InlineData(90, 50, 0, 90)]
     [InlineData(90, -50, 0, 0)]
-    [InlineData(90, 50, 40, 0)]                              // along the stick rather than across
+    [InlineData(90, 50, 40, 0)]                              // along the stick instead of across
     [InlineData(90, 0, 0, 90)]
     [InlineData(-90, -50, 0, -90)]
     [InlineData(-90, 0, 0, 0)]
-    public void A_hanging_stick_swings_to_the_side_and_then_back(float byRotate, int x, int y, float turned)
+    public void A_swipe_turns_a_hanging_stick_and_a_second_one_turns_it_back(float byRotate, int x, int y, float turned)
     {
         var stick = new StickControl(default, 2, turn: 0, byRotate);
         Show(stick);
@@ -59,7 +59,7 @@ public sealed class StickTests : ToldStory
         game.Step(2 * Second);
         Assert.Equal(turned, stick.Turn, .01f);
         if (turned == 0) return;
-        Swipe(stick, 0, 50, at: -1);                         // the free end lies at the side now
+        Swipe(stick, 0, 50, at: -1);                         // the free end is at the side now
         game.Step(2 * Second);
         Assert.Equal(turned, stick.Turn, .01f);
         Swipe(stick, 0, -50, at: -1);
@@ -67,17 +67,20 @@ public sealed class StickTests : ToldStory
         Assert.Equal(0, stick.Turn, .01f);
     }
 
-    // ---- without one
+    // ---- sticks without a ring
 
     public static TheoryData<string, int, int, bool> Swipes => new()
     {
-        { nameof(StickKind.StickMove), 0, 0, true }, { nameof(StickKind.StickMove), 49, 50, true }, { nameof(StickKind.StickMove), 51, 50, false },
-        { nameof(StickKind.StickLifting), 90, 10, true }, { nameof(StickKind.StickLifting), 90, -1, false },
+        { nameof(StickKind.StickMove), 0, 0, true },
+        { nameof(StickKind.StickMove), 49, 50, true },
+        { nameof(StickKind.StickMove), 51, 50, false },
+        { nameof(StickKind.StickLifting), 90, 10, true },
+        { nameof(StickKind.StickLifting), 90, -1, false },
     };
 
     [Theory]
     [MemberData(nameof(Swipes))]
-    public void A_stick_goes_to_its_other_place_if_the_swipe_does_not_miss_its_way(string kind, int x, int y, bool goes)
+    public void A_sliding_stick_moves_if_the_swipe_has_its_direction(string kind, int x, int y, bool goes)
     {
         var stick = Sliding(kind == nameof(StickKind.StickMove) ? StickKind.StickMove : StickKind.StickLifting);
         Show(stick);
@@ -88,7 +91,7 @@ public sealed class StickTests : ToldStory
     }
 
     [Fact]
-    public void A_lift_follows_the_finger_as_far_as_it_goes_and_stays_there()
+    public void A_lift_follows_the_pointer_within_its_range_and_stays_there()
     {
         var lift = Sliding(StickKind.StickLifting);
         Show(lift);
@@ -107,9 +110,9 @@ public sealed class StickTests : ToldStory
         Assert.Equal((false, 0f), (lift.IsAtDest, lift.Position.Y));
     }
 
-    /// <summary>Its own way back holds the story, and nothing else does afterwards, though one stick was at rest.</summary>
+    /// <summary>The stick blocks input only while it moves back, although it was lost before.</summary>
     [Fact]
-    public void A_stick_that_runs_into_a_block_comes_back_and_is_not_lost()
+    public void A_stick_stopped_by_a_block_returns_and_is_not_lost()
     {
         var stick = Sliding(StickKind.StickMove, isLost: true);
         Show(stick, new ForceBreak(new(0, 2)));
@@ -118,10 +121,10 @@ public sealed class StickTests : ToldStory
         Assert.Equal((false, false, default, false), (stick.Destroyed, stick.IsAtDest, stick.Position, Story.IsInputBlocked));
     }
 
-    // ---- who waits
+    // ---- characters
 
     [Fact]
-    public void A_dog_sets_out_in_the_moment_in_which_his_way_is_free_and_nothing_moves()
+    public void A_dog_starts_to_walk_when_its_way_is_free_and_nothing_moves()
     {
         var stick = new StickControl(new(0, .5f), 2);
         var dog = new Dog(Gait.ActorDog, new(new(-2, 0)), new(new(2, 0)));
@@ -142,7 +145,7 @@ public sealed class StickTests : ToldStory
     }
 
     [Fact]
-    public void A_bolt_in_his_way_stops_a_wolf_at_once()
+    public void A_bolt_pushed_into_its_way_stops_a_wolf_at_once()
     {
         var bolt = Sliding(StickKind.StickMove);
         var wolf = new Prowler(new(-3, 0), new(3, 0), bolt);
@@ -157,9 +160,9 @@ public sealed class StickTests : ToldStory
     }
 
     [Fact]
-    public void A_story_that_is_won_cannot_be_lost_any_more()
+    public void A_won_story_cannot_be_lost_afterwards()
     {
-        var barrel = new OilBarrel(new(0, 40));              // it has a long way to fall
+        var barrel = new OilBarrel(new(0, 40));              // falls long enough to land after the win
         Show(new Fire(default), barrel);
         ((Bench)Story).Ends = true;
         StepUntil(() => barrel.Position.Y < .8f);

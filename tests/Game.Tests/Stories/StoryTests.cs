@@ -2,24 +2,26 @@ using System.Numerics;
 using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.Stories;
 
-/// <summary>The three stories, told to both ends by swipes and taps.</summary>
+/// <summary>The three stories, each played to its good and bad ends.</summary>
 public sealed class StoryTests : ToldStory
 {
     const int OfStones = 0, OfFire = 1, OfWolf = 2;
 
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
-    /// <summary>All that is special about the ends of a story: who laughs, what opens, what is paid.</summary>
+    /// <summary>Asserts the end of a story: expressions of the characters, the window that opens, and no coins.</summary>
     void AssertEnds(bool won)
     {
         var coins = Coins;
         StepUntil(static () => Story.Won != null);
         Assert.Equal(won, Story.Won);
-        Assert.All(All<StoryActor>().Where(static actor => actor is not (Wolf or Prowler)), actor => Assert.Equal(won ? "happy" : "fear", actor.Does));
+        Assert.All(
+            All<StoryActor>().Where(static actor => actor is not (Wolf or Prowler)),
+            actor => Assert.Equal(won ? "happy" : "fear", actor.Does));
         game.Step(2 * Second);
         Assert.Equal(won, PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
         Assert.Equal(!won, PanelHelper.GetPanel<SmallGameFailWindow>() is { Active: true });
-        Assert.Equal(coins, Coins);                          // nobody has unlocked it
+        Assert.Equal(coins, Coins);                          // the mini game is not unlocked, so nothing is paid
     }
 
     static bool IsAt(Dog dog, float x) => MathF.Abs(dog.Position.X - x) < .02f;
@@ -27,7 +29,7 @@ public sealed class StoryTests : ToldStory
     // ---- stones
 
     [Fact]
-    public void The_first_stone_hits_the_wolf_and_is_a_step_in_the_pond()
+    public void The_stones_story_is_won_by_hitting_the_wolf_and_crossing_the_pond()
     {
         Begin(OfStones);
         var sticks = All<StickControl>();
@@ -39,7 +41,7 @@ public sealed class StoryTests : ToldStory
         Swipe(sticks[0], 0, 100);
         StepUntil(() => IsAt(dog, 4.4f));
 
-        Swipe(sticks[3], 0, 100);                            // the other one holds it down
+        Swipe(sticks[3], 0, 100);                            // blocked by the other stick
         game.Step(2 * Second);
         Assert.False(sticks[3].Destroyed);
         Swipe(sticks[4], 0, 100);
@@ -51,9 +53,9 @@ public sealed class StoryTests : ToldStory
     }
 
     [Theory]
-    [InlineData(0, 0, 100)]                                  // to the wolf
-    [InlineData(1, 100, 0)]                                  // a stone on the head
-    public void The_dog_needs_the_right_stick(int stick, int x, int y)
+    [InlineData(0, 0, 100)]                                  // lets the wolf in
+    [InlineData(1, 100, 0)]                                  // drops a stone on the dog
+    public void The_stones_story_is_lost_by_pulling_a_wrong_stick(int stick, int x, int y)
     {
         Begin(OfStones);
         Swipe(All<StickControl>()[stick], x, y);
@@ -63,7 +65,7 @@ public sealed class StoryTests : ToldStory
     // ---- fire
 
     [Fact]
-    public void The_barrel_goes_one_way_and_the_extinguisher_the_other()
+    public void The_fire_story_is_won_by_leading_the_barrel_away_and_the_extinguisher_to_the_fire()
     {
         Begin(OfFire);
         PutOutFire();
@@ -83,7 +85,7 @@ public sealed class StoryTests : ToldStory
     }
 
     [Fact]
-    public void What_falls_falls_the_same_way_each_time()
+    public void Falling_objects_take_the_same_path_after_a_restart()
     {
         Begin(OfFire);
         var first = Fall();
@@ -106,7 +108,7 @@ public sealed class StoryTests : ToldStory
     [Theory]
     [InlineData(SceneId.level_Main)]
     [InlineData(SceneId.level_GamePlay)]
-    public void A_won_story_pays_and_leads_back_to_where_the_player_came_from(SceneId from)
+    public void A_won_story_pays_and_returns_to_the_scene_it_was_opened_from(SceneId from)
     {
         GameStart.BeginIn(from, level: 12);
         SmallGameManager.Instance.UnlockByLevel();
@@ -128,7 +130,7 @@ public sealed class StoryTests : ToldStory
     }
 
     [Fact]
-    public void Oil_in_the_fire_ends_badly_and_everything_can_be_tried_again()
+    public void The_fire_story_is_lost_when_the_barrel_falls_into_the_fire_and_can_be_restarted()
     {
         Begin(OfFire);
         Tap(All<SlidingStick>()[0]);
@@ -145,7 +147,7 @@ public sealed class StoryTests : ToldStory
 
     // ---- wolf
 
-    /// <summary>Over the ladder, and up it, to the fire.</summary>
+    /// <summary>Leads the dog over the ladders to the fire.</summary>
     Dog ClimbToFire()
     {
         var dog = All<Dog>().Single();
@@ -157,7 +159,7 @@ public sealed class StoryTests : ToldStory
         return dog;
     }
 
-    /// <summary>He runs to the other side as soon as the bolt is up, and would come back.</summary>
+    /// <summary>Lets the wolf run to the other side and closes the bolt before it returns.</summary>
     void LockWolfAway()
     {
         var (wolf, bolt) = (All<Prowler>().Single(), All<SlidingStick>()[4]);
@@ -173,18 +175,18 @@ public sealed class StoryTests : ToldStory
         var dog = ClimbToFire();
         LockWolfAway();
         var sticks = All<SlidingStick>();
-        Tap(sticks[1]);                                      // the extinguisher
-        StepUntil(() => dog.Position.Y > -1.05f);            // on the lift
+        Tap(sticks[1]);                                      // releases the extinguisher
+        StepUntil(() => dog.Position.Y > -1.05f);            // until the dog is on the lift
         game.Step(Second);
         Swipe(sticks[2], 0, 100);
         game.Step(2 * Second);
-        Assert.True(dog.Position.Y > 4);                     // he has gone up with it
+        Assert.True(dog.Position.Y > 4);                     // the dog has gone up with the lift
         Tap(sticks[3]);
         return dog;
     }
 
     [Fact]
-    public void The_dog_comes_to_the_hare_over_all_floors()
+    public void The_wolf_story_is_won_by_leading_the_dog_over_all_floors()
     {
         Begin(OfWolf);
         RideToHare();
@@ -192,7 +194,7 @@ public sealed class StoryTests : ToldStory
     }
 
     [Fact]
-    public void Who_arrives_in_the_moment_in_which_all_is_lost_has_won()
+    public void Arriving_in_the_same_step_as_the_failure_wins_the_story()
     {
         Begin(OfWolf);
         var dog = RideToHare();
@@ -204,7 +206,7 @@ public sealed class StoryTests : ToldStory
     }
 
     [Fact]
-    public void A_wolf_who_is_not_locked_away_waits_for_the_dog()
+    public void The_wolf_story_is_lost_if_the_wolf_is_not_locked_away()
     {
         Begin(OfWolf);
         ClimbToFire();
@@ -213,7 +215,7 @@ public sealed class StoryTests : ToldStory
     }
 
     [Fact]
-    public void The_bolt_of_the_barrel_may_not_be_pulled_until_the_dog_is_past_it()
+    public void The_wolf_story_is_lost_if_the_barrel_is_released_before_the_dog_has_passed()
     {
         Begin(OfWolf);
         ClimbToFire();
@@ -231,14 +233,14 @@ public sealed class StoryTests : ToldStory
         AssertEnds(won: false);
     }
 
-    // ---- any
+    // ---- all stories
 
-    /// <summary>Hasty fingers, from the first moment on. The stories can be told badly, but they always go on or end.</summary>
+    /// <summary>Random input from the first moment on. A story may be lost, but must always continue or end.</summary>
     [Theory]
     [InlineData(OfStones)]
     [InlineData(OfFire)]
     [InlineData(OfWolf)]
-    public void Whatever_somebody_pulls_nothing_fails(int number)
+    public void Random_swipes_never_break_a_story(int number)
     {
         Begin(number);
         var dice = new Dice((ulong)number);
@@ -246,7 +248,8 @@ public sealed class StoryTests : ToldStory
         {
             if (Story.Won != null || dice.Below(20) == 0) Stories.RestartSmallGame();
             var sticks = All<Stick>().Where(static stick => stick.Shown).ToArray();
-            if (sticks.Length > 0) Swipe(sticks[dice.Below(sticks.Length)], dice.Between(-90, 90), dice.Between(-90, 90), at: dice.Between(-1, 1));
+            if (sticks.Length > 0)
+                Swipe(sticks[dice.Below(sticks.Length)], dice.Between(-90, 90), dice.Between(-90, 90), at: dice.Between(-1, 1));
             game.Step(1 + dice.Below(dice.Below(3) == 0 ? 2 * Second : 20));
         }
     }

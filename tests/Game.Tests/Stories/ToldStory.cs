@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.Stories;
 
-/// <summary>A story that a test plays with its finger, once the camera has looked round.</summary>
+/// <summary>Base class for tests that play a story by swipes and taps, after the opening camera move.</summary>
 public abstract class ToldStory : IDisposable
 {
     protected const int Second = 60;
@@ -11,7 +11,7 @@ public abstract class ToldStory : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <param name="number">That of its small game; none brings an empty scene.</param>
+    /// <param name="number">Index of the mini game, or -1 for an empty scene.</param>
     protected Story Begin(int number, Story? other = null)
     {
         SmallGameManager.Instance.Current = new(number, 0, 0) { Scene = SceneId.level_SmallGame };
@@ -26,11 +26,19 @@ public abstract class ToldStory : IDisposable
     protected static Story Story => Stories.Story!;
     protected T[] All<T>() where T : Node => [.. Story.Children.ToArray().OfType<T>()];
 
-    /// <summary>From a point of the stick, its middle or one upwards from its position; y grows upwards.</summary>
+    /// <summary>
+    /// Swipes by this distance, with y growing upwards.
+    /// Starts in the middle of the stick, or at this height above its position.
+    /// </summary>
     protected void Swipe(Stick stick, float x, float y, float? at = null)
     {
         game.Screen.Layout();
-        var from = at is { } up ? stick.OnStage + new Vector2(-MathF.Sin(stick.Turn * MathF.PI / 180), -MathF.Cos(stick.Turn * MathF.PI / 180)) * up * Stories.UnitsPerStep : stick.OnStage;
+        var from = stick.OnStage;
+        if (at is { } height)
+        {
+            var radians = stick.Turn * MathF.PI / 180;
+            from += new Vector2(-MathF.Sin(radians), -MathF.Cos(radians)) * height * Stories.UnitsPerStep;
+        }
         game.Screen.Pointer.Down(from);
         game.Screen.Pointer.Move(from + new Vector2(x, -y));
         game.Screen.Pointer.Up(from + new Vector2(x, -y));
@@ -39,7 +47,7 @@ public abstract class ToldStory : IDisposable
 
     protected void Tap(Stick stick, float? at = null) => Swipe(stick, 0, 0, at);
 
-    /// <summary>Until it is so, for a minute at most.</summary>
+    /// <summary>Advances the game until the condition holds, for a minute at most.</summary>
     protected void StepUntil(Func<bool> isSo)
     {
         for (var steps = 0; !isSo(); steps++)

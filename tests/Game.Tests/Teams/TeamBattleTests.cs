@@ -16,7 +16,7 @@ public sealed class TeamBattleTests : IDisposable
     [InlineData("2026-05-11 07:54:00", 6)]
     [InlineData("2026-05-11 07:54:30", -1)]
     [InlineData("2026-05-12 12:00:00", -1)]
-    public void It_begins_every_Friday_if_enough_is_left_of_it(string now, int minutes)
+    public void The_battle_starts_every_Friday_if_enough_time_is_left(string now, int minutes)
     {
         using var other = TestGame.Start(now: now);
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -25,7 +25,7 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_the_end_of_the_treasure()
+    public void The_battle_waits_for_the_end_of_the_team_treasure()
     {
         TeamMates.Begin(TeamTreasureManager.Instance, hoursLeft: 0);
         Battle.TryStart();
@@ -33,14 +33,19 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
-    public void Teams_and_members_stand_in_their_order()
+    public void Teams_and_members_are_ranked_by_contribution()
     {
         TeamMates.Begin(Battle, hoursLeft: 5);
         TeamMates.TellBattle([0, 1, 40], ownTeam: 0, own: 2, [0, 3, 7, 3, 90], late: 1);
 
         Assert.Equal([("team 02", 40), ("team 01", 1), ("own", 1)], Battle.TeamRanking.Select(static team => (team.Id, team.Score)));
         Assert.Equal(
-            [("member 1", TeamEventStatus.normal), ("member 3", TeamEventStatus.normal), ("member 0", TeamEventStatus.no_contribution), ("member 4", TeamEventStatus.no_join)],
+            [
+                ("member 1", TeamEventStatus.normal),
+                ("member 3", TeamEventStatus.normal),
+                ("member 0", TeamEventStatus.no_contribution),
+                ("member 4", TeamEventStatus.no_join),
+            ],
             Battle.Ranking.Where(static mate => !mate.IsMe).Select(static mate => (mate.Member.UserId, mate.Status)));
         Assert.Equal(0, Battle.OwnPlace);
     }
@@ -50,13 +55,13 @@ public sealed class TeamBattleTests : IDisposable
         { 0, 1, 0, Goods.Of(coins: 600, bombs: 2) },
         { 5, 1, 0, Goods.Of(bombs: 2) },                     // the sixth team wins nothing
         { 4, 3, 0, Goods.Of(coins: 100) },
-        { 0, 4, 1, Goods.Of(coins: 600) },                   // the player came when it had begun
+        { 0, 4, 1, Goods.Of(coins: 600) },                   // the player joined the team after the start
         { 9, 3, 0, Goods.Of() },
     };
 
     [Theory]
     [MemberData(nameof(Prizes))]
-    public void Both_places_pay_once_when_it_is_over(int team, int own, int late, RewardBundle prize)
+    public void The_places_of_team_and_player_are_paid_once_after_the_end(int team, int own, int late, RewardBundle prize)
     {
         TeamMates.Begin(Battle, hoursLeft: 0);
         TeamMates.TellBattle([90, 80, 70, 60, 50, 40, 30, 20, 10, 5], team, own, [9, 8, 7, 6, 5], late);
@@ -67,25 +72,25 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(coins + prize.gold, PlayerDataManager.Instance.inventory.gold);
     }
 
-    /// <summary>The map shows how it ended until the player has really seen it.</summary>
+    /// <summary>The map shows the result at each visit until the player has seen the final one.</summary>
     [Fact]
-    public void Without_a_network_nothing_is_lost()
+    public void The_result_of_a_battle_is_kept_until_the_network_is_back()
     {
         TeamMates.Begin(Battle, hoursLeft: 1);
         TeamMates.TellBattle([9, 8, 7, 6, 5, 4], ownTeam: 5, own: 0, [0]);
-        game.Game.Sleep(TimeSpan.FromHours(1));
+        game.Game.MoveClock(TimeSpan.FromHours(1));
         Assert.Equal([nameof(TeamBattleWindow)], game.Visit());
-        Assert.False(Battle.CheckExpire());                  // that was how it stood an hour ago
+        Assert.False(Battle.CheckExpire());                  // the ranking is from before the end
 
         TeamMates.TellBattle([90], ownTeam: 0, own: 0, [9]);
         Assert.Equal([nameof(TeamBattleWindow)], game.Visit());
-        Assert.False(Battle.CheckExpire());                  // the prize waits
+        Assert.False(Battle.CheckExpire());                  // the prize is not claimed yet
         Battle.ClaimPrize();
         Assert.True(Battle.CheckExpire());
     }
 
     [Fact]
-    public void Who_is_in_no_team_is_invited_once_and_led_to_one()
+    public void A_player_without_a_team_is_invited_once_and_led_to_the_team_page()
     {
         Rivals.Begin(Battle, hoursLeft: 5);
         Assert.Equal([nameof(TeamBattleJoinWindow)], game.Visit());
@@ -97,15 +102,15 @@ public sealed class TeamBattleTests : IDisposable
         game.Game.Step(60);
         Assert.Equal((MainTab.team, false), (MainGroupWindow.Instance!.currentTab, MapGame.IsOpen<TeamBattleJoinWindow>()));
 
-        game.Game.Sleep(TimeSpan.FromHours(6));
+        game.Game.MoveClock(TimeSpan.FromHours(6));
         Assert.False(Battle.CheckExpire());
-        Assert.Equal([nameof(TeamBattleWindow)], game.Visit());                    // which says what a team is good for
+        Assert.Equal([nameof(TeamBattleWindow)], game.Visit());                    // explains what a team is good for
         Assert.Empty(game.Visit());
         Assert.True(Battle.CheckExpire());
     }
 
     [Fact]
-    public void Who_is_in_no_team_is_not_invited_to_what_is_over()
+    public void A_player_without_a_team_is_not_invited_after_the_end()
     {
         Rivals.Begin(Battle, hoursLeft: 0);
         game.ShowHome();
@@ -119,7 +124,7 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_the_team_before_taking_the_prize_does_not_hold_up_the_next_event()
+    public void Leaving_the_team_with_an_unclaimed_prize_does_not_block_the_next_event()
     {
         TeamMates.Begin(Battle, hoursLeft: 0);
         TeamMates.TellBattle([90], ownTeam: 0, own: 0, [9]);

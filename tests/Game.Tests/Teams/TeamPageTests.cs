@@ -21,14 +21,21 @@ public sealed class TeamPageTests : IDisposable
         return home;
     }
 
-    string View => game.Screen.Visible<MainGroup_Team>().Single().Visible<Element>().Last(static view => view.GetType().Namespace == typeof(TeamJoin).Namespace).GetType().Name;
+    string View
+    {
+        get
+        {
+            var parts = game.Screen.Visible<MainGroup_Team>().Single().Visible<Element>();
+            return parts.Last(static part => part.GetType().Namespace == typeof(TeamJoin).Namespace).GetType().Name;
+        }
+    }
 
-    /// <summary>Levels count from 0. The view follows the network within a second.</summary>
+    /// <summary>Zero-based level index, and the expected views with and without a network, which is checked every second.</summary>
     [Theory]
     [InlineData(18, false, nameof(Team_Locking), nameof(Team_Locking))]
     [InlineData(19, false, nameof(TeamJoin), nameof(Team_NoNet))]
     [InlineData(19, true, nameof(TeamMessage), nameof(Team_NoNet))]
-    public void The_page_shows_what_can_be_done(int level, bool isMember, string expected, string offline)
+    public void The_team_page_shows_the_view_for_level_membership_and_network(int level, bool isMember, string expected, string offline)
     {
         game.Reach(level);
         SetTeam(isMember);
@@ -44,12 +51,12 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Fact]
-    public void A_name_is_asked_for_once_and_not_in_passing()
+    public void The_team_page_asks_for_a_name_once_if_the_player_stays_there()
     {
         UserNameManager.Instance.SetHasInputName(false);
         game.Reach(18);
         var home = game.ShowHome();
-        Select(MainTab.team);                                // teams are not open yet
+        Select(MainTab.team);                                // teams are not unlocked yet
         game.Game.Step(120);
         Assert.False(MapGame.IsOpen<InputNameWindow>());
 
@@ -77,7 +84,7 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Fact]
-    public void The_chat_opens_at_its_end_scrolls_and_lets_the_page_turn()
+    public void The_chat_opens_at_its_end_and_a_sideways_drag_turns_the_page()
     {
         Gallery.Scenes["TeamChat"](60);
         game.Game.Step(90);
@@ -91,7 +98,7 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Fact]
-    public void A_team_asks_for_no_higher_level_than_its_founder_has_reached()
+    public void The_minimum_level_of_a_new_team_is_limited_by_the_level_of_its_founder()
     {
         ShowPage(type: 2);
         var level = game.Screen.Visible<Stepper>().Last();
@@ -106,7 +113,7 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Fact]
-    public void Who_cannot_pay_for_a_team_is_led_to_the_shop()
+    public void Creating_a_team_without_enough_coins_opens_the_shop()
     {
         PlayerDataManager.Instance.inventory.gold.Value = 49;
         var home = ShowPage(type: 2);
@@ -116,7 +123,7 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal(MainTab.shop, home.currentTab);
     }
 
-    /// <summary>Both the invitation and a team that came first end the matter.</summary>
+    /// <summary>No invitation follows after an earlier one, or after the player was in a team.</summary>
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
@@ -135,7 +142,7 @@ public sealed class TeamPageTests : IDisposable
     [InlineData(86399, "23h 59m ago")]
     [InlineData(86400, "1d")]
     [InlineData(90061, "1d 1h")]
-    public void An_age_is_told_in_two_units(int seconds, string expected)
+    public void ShowAgo_uses_at_most_two_units(int seconds, string expected)
     {
         var text = new Text(new(30, 0));
         game.Screen.Add(text.ShowAgo(seconds));

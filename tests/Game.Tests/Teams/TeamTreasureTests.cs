@@ -10,7 +10,8 @@ public sealed class TeamTreasureTests : IDisposable
     static TeamTreasureManager Treasure => TeamTreasureManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    static void Collect(int collected, int own = 0, int level = 1, int late = 0) => TeamMates.TellTreasure(level, collected, own, [9, 8, 7, 6, 5], late);
+    static void Collect(int collected, int own = 0, int level = 1, int late = 0) =>
+        TeamMates.TellTreasure(level, collected, own, [9, 8, 7, 6, 5], late);
 
     TeamTreasureWindow Open()
     {
@@ -26,23 +27,25 @@ public sealed class TeamTreasureTests : IDisposable
     [InlineData(6, 8000, 100)]
     [InlineData(7, 8000, 100)]
     [InlineData(0, 8000, 100)]
-    public void The_last_chest_asks_for_more_and_holds_more_from_level_to_level(int level, int needed, int coins)
+    public void Needed_points_and_coins_of_the_last_chest_grow_with_the_treasure_level(int level, int needed, int coins)
     {
         TeamMates.Begin(Treasure, hoursLeft: 5);
         Collect(9000, level: level);
         Assert.Equal((needed, needed, coins), (Treasure.FinalThreshold, Treasure.GetCappedProgress(), Treasure.GetStagePrize(2).gold));
     }
 
-    /// <summary>Whoever came first in a team that has opened everything.</summary>
+    /// <summary>The player has the first place in a team that has opened all chests.</summary>
     [Fact]
-    public void All_of_it_can_be_taken_at_once_and_then_it_is_over()
+    public void All_chests_can_be_claimed_at_once_which_ends_the_treasure()
     {
         TeamMates.Begin(Treasure, hoursLeft: 5);
         Collect(800);
         var coins = Inventory.gold.Value;
 
         Assert.Equal(
-            Goods.Of(coins: 30, rockets: 1, bombs: 1, colourBalls: 3, hammers: 1, crossRockets: 1, ferrisWheels: 1, lifeMinutes: 45, rocketMinutes: 45, bombMinutes: 45, colourBallMinutes: 45),
+            Goods.Of(
+                coins: 30, rockets: 1, bombs: 1, colourBalls: 3, hammers: 1, crossRockets: 1, ferrisWheels: 1,
+                lifeMinutes: 45, rocketMinutes: 45, bombMinutes: 45, colourBallMinutes: 45),
             Treasure.ClaimPrize());
         Assert.Equal(new(), Treasure.ClaimPrize());
         Assert.Equal(coins + 30, Inventory.gold);
@@ -56,8 +59,8 @@ public sealed class TeamTreasureTests : IDisposable
     [InlineData(249, 0, 0)]
     [InlineData(499, 0, 1)]
     [InlineData(640, 0, 2)]
-    [InlineData(640, 4, 0)]                                  // came when it had begun
-    public void Chests_open_for_everybody_who_has_helped(int collected, int own, int chests)
+    [InlineData(640, 4, 0)]                                  // joined the team after the start
+    public void Every_member_who_has_contributed_can_open_the_reached_chests(int collected, int own, int chests)
     {
         TeamMates.Begin(Treasure, hoursLeft: 5);
         Collect(collected, own, late: 1);
@@ -65,7 +68,7 @@ public sealed class TeamTreasureTests : IDisposable
     }
 
     [Fact]
-    public void New_chests_open_before_the_players_eyes_and_are_taken_one_by_one()
+    public void New_chests_open_in_the_window_and_are_claimed_one_by_one()
     {
         TeamMates.Begin(Treasure, hoursLeft: 5);
         Collect(100);

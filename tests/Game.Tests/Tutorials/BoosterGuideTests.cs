@@ -6,7 +6,7 @@ public class BoosterGuideTests
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
     [Fact]
-    public void The_hammer_is_tried_out_on_one_cell_for_nothing_at_each_try()
+    public void The_hammer_guide_gives_a_free_hammer_for_one_highlighted_cell_at_each_attempt()
     {
         using var level = new GuidedLevel(index: 9, reached: 9, hammers: 0);
         var game = level.Game;
@@ -14,13 +14,13 @@ public class BoosterGuideTests
         Assert.Equal((1, 1), (Inventory.hammerNum.Value, game.Running.Store.Get("zvq_KeyHammerNum", 0)));
 
         game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_rocket_cross));
-        level.TapAllBut(-1, -1);
+        level.TapAllExcept(-1, -1);
         Assert.Equal((InLevelBoosterKind.none, 0), (game.Status.selectedBooster, game.Status.movesUsed));
 
         game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));
         game.Step(10);
-        game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));         // a double click doesn't put it down again
-        level.TapAllBut(4, 6);
+        game.Tap(GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));         // a double click doesn't deselect the hammer
+        level.TapAllExcept(4, 6);
         Assert.Equal((InLevelBoosterKind.hammer, 0), (game.Status.selectedBooster, game.Status.hammerUses));
         Assert.Equal((1, .4f), (level.LightAt(4, 6), level.LightAt(4, 5)));
 
@@ -30,7 +30,7 @@ public class BoosterGuideTests
         game.Step(7);
         Assert.Null(GuidedLevel.Guide);
         level.Settle();
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
         Assert.DoesNotContain(struck, level.Pieces);
 
         level.TryAgain();
@@ -40,7 +40,7 @@ public class BoosterGuideTests
     [Theory]
     [InlineData(11, PrizeKind.prop_rocket_cross, 8)]
     [InlineData(15, PrizeKind.prop_ferrisWheel, 7)]
-    public void Each_booster_has_a_cell_to_try_it_on(int index, PrizeKind booster, int row)
+    public void Each_booster_guide_accepts_its_highlighted_cell(int index, PrizeKind booster, int row)
     {
         using var level = new GuidedLevel(index, reached: index);
         level.Game.Tap(GuidedLevel.Display.FindButton(booster));
@@ -48,11 +48,11 @@ public class BoosterGuideTests
         level.Game.Tap(4, row);
         Assert.Equal(1, level.Game.Status.crossRocketUses + level.Game.Status.ferrisWheelUses);
         level.Settle();
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 
     [Fact]
-    public void The_wheel_takes_another_cube_if_the_first_one_is_shut_in()
+    public void The_ferris_wheel_guide_highlights_another_cube_if_the_first_is_caged()
     {
         using var level = new GuidedLevel(index: 15, reached: 15);
         level.Game.Cell(4, 7).cage = 1;
@@ -64,17 +64,17 @@ public class BoosterGuideTests
         Assert.Equal(1, level.Game.Status.ferrisWheelUses);
     }
 
-    /// <summary>Neither a guide of boosters nor one of the level.</summary>
+    /// <summary>Neither booster guides nor level guides are shown.</summary>
     [Fact]
-    public void Who_plays_another_level_again_is_taught_nothing()
+    public void Playing_an_earlier_level_again_shows_no_guide()
     {
         using var level = new GuidedLevel(index: 3, reached: 9);
         Assert.Null(GuidedLevel.Guide);
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 
     [Fact]
-    public void If_the_cell_cannot_take_the_booster_any_other_does()
+    public void Without_a_usable_cell_the_booster_guide_closes_and_any_cell_can_be_hit()
     {
         using var level = new GuidedLevel(index: 9, reached: 9);
         level.Game.Cell(4, 6).curtain = 1;

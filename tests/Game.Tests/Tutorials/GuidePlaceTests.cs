@@ -1,10 +1,10 @@
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 
-/// <summary>Whatever a guide says about it, in whichever language: what it lights can be seen.</summary>
+/// <summary>Checks in all languages that the text of a guide never covers what it highlights.</summary>
 public sealed class GuidePlaceTests : IDisposable
 {
-    /// <summary>The smallest stage, and the widest.</summary>
+    /// <summary>The smallest and the widest stage.</summary>
     static readonly (int Width, int Height)[] Screens = [(720, 1280), (2048, 1536)];
 
     readonly TestGame game = TestGame.Start();
@@ -17,7 +17,7 @@ public sealed class GuidePlaceTests : IDisposable
     }
 
     [Fact]
-    public void Of_what_levels_explain()
+    public void Texts_of_level_guides_do_not_cover_the_highlighted_cells()
     {
         ProgressManager.Instance.UpdateLevelStars(19, 3);
         game.Level("r r");
@@ -26,12 +26,17 @@ public sealed class GuidePlaceTests : IDisposable
         {
             var guide = GuideFile.Read(File.ReadAllBytes(file));
             var level = Path.GetFileNameWithoutExtension(file).Replace("zvqguide", "zvq_level");
-            var kind = level[10..] switch { ['2', '0', _, _, _] => LevelKind.gold_level, ['2', '1', _, _, _] => LevelKind.time_limited_level, _ => LevelKind.normal };
+            var kind = level[10..] switch
+            {
+                ['2', '0', _, _, _] => LevelKind.gold_level,
+                ['2', '1', _, _, _] => LevelKind.time_limited_level,
+                _ => LevelKind.normal,
+            };
             (GamePlay.mLevelInfo, guide.tipY) = (new() { kind = kind }, kind == LevelKind.time_limited_level ? -60 : 270);
             Assert.True(game.Board.LoadLevelFile(level));
             Everywhere(Path.GetFileName(file), () =>
             {
-                PanelHelper.HidePanel<GuideWindow_Simple>();             // it keeps the words with which it came
+                PanelHelper.HidePanel<GuideWindow_Simple>();             // an open window would keep its first text
                 PanelHelper.ShowPanel<GuideWindow_Simple>(window => window.Setup(guide));
                 game.Step(10);
             });
@@ -39,9 +44,10 @@ public sealed class GuidePlaceTests : IDisposable
     }
 
     [Fact]
-    public void Of_what_guides_let_the_player_do()
+    public void Texts_of_interactive_guides_do_not_cover_the_highlighted_parts()
     {
-        foreach (var (name, open) in Gallery.Windows.Where(static window => window.Key.Contains("Guide_") || window.Key.Contains("GuideWindow_")))
+        var guides = Gallery.Windows.Where(static window => window.Key.Contains("Guide_") || window.Key.Contains("GuideWindow_"));
+        foreach (var (name, open) in guides)
         {
             if (name is nameof(GuideWindow_Simple) or nameof(GuideWindow_PropUnlock)) continue;
             var guide = open(game.Screen);
@@ -52,7 +58,7 @@ public sealed class GuidePlaceTests : IDisposable
     }
 
     [Fact]
-    public void Of_the_boosters_that_can_be_chosen()
+    public void Text_of_the_start_booster_guide_does_not_cover_the_boosters()
     {
         ProgressManager.Instance.UpdateLevelStars(5, 3);
         game.Screen.Add(new PanelHelper());
@@ -81,13 +87,14 @@ public sealed class GuidePlaceTests : IDisposable
         if (lit.Length == 0) found.Add($"{where}: nothing is lit");
         foreach (var part in words)
         {
-            if (part.X < 0 || part.Y < 0 || part.Right > stage.Width || part.Bottom > stage.Height) found.Add($"{where}: {part} leaves the stage");
+            if (part.X < 0 || part.Y < 0 || part.Right > stage.Width || part.Bottom > stage.Height)
+                found.Add($"{where}: {part} leaves the stage");
             foreach (var box in lit.Concat(guide.Visible<GuideHand>().Select(static hand => hand.Reach)))
                 if (box.And(part) is { Width: > 1, Height: > 1 }) found.Add($"{where}: {part} covers {box}");
         }
     }
 
-    /// <summary>All that is not in the dark.</summary>
+    /// <summary>Boxes of all pieces and boosters that are not darkened.</summary>
     IEnumerable<Rect> FindLit()
     {
         if (GamePlay.Instance is { } board)

@@ -6,13 +6,13 @@ public class GuideTests
 {
     const int Second = GuidedLevel.Second;
 
-    /// <summary>A level as its player meets it, with this guide.</summary>
+    /// <summary>Opens a new level for its player and shows this guide.</summary>
     static GuidedLevel Explained(GuideFileRecord guide)
     {
         var level = new GuidedLevel(index: 2, reached: 2);
         PanelHelper.HidePanel<GuideWindow_Simple>();
         level.Settle();
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
 
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllBytes(Path.Combine(folder.FullName, "zvqguide_0003.bytes"), GuideFile.Write(guide));
@@ -24,15 +24,17 @@ public class GuideTests
     }
 
     [Fact]
-    public void Until_it_was_read_a_guide_lets_nothing_else_be_done()
+    public void An_open_level_guide_blocks_all_other_input()
     {
         using var level = Explained(new() { tipX = 100, tipY = 100, litCells = { new(46, 78), new(47, 78) } });
         var game = level.Game;
         var words = GuidedLevel.Guide!.Visible<Speech>().Single().OnStage;
         Assert.True(Vector2.Distance(new(360, 640 - 270), words) < 1, $"{words}");
-        Assert.Equal([1, 1, .4f, .4f], [level.LightAt(0, 0), level.LightAt(1, 0), level.LightAt(2, 0), GuidedLevel.LightOn(GuidedLevel.Display.GoalPanel)]);
+        Assert.Equal(
+            [1, 1, .4f, .4f],
+            [level.LightAt(0, 0), level.LightAt(1, 0), level.LightAt(2, 0), GuidedLevel.LightOn(GuidedLevel.Display.GoalPanel)]);
 
-        level.TapAllBut(-1, -1);
+        level.TapAllExcept(-1, -1);
         game.Screen.Keys.Up(Key.Escape);
         game.Step();
         Assert.Equal((false, 0), (level.CanPause(), game.Status.movesUsed));
@@ -40,42 +42,43 @@ public class GuideTests
 
         var next = GuidedLevel.Guide!.Visible<Button>().Single().OnStage;
         game.Tap(next);
-        game.Tap(next);                                      // a double click: no cube below may feel it
+        game.Tap(next);                                      // a double click must not reach the cubes below
         game.Step(6);
         Assert.Null(GuidedLevel.Guide);
         game.Step(Second / 4);
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
         Assert.Equal(0, game.Status.movesUsed);
         game.Tap(0, 0);
         game.Tap(0, 1);
         Assert.Equal(1, game.Status.movesUsed);
     }
 
-    /// <summary>Also what falls in meanwhile comes into the dark.</summary>
+    /// <summary>Pieces that drop in later are darkened, too.</summary>
     [Fact]
-    public void A_special_piece_is_fired_as_soon_as_one_was_made()
+    public void After_making_a_special_piece_the_guide_asks_to_use_it()
     {
         using var level = new GuidedLevel(index: 1, reached: 1);
         var game = level.Game;
-        level.ReadOn();
-        game.Tap(3, 4);                                      // five cubes
+        level.CloseLevelGuide();
+        game.Tap(3, 4);                                      // a group of five cubes
         Assert.True(TestBGuideManager.Instance.frontPropDone);
         Assert.False(level.CanPause());
         level.Settle();
 
-        var rocket = game.Board.FindPiecesOfType(EItemType.rocket, includeMoving: true, includeCovered: true, includeChained: true).Single();
+        var rocket = game.Board.FindPiecesOfType(EItemType.rocket, includeMoving: true, includeCovered: true, includeChained: true)
+            .Single();
         Assert.Equal([.4f, 1], level.Pieces.Select(piece => GuidedLevel.LightOn(game.Board.ElementOf(piece))).Distinct().Order());
-        level.TapAllBut(rocket.x - 46, rocket.y - 78);
+        level.TapAllExcept(rocket.x - 46, rocket.y - 78);
         Assert.Equal(1, game.Status.movesUsed);
         game.Tap(rocket);
         Assert.Equal(2, game.Status.movesUsed);
         level.Settle();
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
         Assert.True(level.CanPause());
     }
 
     [Fact]
-    public void Two_special_pieces_side_by_side_are_fired_together()
+    public void The_guide_for_combining_special_pieces_accepts_only_these()
     {
         using var level = new GuidedLevel(index: 4, reached: 4);
         var game = level.Game;
@@ -87,16 +90,16 @@ public class GuideTests
         game.Tap(3, 2);
         level.Settle();
         Assert.Equal(0, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 
-    /// <summary>Five cubes make the first special piece, and are the last that the level wanted.</summary>
+    /// <summary>The five cubes that make the first special piece also complete the goal of the level.</summary>
     [Fact]
-    public void The_blast_that_wins_leaves_no_guide_to_the_next_level()
+    public void A_guide_started_by_the_winning_move_does_not_stay_open_in_the_next_level()
     {
         using var level = new GuidedLevel(index: 1, reached: 1);
         var game = level.Game;
-        level.ReadOn();
+        level.CloseLevelGuide();
         foreach (var goal in game.Board.mTargetList) goal.required = goal.color == EColorType.yellow ? 5 : 0;
         game.Tap(3, 4);
         while (!game.Windows.Contains("VictoryWindow")) game.Step();
@@ -107,42 +110,43 @@ public class GuideTests
             game.Step(Second / 2);
         }
         game.Step(5 * Second);
-        level.ReadOn();
-        level.AssertGivenBack();
+        level.CloseLevelGuide();
+        level.AssertNothingIsBlocked();
         Assert.True(level.CanPause());
     }
 
     [Fact]
-    public void Who_plays_on_after_the_last_move_is_not_locked_in()
+    public void A_guide_started_by_the_last_move_does_not_block_a_player_who_continues()
     {
         using var level = new GuidedLevel(index: 1, reached: 1);
         var game = level.Game;
-        level.ReadOn();
+        level.CloseLevelGuide();
         game.Status.movesUsed = game.Status.movesHandled = game.Status.movesLimit - 1;
         game.Tap(3, 4);
         while (!game.Windows.Contains("MovesUseOutWindow")) game.Step();
         game.Step(Second / 4);
         Assert.Null(GuidedLevel.Guide);
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 
-    /// <summary>Guides that name their cells: each is over when what it asks for has been done, or can't be done.</summary>
+    /// <summary>Guides with given cells end when their task is done or impossible.</summary>
     [Fact]
-    public void A_guide_without_anything_to_tap_gives_everything_back()
+    public void A_guide_without_a_cell_to_tap_closes_at_once()
     {
         using var level = new GuidedLevel(index: 4, reached: 4);
         PanelHelper.ShowPanel<Guide_5_Window>();
         level.Game.Step(10);
         Assert.Null(GuidedLevel.Guide);
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 
     [Fact]
-    public void The_first_guide_leads_from_a_move_to_the_goals()
+    public void The_first_guide_highlights_a_move_and_then_the_goals()
     {
         using var level = new GuidedLevel(index: 4, reached: 4);
         var game = level.Game;
-        var group = game.Board.tapGroups.First(static group => group.members.Count is > 1 and < 5).members.ConvertAll(index => game.Board.GetPiece(index)!.Place);
+        var members = game.Board.tapGroups.First(static group => group.members.Count is > 1 and < 5).members;
+        var group = members.ConvertAll(index => game.Board.GetPiece(index)!.Place);
         game.Status.guidePositions.AddRange(group);
         PanelHelper.ShowPanel<Guide_1_Window>();
         game.Step(10);
@@ -153,6 +157,6 @@ public class GuideTests
         Assert.Equal((1, .4f), (GuidedLevel.LightOn(GuidedLevel.Display.GoalPanel), GuidedLevel.LightOn(BGImageSize.Instance)));
         game.Tap(GuidedLevel.Guide!.Visible<Button>().Single());
         level.Settle();
-        level.AssertGivenBack();
+        level.AssertNothingIsBlocked();
     }
 }

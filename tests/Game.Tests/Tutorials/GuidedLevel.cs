@@ -1,15 +1,15 @@
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 
-/// <summary>A real level in its scene, entered by somebody who has won all before it and meets its guides for the first time.</summary>
+/// <summary>Shipped level in its scene, played by somebody who has won all levels before and sees the guides for the first time.</summary>
 sealed class GuidedLevel : IDisposable
 {
     public const int Second = 60;
 
     public readonly TestGame Game;
 
-    /// <param name="index">Counted from 0.</param>
-    /// <param name="reached">The player's next level.</param>
+    /// <param name="index">Zero-based index of the level.</param>
+    /// <param name="reached">Zero-based index of the player's next level.</param>
     public GuidedLevel(int index, int reached, int hammers = 1, ulong seed = 1, bool waits = true)
     {
         Game = TestGame.Start(seed);
@@ -26,10 +26,10 @@ sealed class GuidedLevel : IDisposable
 
     public static GuideWindow? Guide => PanelHelper.Open<GuideWindow>().SingleOrDefault();
 
-    /// <summary>Until the player may do something.</summary>
+    /// <summary>Waits until the start animations are over.</summary>
     void Begin() => Game.Step(5 * Second);
 
-    /// <summary>As after a loss.</summary>
+    /// <summary>Restarts the level, as after a loss.</summary>
     public void TryAgain()
     {
         Game.Board.ClearBoard();
@@ -37,7 +37,7 @@ sealed class GuidedLevel : IDisposable
         Begin();
     }
 
-    /// <summary>What a node has of the light: its own, and that of all in which it stands.</summary>
+    /// <summary>Brightness of a node, including that of its parents. 1 means not darkened.</summary>
     public static float LightOn(Node? node) => node == null ? 1 : MathF.Round(node.Light * LightOn(node.Parent), 3);
 
     public float LightAt(int x, int y) => LightOn(Game.Board.ElementOf(Game.Piece(x, y)!));
@@ -52,31 +52,35 @@ sealed class GuidedLevel : IDisposable
         }
     }
 
-    /// <summary>Whoever has read what the level explains taps its button.</summary>
-    public void ReadOn()
+    /// <summary>Closes an open level guide by its button.</summary>
+    public void CloseLevelGuide()
     {
         Game.Tap(Guide!.Visible<Button>().Single());
         Game.Step(Second / 2);
     }
 
-    /// <summary>Taps every cell but one, counted from the lower left, and those that lie under a button.</summary>
-    public void TapAllBut(int x, int y)
+    /// <summary>Taps every cell except the given one, counted from the lower left, and except cells below a button.</summary>
+    public void TapAllExcept(int x, int y)
     {
         var border = Game.Board.mBorder;
         for (var column = 0; column <= border.maxX - border.minX; column++)
             for (var row = 0; row <= border.maxY - border.minY; row++)
-                if ((column, row) != (x, y) && Game.Screen.NodeAt(Game.Board.GetCellOnStage(border.minX + column, border.minY + row)) == null) Game.Tap(column, row);
+            {
+                var cell = Game.Board.GetCellOnStage(border.minX + column, border.minY + row);
+                if ((column, row) != (x, y) && Game.Screen.NodeAt(cell) == null) Game.Tap(column, row);
+            }
     }
 
-    /// <summary>Nothing is dark or deaf any more.</summary>
-    public void AssertGivenBack()
+    /// <summary>Asserts that nothing is darkened and all cells can be tapped again.</summary>
+    public void AssertNothingIsBlocked()
     {
-        IEnumerable<Node?> all = [.. Pieces.Select(Game.Board.ElementOf), .. Game.Board.cellObjects, BGImageSize.Instance, .. Display.All<Picture>()];
+        IEnumerable<Node?> all =
+            [.. Pieces.Select(Game.Board.ElementOf), .. Game.Board.cellObjects, BGImageSize.Instance, .. Display.All<Picture>()];
         Assert.Equal([1], all.Select(LightOn).Distinct());
         Assert.Null(Game.Board.TappableCells);
     }
 
-    /// <summary>Until what was tapped has had all its effects.</summary>
+    /// <summary>Waits until the board is at rest.</summary>
     public void Settle()
     {
         do Game.Step(Second);

@@ -5,7 +5,7 @@ public class UnlockTests
 {
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>The window of a new booster; nothing if the player has the home screen without one.</summary>
+    /// <summary>Opens the map. Returns the window of a new booster, or null if none has opened.</summary>
     static GamePropGuideWindow? Visit(MapGame game)
     {
         game.Screen.Clear();
@@ -17,15 +17,18 @@ public class UnlockTests
 
     [Theory]
     [InlineData(1, 3)]
-    [InlineData(5, 5)]                                       // who has more keeps it
-    public void A_new_booster_is_handed_over_once(int before, int after)
+    [InlineData(5, 5)]                                       // a player with more boosters keeps them
+    public void A_new_booster_is_given_once(int before, int after)
     {
         using var game = new MapGame(level: 11, opener: nameof(GamePropGuideManager));
         Inventory.SetGameProp2(before);
         game.Game.Tap(Visit(game)!.Visible<TextButton>().Single());
-        Assert.Equal((after, 1), (Inventory.crossRocketNum.Value, game.Game.Running.Store.Get("_Key_CrossRoocket_GamePropGuideManager", 0)));
+        Assert.Equal(
+            (after, 1),
+            (Inventory.crossRocketNum.Value, game.Game.Running.Store.Get("_Key_CrossRoocket_GamePropGuideManager", 0)));
 
-        game.Game.Step(60);                                  // three fly to the play button; the last one arrives after 1.5 seconds
+        // three boosters fly to the play button, the last one arrives after 1.5 seconds
+        game.Game.Step(60);
         Assert.True(MainGroupWindow.Instance!.IsShut);
         while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
         Assert.Null(Visit(game));
@@ -35,7 +38,7 @@ public class UnlockTests
     [InlineData(11, false)]
     [InlineData(12, true)]
     [InlineData(9, true)]
-    public void The_other_group_of_players_gets_some_boosters_later(int level, bool isNew)
+    public void In_the_second_test_group_some_boosters_are_unlocked_later(int level, bool isNew)
     {
         using var game = new MapGame(level, opener: nameof(GamePropGuideManager));
         GameConfigTypeManager.Instance.SetConfigType(2);

@@ -5,18 +5,18 @@ public sealed class AnniversaryTests : FlowTests
     static AnniversaryManager Christmas => Anniversary2022Manager.Instance;
     static AnniversaryManager NewYear => Anniversary2022NewYear2023Manager.Instance;
 
-    /// <summary>The player comes to the map at that time, and stands before level 50, counted from 0.</summary>
+    /// <summary>Opens the map at that time as a player at level index 49, the 50th level.</summary>
     public AnniversaryTests()
     {
         EventGate.Open();
         Managers.LetOnly<IKeptUp>(nameof(Anniversary2022Manager), nameof(Anniversary2022NewYear2023Manager));
         Progress.UpdateLevelStars(49, 3);
-        ComeToMap("2022-12-13 12:00");
+        VisitMap("2022-12-13 12:00");
     }
 
-    void ComeToMap(string now)
+    void VisitMap(string now)
     {
-        game.Sleep(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        game.MoveClock(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 
@@ -38,7 +38,7 @@ public sealed class AnniversaryTests : FlowTests
         return Open<Anniversary2022Window>();
     }
 
-    /// <summary>Won before.</summary>
+    /// <summary>Starts a period in which everything counts double.</summary>
     void Double(int minutes) => game.Running.Store.Set("zvq_KeyDoubleEndTime_Anniversary2022Manager", Clock.Now.AddMinutes(minutes));
 
     void Reach(int stage, int collected)
@@ -50,7 +50,7 @@ public sealed class AnniversaryTests : FlowTests
     // ---- collecting
 
     [Fact]
-    public void What_a_new_level_brings_counts_when_it_is_won_and_twice_while_that_runs()
+    public void Cubes_of_a_new_level_count_when_it_is_won_and_double_during_the_bonus_time()
     {
         Double(minutes: 5);
         Play(50);
@@ -63,12 +63,12 @@ public sealed class AnniversaryTests : FlowTests
         Christmas.ClaimPrize();
         Christmas.ClaimPrize();
         Assert.Equal((hammers + 1, 1, 0), (inventory.hammerNum, Christmas.CurStage, Christmas.ProgressInCurStage));
-        Win(50, cubes: 50);                                  // again: it was won before
+        Win(50, cubes: 50);                                  // the same level again
         Assert.Equal(0, Christmas.ProgressInCurStage);
     }
 
     [Fact]
-    public void On_the_board_each_party_counts_its_own_colour()
+    public void Each_event_counts_cubes_of_its_own_colour()
     {
         Play(50, "b b r r\ny g y g");
         PanelHelper.ShowPanel<AchievementTipWindow>();
@@ -82,13 +82,13 @@ public sealed class AnniversaryTests : FlowTests
         Assert.Equal(2, Christmas.ProgressInCurStage);
     }
 
-    // ---- one after the other
+    // ---- change from Christmas to New Year
 
     [Fact]
-    public void New_Year_begins_when_the_last_prize_of_Christmas_is_taken()
+    public void The_New_Year_event_begins_after_the_last_Christmas_prize_is_claimed()
     {
         Reach(stage: 2, collected: 90);
-        ComeToMap("2022-12-27 12:00");
+        VisitMap("2022-12-27 12:00");
         Assert.Equal((true, false), (Christmas.IsValid, NewYear.IsValid));
         var window = OpenOnMap();
         window.OnEscape();
@@ -96,7 +96,7 @@ public sealed class AnniversaryTests : FlowTests
         Assert.Equal((false, true), (window.Shown, Christmas.CanClaimPrize));
         Open<Anniversary2022Window>();
         Tap(window, "Claim");
-        window.OnEscape();                                   // a prize that still flies is not left behind
+        window.OnEscape();                                   // can't be closed while the prize flies
         Wait(1.2f);
         game.Tap(new System.Numerics.Vector2(360, 640));
         Wait(2);
@@ -104,7 +104,7 @@ public sealed class AnniversaryTests : FlowTests
         window.OnEscape();
         Wait(.5f);
         Assert.False(Christmas.IsValid);
-        ComeToMap("2022-12-27 13:00");
+        VisitMap("2022-12-27 13:00");
         Assert.True(NewYear.IsValid);
 
         Play(50);
@@ -115,7 +115,7 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     [Fact]
-    public void The_next_prize_takes_the_place_of_the_one_that_was_taken()
+    public void After_a_claim_the_window_shows_the_next_prize()
     {
         Reach(stage: 0, collected: 60);
         var window = OpenOnMap();
@@ -127,18 +127,18 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     [Fact]
-    public void Minutes_that_are_won_while_all_counts_twice_are_added()
+    public void Bonus_minutes_won_during_the_bonus_time_are_added()
     {
         Reach(stage: 2, collected: 80);
         Christmas.ClaimPrize();
-        game.Sleep(TimeSpan.FromMinutes(10));
+        game.MoveClock(TimeSpan.FromMinutes(10));
         Reach(stage: 7, collected: 80);
         Christmas.ClaimPrize();
         Assert.InRange(Christmas.GetDoubleRemainingSeconds(), 50 * 60 - 2, 50 * 60);
     }
 
     [Fact]
-    public void After_the_last_stage_there_is_nothing_more_to_collect()
+    public void After_the_last_stage_nothing_more_is_collected()
     {
         Reach(stage: 21, collected: 3000);
         var window = OpenOnMap();
@@ -152,12 +152,13 @@ public sealed class AnniversaryTests : FlowTests
         Assert.Equal((22, 0, false), (Christmas.CurStage, Christmas.ProgressInCurStage, Christmas.CanClaimPrize));
     }
 
-    // ---- what a won level shows
+    // ---- animation in the victory window
 
     [Theory]
     [InlineData(37, true, 10, 1f, 74)]
     [InlineData(3, false, 3, .2f, 3)]
-    public void Over_the_victory_it_flies_into_the_globe(int cubes, bool isDoubled, int copies, float counting, int collected)
+    public void Collected_cubes_fly_into_the_globe_in_the_victory_window(
+        int cubes, bool isDoubled, int copies, float counting, int collected)
     {
         if (isDoubled) Double(minutes: 5);
         var window = Win(50, cubes);
@@ -188,7 +189,7 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     [Fact]
-    public void Who_does_not_wait_for_it_goes_on()
+    public void Closing_the_victory_window_early_keeps_the_collected_cubes()
     {
         var window = Win(50, cubes: 12);
         Wait(3);

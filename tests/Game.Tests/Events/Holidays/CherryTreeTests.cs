@@ -4,18 +4,18 @@ public sealed class CherryTreeTests : FlowTests
 {
     static Snowman2021Manager Tree => Snowman2021Manager.Instance;
 
-    /// <summary>The player stands before level 50, counted from 0.</summary>
+    /// <summary>Opens the map as a player at level index 49, the 50th level.</summary>
     public CherryTreeTests()
     {
         EventGate.Open();
         Managers.LetOnly<IKeptUp>(nameof(Snowman2021Manager));
         Progress.UpdateLevelStars(49, 3);
-        ComeToMap("2023-04-07 23:50");
+        VisitMap("2023-04-07 23:50");
     }
 
-    void ComeToMap(string now)
+    void VisitMap(string now)
     {
-        game.Sleep(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        game.MoveClock(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 
@@ -28,7 +28,7 @@ public sealed class CherryTreeTests : FlowTests
     {
         Play(50);
         Burst(count);
-        Burst(5, colour: EColorType.red);                    // nobody asked for them
+        Burst(5, colour: EColorType.red);                    // another colour, which doesn't count
         return Open<VictoryWindow>();
     }
 
@@ -45,12 +45,14 @@ public sealed class CherryTreeTests : FlowTests
     }
 
     (int Coins, int LifeMinutes, int BombMinutes) Owned =>
-        (inventory.gold, ToFive(PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft()), ToFive(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60));
+        (inventory.gold,
+            ToFive(PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft()),
+            ToFive(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60));
 
     static int ToFive(int minutes) => (minutes + 2) / 5 * 5;
 
     [Fact]
-    public void Each_bough_asks_for_something_else_and_the_next_one_waits_for_another_day()
+    public void Each_stage_has_its_own_task_and_begins_on_a_new_day()
     {
         Win(410).Active = false;
         Assert.True(Tree.CanClaimPrize);
@@ -61,7 +63,7 @@ public sealed class CherryTreeTests : FlowTests
         Assert.Contains("All done for today. See you tomorrow!", Texts(window));
         window.Active = false;
 
-        ComeToMap("2023-04-08 00:01");
+        VisitMap("2023-04-08 00:01");
         Assert.Contains("0/50", Texts(OpenOnMap()));
         Play(51);
         Burst(3, EItemType.bomb, EColorType.none);
@@ -70,7 +72,7 @@ public sealed class CherryTreeTests : FlowTests
     }
 
     [Fact]
-    public void A_video_doubles_the_prize_once_but_not_its_coins()
+    public void A_video_doubles_the_prize_once_except_its_coins()
     {
         Reach(stage: 4, collected: 800);
         var coins = inventory.gold.Value;
@@ -83,7 +85,9 @@ public sealed class CherryTreeTests : FlowTests
         WatchVideo();
         Assert.Equal((coins + 1000, 60, 30), Owned);
         Wait(1);
-        Assert.Equal(["×1000", "60m", "30m", "30m", "30m"], Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!).Where(static text => text.Any(char.IsDigit)));
+        Assert.Equal(
+            ["×1000", "60m", "30m", "30m", "30m"],
+            Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!).Where(static text => text.Any(char.IsDigit)));
         GameInterfaceManager.Instance.PlayVideoComplete("true");
         Tree.ClaimStagePrizeAgain();
         Assert.Equal((coins + 1000, 60, 30), Owned);
@@ -94,10 +98,10 @@ public sealed class CherryTreeTests : FlowTests
     }
 
     [Fact]
-    public void A_prize_that_waits_keeps_the_spring_open()
+    public void An_unclaimed_prize_keeps_the_event_open_after_its_end()
     {
         Reach(stage: 0, collected: 400);
-        ComeToMap("2023-05-01 12:00");
+        VisitMap("2023-05-01 12:00");
         Assert.True(Tree.IsValid);
         var window = OpenOnMap();
         window.OnEscape();
@@ -111,8 +115,8 @@ public sealed class CherryTreeTests : FlowTests
     [Theory]
     [InlineData(0, 3, 3, 3)]
     [InlineData(0, 25, 10, 25)]
-    [InlineData(398, 25, 2, 400)]                            // no more than the stage needs
-    public void Over_the_victory_it_flies_into_the_bar(int before, int collected, int copies, int shown)
+    [InlineData(398, 25, 2, 400)]                            // limited to what the stage needs
+    public void Collected_items_fly_into_the_progress_bar_in_the_victory_window(int before, int collected, int copies, int shown)
     {
         Reach(stage: 0, before);
         var window = Win(collected);

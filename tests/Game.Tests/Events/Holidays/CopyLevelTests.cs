@@ -12,8 +12,8 @@ public sealed class CopyLevelTests : IDisposable
     static MotherDayCopyManager Mother => MotherDayCopyManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>So many levels on the way through the game are won, and so many of the event.</summary>
-    void ComeToMap(int won, int wonOfEvent)
+    /// <summary>Starts the game with this number of won normal levels and won event levels.</summary>
+    void VisitMap(int won, int wonOfEvent)
     {
         game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
         game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", won)));
@@ -32,13 +32,14 @@ public sealed class CopyLevelTests : IDisposable
     void TapLevel(int number)
     {
         game.Screen.Layout();
-        game.Tap(PanelHelper.GetPanel<FatherDayCopyWindow>()!.Visible<MapPoint>().Single(level => level.Visible<Text>().Any(text => text.Value == $"{number}")).OnStage);
+        var levels = PanelHelper.GetPanel<FatherDayCopyWindow>()!.Visible<MapPoint>();
+        game.Tap(levels.Single(level => level.Visible<Text>().Any(text => text.Value == $"{number}")).OnStage);
     }
 
     [Fact]
-    public void The_tenth_level_of_the_meadow_is_played_from_its_map_and_ends_the_event_with_a_chest()
+    public void Winning_the_tenth_event_level_gives_the_chest_and_ends_the_event()
     {
-        ComeToMap(won: 9, wonOfEvent: 9);                    // the level of that number on the way through the game is not won
+        VisitMap(won: 9, wonOfEvent: 9);                     // the normal level with the same number is not won yet
         ((IStandsOnHome)Father).OnTapped();
         Tap("MotherDayPushLvPlay");
         game.Step(Second);
@@ -52,7 +53,9 @@ public sealed class CopyLevelTests : IDisposable
         game.Step(3 * Second);
         var coins = Inventory.gold.Value;
         Assert.InRange(Father.Levels[9].stars, 1, 3);
-        Assert.Equal((9, 0, 0), (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.TokensWon(LevelToken.pass)));
+        Assert.Equal(
+            (9, 0, 0),
+            (ProgressManager.Instance.currentLevelIndex, ProgressManager.Instance.levels[9].stars, game.Status.TokensWon(LevelToken.pass)));
 
         Tap("Next");
         game.WaitFor("FatherDayCopyWindow");
@@ -69,14 +72,16 @@ public sealed class CopyLevelTests : IDisposable
         game.Step(2 * Second);
 
         Assert.Equal(coins + 500, Inventory.gold);
-        Assert.Equal(["×500", "×2", "×2", "×2", "×2", "×2", "×2"], PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<MultiItemGetElement>().Select(item => item.Visible<Text>().Single().Value));
+        Assert.Equal(
+            ["×500", "×2", "×2", "×2", "×2", "×2", "×2"],
+            PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<MultiItemGetElement>().Select(item => item.Visible<Text>().Single().Value));
         PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
         game.WaitFor("FatherDayCopyWindow", isOpen: false);
         Assert.False(MainGroupWindow.Instance!.IsShut || Father.IsValid);
     }
 
     [Fact]
-    public void Each_chest_of_the_hard_levels_waits_for_its_own_level()
+    public void Each_chest_of_the_hard_levels_needs_its_own_level()
     {
         EventGate.Open();
         Mother.BeginNow(days: 3);
@@ -84,7 +89,8 @@ public sealed class CopyLevelTests : IDisposable
         for (var level = 0; level < 16; level++)
         {
             ((IKeepsLevelStars)Mother).OnLevelWon(level, 1);
-            if (Mother.ClaimPrize() is { gold: > 0 } prize) found.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
+            if (Mother.ClaimPrize() is { gold: > 0 } prize)
+                found.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
             Assert.Equal(0, Mother.ClaimPrize().gold);
         }
         Assert.Equal(["1: ×100", "3: ×100 ×1 ×1 ×1", "6: ×100 ×1 ×1 ×1", "10: ×200 ×1 ×1 ×1", "16: ×200 ×1 ×1 ×1"], found);
@@ -92,7 +98,7 @@ public sealed class CopyLevelTests : IDisposable
     }
 
     [Fact]
-    public void Stars_only_rise_and_are_there_after_a_restart_until_another_time_begins()
+    public void Stars_of_event_levels_never_decrease_and_are_kept_until_the_event_starts_again()
     {
         EventGate.Open();
         Father.TryStart();
@@ -114,7 +120,7 @@ public sealed class CopyLevelTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_level_of_an_event_makes_no_other_level_easier()
+    public void Losing_an_event_level_does_not_count_as_a_loss_of_the_normal_level()
     {
         game.Level("r b\nb r", moves: 1, kind: LevelKind.father_day_level);
         GamePlay.mLevelInfo = Father.Levels[4];
@@ -124,9 +130,9 @@ public sealed class CopyLevelTests : IDisposable
         Assert.Equal((4, 0), (Inventory.live, ProgressManager.Instance.levels[4].failCount));
     }
 
-    /// <summary>Rockets are missing, there are two bombs, and colour balls cost nothing for a while.</summary>
+    /// <summary>The player has no rockets, two bombs, and unlimited colour balls for ten minutes.</summary>
     [Fact]
-    public void A_hard_level_begins_with_the_boosters_that_are_chosen()
+    public void A_hard_event_level_starts_with_the_selected_boosters()
     {
         using var map = new MapGame(level: 6);
         foreach (var scene in Enum.GetValues<SceneId>()) map.Game.Running.Scenes.Register((int)scene, static () => new Node());
@@ -147,7 +153,9 @@ public sealed class CopyLevelTests : IDisposable
         Assert.Equal([true, false, true], slots.Select(static slot => slot.Taken));
 
         map.Game.Tap(entry.Visible<TextButton>().Single());
-        Assert.Equal([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall], GamePlay.mGameStatus.startBoosters.Select(static booster => booster.kind));
+        Assert.Equal(
+            [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall],
+            GamePlay.mGameStatus.startBoosters.Select(static booster => booster.kind));
         Assert.Equal((Mother.Levels[4], SceneId.level_GamePlay), (GamePlay.mLevelInfo, LevelManager.Instance.targetScene));
     }
 
@@ -155,7 +163,7 @@ public sealed class CopyLevelTests : IDisposable
     [InlineData("2020-06-09 12:00:00", false, false)]
     [InlineData("2020-06-12 12:00:00", true, false)]
     [InlineData("2020-06-14 00:00:01", false, true)]
-    public void The_home_screen_tells_of_the_meadow_before_it_opens(string now, bool isAnnounced, bool isOpen)
+    public void The_home_screen_announces_the_event_before_it_opens(string now, bool isAnnounced, bool isOpen)
     {
         using var map = new MapGame(level: 20, now: now);
         EventGate.Open();

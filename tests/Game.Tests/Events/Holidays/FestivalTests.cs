@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>How the game dresses up.</summary>
+/// <summary>Decorations of the game on holidays.</summary>
 public sealed class FestivalTests
 {
     [Theory]
@@ -10,14 +10,14 @@ public sealed class FestivalTests
     [InlineData("2023-03-19 23:59:59", "app/logo")]
     [InlineData("2023-04-15 12:00", "easter/logo")]
     [InlineData("2023-12-24 18:00", "app/logo")]
-    public void The_calendar_says_which_festival_it_is(string now, string expected)
+    public void The_date_selects_the_decoration(string now, string expected)
     {
         using var game = TestGame.Start(now: now);
         Assert.Equal(expected, Festivals.Instance.Dress("app/logo"));
     }
 
     [Fact]
-    public void A_skin_is_worn_until_it_is_shown_on_another_day()
+    public void A_decoration_changes_only_when_the_picture_is_shown_again()
     {
         using var game = TestGame.Start(now: "2023-03-10 12:00");
         var name = new Picture("app/logo");
@@ -25,7 +25,7 @@ public sealed class FestivalTests
         game.Screen.Add(name);
         Assert.Equal("blossom/logo", name.Image);
 
-        game.Sleep(TimeSpan.FromDays(10));
+        game.MoveClock(TimeSpan.FromDays(10));
         game.Step(60);
         Assert.Equal("blossom/logo", name.Image);
         (name.Active, name.Active) = (false, true);
@@ -33,28 +33,35 @@ public sealed class FestivalTests
     }
 
     [Fact]
-    public void At_christmas_it_snows_on_the_home_screen_and_all_of_it_is_dressed_up()
+    public void At_Christmas_the_home_screen_is_decorated_and_snow_falls()
     {
         using var game = new MapGame(level: 20);
-        string[] Worn() => [.. game.Screen.Visible<Picture>().Where(static picture => picture.Alpha > 0).Select(static picture => picture.Image).Where(static image => image.StartsWith("christmas/") || image.StartsWith("new-year/")).Order()];
-        bool Snows() => game.Screen.Visible<ChristmasSnowWidget>().Single().Visible<Effect>().Any();
+        string[] Decorations() =>
+        [
+            .. game.Screen.Visible<Picture>()
+                .Where(static picture => picture.Alpha > 0)
+                .Select(static picture => picture.Image)
+                .Where(static image => image.StartsWith("christmas/") || image.StartsWith("new-year/"))
+                .Order(),
+        ];
+        bool IsSnowing() => game.Screen.Visible<ChristmasSnowWidget>().Single().Visible<Effect>().Any();
         game.ShowHome();
-        Assert.Equal((false, 0), (Snows(), Worn().Length));
+        Assert.Equal((false, 0), (IsSnowing(), Decorations().Length));
 
         Festivals.Instance.Call(Festival.NewYear);
         Festivals.Instance.Call(Festival.Christmas);
-        Assert.True(Snows());
+        Assert.True(IsSnowing());
         game.Screen.Clear();
         game.ShowHome();
-        Assert.Equal(["christmas/garland", "christmas/play"], Worn());
+        Assert.Equal(["christmas/garland", "christmas/play"], Decorations());
         Assert.Equal("snow", MapRegion.Of(0).Name);
 
         Festivals.Instance.Call(Festival.Christmas, isOn: false);
-        Assert.False(Snows());
+        Assert.False(IsSnowing());
     }
 
     [Fact]
-    public void On_the_anniversary_confetti_falls()
+    public void During_the_anniversary_confetti_falls_on_the_home_screen()
     {
         using var game = new MapGame(level: 20);
         game.ShowHome();
@@ -65,7 +72,7 @@ public sealed class FestivalTests
     }
 
     [Fact]
-    public void Snow_comes_and_goes_with_its_season()
+    public void Snow_stops_when_the_season_ends()
     {
         using var game = new MapGame(level: 20, now: "2021-01-03 23:59:50");
         game.ShowHome();

@@ -12,7 +12,7 @@ public sealed class HalloweenTests : FlowTests
 
     void VisitMap(string time)
     {
-        game.Sleep(DateTime.Parse(time) - Clock.Now);
+        game.MoveClock(DateTime.Parse(time) - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 
@@ -28,7 +28,7 @@ public sealed class HalloweenTests : FlowTests
     [InlineData("2022-10-30 00:00:01", true)]
     [InlineData("2022-11-02 23:59:58", true)]
     [InlineData("2022-11-02 23:59:59", false)]
-    public void It_runs_for_four_days(string time, bool runs)
+    public void Halloween_runs_for_four_days(string time, bool runs)
     {
         VisitMap(time);
         Assert.Equal(runs, Halloween.IsValid);
@@ -37,10 +37,10 @@ public sealed class HalloweenTests : FlowTests
     [Theory]
     [InlineData(99, 2, 10, 30, 60, 100)]
     [InlineData(100, 3, 10, 20, 30, 50)]
-    public void Who_has_come_far_needs_fewer_sweets(int level, int claims, params int[] targets)
+    public void A_player_from_level_100_on_needs_fewer_sweets(int level, int claims, params int[] targets)
     {
         Progress.UpdateLevelStars(level - 1, 3);
-        MapGame.Win(40);                                         // in the days before: they don't count
+        MapGame.Win(40);                                     // won before the event, so these don't count
         VisitMap("2022-10-31 12:00");
         Assert.Equal((0, 0), (Halloween.Progress, ClaimAll()));
 
@@ -50,7 +50,7 @@ public sealed class HalloweenTests : FlowTests
     }
 
     [Fact]
-    public void The_last_present_ends_it_until_next_year()
+    public void Claiming_the_last_prize_ends_the_event_until_next_year()
     {
         VisitMap("2022-10-31 12:00");
         MapGame.Win(100);
@@ -63,9 +63,9 @@ public sealed class HalloweenTests : FlowTests
         Assert.Equal((true, 0), (Halloween.IsValid, Halloween.Progress));
     }
 
-    /// <summary>Whoever comes back only in January still finds the present, and Halloween in the autumn.</summary>
+    /// <summary>A player who returns in January still gets the prize, and the event starts again in autumn.</summary>
     [Fact]
-    public void A_present_waits_also_beyond_new_year()
+    public void An_unclaimed_prize_is_kept_beyond_the_end_of_the_year()
     {
         VisitMap("2022-10-31 12:00");
         MapGame.Win(12);
@@ -78,7 +78,7 @@ public sealed class HalloweenTests : FlowTests
     }
 
     [Fact]
-    public void Hasty_taps_take_one_present_and_the_next_one_waits_in_the_window()
+    public void A_double_tap_claims_only_one_prize()
     {
         VisitMap("2022-10-31 12:00");
         MapGame.Win(30);

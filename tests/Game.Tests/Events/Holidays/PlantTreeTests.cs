@@ -10,13 +10,13 @@ public sealed class PlantTreeTests : IDisposable
     public PlantTreeTests()
     {
         EventGate.Open();
-        ComeToMap();
+        VisitMap();
         game.ShowHome();
     }
 
     public void Dispose() => game.Dispose();
 
-    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+    static void VisitMap() => MapUpkeep.Run(MapUpkeep.Table);
 
     void Wait(float seconds) => game.Game.Step((int)MathF.Round(seconds * 60));
 
@@ -36,13 +36,13 @@ public sealed class PlantTreeTests : IDisposable
         {
             MapGame.Win(5);
             tree.GrowUp();
-            game.Game.Sleep(TimeSpan.FromDays(1));
-            ComeToMap();
+            game.Game.MoveClock(TimeSpan.FromDays(1));
+            VisitMap();
         }
     }
 
     [Fact]
-    public void Five_levels_on_one_day_let_the_tree_grow_once()
+    public void The_tree_grows_once_a_day_after_five_wins()
     {
         MapGame.Win(5);
         var window = Open();
@@ -61,31 +61,31 @@ public sealed class PlantTreeTests : IDisposable
         Assert.Equal(1, tree.TreeProgress);
 
         window.Active = false;
-        game.Game.Sleep(TimeSpan.FromDays(1));               // the home screen stays open over midnight
+        game.Game.MoveClock(TimeSpan.FromDays(1));           // the home screen stays open over midnight
         Wait(.1f);
         Open();
         Wait(1);
         Assert.Contains(Say("Win5ToWater"), Texts(window));
     }
 
-    /// <summary>That of today counts, also if midnight has passed in it.</summary>
+    /// <summary>The win after midnight counts for the new day, even without a visit to the map in between.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Levels_of_yesterday_bring_no_water(bool beginsOnMap)
+    public void Wins_of_yesterday_do_not_count_for_today(bool beginsOnMap)
     {
         MapGame.Win(4);
-        game.Game.Sleep(TimeSpan.FromDays(1));
-        if (beginsOnMap) ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(1));
+        if (beginsOnMap) VisitMap();
         MapGame.Win(1);
-        ComeToMap();
+        VisitMap();
         Open();
         Wait(3);
         Assert.Equal((0, 1), (tree.TreeProgress, tree.LevelProgress));
     }
 
     [Fact]
-    public void While_it_grows_nothing_closes_the_window_and_after_it_was_hidden_it_takes_taps_again()
+    public void The_window_ignores_input_while_the_tree_grows_but_not_after_it_was_reopened()
     {
         MapGame.Win(5);
         var window = Open();
@@ -105,16 +105,16 @@ public sealed class PlantTreeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(6, 1, 600)]                                      // grown up before the end
+    [InlineData(6, 1, 600)]                                  // fully grown before the end
     [InlineData(3, 20, 300)]
     [InlineData(0, 20, 0)]
-    public void It_pays_once_when_it_has_grown_up_or_its_time_is_over(int stage, int days, int coins)
+    public void The_prize_is_paid_once_when_the_tree_is_grown_or_the_time_is_over(int stage, int days, int coins)
     {
-        game.Game.Sleep(TimeSpan.FromDays(-8));
+        game.Game.MoveClock(TimeSpan.FromDays(-8));
         GrowTo(stage);
         Assert.Equal(stage == 6, tree.CanClaimPrize);
-        game.Game.Sleep(TimeSpan.FromDays(days));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(days));
+        VisitMap();
         Assert.Equal(coins > 0, tree.IsValid);
         if (coins == 0) return;
 
@@ -124,24 +124,24 @@ public sealed class PlantTreeTests : IDisposable
         window.OnEscape();
         var claim = Button(window);
         game.Game.Tap(claim);
-        game.Game.Tap(claim);                                    // in haste
+        game.Game.Tap(claim);                                // a second, hasty tap
         Wait(.5f);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
         Assert.Equal(before + coins, inventory.gold.Value);
         MapGame.Win(5);
         Assert.Equal((0, false), (tree.ClaimPrize().gold, tree.CanGrowUp));
 
-        game.Game.Sleep(TimeSpan.FromDays(20));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(20));
+        VisitMap();
         Assert.False(tree.IsValid);
     }
 
     [Fact]
-    public void It_waits_behind_its_gate_and_while_it_runs_it_has_the_place_of_the_small_games()
+    public void The_event_needs_its_gate_and_replaces_the_mini_games_on_the_home_screen()
     {
         Assert.True(HomeEntry.Of(tree) != null && HomeEntry.Of(SmallGameManager.Instance) == null);
         using var other = new MapGame(level: 60, now: "2022-05-10 12:00");
-        ComeToMap();
+        VisitMap();
         Assert.False(PlantTreeManager.Instance.IsValid);
     }
 }

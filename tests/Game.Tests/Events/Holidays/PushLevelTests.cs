@@ -6,7 +6,7 @@ public sealed class PushLevelTests : FlowTests
 
     static PushLevelManager Push => PushLevelManager.Instance;
 
-    /// <summary>On the board of the newest level, as the board itself tells it.</summary>
+    /// <summary>Wins the newest level this many times, with the notifications that the board sends.</summary>
     void Win(int levels)
     {
         for (var i = 0; i < levels; i++)
@@ -26,7 +26,7 @@ public sealed class PushLevelTests : FlowTests
         return window;
     }
 
-    StartBoosterRecord[] TakeInto(int index)
+    StartBoosterRecord[] StartAndGetBoosters(int index)
     {
         Tap(Preview(index), "Play");
         DeclineVideo();
@@ -39,29 +39,31 @@ public sealed class PushLevelTests : FlowTests
     [InlineData(0, 0)]
     [InlineData(2, 2)]
     [InlineData(5, 3)]
-    public void Each_win_in_a_row_brings_a_free_bomb_into_the_next_new_level_up_to_three(int wins, int bombs)
+    public void Each_consecutive_win_adds_a_free_bomb_to_the_next_new_level_up_to_three(int wins, int bombs)
     {
         Progress.UpdateLevelStars(Unlocked - 1, 3);
         inventory.randomPosBomb.Value = Bombs;
         Win(wins);
-        Assert.Equal(Enumerable.Repeat(new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true), bombs), TakeInto(Progress.currentLevelIndex));
+        Assert.Equal(
+            Enumerable.Repeat(new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true), bombs),
+            StartAndGetBoosters(Progress.currentLevelIndex));
         Assert.Equal((wins, Bombs), (Push.WinCount, inventory.randomPosBomb));
     }
 
     [Fact]
-    public void An_older_level_gets_none_and_shows_its_goals_but_losing_it_takes_all()
+    public void An_older_level_gets_no_free_bombs_but_losing_it_ends_the_streak()
     {
         Progress.UpdateLevelStars(Unlocked - 1, 3);
         Win(2);
         Assert.Single(Preview(9).Visible<GoalRow>());
-        Assert.Empty(TakeInto(9));
+        Assert.Empty(StartAndGetBoosters(9));
         Assert.Equal(2, Push.WinCount);
         PlayerDataManager.Instance.LoseLevel();
         Assert.Equal(0, Push.WinCount);
     }
 
     [Fact]
-    public void Wins_count_from_the_level_on_that_unlocks_it()
+    public void Wins_count_only_after_the_event_is_unlocked()
     {
         Progress.UpdateLevelStars(Unlocked - 2, 3);
         Win(1);
@@ -71,7 +73,7 @@ public sealed class PushLevelTests : FlowTests
     }
 
     [Fact]
-    public void Before_the_next_level_the_new_crown_is_seen_to_come_once()
+    public void The_level_preview_animates_a_new_crown_once()
     {
         Progress.UpdateLevelStars(Unlocked - 1, 3);
         Win(1);
@@ -87,9 +89,9 @@ public sealed class PushLevelTests : FlowTests
         Assert.Contains("2/3", Texts(window));
     }
 
-    /// <summary>The details lie over it, and lead back or on into the level with what was chosen.</summary>
+    /// <summary>The details window covers the level preview. Its Play button starts the level with the selected boosters.</summary>
     [Fact]
-    public void From_its_details_a_level_begins_with_the_boosters_that_were_chosen()
+    public void A_level_started_from_the_details_window_has_the_selected_boosters()
     {
         Progress.UpdateLevelStars(Unlocked - 1, 3);
         inventory.randomPosRocket.Value = 1;
@@ -107,7 +109,7 @@ public sealed class PushLevelTests : FlowTests
     }
 
     [Fact]
-    public void Lost_crowns_go_one_after_the_other()
+    public void Lost_crowns_disappear_one_after_another()
     {
         Progress.UpdateLevelStars(Unlocked - 1, 3);
         game.Status.crownLevelAtStart = 3;

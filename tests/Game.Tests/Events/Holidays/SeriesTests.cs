@@ -8,7 +8,7 @@ public sealed class SeriesTests : FlowTests
 
     void VisitMap(string time, SeriesManager? series = null)
     {
-        game.Sleep(DateTime.Parse(time) - Clock.Now);
+        game.MoveClock(DateTime.Parse(time) - Clock.Now);
         (series ?? Christmas).Renew();
     }
 
@@ -24,11 +24,11 @@ public sealed class SeriesTests : FlowTests
     [Theory]
     [InlineData(4, 0)]
     [InlineData(5, 5)]
-    public void A_lost_level_breaks_a_series_until_it_is_complete(int wins, int left)
+    public void Losing_a_level_resets_the_streak_unless_it_is_complete(int wins, int left)
     {
         VisitMap("2022-12-16 12:00");
         Win(wins);
-        Play(0);                                                 // an old one
+        Play(0);                                             // a level that was won before
         Open<VictoryWindow>().Active = false;
         Assert.Equal(wins, Christmas.Progress);
         PlayerDataManager.Instance.LoseLevel();
@@ -36,7 +36,7 @@ public sealed class SeriesTests : FlowTests
     }
 
     [Fact]
-    public void Whoever_ends_the_game_in_a_level_has_lost_it()
+    public void Closing_the_game_during_a_level_counts_as_a_loss()
     {
         VisitMap("2022-12-16 12:00");
         Win(4);
@@ -46,10 +46,10 @@ public sealed class SeriesTests : FlowTests
     }
 
     [Fact]
-    public void A_present_of_yesterday_waits_and_then_today_begins()
+    public void The_prize_of_yesterday_can_be_claimed_before_the_new_day_begins()
     {
         VisitMap("2022-12-16 00:00");
-        Assert.False(Christmas.IsValid);                         // the first second is not in it
+        Assert.False(Christmas.IsValid);                     // the event begins one second later
         VisitMap("2022-12-16 23:50");
         Win(5);
         VisitMap("2022-12-17 09:00");
@@ -61,7 +61,7 @@ public sealed class SeriesTests : FlowTests
     }
 
     [Fact]
-    public void Each_day_brings_one_present()
+    public void Each_day_has_one_prize()
     {
         VisitMap("2022-12-16 12:00");
         Win(5);
@@ -73,22 +73,27 @@ public sealed class SeriesTests : FlowTests
     }
 
     [Fact]
-    public void One_series_follows_the_other()
+    public void The_three_series_run_one_after_another()
     {
         (SeriesManager Series, string First, string Last)[] all =
         [
-            (ThanksgivingSeriesManager.Instance, "2020-11-16", "2020-11-29"), (Christmas, "2022-12-16", "2022-12-25"), (SeriesPushLvNewYear2023Manager.Instance, "2022-12-26", "2023-01-03"),
+            (ThanksgivingSeriesManager.Instance, "2020-11-16", "2020-11-29"),
+            (Christmas, "2022-12-16", "2022-12-25"),
+            (SeriesPushLvNewYear2023Manager.Instance, "2022-12-26", "2023-01-03"),
         ];
         foreach (var (series, first, last) in all)
-            foreach (var (day, runs) in new[] { (DateTime.Parse(first).AddDays(-1), false), (DateTime.Parse(first), true), (DateTime.Parse(last), true), (DateTime.Parse(last).AddDays(1), false) })
+        {
+            var (start, end) = (DateTime.Parse(first), DateTime.Parse(last));
+            foreach (var (day, runs) in new[] { (start.AddDays(-1), false), (start, true), (end, true), (end.AddDays(1), false) })
             {
                 VisitMap($"{day:yyyy-MM-dd} 12:00", series);
                 Assert.Equal(runs, series.IsValid);
             }
+        }
     }
 
     [Fact]
-    public void A_present_that_waits_is_the_only_way_out_of_the_window()
+    public void The_window_stays_open_until_a_waiting_prize_is_claimed()
     {
         VisitMap("2020-11-16 12:00", ThanksgivingSeriesManager.Instance);
         Win(5);
@@ -103,6 +108,10 @@ public sealed class SeriesTests : FlowTests
         Tap(window, "Claim");
         Wait(1);
         Assert.Equal((false, gold + 100), (window.Active, inventory.gold.Value));
-        Assert.Equal(["100", "30m"], PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<Text>().Select(static text => text.Value.TrimStart('×')).Intersect(["100", "30m"]));
+        Assert.Equal(
+            ["100", "30m"],
+            PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<Text>()
+                .Select(static text => text.Value.TrimStart('×'))
+                .Intersect(["100", "30m"]));
     }
 }

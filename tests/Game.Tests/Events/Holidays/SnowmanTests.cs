@@ -9,12 +9,12 @@ public sealed class SnowmanTests : IDisposable
     public SnowmanTests()
     {
         EventGate.Open();
-        ComeToMap();
+        VisitMap();
     }
 
     public void Dispose() => game.Dispose();
 
-    static void ComeToMap() => MapUpkeep.Run(MapUpkeep.Table);
+    static void VisitMap() => MapUpkeep.Run(MapUpkeep.Table);
 
     void Win(int levels)
     {
@@ -37,7 +37,7 @@ public sealed class SnowmanTests : IDisposable
     }
 
     [Fact]
-    public void Wins_beyond_a_stage_count_for_the_next_one()
+    public void Surplus_wins_of_a_stage_count_for_the_next_one()
     {
         Win(8);
         var coins = inventory.gold.Value;
@@ -52,11 +52,11 @@ public sealed class SnowmanTests : IDisposable
     }
 
     [Fact]
-    public void A_present_that_waits_keeps_his_winter_open_and_then_it_never_comes_again()
+    public void An_unclaimed_prize_keeps_the_event_open_and_then_it_never_returns()
     {
         Win(3);
-        game.Game.Sleep(TimeSpan.FromDays(20));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(20));
+        VisitMap();
         Assert.True(snowman.IsValid);
         game.ShowHome();
         var window = Open();
@@ -66,16 +66,16 @@ public sealed class SnowmanTests : IDisposable
         window.OnEscape();
         game.Game.Step(30);
         Assert.False(snowman.IsValid);
-        game.Game.Sleep(TimeSpan.FromDays(-20));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(-20));
+        VisitMap();
         Assert.False(snowman.IsValid);
     }
 
-    /// <summary>Hidden on his way, he stands there all the same.</summary>
+    /// <summary>Also if the window is hidden during the animation.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void When_he_is_done_he_moves_to_the_map_and_stays_there(bool isDisturbed)
+    public void The_finished_snowman_moves_to_the_map_and_stays_there(bool isDisturbed)
     {
         game.ShowHome();
         Win(198);
@@ -93,8 +93,8 @@ public sealed class SnowmanTests : IDisposable
         game.Game.Step(40);
         Assert.True(!window.Shown && IsOnMap && !played);
 
-        game.Game.Sleep(TimeSpan.FromDays(30));
-        ComeToMap();
+        game.Game.MoveClock(TimeSpan.FromDays(30));
+        VisitMap();
         LevelMap.Instance!.Refresh();
         Assert.True(IsOnMap && !snowman.IsValid);
         Assert.NotEmpty(Open().Visible<Actor>());

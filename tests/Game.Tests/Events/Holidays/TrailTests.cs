@@ -5,12 +5,12 @@ public sealed class TrailTests : FlowTests
     static MotherDayPushLvManager Pumpkins => MotherDayPushLvManager.Instance;
     static EasterPushLvManager Easter => EasterPushLvManager.Instance;
 
-    /// <summary>The player stands at that level when the trail begins.</summary>
+    /// <summary>Starts the event for a player at that level.</summary>
     void Begin(TrailManager trail, int level, bool opensGate = true)
     {
         if (opensGate) EventGate.Open();
         game.Screen.Add(new PanelHelper());
-        game.Sleep(new DateTime(trail == Easter ? 2021 : 2020, trail == Easter ? 4 : 11, 1, 12, 0, 0) - Clock.Now);
+        game.MoveClock(new DateTime(trail == Easter ? 2021 : 2020, trail == Easter ? 4 : 11, 1, 12, 0, 0) - Clock.Now);
         Reach(level);
         trail.TryStart();
     }
@@ -22,7 +22,7 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
-    public void Presents_lie_at_every_sixth_level_and_are_taken_in_their_order()
+    public void Every_sixth_level_has_a_prize_and_prizes_are_claimed_in_order()
     {
         Begin(Pumpkins, 120);
         Reach(122);
@@ -41,7 +41,7 @@ public sealed class TrailTests : FlowTests
     [Theory]
     [InlineData(120, 144, 169, 219)]
     [InlineData(1400, 1409, 1419, 1439)]
-    public void Who_has_come_far_has_a_shorter_way_at_Easter(int start, params int[] levels)
+    public void At_Easter_a_player_with_a_high_level_has_a_shorter_trail(int start, params int[] levels)
     {
         Begin(Easter, start);
         foreach (var level in levels)
@@ -55,7 +55,7 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
-    public void Unlimited_lives_of_Easter_last_for_hours_and_days()
+    public void Unlimited_lives_are_shown_in_hours_and_days()
     {
         Begin(Easter, 120);
         Reach(220);
@@ -70,38 +70,38 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
-    public void When_the_time_is_up_all_that_waits_can_be_taken_until_the_next_visit()
+    public void After_the_end_prizes_can_be_claimed_until_the_next_visit_to_the_map()
     {
         Begin(Pumpkins, 120);
         Reach(130);
         var window = Open<MotherDayPushLvWindow>();
-        game.Sleep(TimeSpan.FromDays(8));
+        game.MoveClock(TimeSpan.FromDays(8));
         Tap(window, "Claim");
         Assert.True(Pumpkins.CanClaimPrize);
     }
 
     [Fact]
-    public void What_was_not_taken_by_the_last_day_is_gone_for_good()
+    public void Unclaimed_prizes_expire_at_the_next_visit_after_the_end()
     {
         Begin(Pumpkins, 120);
         Reach(130);
-        game.Sleep(TimeSpan.FromDays(8));
+        game.MoveClock(TimeSpan.FromDays(8));
         Pumpkins.Renew();
         Assert.Equal((false, false), (Pumpkins.IsValid, Pumpkins.CanClaimPrize));
-        game.Sleep(TimeSpan.FromDays(-8));                       // somebody sets his clock back
+        game.MoveClock(TimeSpan.FromDays(-8));               // a clock that was set back doesn't restart the event
         Pumpkins.Renew();
         Assert.False(Pumpkins.IsValid);
     }
 
     [Fact]
-    public void No_player_meets_it_yet()
+    public void The_event_does_not_start_while_its_gate_is_closed()
     {
         Begin(Pumpkins, 120, opensGate: false);
         Assert.Equal((false, null), (Pumpkins.IsValid, ((IStandsOnHome)Pumpkins).Sign));
     }
 
     [Fact]
-    public void After_a_present_a_video_brings_some_coins_once()
+    public void A_video_after_the_claim_gives_extra_coins_once()
     {
         Begin(Pumpkins, 120);
         Reach(123);
@@ -132,7 +132,7 @@ public sealed class TrailTests : FlowTests
     [InlineData(3, 1)]
     [InlineData(51, 25)]
     [InlineData(60, 25)]
-    public void The_stones_light_up_as_far_as_the_player_has_come(int levels, int stone)
+    public void The_trail_lights_a_stone_for_every_second_level(int levels, int stone)
     {
         Begin(Pumpkins, 120);
         if (levels > 0) Reach(120 + levels);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>Holidays on the home screen, and before levels.</summary>
+/// <summary>Entries of holiday events on the home screen and in the level preview.</summary>
 public sealed class HolidayEntryTests : IDisposable
 {
     readonly MapGame game = new(level: 30);
@@ -13,16 +13,17 @@ public sealed class HolidayEntryTests : IDisposable
 
     static void Begin(EventManager holiday, int hours = 5) => holiday.BeginNow(hours: hours);
 
-    /// <summary>By the last button.</summary>
+    /// <summary>Taps the last of the Thanksgiving buttons, which opens the series.</summary>
     void OpenSeries()
     {
-        foreach (var window in game.Game.Windows.Where(static name => name.Contains("Series")).ToArray()) PanelHelper.GetPanel(window)!.Active = false;
+        foreach (var window in game.Game.Windows.Where(static name => name.Contains("Series")).ToArray())
+            PanelHelper.GetPanel(window)!.Active = false;
         game.Game.Step(61);
         game.Game.Tap(game.Screen.All<ThanksgivingHomeEntry>().Single().Visible<HomeEntry>().Last());
     }
 
     [Fact]
-    public void Thanksgiving_leads_to_its_series_as_long_as_something_waits_there()
+    public void The_Thanksgiving_entry_opens_the_series_while_it_runs_or_has_a_prize()
     {
         game.ShowHome();
         Assert.Empty(game.Screen.All<ThanksgivingHomeEntry>().Single().Visible<HomeEntry>());
@@ -32,22 +33,22 @@ public sealed class HolidayEntryTests : IDisposable
 
         Begin(Series);
         for (var i = 0; i < 5; i++) ((IWinsWithLevel)Series).OnLevelWon(3);
-        game.Game.Sleep(TimeSpan.FromHours(6));
+        game.Game.MoveClock(TimeSpan.FromHours(6));
         OpenSeries();
         Assert.True(MapGame.IsOpen<ThanksgivingSeriesWindow>());
 
         Series.ClaimPrize();
         Begin(Series);
-        game.Game.Sleep(TimeSpan.FromHours(6));
+        game.Game.MoveClock(TimeSpan.FromHours(6));
         OpenSeries();
         Assert.False(MapGame.IsOpen<ThanksgivingSeriesWindow>());
     }
 
-    /// <summary>Its pack is there, and nobody has filled it.</summary>
+    /// <summary>The summer pack is available, but not bought yet.</summary>
     [Theory]
     [InlineData(false, "Unlocks at level 2147483647", "Unlocks at level 99999")]
     [InlineData(true, "This event is over.", "This event has not begun yet.")]
-    public void Summer_leads_to_what_runs_and_says_why_the_rest_does_not(bool isOpen, string trail, string bells)
+    public void A_summer_entry_opens_its_event_or_explains_why_it_is_closed(bool isOpen, string trail, string bells)
     {
         using var game = new MapGame(level: 30);
         if (isOpen) EventGate.Open();
@@ -77,12 +78,15 @@ public sealed class HolidayEntryTests : IDisposable
     }
 
     [Fact]
-    public void Before_levels_New_Year_calls_only_for_what_is_its_own()
+    public void In_the_level_preview_New_Year_shows_only_entries_of_its_own_events()
     {
         Begin(RunningGame.Get<MotherDayPackManager>());
         Begin(CollectActivityNewYear2023Manager.Instance);
         game.ShowHome();
-        var entries = game.Game.Open<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[30]), steps: 60).Visible<ActivityEntryDrop>().ToArray();
+        var preview = game.Game.Open<LevelPreviewWindow>(
+            static window => window.SetLevel(ProgressManager.Instance.levels[30]),
+            steps: 60);
+        var entries = preview.Visible<ActivityEntryDrop>().ToArray();
         var all = Managers.All<IStandsBeforeLevel>().Where(static place => place.Festival == Festival.NewYear).ToArray();
         Assert.Equal(all.Length, entries.Length);
 

@@ -13,27 +13,36 @@ public sealed class HomeEntryTests
     sealed class F : Sample; sealed class G : Sample; sealed class H : Sample; sealed class I : Sample; sealed class J : Sample;
     sealed class K : Sample; sealed class L : Sample; sealed class M : Sample;
 
-    /// <summary>On a busy holiday all of them can be tapped, on the lowest stage, too.</summary>
+    /// <summary>Thirteen events run at once, as on a busy holiday, also on a low screen.</summary>
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1280, 800)]
-    public void However_many_events_run_all_entries_stand_above_the_tabs(int width, int height)
+    public void All_event_entries_fit_above_the_tab_bar(int width, int height)
     {
         using var game = new MapGame(level: 25);
-        foreach (var sample in (object[])[new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J(), new K(), new L(), new M()]) Managers.Join(sample);
+        object[] samples =
+        [
+            new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J(), new K(), new L(), new M(),
+        ];
+        foreach (var sample in samples) Managers.Join(sample);
         game.Screen.Resize(width, height);
         game.ShowHome();
         game.Game.Step(60);
 
-        var places = game.Screen.Visible<HomeEntry>().Where(static entry => !entry.IsOffer).Select(static entry => entry.OnStage.Y).ToArray();
+        var places = game.Screen.Visible<HomeEntry>()
+            .Where(static entry => !entry.IsOffer)
+            .Select(static entry => entry.OnStage.Y)
+            .ToArray();
         Assert.Equal(13, places.Length);
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
     }
 
-    /// <summary>From a Thursday to a Friday: a short way up the stalk ends, and the long one begins. A run over the lava ends with its day.</summary>
+    /// <summary>
+    /// From Thursday to Friday the task of the day changes, a short winning streak ends and a long one begins, and a lava run ends.
+    /// </summary>
     [Fact]
-    public void Whoever_sits_there_at_midnight_finds_the_events_of_the_new_day()
+    public void The_open_home_screen_switches_to_the_events_of_the_new_day_at_midnight()
     {
         using var game = new MapGame(level: 600, now: "2026-05-07 23:50:00");
         MapUpkeep.Run(MapUpkeep.Table);
@@ -41,10 +50,12 @@ public sealed class HomeEntryTests
         var lava = LavaActivityManager.Instance;
         lava.StartRun();
         Assert.Equal((true, null), (lava.IsStarted, HomeEntry.Of(KeyActivityManager.Instance)));
-        game.Game.Sleep(TimeSpan.FromMinutes(11));
+        game.Game.MoveClock(TimeSpan.FromMinutes(11));
         game.Game.Step(61);
 
-        Assert.Equal((DayOfWeek.Friday, 120), (EveryDayActivityManager.Instance.CurrentTask?.Weekday, WinningStreakDataManager.Instance.MaxProgress));
+        Assert.Equal(
+            (DayOfWeek.Friday, 120),
+            (EveryDayActivityManager.Instance.CurrentTask?.Weekday, WinningStreakDataManager.Instance.MaxProgress));
         Assert.NotNull(HomeEntry.Of(KeyActivityManager.Instance));
         Assert.Equal((false, true), (lava.IsStarted, lava.IsRunning));
     }
@@ -53,7 +64,7 @@ public sealed class HomeEntryTests
     [InlineData(typeof(PlantTreeManager))]
     [InlineData(typeof(FatherDayPackManager))]
     [InlineData(typeof(ThanksgivingPackManager))]
-    public void Some_events_take_the_place_of_the_small_games(Type manager)
+    public void Some_events_replace_the_mini_games_on_the_home_screen(Type manager)
     {
         using var game = new MapGame(level: 25);
         SmallGameManager.Instance.UnlockByLevel();

@@ -11,7 +11,7 @@ public sealed class BellContestTests : FlowTests
 
     public BellContestTests() => EventGate.Open();
 
-    /// <summary>It is the tenth of September, noon.</summary>
+    /// <summary>Starts the contest at noon on 10 September 2023.</summary>
     void Begin(int bells = 0)
     {
         Progress.UpdateLevelStars(Level - 1, 3);
@@ -19,11 +19,14 @@ public sealed class BellContestTests : FlowTests
         if (bells > 0) Bells.AddProgress(bells);
     }
 
-    /// <summary>The player is among them.</summary>
+    /// <summary>Answers with a ranking that includes the player.</summary>
     static void Answer(int players, int own) =>
-        Ranking.MergeServerRanking([.. Enumerable.Range(0, players - 1).Select(i => new ActivityRankField($"rival {i}", $"{i}", Bells.Progress + (i < own ? 9 : -9), 0))], own);
+        Ranking.MergeServerRanking(MakeRivals(players - 1, i => Bells.Progress + (i < own ? 9 : -9)), own);
 
-    // ---- when
+    static List<ActivityRankField> MakeRivals(int count, Func<int, int> score) =>
+        [.. Enumerable.Range(0, count).Select(i => new ActivityRankField($"rival {i}", $"{i}", score(i), 0))];
+
+    // ---- period
 
     [Theory]
     [InlineData("2023-09-08 00:00:00", null)]
@@ -31,15 +34,15 @@ public sealed class BellContestTests : FlowTests
     [InlineData("2023-09-10 23:59:59", null)]
     [InlineData("2023-09-16 12:00:00", "2023-09-17 23:59:59")]
     [InlineData("2023-09-18 12:00:00", null)]
-    public void It_runs_on_its_dates_between_their_ends(string now, string? end)
+    public void The_contest_runs_only_on_its_dates(string now, string? end)
     {
-        game.Sleep(DateTime.Parse(now) - Clock.Now);
+        game.MoveClock(DateTime.Parse(now) - Clock.Now);
         Begin();
         Assert.Equal(end, Bells.IsValid ? $"{Bells.EndTime:yyyy-MM-dd HH:mm:ss}" : null);
     }
 
     [Fact]
-    public void Only_one_contest_has_the_bells()
+    public void Only_one_bell_contest_runs_at_a_time()
     {
         CollectActivityNewYear2023Manager.Instance.BeginNow(days: 1);
         Begin();
@@ -49,12 +52,12 @@ public sealed class BellContestTests : FlowTests
 
     // ---- bells in levels
 
-    /// <summary>Two of six cubes carry one.</summary>
+    /// <summary>Two of the six cubes have a bell.</summary>
     [Theory]
     [InlineData(Level, true, 2)]
     [InlineData(Level, false, 0)]
-    [InlineData(Level - 1, true, 0)]                             // was won before
-    public void Bells_of_the_newest_level_belong_to_who_wins_it(int level, bool isWon, int bells)
+    [InlineData(Level - 1, true, 0)]                         // won before
+    public void Bells_count_only_when_the_newest_level_is_won(int level, bool isWon, int bells)
     {
         Begin();
         Play(level, "r r r\nr r r");
@@ -68,7 +71,7 @@ public sealed class BellContestTests : FlowTests
 
         if (isWon) Open<VictoryWindow>();
         game.Screen.Clear();
-        Play(Level + 1);                                         // has none
+        Play(Level + 1);                                     // this level has no bells
         Open<VictoryWindow>();
         Assert.Equal(bells, Bells.Progress);
     }
@@ -76,7 +79,7 @@ public sealed class BellContestTests : FlowTests
     // ---- prizes
 
     [Fact]
-    public void Presents_on_the_way_come_together_and_once()
+    public void ClaimPrize_gives_all_reached_prizes_at_once_and_only_once()
     {
         Begin(bells: 600);
         var (hammers, all) = (inventory.hammerNum.Value, Goods.Of(lifeMinutes: 90, rocketMinutes: 30, hammers: 1));
@@ -85,40 +88,40 @@ public sealed class BellContestTests : FlowTests
         Assert.Equal((hammers + 1, 90), (inventory.hammerNum.Value, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft()));
     }
 
-    /// <summary>The next dates begin at once, with no bells.</summary>
+    /// <summary>The next contest begins at once, with no bells.</summary>
     [Theory]
     [InlineData(3, 0, 0, 1)]
     [InlineData(12, 0, 1000, 0)]
     [InlineData(12, 4, 0, 3)]
-    public void The_place_is_paid_at_the_end(int players, int own, int coins, int hammers)
+    public void The_prize_for_the_ranking_is_paid_after_the_end(int players, int own, int coins, int hammers)
     {
         Begin(bells: 20);
         Answer(players, own);
         Assert.False(Bells.CanClaimPrize);
-        game.Sleep(TimeSpan.FromDays(1));
+        game.MoveClock(TimeSpan.FromDays(1));
         Bells.TryStart();
         Assert.True(Bells.CanClaimPrize);
         Assert.Equal(Goods.Of(coins: coins, hammers: hammers), Bells.ClaimPlacePrize());
         Assert.Equal((true, 0, 12), (Bells.IsValid, Bells.Progress, Bells.EndTime.Day));
         Assert.Empty(Ranking.Entries);
-        Bells.AddProgress(1);                                    // nobody has told a ranking yet
+        Bells.AddProgress(1);                                // no ranking has arrived for the new contest
         Assert.Null(Ranking.MyRank);
     }
 
-    /// <summary>Few may take part, and then the last place is one of the best.</summary>
+    /// <summary>With few participants even the last place wins a prize.</summary>
     [Fact]
-    public void A_place_without_bells_is_still_paid_after_a_new_start_of_the_game()
+    public void A_ranked_player_without_bells_gets_the_prize_after_a_restart()
     {
         Begin();
         Answer(players: 1, own: 0);
-        game.Sleep(TimeSpan.FromDays(1));
+        game.MoveClock(TimeSpan.FromDays(1));
         using var again = TestGame.Start(now: "2023-09-11 12:00", store: game.Running.Store, files: RunningGame.Provided<DataFolder>());
         EventGate.Open();
         Managers.Start();
         Assert.Equal((true, Goods.Of(hammers: 1)), (Bells.IsValid, Bells.ClaimPrize()));
     }
 
-    // ---- in November
+    // ---- November contest
 
     static ThanksgivingCollectManager November => ThanksgivingCollectManager.Instance;
     static ThanksgivingCollectDataManager NovemberRanking => ThanksgivingCollectDataManager.Instance;
@@ -127,60 +130,63 @@ public sealed class BellContestTests : FlowTests
 
     void BeginNovember(int bells)
     {
-        game.Sleep(new DateTime(2020, 11, 20, 0, 0, 1) - Clock.Now);
+        game.MoveClock(new DateTime(2020, 11, 20, 0, 0, 1) - Clock.Now);
         November.TryStart();
         November.AddProgress(bells, Level);
     }
 
-    /// <summary>Only the best ten places are worth something, however few take part.</summary>
+    /// <summary>Only the first ten places win a prize, whatever the number of participants.</summary>
     [Theory]
     [InlineData(2, 0, 1000, 0)]
     [InlineData(14, 9, 0, 3)]
     [InlineData(14, 12, 0, 0)]
-    public void November_pays_presents_and_places_of_its_own(int players, int own, int coins, int hammers)
+    public void The_November_contest_has_its_own_prizes(int players, int own, int coins, int hammers)
     {
         BeginNovember(bells: 650);
         var presents = Goods.Of(coins: 175, rockets: 3, hammers: 2, crossRockets: 1);
         Assert.Equal((presents, new()), (November.ClaimPrize(), November.ClaimPrize()));
-        NovemberRanking.MergeServerRanking([.. Enumerable.Range(0, players - 1).Select(i => new ActivityRankField($"rival {i}", $"{i}", i < own ? 900 : 100, 0))], own);
+        NovemberRanking.MergeServerRanking(MakeRivals(players - 1, i => i < own ? 900 : 100), own);
 
-        game.Sleep(new DateTime(2020, 11, 22, 23, 59, 59) - Clock.Now);
+        game.MoveClock(new DateTime(2020, 11, 22, 23, 59, 59) - Clock.Now);
         Assert.Equal(Goods.Of(coins: coins, hammers: hammers), November.ClaimPrize());
         November.CheckExpire();
         Assert.False(November.IsValid);
     }
 
-    /// <summary>The first answer shows them just ahead of the player. Three hours later they have come on, but never beyond what they really have.</summary>
+    /// <summary>
+    /// The first answer shows rivals just ahead of the player.
+    /// Three hours later they have moved on, but never beyond their real score.
+    /// </summary>
     [Fact]
-    public void Rivals_creep_away_from_the_player()
+    public void Shown_scores_of_rivals_rise_slowly_up_to_the_real_ones()
     {
         BeginNovember(bells: 120);
         Dice.Game.Load(new double[11]);
         Answer();
         Assert.Equal([124, 123, 123, 123, 123, 122, 122, 122, 122, 122, 121, 120], Shown);
 
-        game.Sleep(TimeSpan.FromHours(3));
+        game.MoveClock(TimeSpan.FromHours(3));
         Dice.Game.Load([.. Enumerable.Repeat(.99, 11)]);
         Answer();
         Assert.Equal([157, 156, 156, 156, 156, 155, 155, 155, 155, 155, 154, 120], Shown);
 
         November.AddProgress(35, Level);
-        Assert.Equal((155, 11), (NovemberRanking.OwnEntry!.shownScore, NovemberRanking.MyRank));     // they really have more
+        Assert.Equal((155, 11), (NovemberRanking.OwnEntry!.shownScore, NovemberRanking.MyRank));     // their real score is higher
         for (var day = 0; day < 50; day++)
         {
-            game.Sleep(TimeSpan.FromHours(20));
+            game.MoveClock(TimeSpan.FromHours(20));
             Answer();
         }
         Assert.Equal((1000, 1000), (Shown[0], Shown[10]));
 
-        static void Answer() => NovemberRanking.MergeServerRanking([.. Enumerable.Range(0, 11).Select(static i => new ActivityRankField($"rival {i}", $"{i}", 1000, 0))], 11);
+        static void Answer() => NovemberRanking.MergeServerRanking(MakeRivals(11, static _ => 1000), 11);
     }
 
     // ---- windows
 
-    /// <summary>The tree says nothing of the presents on the way: they wait in the meadow.</summary>
+    /// <summary>The tree window ignores the progress prizes, which are claimed in the meadow window.</summary>
     [Fact]
-    public void Where_a_prize_waits_taking_it_is_the_only_way_out()
+    public void A_window_with_a_waiting_prize_closes_only_by_claiming_it()
     {
         Begin(bells: 60);
         Answer(players: 12, own: 2);
@@ -193,7 +199,7 @@ public sealed class BellContestTests : FlowTests
         Tap(meadow, "Claim");
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft());
 
-        game.Sleep(TimeSpan.FromDays(1));
+        game.MoveClock(TimeSpan.FromDays(1));
         var (tree, coins) = (Open<ClimbTreeWindow>(), inventory.gold.Value);
         Leave(tree, canLeave: false);
         Tap(tree, "Claim");
@@ -209,11 +215,11 @@ public sealed class BellContestTests : FlowTests
     }
 
     [Fact]
-    public void A_prize_can_be_taken_when_the_time_runs_out_before_the_players_eyes()
+    public void A_prize_can_be_claimed_when_the_contest_ends_while_its_window_is_open()
     {
         Begin(bells: 60);
         Answer(players: 12, own: 0);
-        game.Sleep(Bells.EndTime.AddSeconds(-9) - Clock.Now);
+        game.MoveClock(Bells.EndTime.AddSeconds(-9) - Clock.Now);
         var (tree, coins) = (Open<ClimbTreeWindow>(), inventory.gold.Value);
         Wait(12);
         Tap(tree, "Claim");
@@ -221,7 +227,7 @@ public sealed class BellContestTests : FlowTests
     }
 
     [Fact]
-    public void Its_place_on_the_home_screen_leads_to_the_notice_and_later_up_the_tree()
+    public void The_home_entry_opens_the_notice_first_and_the_tree_after_some_progress()
     {
         Begin();
         game.Screen.Add(new PanelHelper());

@@ -6,7 +6,7 @@ public sealed class ClearanceTests : IDisposable
 
     public ClearanceTests()
     {
-        ProgressManager.Instance.Init();                     // now it knows which levels are hard
+        ProgressManager.Instance.Init();                     // loads which levels are hard
         game.Reach(ProgressManager.LevelCount);
     }
 
@@ -14,14 +14,14 @@ public sealed class ClearanceTests : IDisposable
 
     static ClearanceManager League => ClearanceManager.Instance;
 
-    /// <summary>The first one is the player.</summary>
+    /// <summary>Starts the event with these rounds in the ranking. The first entry is the player.</summary>
     static void Begin(int hoursLeft, params int[] rounds)
     {
         Rivals.Begin(League, hoursLeft);
         if (rounds.Length > 0) Rivals.Join(League, rounds, own: 0, static (player, count) => player.RoundCompCnt = count);
     }
 
-    /// <summary>The version came out on the fifth of January.</summary>
+    /// <summary>This version was released on 5 January 2026.</summary>
     [Theory]
     [InlineData("2025-06-01 12:00:00", "2026-01-05 08:00")]
     [InlineData("2026-01-05 08:00:00", null)]
@@ -29,7 +29,7 @@ public sealed class ClearanceTests : IDisposable
     [InlineData("2026-01-12 07:49:00", "2026-01-12 08:00")]
     [InlineData("2026-01-12 07:49:01", null)]
     [InlineData("2036-01-01 12:00:00", null)]
-    public void A_week_follows_the_other_for_those_who_have_won_all_levels(string now, string? end)
+    public void The_event_repeats_weekly_for_players_who_have_won_all_levels(string now, string? end)
     {
         using var other = TestGame.Start(now: now);
         OnlineParamDebugManager.Instance.LoadDefaults();
@@ -42,10 +42,10 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_won_round_leads_to_the_next_hard_level_and_after_the_last_one_to_the_first()
+    public void After_each_win_the_next_hard_level_follows_and_after_the_last_the_first()
     {
         Begin(hoursLeft: 20);
-        Assert.Null(League.GetCurrentLevelInfo());           // the player has to join
+        Assert.Null(League.GetCurrentLevelInfo());           // the player has not joined
         Begin(20, 0, 3);
         var first = League.GetCurrentLevelInfo()!;
         Assert.True(first.isClearanceCopy);
@@ -63,7 +63,7 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
-    public void The_play_button_counts_rounds_when_the_map_has_shown_them()
+    public void The_play_button_shows_a_new_round_after_the_map_has_animated_it()
     {
         Begin(20, 0, 3);
         League.AddTokens(1);
@@ -79,7 +79,7 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
-    public void It_ends_with_a_prize()
+    public void After_the_end_the_prize_can_be_claimed_once_the_time_is_confirmed()
     {
         Begin(0, 5, 9);
         var window = game.Game.Open<ClearanceWindow>(steps: 0);
@@ -92,9 +92,9 @@ public sealed class ClearanceTests : IDisposable
         Assert.False(League.IsValid);
     }
 
-    /// <summary>Without any server.</summary>
+    /// <summary>No server can be reached.</summary>
     [Fact]
-    public void Who_could_not_join_waits_until_the_window_is_closed_and_may_try_again()
+    public void A_player_who_failed_to_join_can_close_the_window_and_try_again()
     {
         Begin(hoursLeft: 20);
         game.Screen.Add(new PanelHelper());

@@ -10,14 +10,15 @@ public sealed class CupRaceTests : IDisposable
     static CupRaceManager Race => CupRaceManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>One that runs for so long. The last of the scores is the player's.</summary>
+    /// <summary>Starts a race of this duration. The last score is that of the player.</summary>
     static void Begin(int seconds, params int[] cups)
     {
         Race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddSeconds(seconds)));
         if (cups.Length > 0) Answer(cups);
     }
 
-    static void Answer(params int[] cups) => Rivals.Join(Race, cups, own: cups.Length - 1, static (player, count) => player.CupCount = count);
+    static void Answer(params int[] cups) =>
+        Rivals.Join(Race, cups, own: cups.Length - 1, static (player, count) => player.CupCount = count);
 
     CupRaceWindow Open(Action? onClosed = null)
     {
@@ -32,7 +33,7 @@ public sealed class CupRaceTests : IDisposable
     [InlineData("2026-05-08 07:54:00", 6)]
     [InlineData("2026-05-08 07:54:01", -1)]
     [InlineData("2026-05-10 20:00:00", -1)]
-    public void It_begins_twice_a_week_if_enough_is_left_of_it(string now, int minutes)
+    public void The_race_starts_twice_a_week_if_enough_time_is_left(string now, int minutes)
     {
         using var other = TestGame.Start(now: now);
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -41,9 +42,9 @@ public sealed class CupRaceTests : IDisposable
     }
 
     [Fact]
-    public void Its_prize_is_that_of_the_place_and_comes_once_when_it_is_over()
+    public void The_prize_depends_on_the_place_and_is_given_once_after_the_end()
     {
-        Begin(0, 9, 5, 9, 5);                                // the player came last of those with five
+        Begin(0, 9, 5, 9, 5);                                // of the two players with five cups, this player reached them later
         Assert.Equal([9, 9, 5, 5], Race.Ranking.Select(static player => player.Score));
         Assert.Equal(3, Race.OwnPlace);
         var hammers = Inventory.hammerNum.Value;
@@ -53,9 +54,9 @@ public sealed class CupRaceTests : IDisposable
         Assert.Equal(hammers + 1, Inventory.hammerNum);
     }
 
-    /// <summary>The place in the last race is still known then.</summary>
+    /// <summary>The place in the previous race is still saved at that time.</summary>
     [Fact]
-    public void Who_is_in_no_ranking_of_this_race_gets_nothing()
+    public void A_player_missing_from_the_ranking_gets_no_prize()
     {
         Begin(0, 3);
         Assert.True(Race.CanClaimPrize);
@@ -72,7 +73,7 @@ public sealed class CupRaceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_prize_can_be_taken_when_the_ranking_has_come_and_a_server_has_confirmed_the_time(bool isRankingFirst)
+    public void The_prize_needs_both_the_ranking_and_a_confirmed_time(bool isRankingFirst)
     {
         Begin(0);
         var closed = 0;
@@ -86,7 +87,7 @@ public sealed class CupRaceTests : IDisposable
 
         window.OnEscape();
         game.Game.Step(20);
-        Assert.True(window.Shown);                           // nobody leaves a prize behind
+        Assert.True(window.Shown);                           // can't be closed while a prize is waiting
 
         game.Game.Tap(Claim(window)!);
         game.Game.Step(60);
@@ -99,20 +100,20 @@ public sealed class CupRaceTests : IDisposable
     }
 
     [Fact]
-    public void A_race_that_ends_before_the_players_eyes_offers_its_prize_there()
+    public void The_prize_is_offered_when_the_race_ends_while_its_window_is_open()
     {
         Begin(seconds: 5, 7, 8);
         var window = Open();
         window.OnTimeValidated(true);
         game.Game.Step(60 * 4);
-        Assert.Null(Claim(window));                          // that was the time before the end
+        Assert.Null(Claim(window));                          // this confirmation was for the time before the end
         window.OnTimeValidated(true);
         game.Game.Step();
         Assert.NotNull(Claim(window));
     }
 
     [Fact]
-    public void The_players_own_row_waits_below_until_the_list_has_come_to_it()
+    public void The_players_row_is_pinned_at_the_bottom_until_the_list_reaches_it()
     {
         Begin(60, [.. Enumerable.Range(0, 30).Select(static i => 100 - i)]);
         var window = Open();
@@ -126,11 +127,11 @@ public sealed class CupRaceTests : IDisposable
 
     // ---- on the map
 
-    /// <summary>What it opens by itself, among others.</summary>
+    /// <summary>Windows of this race that open by themselves on the map.</summary>
     IEnumerable<string> Visit() => game.Visit().Where(static window => window.StartsWith("CupRace"));
 
     [Fact]
-    public void On_the_map_it_introduces_itself_gives_lives_after_the_first_win_and_shows_how_it_ended()
+    public void The_map_shows_the_introduction_then_free_lives_and_then_the_result()
     {
         Begin(60);
         Assert.Equal(["CupRaceDetailWindow"], Visit());
@@ -144,11 +145,11 @@ public sealed class CupRaceTests : IDisposable
 
         game.Game.Step(60 * 60);
         Assert.Equal(["CupRaceWindow"], Visit());
-        Assert.True(Race.CanClaimPrize);                     // so it waits
+        Assert.True(Race.CanClaimPrize);                     // the prize is kept
     }
 
     [Fact]
-    public void Won_cups_fly_to_its_entry_one_after_the_other()
+    public void Won_cups_fly_to_the_home_entry_one_after_another()
     {
         Begin(60);
         game.ShowHome();

@@ -11,15 +11,15 @@ public sealed class DeepSeaTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void ComeToMap(string now = "2023-09-10 12:00")
+    void VisitMap(string now = "2023-09-10 12:00")
     {
-        game.Game.Sleep(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        game.Game.MoveClock(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 
     void Dive(int won)
     {
-        ComeToMap();
+        VisitMap();
         Assert.True(Sea.StartFree());
         MapGame.Win(won);
     }
@@ -31,15 +31,16 @@ public sealed class DeepSeaTests : IDisposable
 
     void Tap(WindowBase window, string key) => game.Game.Tap(key, window);
 
-    static string[] Finds(DeepSeaWindow window) => [.. window.Visible<DeepSeaFinds>().Single().Visible<Text>().Select(static text => text.Value)];
+    static string[] Finds(DeepSeaWindow window) =>
+        [.. window.Visible<DeepSeaFinds>().Single().Visible<Text>().Select(static text => text.Value)];
 
-    // ---- the dive
+    // ---- dive animation
 
     [Theory]
     [InlineData(1)]
-    [InlineData(3)]                                          // 20 frames a second
+    [InlineData(3)]                                          // 20 frames per second
     [InlineData(60 / 144f)]
-    public void The_turtle_swims_to_where_it_has_come_and_what_it_passes_flies_to_its_finds(float speed)
+    public void The_turtle_dives_to_the_current_depth_and_collects_the_prizes_on_its_way(float speed)
     {
         Dive(won: 3);
         var window = Open<DeepSeaWindow>();
@@ -50,17 +51,18 @@ public sealed class DeepSeaTests : IDisposable
         {
             game.Game.Step();
             while (left.Count < Sea.ShownProgress) left.Add(Clock.Time - began);
-            window.OnEscape();                               // not before it has arrived
+            window.OnEscape();                               // has no effect before the turtle has arrived
             if (Clock.Time - began < 2.5) Assert.True(window.Shown);
             if (Clock.Time - began < .5) Assert.Equal(from, sea.Dived);
         }
         Assert.Equal(710, sea.Dived - from, .01f);
         Assert.Equal(3, left.Count);
-        foreach (var (expected, seen) in new[] { 1.04, 1.79, 2.53 }.Zip(left)) Assert.InRange(seen, expected - .01, expected + .01 + speed / 60);
+        foreach (var (expected, seen) in new[] { 1.04, 1.79, 2.53 }.Zip(left))
+            Assert.InRange(seen, expected - .01, expected + .01 + speed / 60);
     }
 
     [Fact]
-    public void After_a_stall_no_prize_is_missing()
+    public void No_prize_is_skipped_by_a_long_frame()
     {
         Dive(won: 3);
         var window = Open<DeepSeaWindow>();
@@ -70,7 +72,7 @@ public sealed class DeepSeaTests : IDisposable
     }
 
     [Fact]
-    public void Hidden_in_the_middle_of_a_dive_it_goes_on_from_there()
+    public void A_dive_hidden_halfway_continues_from_the_depth_already_shown()
     {
         Dive(won: 3);
         var window = Open<DeepSeaWindow>();
@@ -88,10 +90,10 @@ public sealed class DeepSeaTests : IDisposable
         Assert.False(window.Shown);
     }
 
-    // ---- all or nothing
+    // ---- claiming or losing the prizes
 
     [Fact]
-    public void What_was_found_is_taken_after_a_question_and_ends_the_dive()
+    public void Claiming_the_prizes_asks_for_confirmation_and_ends_the_dive()
     {
         Dive(won: 3);
         Sea.ShownProgress = 3;
@@ -112,10 +114,10 @@ public sealed class DeepSeaTests : IDisposable
     }
 
     [Fact]
-    public void When_the_time_is_up_the_prize_waits_on_the_map_as_long_as_no_level_is_lost()
+    public void After_the_end_the_prize_can_be_claimed_on_the_map_until_a_level_is_lost()
     {
         Dive(won: 3);
-        ComeToMap("2023-09-20 12:00");
+        VisitMap("2023-09-20 12:00");
         Assert.Equal(["DeepSeaWindow"], game.Visit());
         MapGame.Win(1);
         Assert.Equal(4, Sea.Progress);
@@ -124,18 +126,18 @@ public sealed class DeepSeaTests : IDisposable
         var window = Open<DeepSeaWindow>();
         window.OnEscape();
         game.Game.Step(30);
-        Tap(window, "Claim");                                // nothing is asked: there is no way on
+        Tap(window, "Claim");                                // no confirmation, because the dive can't continue
         Assert.Equal((true, 3), (MapGame.IsOpen<MultiItemGetWindow>(), inventory.hammerNum));
     }
 
     [Fact]
-    public void When_its_time_runs_out_before_the_players_eyes_no_dead_button_is_left()
+    public void When_the_time_runs_out_in_the_open_window_only_the_claim_button_remains()
     {
         Dive(won: 3);
         Sea.ShownProgress = 3;
         var window = Open<DeepSeaWindow>();
         game.Game.Step(30);
-        game.Game.Sleep(TimeSpan.FromDays(8));
+        game.Game.MoveClock(TimeSpan.FromDays(8));
         game.Game.Tap(window.Visible<Button>().Single(static button => button.Image == "ui/close"));
         Assert.DoesNotContain(window.Visible<Button>(), static button => button.Image == "ui/close");
         Tap(window, "Claim");
@@ -145,17 +147,18 @@ public sealed class DeepSeaTests : IDisposable
     [Theory]
     [InlineData(3)]
     [InlineData(30)]
-    public void A_lost_level_sinks_it_all(int won)
+    public void Losing_a_level_loses_all_prizes_of_the_dive(int won)
     {
         Dive(won);
-        var (stakes, hammers) = (Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes()).Count(), inventory.hammerNum.Value);
+        var stakes = Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes()).Count();
+        var hammers = inventory.hammerNum.Value;
         PlayerDataManager.Instance.LoseLevel();
         Assert.Equal((won == 3 ? 3 : 7, false, 0, hammers), (stakes, Sea.IsValid, Sea.Progress, inventory.hammerNum));
         Assert.Empty(game.Visit());
     }
 
     [Fact]
-    public void At_the_bottom_only_the_treasure_leads_out()
+    public void At_the_bottom_the_window_closes_only_by_claiming_the_treasure()
     {
         Dive(won: 31);
         Sea.ShownProgress = 30;
@@ -171,40 +174,43 @@ public sealed class DeepSeaTests : IDisposable
     [InlineData(199, 3150, 2, 18, 14, 15)]
     [InlineData(200, 3300, 0, 24, 24, 0)]
     [InlineData(1000, 6950, 0, 24, 24, 0)]
-    public void Who_has_come_further_finds_more_also_when_he_comes_further_while_it_dives(int level, int coins, int rockets, int hammers, int wheels, int minutes)
+    public void The_prizes_depend_on_the_level_at_which_the_dive_began(
+        int level, int coins, int rockets, int hammers, int wheels, int minutes)
     {
         game.Reach(level);
         Dive(won: 30);
         game.Reach(level + 1);
         var treasure = Sea.GetAccumulatedPrize(Sea.Progress);
-        Assert.Equal((coins, rockets, hammers, wheels, minutes), (treasure.gold, treasure.preProp1, treasure.gameProp1, treasure.gameProp3, treasure.infiniteMinutesAdded));
+        Assert.Equal(
+            (coins, rockets, hammers, wheels, minutes),
+            (treasure.gold, treasure.preProp1, treasure.gameProp1, treasure.gameProp3, treasure.infiniteMinutesAdded));
     }
 
-    // ---- how a dive begins
+    // ---- start of a dive
 
     [Fact]
-    public void One_dive_a_day_is_free_and_after_its_date_there_is_none_however_the_clock_is_set()
+    public void One_dive_a_day_is_free_and_none_starts_after_the_end_even_if_the_clock_is_set_back()
     {
         Dive(won: 0);
         PlayerDataManager.Instance.LoseLevel();
-        ComeToMap("2023-09-10 20:00");
+        VisitMap("2023-09-10 20:00");
         Assert.Equal((true, false), (Sea.CanStart, Sea.StartFree()));
-        game.Game.Sleep(TimeSpan.FromHours(12));             // the game stays open over midnight
+        game.Game.MoveClock(TimeSpan.FromHours(12));         // the game stays open over midnight
         MapUpkeep.BeginDay();
         Assert.True(Sea.StartFree());
 
-        ComeToMap("2023-09-18 00:00");                       // nothing was found: it ends
+        VisitMap("2023-09-18 00:00");                        // no prizes are waiting, so the event ends
         Assert.False(Sea.IsValid);
-        ComeToMap("2023-09-12 12:00");
+        VisitMap("2023-09-12 12:00");
         Assert.False(Sea.CanStart);
     }
 
     [Theory]
     [InlineData(200, 0, "DeepSeaWindow")]
     [InlineData(199, 199, "DeepSeaStartWindow ShopWindow")]
-    public void Another_one_costs_coins(int coins, int left, string windows)
+    public void A_second_dive_on_the_same_day_costs_coins(int coins, int left, string windows)
     {
-        ComeToMap();
+        VisitMap();
         game.Game.Running.Store.Set("veko_KeyFreeCount_DeepSeaManager", 0);
         inventory.SetGold(coins);
         game.Screen.Add(new PanelHelper());
@@ -218,11 +224,11 @@ public sealed class DeepSeaTests : IDisposable
     }
 
     [Fact]
-    public void While_a_pack_calls_for_events_the_map_invites_to_the_free_dive()
+    public void The_map_offers_the_free_dive_by_itself()
     {
         Assert.Equal(["DeepSeaStartWindow"], game.Visit());
         Assert.True(Sea.StartFree());
-        Assert.Equal(["DeepSeaWindow"], game.Visit());       // it begins before the player's eyes
+        Assert.Equal(["DeepSeaWindow"], game.Visit());       // shows the start of the dive
         Assert.Empty(game.Visit());
     }
 }

@@ -7,7 +7,7 @@ public sealed class LavaTests
     static LavaActivityManager Lava => LavaActivityManager.Instance;
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
-    /// <summary>Comes to the map at that time, with what was saved before.</summary>
+    /// <summary>Opens the map at that time, with the data saved before.</summary>
     TestGame Start(string now)
     {
         var game = TestGame.Start(now: $"2026-05-05 {now}", store: store);
@@ -19,7 +19,7 @@ public sealed class LavaTests
     }
 
     [Fact]
-    public void Who_falls_at_the_last_stage_gets_nothing_and_has_to_wait()
+    public void A_player_who_fails_at_the_last_stage_gets_no_coins_and_has_to_wait()
     {
         using (Start("12:00"))
         {
@@ -33,7 +33,7 @@ public sealed class LavaTests
         {
             Lava.StartRun();
             MapGame.Win(1);
-            Assert.Equal(7, Lava.Progress);                  // still the old run
+            Assert.Equal(7, Lava.Progress);                  // still the run that has failed
         }
         using (Start("12:31"))
         {
@@ -44,28 +44,28 @@ public sealed class LavaTests
     }
 
     [Fact]
-    public void Who_has_fallen_while_the_clock_was_ahead_does_not_wait_for_it()
+    public void A_waiting_time_that_started_while_the_clock_was_ahead_is_ignored()
     {
         using var game = Start("12:00");
-        game.Sleep(TimeSpan.FromDays(40));
+        game.MoveClock(TimeSpan.FromDays(40));
         Lava.Renew();
         Lava.StartRun();
         PlayerDataManager.Instance.LoseLevel();
         Lava.ApplyFailure();
-        game.Sleep(TimeSpan.FromDays(-40));
+        game.MoveClock(TimeSpan.FromDays(-40));
         Lava.Renew();
         Lava.StartRun();
         Assert.True(Lava.IsStarted);
     }
 
     [Fact]
-    public void Who_arrives_shares_the_coins_even_on_the_next_day()
+    public void A_player_who_reaches_the_end_gets_a_share_of_the_coins_even_on_the_next_day()
     {
         using (Start("23:50"))
         {
             Lava.StartRun();
             MapGame.Win(8);
-            PlayerDataManager.Instance.LoseLevel();          // too late to fall
+            PlayerDataManager.Instance.LoseLevel();          // has no effect after reaching the end
         }
         using var game = TestGame.Start(now: "2026-05-06 08:00", store: store);
         Assert.False(Lava.CheckExpire());
@@ -75,7 +75,7 @@ public sealed class LavaTests
     }
 
     [Fact]
-    public void All_others_fall_at_some_stage_or_arrive_and_stay_who_they_are()
+    public void Every_rival_fails_at_a_stage_or_arrives_and_the_list_is_kept_after_a_restart()
     {
         LavaUserRecord[] before;
         using (Start("12:00"))
@@ -90,17 +90,18 @@ public sealed class LavaTests
         Assert.Equal(Enumerable.Range(0, 100), stages.SelectMany(Lava.GetRoundListB).Concat(Lava.GetRoundListA(stages[^1])).Order());
     }
 
-    // ---- its window
+    // ---- window
 
     static LavaActivityWindow Open(TestGame game, float seconds)
     {
         return game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));
     }
 
-    static string[] Pills(LavaActivityWindow window) => [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];
+    static string[] Pills(LavaActivityWindow window) =>
+        [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];
 
     [Fact]
-    public void The_window_shows_a_won_level_once()
+    public void The_window_animates_a_won_level_once()
     {
         using var game = Start("12:00");
         Lava.TakeGuide();
@@ -119,7 +120,7 @@ public sealed class LavaTests
     }
 
     [Fact]
-    public void Who_has_lost_sees_the_fall_then_has_to_wait()
+    public void After_a_lost_level_the_window_shows_the_fall_and_the_waiting_time_begins()
     {
         using var game = Start("12:00");
         Lava.TakeGuide();
@@ -133,9 +134,9 @@ public sealed class LavaTests
     }
 
     [Theory]
-    [InlineData(0f)]                                         // looks on, and takes the coins at the end
-    [InlineData(1f)]                                         // closes it in the middle: they come at the next visit
-    public void Who_arrives_is_paid_once_however_hasty(float closedAfter)
+    [InlineData(0f)]                                         // the player watches to the end
+    [InlineData(1f)]                                         // the player closes the window early and gets the coins at the next visit
+    public void A_player_who_reaches_the_end_is_paid_once_even_if_the_window_is_closed_early(float closedAfter)
     {
         using var game = Start("12:00");
         Lava.TakeGuide();
@@ -153,7 +154,7 @@ public sealed class LavaTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_first_run_is_explained_once_and_cannot_be_closed_meanwhile(bool byBackKey)
+    public void The_guide_of_the_first_run_is_shown_once_and_keeps_the_window_open(bool byBackKey)
     {
         using var game = Start("12:00");
         Lava.StartRun();
@@ -173,7 +174,7 @@ public sealed class LavaTests
     }
 
     [Fact]
-    public void A_run_that_was_started_begins_with_all_who_take_part()
+    public void Starting_a_run_shows_the_participants_first()
     {
         using var game = Start("12:00");
         game.Screen.Add(new PanelHelper());

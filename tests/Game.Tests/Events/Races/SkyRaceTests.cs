@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>What both flights have in common is tried in the sky.</summary>
+/// <summary>Sky race, including the behaviour that it shares with the space mission.</summary>
 public sealed class SkyRaceTests : IDisposable
 {
     readonly MapGame game = new(level: 30, opener: nameof(SkyRaceManager));
@@ -9,7 +9,7 @@ public sealed class SkyRaceTests : IDisposable
 
     static SkyRaceManager Race => SkyRaceManager.Instance;
 
-    /// <summary>The first one is the player.</summary>
+    /// <summary>The first score is that of the player.</summary>
     static void Answer(params int[] wins) => Rivals.Join(Race, wins, own: 0, static (player, count) => player.SkyRaceCnt = count);
 
     SkyRaceWindow Open(Action? onClosed = null)
@@ -24,8 +24,8 @@ public sealed class SkyRaceTests : IDisposable
     [InlineData("2026-01-09 08:00:01", true)]
     [InlineData("2026-01-12 06:59:00", true)]
     [InlineData("2026-01-12 06:59:01", false)]
-    [InlineData("2026-01-03 12:00:00", false)]               // this weekend belongs to the other flight
-    public void It_begins_every_second_weekend_if_an_hour_is_left_of_it(string now, bool begins)
+    [InlineData("2026-01-03 12:00:00", false)]               // a weekend of the space mission
+    public void The_race_starts_every_second_weekend_if_at_least_an_hour_is_left(string now, bool begins)
     {
         using var other = TestGame.Start(now: now);
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -34,7 +34,7 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_a_prize_of_the_other_flight()
+    public void The_race_waits_until_the_prize_of_the_space_mission_is_settled()
     {
         using var other = TestGame.Start(now: "2026-01-10 12:00:00");
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -48,22 +48,29 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void It_reports_once_who_has_come_and_how_it_went()
+    public void Joining_and_winning_are_reported_once()
     {
         AnalyticsSdkBridge.MarkReady();
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(3, 5);
         game.Game.Step(60 * 75 + 20);
         for (var times = 0; times < 2; times++) Answer(15, 5);
-        Assert.Equal(["skyrace_join", "skyrace_win"], game.Game.Device.Calls.Where(static call => call.Contains("skyrace")).Select(static call => call.Split(' ')[1]));
+        Assert.Equal(
+            ["skyrace_join", "skyrace_win"],
+            game.Game.Device.Calls.Where(static call => call.Contains("skyrace")).Select(static call => call.Split(' ')[1]));
         Assert.Contains("\"race_use_time\":1.25", game.Game.Device.Calls[^1]);
     }
 
     [Fact]
-    public void Who_has_arrived_keeps_the_place_and_among_equals_the_first_one_is_ahead()
+    public void Players_at_the_finish_keep_their_places_and_equal_scores_are_ordered_by_time()
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        Rivals.Join(Race, [12, 15, 20, 12], own: 0, static (player, wins) => (player.SkyRaceCnt, player.SkyRaceTime) = (wins, wins == 20 ? "1/9/2026 9:00:00 AM" : "1/9/2026 10:00:00 AM"));
+        Rivals.Join(
+            Race,
+            [12, 15, 20, 12],
+            own: 0,
+            static (player, wins) =>
+                (player.SkyRaceCnt, player.SkyRaceTime) = (wins, wins == 20 ? "1/9/2026 9:00:00 AM" : "1/9/2026 10:00:00 AM"));
         Assert.Equal(["rival 2", "rival 1"], Race.Ranking.Take(2).Select(static racer => racer.Member.UserId));
         Assert.Equal(15, Race.Ranking[0].Score);
 
@@ -75,7 +82,7 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void A_plane_flies_on_from_where_it_was_seen_last_and_over_the_line_to_its_prize()
+    public void The_plane_continues_from_its_last_shown_position_and_lands_at_the_prize()
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(10, 3);
@@ -88,13 +95,13 @@ public sealed class SkyRaceTests : IDisposable
         var landed = 0;
         lane.Landed += () => landed++;
         game.Game.Step(29);
-        Assert.Equal(["10", "3"], Counts());                // it rests for half a second
+        Assert.Equal(["10", "3"], Counts());                 // waits half a second before it starts
 
         game.Game.Step(91);
         Assert.Equal(["15", "3"], Counts());
         Assert.Null(Claim(window));
         while (!lane.IsThere) game.Game.Step();
-        Assert.InRange(Clock.Time - began, 1.7, 3.2);       // it lands at 3.2
+        Assert.InRange(Clock.Time - began, 1.7, 3.2);        // lands after 3.2 seconds at the latest
         var chest = lane.Visible<Button>().Single();
         Assert.Equal(500, chest.Parent!.Position.X, 40.0);
         game.Game.Step(19);
@@ -106,13 +113,14 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(30);
         game.Game.Tap(Claim(window)!);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
-        Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next one has begun
+        Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next race has begun
 
-        IEnumerable<string> Counts() => window.Visible<Badge>().Select(static badge => badge.Caption.Value).Where(static text => text.Length < 3);
+        IEnumerable<string> Counts() =>
+            window.Visible<Badge>().Select(static badge => badge.Caption.Value).Where(static text => text.Length < 3);
     }
 
     [Fact]
-    public void A_window_that_is_closed_in_mid_flight_shows_the_landing_the_next_time()
+    public void A_landing_missed_by_closing_the_window_is_shown_at_the_next_opening()
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(15, 3);
@@ -128,7 +136,7 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void The_fourth_one_gets_nothing_and_the_race_ends_when_that_was_seen()
+    public void The_fourth_player_gets_no_prize_and_the_race_ends_after_the_result_was_shown()
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(9, 15, 15, 15);
@@ -144,16 +152,16 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void On_the_map_it_invites_once()
+    public void The_map_shows_the_invitation_once()
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Assert.Contains(nameof(SkyRaceDetailWindow), game.Visit());
         Assert.DoesNotContain(nameof(SkyRaceDetailWindow), game.Visit());
     }
 
-    /// <summary>There is no server.</summary>
+    /// <summary>No server can be reached.</summary>
     [Fact]
-    public void Who_could_not_join_has_the_home_screen_back()
+    public void If_joining_fails_the_home_screen_is_usable_again()
     {
         var others = 0;
         Rivals.Begin(Race, hoursLeft: 20);
@@ -174,7 +182,7 @@ public sealed class SkyRaceTests : IDisposable
     [InlineData(14, "1")]
     [InlineData(11, null)]
     [InlineData(15, null)]
-    public void The_last_wins_are_counted_where_they_fly_to(int wins, string? left)
+    public void The_home_entry_counts_down_the_last_wins(int wins, string? left)
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(0, 3);
@@ -183,6 +191,8 @@ public sealed class SkyRaceTests : IDisposable
         var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.skyRace));
         entry.Play(1, static () => { });
         game.Game.Step(60);
-        Assert.Equal(left, entry.Visible<Text>().Select(static text => text.Value).FirstOrDefault(static text => text.StartsWith("Wins"))?[^1..]);
+        Assert.Equal(
+            left,
+            entry.Visible<Text>().Select(static text => text.Value).FirstOrDefault(static text => text.StartsWith("Wins"))?[^1..]);
     }
 }

@@ -10,11 +10,11 @@ public sealed class SpaceMissionTests : IDisposable
 
     static readonly Period Weekend = new(new(2023, 9, 8, 8, 0, 0), new(2023, 9, 11, 8, 0, 0));
 
-    /// <summary>The first one is the player.</summary>
+    /// <summary>The first score is that of the player.</summary>
     static void Answer(params int[] wins) => Rivals.Join(Mission, wins, own: 0, static (player, count) => player.SpaceMissionCnt = count);
 
     [Fact]
-    public void Only_wins_in_a_row_count_until_the_rocket_has_landed()
+    public void Only_consecutive_wins_count_until_the_rocket_has_landed()
     {
         Mission.Begin(Weekend);
         Answer(0, 0);
@@ -36,7 +36,7 @@ public sealed class SpaceMissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_takes_a_prize_flies_on_to_the_next_stage_on_the_same_weekend_and_the_next_one_begins_at_home()
+    public void Claiming_a_prize_leads_to_the_next_stage_and_a_new_weekend_starts_at_the_first()
     {
         foreach (var (stage, target, goods) in ((int, int, RewardBundle)[])[
             (0, 3, Goods.Of(lifeMinutes: 15, rocketMinutes: 15, hammers: 1, ferrisWheels: 1)),
@@ -55,7 +55,7 @@ public sealed class SpaceMissionTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_first_one_wins_and_who_saw_that_may_start_again()
+    public void Only_the_first_player_wins_and_the_others_can_start_again()
     {
         Mission.Begin(Weekend);
         Answer(2, 3);
@@ -68,7 +68,7 @@ public sealed class SpaceMissionTests : IDisposable
     }
 
     [Fact]
-    public void A_rocket_sinks_to_the_start_after_a_lost_level()
+    public void The_rocket_returns_to_the_start_after_a_lost_level()
     {
         Rivals.Begin(Mission, hoursLeft: 20);
         Answer(2, 0);

@@ -5,26 +5,34 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tutorials;
 
 public sealed class GuideWindow_Hammer() : BoosterGuide(PrizeKind.prop_hammer, "guide_Hammer_ball", new(50, 84), inGroupB: new(50, 51));
-public sealed class GuideWindow_CrossRocket() : BoosterGuide(PrizeKind.prop_rocket_cross, "guide_CrossRocket", new(50, 86), inGroupB: new(50, 50));
+public sealed class GuideWindow_CrossRocket()
+    : BoosterGuide(PrizeKind.prop_rocket_cross, "guide_CrossRocket", new(50, 86), inGroupB: new(50, 50));
 
-/// <summary>It takes a colour, so it needs a cube: if there is none where it should be, any other will do.</summary>
-public sealed class GuideWindow_FerrisWheel() : BoosterGuide(PrizeKind.prop_ferrisWheel, "guide_FerrisWheel", new(50, 85), inGroupB: new(50, 46))
+/// <summary>
+/// The Ferris wheel removes all cubes of one colour, so it has to be used on a cube. If the planned cell holds none, a random cube is
+/// taken.
+/// </summary>
+public sealed class GuideWindow_FerrisWheel()
+    : BoosterGuide(PrizeKind.prop_ferrisWheel, "guide_FerrisWheel", new(50, 85), inGroupB: new(50, 46))
 {
-    GridPoint? other;
+    GridPoint? otherCube;
 
     protected override IEnumerable<GridPoint> FindCells(GridPoint place)
     {
         if (Board is not { } board || board.CanTap(place)) return [place];
-        if (other is { } known && board.CanTap(known)) return [known];
+        if (otherCube is { } known && board.CanTap(known)) return [known];
         var cubes = board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: false, includeChained: false);
         if (cubes.Count == 0) return [];
-        other = cubes[Dice.Game.Below(cubes.Count)].Place;
-        return [other.Value];
+        otherCube = cubes[Dice.Game.Below(cubes.Count)].Place;
+        return [otherCube.Value];
     }
 }
 
-/// <summary>A booster is new: the player takes it in hand and uses it, for nothing. It comes at each try until the level is won.</summary>
-/// <param name="place">The level has a cube there to try it on.</param>
+/// <summary>
+/// Guide for a newly unlocked booster: the player selects and uses it for free. Shown at each attempt until the level is won.
+/// </summary>
+/// <param name="place">Cell of the level on which the booster is used.</param>
+/// <param name="inGroupB">The same for players in test group B, who have other levels.</param>
 public abstract class BoosterGuide(PrizeKind booster, string says, GridPoint place, GridPoint inGroupB) : GuideWindow
 {
     protected override IEnumerator<Wait> Script()

@@ -2,7 +2,7 @@ using System.Text;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Lists every guide file for the designers. In a player's game it does nothing.</summary>
+/// <summary>Writes a report of all guide files for the level designers. Does nothing in a player's game.</summary>
 public sealed class CheckGuideFile : Behaviour
 {
     readonly StringBuilder report = new();

@@ -1,11 +1,11 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-// Guides for the first move of a level. Levels explain themselves by their files now: none of these opens until a level names its cells.
+// Guides for the first move of a level. No level uses them at present: they open only for a level that lists cells for them.
 
-/// <summary>What to collect.</summary>
+/// <summary>Explains the goals of a level.</summary>
 public sealed class Guide_1_Window() : CollectGuide("guide_1", column: 51);
-/// <summary>And what is in the way.</summary>
+/// <summary>Explains the obstacles that have to be cleared.</summary>
 public sealed class TestBGuide_Cube() : CollectGuide("guide_Balloon_2");
 
 public sealed class Guide_2_Window() : SpecialGuide("guide_2", EItemType.rocket, "guide_2_1");
@@ -24,7 +24,7 @@ public sealed class GuideWindow_Bear : GuideWindow
     }
 }
 
-/// <param name="column">The hand shows the first cell there.</param>
+/// <param name="column">Column whose first cell the hand points at.</param>
 public abstract class FirstMoveGuide(string says, int column = 50) : GuideWindow
 {
     protected override IEnumerator<Wait> Script()
@@ -33,7 +33,7 @@ public abstract class FirstMoveGuide(string says, int column = 50) : GuideWindow
     }
 }
 
-/// <summary>After the move the player looks at the goals.</summary>
+/// <summary>After the first move, the guide points out the goals.</summary>
 public abstract class CollectGuide(string says, int column = 50) : FirstMoveGuide(says, column)
 {
     protected override IEnumerator<Wait> Script()
@@ -44,7 +44,7 @@ public abstract class CollectGuide(string says, int column = 50) : FirstMoveGuid
     }
 }
 
-/// <summary>The move makes a special piece, which the player fires.</summary>
+/// <summary>The first move creates a special piece, which the player then fires.</summary>
 public abstract class SpecialGuide(string says, EItemType special, string then) : FirstMoveGuide(says)
 {
     protected override IEnumerator<Wait> Script()

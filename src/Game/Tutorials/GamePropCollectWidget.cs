@@ -3,30 +3,30 @@ using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>New boosters fly to the play button: there they are needed.</summary>
+/// <summary>Animation on the map: newly claimed boosters fly to the play button.</summary>
 public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.PixelsPerUnit)
 {
     const int FlyCount = 3, Places = 5;
-    const float Apart = 80, BetweenProps = .2f;
+    const float Spacing = 80, BetweenProps = .2f;
 
-    /// <summary>Where they were presented.</summary>
+    /// <summary>Start of the flight: the place where the window showed the boosters.</summary>
     static readonly Vector2 Source = new(0, 80);
 
     public static GamePropCollectWidget? Instance => RunningGame.Find<GamePropCollectWidget>();
 
     public void Play(PrizeKind booster, Action? done) => Run(Fly(booster, done));
 
-    /// <summary>Whoever waits for the flight is called in any case.</summary>
+    /// <summary>Calls <paramref name="done"/> also when the flight is interrupted.</summary>
     IEnumerator<Wait> Fly(PrizeKind booster, Action? done)
     {
         try
         {
-            int[] beside = [.. Enumerable.Range(1, Places)];
-            Dice.Looks.Shuffle(beside);
+            int[] otherPlaces = [.. Enumerable.Range(1, Places)];
+            Dice.Looks.Shuffle(otherPlaces);
             var arrived = 0;
-            foreach (var (x, y) in CircleBrush.Instance.GetOffsetsForRadii([0, .. beside[..(FlyCount - 1)]]))
+            foreach (var (x, y) in CircleBrush.Instance.GetOffsetsForRadii([0, .. otherPlaces[..(FlyCount - 1)]]))
             {
-                var prop = new GamePropCollectElement(booster) { Position = Source + new Vector2(x, y) * Apart, Scale = new(1.4f) };
+                var prop = new GamePropCollectElement(booster) { Position = Source + new Vector2(x, y) * Spacing, Scale = new(1.4f) };
                 Add(prop);
                 prop.ToBack();
                 prop.Fly(prop.PositionOn(mPlay), () =>
@@ -58,7 +58,7 @@ sealed class GamePropCollectElement : Node
 
     public GamePropCollectElement(PrizeKind booster) => Add(mSubObj = new(GameUtils.GetBoosterSpriteName(booster)) { Scale = default });
 
-    /// <summary>Pops up, waits a blink, and sets out.</summary>
+    /// <summary>Pops up, pauses briefly and flies to the target.</summary>
     public void Fly(Vector2 target, Action arrived)
     {
         mSubObj.ScaleTo(1, .2f).Ease(Ease.OutBack);

@@ -8,7 +8,9 @@ partial class GamePropGuideWindow
     readonly Button mButtonClaim;
 
     public GamePropGuideWindow() : base("Unlocked!") => FillFree(
-        new Picture("guide/medal") { Width = 520 }.With(mProp, new Picture("ui/ribbon-violet") { Width = 430 }.With(mTextName).At(Bottom, over: 20)),
+        new Picture("guide/medal") { Width = 520 }.With(
+            mProp,
+            new Picture("ui/ribbon-violet") { Width = 430 }.With(mTextName).At(Bottom, over: 20)),
         mSpeech = Speech(mTextDesc),
         Buttons(mButtonClaim = Button(Green, "Claim", size: Huge)));
 }

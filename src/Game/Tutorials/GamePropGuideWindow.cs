@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Presents a booster that the player has just unlocked, and hands some of them over. There is no other way out.</summary>
+/// <summary>Presents a newly unlocked booster and gives the player some of them. Can only be closed by claiming them.</summary>
 public sealed partial class GamePropGuideWindow : WindowBase
 {
     PrizeKind propKind = PrizeKind.prop_hammer;
@@ -28,7 +28,10 @@ public sealed partial class GamePropGuideWindow : WindowBase
         mTextDesc.Say(says);
     }
 
-    /// <summary>They fly to the play button, and whoever waits for the window waits for that.</summary>
+    /// <summary>
+    /// Claims the boosters and closes the window. Whatever waits for the window continues after the boosters have flown to the play
+    /// button.
+    /// </summary>
     void OnClaim()
     {
         GamePropGuideManager.Instance.Claim(propKind);

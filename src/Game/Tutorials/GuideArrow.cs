@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Jumps above something that should be tapped. Its tip is its middle.</summary>
+/// <summary>Arrow that bounces above something that should be tapped. The position of the node is the arrow's tip.</summary>
 public sealed class GuideArrow : Node
 {
     const float Size = 110, High = 22;
@@ -10,11 +10,11 @@ public sealed class GuideArrow : Node
 
     public GuideArrow()
     {
-        (Floats, Anchor) = (true, default);                  // its place is told on the stage
+        (Floats, Anchor) = (true, default);                  // positioned in coordinates of the stage
         Add(arrow);
     }
 
-    /// <summary>The part of the stage that the arrow needs.</summary>
+    /// <summary>Area of the stage that the arrow covers while it bounces.</summary>
     public Rect Reach => new(OnStage - new Vector2(Size / 2, Size + High), new(Size, Size + High));
 
     protected override void OnShown() => arrow.MoveYTo(High, .35f).Ease(Ease.OutSine).Swing();

@@ -6,7 +6,7 @@ partial class GuideFile
 {
     const int Capacity = 102_400;
 
-    /// <exception cref="ArgumentException">It is too long for a guide file.</exception>
+    /// <exception cref="ArgumentException">The guide is too long for a guide file.</exception>
     public static byte[] Write(GuideFileRecord guide)
     {
         var file = new ByteBuffer();

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>The binary form of a guide, shifted like a level file. One that is cut off gives what it still holds.</summary>
+/// <summary>
+/// Reads and writes the binary form of a guide, encoded like a level file. A truncated file yields the part that is still readable.
+/// </summary>
 public static partial class GuideFile
 {
     const int CellSize = 8;
@@ -14,15 +16,15 @@ public static partial class GuideFile
         file.ReadInt(out guide.tipX);
         file.ReadInt(out guide.tipY);
 
-        file.ReadInt(out var told);
-        var there = Math.Clamp(told, 0, (file.length - file.position) / CellSize);
-        for (var i = 0; i < there; i++)
+        file.ReadInt(out var statedCount);
+        var storedCount = Math.Clamp(statedCount, 0, (file.length - file.position) / CellSize);
+        for (var i = 0; i < storedCount; i++)
         {
             file.ReadInt(out var x);
             file.ReadInt(out var y);
             guide.litCells.Add(new(x, y));
         }
-        if (told > there) guide.litCells.Add(default);       // stands for all that are missing
+        if (statedCount > storedCount) guide.litCells.Add(default);       // one default cell in place of all missing ones
 
         foreach (var language in Enum.GetValues<LanguageType>())
         {

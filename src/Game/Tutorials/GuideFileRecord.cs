@@ -2,7 +2,7 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>What a guide file says: a tip, where it stands, and the cells that are lit.</summary>
+/// <summary>Content of a guide file: a text, its position and the highlighted cells.</summary>
 public sealed class GuideFileRecord
 {
     public readonly GuideTextRecord texts = new();
@@ -21,7 +21,7 @@ public sealed class GuideTextRecord
         set => texts[(int)language] = value;
     }
 
-    /// <summary>Empty for a language that nobody knows.</summary>
+    /// <summary>Returns the text in this language, or an empty string for an unknown language.</summary>
     public string GetText(LanguageType language) => Enum.IsDefined(language) ? this[language] : "";
 
     public void StripLineBreaks()

@@ -3,25 +3,26 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>
-/// Base of all guides. A guide is a script of a few steps, each of which the player does once: <see cref="Try"/>, <see cref="Tell"/>,
-/// <see cref="Take"/>, <see cref="Look"/>. What they share is here: the game lies in a soft dark, what matters is lit, nothing else can be
-/// tapped, and a hand shows where. However a guide ends, it gives everything back.
+/// Base of all guides. A guide is a script of a few steps, each of which the player completes once: <see cref="Try"/>, <see cref="Tell"/>,
+/// <see cref="Take"/>, <see cref="Look"/>. This class darkens the game, highlights what the step is about, blocks all other taps and
+/// shows a hand or an arrow. It restores everything when the guide ends, also when the guide is hidden or fails.
 /// </summary>
 public abstract partial class GuideWindow : WindowBase
 {
-    /// <summary>What is left of the light, and the seconds in which it goes and comes back.</summary>
+    /// <summary>Brightness of everything that is not highlighted, from 0 to 1.</summary>
     public const float Dark = .4f;
+    /// <summary>Duration of darkening and brightening, in seconds.</summary>
     const float FadeSeconds = .1f;
 
     Func<IEnumerable<GridPoint>> findCells = static () => [];
     GridPoint[] litCells = [];
     Node? litPart;
     float light = 1, wantedLight = 1;
-    /// <summary>This step waits for a tap on a lit cell.</summary>
+    /// <summary>True while the current step waits for a tap on a highlighted cell.</summary>
     bool wantsTap;
-    /// <summary>The player has done what this step waits for.</summary>
-    bool isTold;
-    /// <summary>The lit cells were found on a board at rest.</summary>
+    /// <summary>True when the player has completed the current step.</summary>
+    bool isStepDone;
+    /// <summary>True if the highlighted cells were determined while nothing moved on the board.</summary>
     bool isSettled;
 
     protected static GamePlay? Board => GamePlay.Instance;
@@ -29,79 +30,87 @@ public abstract partial class GuideWindow : WindowBase
 
     protected abstract IEnumerator<Wait> Script();
 
-    /// <summary>The player has done what the guide waits for.</summary>
-    public void GuideNext() => isTold = true;
+    /// <summary>Completes the current step. Called when the player has done what it asks for.</summary>
+    public void GuideNext() => isStepDone = true;
 
     protected override void OnCreated() => mNext.OnTap(OnNext);
 
     protected override void OnShown()
     {
-        Rest();
+        HideParts();
         Run(Guide());
     }
 
     IEnumerator<Wait> Guide()
     {
         try { yield return Wait.For(Script()); }
-        finally                                              // also when it is hidden or fails
+        finally                                              // also when the guide is hidden or fails
         {
             Restore();
             After(FadeSeconds, () => Active = false);
         }
     }
 
-    // ---- the steps of which scripts are made
+    // ---- steps of a script
 
-    /// <summary>One of these cells has to be tapped; the hand shows the first. If none of them does anything, or no longer, the guide is over.</summary>
+    /// <summary>
+    /// Waits until the player taps one of the cells; the hand points at the first. Ends the guide if tapping them has no effect any more.
+    /// </summary>
     protected Wait Try(string? says, Func<IEnumerable<GridPoint>> cells)
     {
         Show(says, cells);
         (wantsTap, mHand.Active) = (true, true);
         Board?.TappableCells = litCells;
-        return Told();
+        return StepDone();
     }
 
-    /// <summary>There is something to read, and perhaps to look at; a button leads on.</summary>
+    /// <summary>
+    /// Shows a text, and highlights cells or a part of the display if given. Waits for a tap on the button below the text.
+    /// </summary>
     protected Wait Tell(string says, Func<IEnumerable<GridPoint>>? cells = null, Node? part = null)
     {
         Show(says, cells, part);
         mNext.Active = true;
-        return Told();
+        return StepDone();
     }
 
-    /// <summary>A button of the display has to be tapped.</summary>
+    /// <summary>Waits until the player taps the given button of the display.</summary>
     protected Wait Take(string says, Node button)
     {
         Show(says, part: button);
         mArrow.Active = true;
-        return Told();
+        return StepDone();
     }
 
-    /// <summary>Nothing is dark, but nothing can be tapped either: the player sees what the last step has brought.</summary>
+    /// <summary>
+    /// Shows the game at full brightness for a while, with taps blocked, so that the player sees the result of the last step.
+    /// </summary>
     protected Wait Look(float seconds = 1)
     {
-        Rest();
+        HideParts();
         return Wait.Seconds(seconds);
     }
 
-    Wait Told()
+    Wait StepDone()
     {
-        isTold = false;
-        return Wait.Until(() => isTold);
+        isStepDone = false;
+        return Wait.Until(() => isStepDone);
     }
 
-    /// <summary>A double click is one click: the second one must not burst the cubes below.</summary>
+    /// <summary>
+    /// Continues with the next step. The shield catches the second click of a double click, which would hit the board below.
+    /// </summary>
     void OnNext()
     {
         GuideNext();
         Shield.Raise(Parent!);
     }
 
-    // ---- light and taps
+    // ---- highlighting and taps
 
     void Show(string? says, Func<IEnumerable<GridPoint>>? cells = null, Node? part = null)
     {
-        Rest();
+        HideParts();
         (findCells, litPart, wantedLight) = (cells ?? (static () => []), part, Dark);
         litCells = [.. findCells()];
         Display?.Dim(Dark, part);
@@ -110,17 +119,17 @@ public abstract partial class GuideWindow : WindowBase
         ShowWords();
     }
 
-    /// <summary>Between two steps.</summary>
-    void Rest()
+    /// <summary>Hides all parts of the guide and blocks taps on the board, as between two steps.</summary>
+    void HideParts()
     {
         (mTip_1.Active, mNext.Active, mHand.Active, mArrow.Active) = (false, false, false, false);
-        LetLightIn();
+        Brighten();
         Board?.TappableCells = [];
         Display?.PauseIsBlocked = true;
     }
 
-    /// <summary>Makes everything light again. What the guide has lit stays so until then.</summary>
-    void LetLightIn()
+    /// <summary>Lets the whole game fade back to full brightness.</summary>
+    void Brighten()
     {
         (wantedLight, wantsTap, isSettled) = (1, false, false);
         Display?.Dim(1);
@@ -128,7 +137,7 @@ public abstract partial class GuideWindow : WindowBase
 
     protected virtual void Restore()
     {
-        LetLightIn();
+        Brighten();
         Board?.TappableCells = null;
         Display?.PauseIsBlocked = false;
         mUI.IsNumb = true;
@@ -141,21 +150,22 @@ public abstract partial class GuideWindow : WindowBase
         Dim(light);
     }
 
-    /// <summary>Leaves so much light on the game, but for what matters.</summary>
+    /// <summary>Sets the brightness of everything but the highlighted cells.</summary>
     protected virtual void Dim(float light) => Board?.Dim(light, litCells);
 
     protected override void OnUpdate()
     {
         var change = Clock.Passed / FadeSeconds;
         light += Math.Clamp(wantedLight - light, -change, change);
-        if (mNext.Active && !isTold && RunningGame.Current.Screen.Pointer.WasReleased) mNext.ShakeTurn(.4f, 8);       // here it goes on
-        if (Board is { } board && isSettled != board.IsAtRest && !isTold) LookAgain(board);
+        var wasTapped = RunningGame.Current.Screen.Pointer.WasReleased;
+        if (mNext.Active && !isStepDone && wasTapped) mNext.ShakeTurn(.4f, 8);      // draws attention to the button
+        if (Board is { } board && isSettled != board.IsAtRest && !isStepDone) RefreshLitCells(board);
         Dim(light);
         PlaceParts();
     }
 
-    /// <summary>Looks again when the board has come to rest: it may have changed.</summary>
-    void LookAgain(GamePlay board)
+    /// <summary>Determines the highlighted cells again when the board has come to rest, since its pieces may have changed.</summary>
+    void RefreshLitCells(GamePlay board)
     {
         isSettled = board.IsAtRest;
         if (!isSettled) return;

@@ -1,20 +1,21 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Remembers whether the player has been shown what special pieces do.</summary>
+/// <summary>Remembers whether the player has seen the guides about special pieces.</summary>
 public sealed class TestBGuideManager
 {
-    readonly Saved<bool> frontProp = new("zvq_KeyFrontProp_TestBGuideManager"), combinationProp = new("zvq_KeyCombinationProp_TestBGuideManager");
+    readonly Saved<bool> frontProp = new("zvq_KeyFrontProp_TestBGuideManager");
+    readonly Saved<bool> combinationProp = new("zvq_KeyCombinationProp_TestBGuideManager");
 
     public static TestBGuideManager Instance => RunningGame.Get<TestBGuideManager>();
 
-    /// <summary>The player has been told that a special piece can be fired.</summary>
+    /// <summary>True once the player has seen the guide about firing a special piece.</summary>
     public bool frontPropDone => frontProp;
-    /// <summary>The player has been told that two of them go off together.</summary>
+    /// <summary>True once the player has seen the guide about firing two special pieces together.</summary>
     public bool combinationPropDone => combinationProp;
 
     public void SetFrontPropDone(bool value) => frontProp.Value = value;
     public void SetCombinationPropDone(bool value) => combinationProp.Value = value;
 
-    /// <summary>Marks all of them as told, for a robot or a test that plays at once.</summary>
+    /// <summary>Marks all guides as seen, for a robot or a test that plays without them.</summary>
     public void SkipAll() => (frontProp.Value, combinationProp.Value) = (true, true);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Two special pieces lie side by side for the first time: one tap fires both.</summary>
+/// <summary>Guide for the first time that two special pieces lie side by side: one tap fires both.</summary>
 public sealed class TestBGuide_Combine : GuideWindow
 {
     protected override IEnumerator<Wait> Script()

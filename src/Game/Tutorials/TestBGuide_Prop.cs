@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>The player has made a first special piece, and fires it.</summary>
+/// <summary>Guide after the player has created a first special piece: one tap fires it.</summary>
 public sealed class TestBGuide_Prop : GuideWindow
 {
     static readonly (EItemType Special, string Says)[] Specials =
@@ -9,7 +9,7 @@ public sealed class TestBGuide_Prop : GuideWindow
 
     protected override IEnumerator<Wait> Script()
     {
-        yield return Wait.Seconds(.8f);                      // until it has come out of its cubes
+        yield return Wait.Seconds(.8f);                      // until the animation that creates the piece is over
         foreach (var (special, says) in Specials)
         {
             if (Find(special).Length == 0) continue;
@@ -18,7 +18,10 @@ public sealed class TestBGuide_Prop : GuideWindow
         }
     }
 
-    /// <summary>All that are free, whoever made them.</summary>
-    internal static GridPoint[] Find(EItemType special) =>
-        [.. Board?.FindPiecesOfType(special, includeMoving: true, includeCovered: false, includeChained: false).Select(static piece => piece.Place) ?? []];
+    /// <summary>Cells of all special pieces of this kind that can be tapped.</summary>
+    internal static GridPoint[] Find(EItemType special)
+    {
+        var pieces = Board?.FindPiecesOfType(special, includeMoving: true, includeCovered: false, includeChained: false);
+        return [.. pieces?.Select(static piece => piece.Place) ?? []];
+    }
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>All guides over one quiet board. How they look in their own levels shows the scene level_GamePlay.</summary>
+/// <summary>Pictures of all guides over one prepared board. The scene level_GamePlay shows the guides in their own levels.</summary>
 sealed class TutorialsSamples : Samples
 {
     const string Level = """
@@ -45,11 +45,12 @@ sealed class TutorialsSamples : Samples
     static GuideFileRecord Explain(GridPoint cell)
     {
         var guide = new GuideFileRecord { litCells = { cell } };
-        foreach (var language in Enum.GetValues<LanguageType>()) guide.texts[language] = LocalizationManager.Instance.GetText("guide_1")!.text;
+        var text = LocalizationManager.Instance.GetText("guide_1")!.text;
+        foreach (var language in Enum.GetValues<LanguageType>()) guide.texts[language] = text;
         return guide;
     }
 
-    /// <param name="places">The cells that it is about, from the lower left.</param>
+    /// <param name="places">Cells that the guide is about, counted from the lower left.</param>
     void Guide<T>(params (int X, int Y)[] places) where T : GuideWindow, new() => Window<T>(before: () =>
     {
         OpenBoard();
@@ -62,7 +63,7 @@ sealed class TutorialsSamples : Samples
     static void OpenBoard()
     {
         if (GamePlay.Instance != null) return;
-        ProgressManager.Instance.UpdateLevelStars(19, 3);    // with all boosters
+        ProgressManager.Instance.UpdateLevelStars(19, 3);    // high enough to have unlocked all boosters
         TestBGuideManager.Instance.SkipAll();
         GamePlay.mLevelInfo = new();
         RunningGame.Current.Screen.Clear();

@@ -2,14 +2,16 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Ten languages, each by its own name. A tap changes every text at once; the window stays open.</summary>
+/// <summary>Lists the ten languages, each by its own name. A tap changes every text at once; the window stays open.</summary>
 public sealed partial class LanguageSwitchWindow : WindowBase
 {
     const int SecretTaps = 8;
 
-    /// <summary>In the order of <see cref="LanguageType"/>.</summary>
-    public static readonly string[] Names = ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
-    static readonly string[] EnglishNames = ["English", "Chinese", "Chinese (trad.)", "French", "German", "Russian", "Italian", "Spanish", "Japanese", "Korean"];
+    /// <summary>Names of the languages in themselves, in the order of <see cref="LanguageType"/>.</summary>
+    public static readonly string[] Names =
+        ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
+    static readonly string[] EnglishNames =
+        ["English", "Chinese", "Chinese (trad.)", "French", "German", "Russian", "Italian", "Spanish", "Japanese", "Korean"];
 
     int debugTapCount;
 
@@ -27,7 +29,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
         foreach (var element in mElementList) element.Refresh();
     }
 
-    /// <summary>Developers know that the ribbon can be tapped.</summary>
+    /// <summary>Opens the debugging window after several taps on the title ribbon, or at the first one inside the editor.</summary>
     void OnDebugClick()
     {
         debugTapCount++;
@@ -37,7 +39,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
     }
 }
 
-/// <summary>One language, by its own name. If this machine has no letters for it, it stands in the shade, by its English one.</summary>
+/// <summary>One language in the list. If no font on this machine can show it, the entry is dimmed and has its English name.</summary>
 public sealed partial class LanguageSwitchElement : Button
 {
     const float Shade = .6f;

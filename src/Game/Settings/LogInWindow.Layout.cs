@@ -2,7 +2,8 @@ namespace Cubegrove.Game.Settings;
 
 partial class LogInWindow
 {
-    readonly TextButton mButtonFacebookLogIn = Button(Green, "LogIn", "ui/player", Large), mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
+    readonly TextButton mButtonFacebookLogIn = Button(Green, "LogIn", "ui/player", Large);
+    readonly TextButton mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
 
     public LogInWindow() : base("SaveData")
     {
@@ -13,7 +14,8 @@ partial class LogInWindow
 
 partial class LogInFailWindow
 {
-    readonly TextButton mButtonFacebookLogIn = Button(Green, "LogIn", "ui/player", Large), mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
+    readonly TextButton mButtonFacebookLogIn = Button(Green, "LogIn", "ui/player", Large);
+    readonly TextButton mButtonIOSLogIn = Button(Violet, "LogIn_IOS", "ui/player", Large);
 
     public LogInFailWindow() : base("TryAgain2")
     {

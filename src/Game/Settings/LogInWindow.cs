@@ -1,7 +1,9 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Social accounts, which take the player's progress along to other devices. There is one at a time.</summary>
+/// <summary>
+/// Logs in and out of social accounts, which carry the player's progress to other devices. Only one can be used at a time.
+/// </summary>
 public sealed partial class LogInWindow : WindowBase
 {
     protected override void OnCreated()
@@ -19,7 +21,7 @@ public sealed partial class LogInWindow : WindowBase
     protected override void OnShown()
     {
         RefreshButtons();
-        Every(1, RefreshButtons);                            // the phone logs in and out without a word
+        Every(1, RefreshButtons);                            // the phone sends no message when its login state changes
     }
 
     void RefreshButtons()
@@ -34,10 +36,14 @@ public sealed partial class LogInWindow : WindowBase
 
 public enum LogInKind { facebook, ios }
 
-/// <summary>Offers to try once more what the phone has reported as failed.</summary>
+/// <summary>Shown when a login has failed: offers to try again.</summary>
 public sealed partial class LogInFailWindow : WindowBase
 {
-    public void SetLoginKind(LogInKind kind) => (mButtonFacebookLogIn.Active, mButtonIOSLogIn.Active) = (kind == LogInKind.facebook, kind == LogInKind.ios);
+    public void SetLoginKind(LogInKind kind)
+    {
+        mButtonFacebookLogIn.Active = kind == LogInKind.facebook;
+        mButtonIOSLogIn.Active = kind == LogInKind.ios;
+    }
 
     protected override void OnCreated()
     {
@@ -46,13 +52,13 @@ public sealed partial class LogInFailWindow : WindowBase
         mButtonIOSLogIn.Clicked += () => TryAgain(NativeSdkBridge.IsAppleLoggedIn, NativeSdkBridge.StartAppleLogin);
     }
 
-    /// <summary>Logs in, unless that has worked meanwhile.</summary>
-    void TryAgain(Func<bool> isIn, Action logIn)
+    /// <summary>Closes the window and starts the login, unless the player is logged in by now.</summary>
+    void TryAgain(Func<bool> isLoggedIn, Action logIn)
     {
         PlayClick();
         Close(() =>
         {
-            if (!isIn()) logIn();
+            if (!isLoggedIn()) logIn();
         });
     }
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>The player writes a name. What can't be in one never gets into the field.</summary>
+/// <summary>Lets the player enter a name. The input field accepts only characters that names may contain.</summary>
 public abstract partial class NameWindow : WindowBase
 {
     protected static UserNameManager Player => UserNameManager.Instance;
@@ -27,17 +27,17 @@ public abstract partial class NameWindow : WindowBase
         OnClose();
     }
 
-    /// <summary>The name is accepted.</summary>
+    /// <summary>Called when the name has been accepted and saved.</summary>
     protected virtual void OnNamed() { }
 
-    /// <summary>The text that says why a name won't do.</summary>
+    /// <summary>Key of the text that explains why the name is not allowed, or null if it is.</summary>
     protected virtual string? FaultOf(string name) => UserNameManager.FaultOf(name, ifEmpty: "UserNameCanNotBeEmpty");
 }
 
-/// <summary>The first name, before the player meets others.</summary>
+/// <summary>Asks for the player's first name, before the first contact with other players.</summary>
 public sealed class InputNameWindow() : NameWindow("InputName_Title", "InputName_Desc");
 
-/// <summary>Another name, once.</summary>
+/// <summary>Lets the player change the name. This is possible once.</summary>
 public sealed class ChangeNameWindow() : NameWindow("ChangeName_Title", "ChangeName_Desc")
 {
     protected override string? FaultOf(string name) => base.FaultOf(name) ?? (name == Player.UserName ? "NameIsSame" : null);

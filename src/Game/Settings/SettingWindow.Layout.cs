@@ -5,7 +5,8 @@ partial class SettingWindow
     readonly Portrait mButtonPortrait;
     readonly Text mText_UserName;
     readonly Switch mButtonSound, mButtonMusic, mButtonShake;
-    readonly Button mButtonUserName, mButtonContactUs, mButtonLanguage, mButtonRestore, mButtonPrivacy, mButtonRate, mButtonOrder, mButtonSaveData, mButtonAssist;
+    readonly Button mButtonUserName, mButtonContactUs, mButtonLanguage, mButtonRestore, mButtonPrivacy;
+    readonly Button mButtonRate, mButtonOrder, mButtonSaveData, mButtonAssist;
     readonly TextButton mButtonFaceBook;
 
     public SettingWindow() : base("Setting") => Fill(

@@ -5,7 +5,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Sound, music, vibration, the player's name and portrait, and the doors to everything else that can be set.</summary>
+/// <summary>Settings for sound, music, vibration, name and portrait, with buttons that open the windows for all other settings.</summary>
 public sealed partial class SettingWindow : WindowBase
 {
     protected override void OnCreated()
@@ -55,7 +55,7 @@ public sealed partial class SettingWindow : WindowBase
 
     void RefreshPortrait() => mButtonPortrait.ShowPlayer();
 
-    /// <summary>The phone can log in or out at any time, without a word.</summary>
+    /// <summary>Updates the caption regularly, because the phone sends no message when its login state changes.</summary>
     void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
 
     void Change(Action toggle)
@@ -65,7 +65,7 @@ public sealed partial class SettingWindow : WindowBase
         Refresh();
     }
 
-    // ---- doors
+    // ---- buttons that open other windows
 
     static void Open<T>(Action<T>? onShown = null) where T : WindowBase, new()
     {
@@ -73,7 +73,7 @@ public sealed partial class SettingWindow : WindowBase
         PanelHelper.ShowPanel(onShown);
     }
 
-    /// <summary>A name can be changed once.</summary>
+    /// <summary>Opens the window for the first name or for a changed one. A name can be changed once.</summary>
     void OnUserNameClick()
     {
         var player = UserNameManager.Instance;

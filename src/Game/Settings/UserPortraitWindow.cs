@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>The player chooses a portrait; it counts when it is confirmed.</summary>
+/// <summary>Lets the player choose a portrait, which is saved when the choice is confirmed.</summary>
 public sealed partial class UserPortraitWindow : WindowBase
 {
     const int Portraits = 9;

@@ -2,7 +2,9 @@ using Cubegrove.Game.Services.Simulated;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
-/// <summary>What the device shows over the game. The real one lies in a game of its own, which the picture tool does not draw.</summary>
+/// <summary>
+/// Pictures of the device's own windows. In the game they are drawn by a second game instance, which the picture tool does not capture.
+/// </summary>
 sealed class ServicesSamples : Samples
 {
     static readonly CommodityInfo Coins = new() { productId = "coins", price_currency_code = "EUR", price = "1990000" };
@@ -25,7 +27,7 @@ sealed class ServicesSamples : Samples
         Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
     }
 
-    /// <summary>A level with a banner, which players only see if the rules say so.</summary>
+    /// <summary>Shows a level with a banner, which the default configuration does not allow.</summary>
     static void PlayOverBanner(int level)
     {
         GameStart.BeginIn(SceneId.level_GamePlay, level);

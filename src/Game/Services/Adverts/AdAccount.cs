@@ -1,10 +1,14 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Whose adverts these are: content/config/AdAccount.json.</summary>
+/// <summary>The game's account at the ad service, read from content/config/AdAccount.json.</summary>
 public sealed class AdAccount
 {
     public string SdkKey = "", Platform = "";
     public string InterstitialUnit = "", RewardedUnit = "", BannerUnit = "";
 
-    public static AdAccount Load() => GameUtils.ReadConfig("AdAccount.json") is { } text && JsonUtil.TryDeserialize<AdAccount>(text) is { } account ? account : new();
+    public static AdAccount Load()
+    {
+        var text = GameUtils.ReadConfig("AdAccount.json");
+        return text != null && JsonUtil.TryDeserialize<AdAccount>(text) is { } account ? account : new();
+    }
 }

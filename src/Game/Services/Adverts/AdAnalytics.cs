@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
-/// <summary>The four events in the life of an advert: its button is shown, the button is tapped, it starts, it ends.</summary>
+/// <summary>Reports to analytics when the button of an advert is shown or tapped, and when the advert starts or ends.</summary>
 public static class AdAnalytics
 {
     public static void TrackAdButtonShown(VideoPlacement placement) => Track("ad_show_button", placement);

@@ -2,8 +2,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Drives the ad service: keeps an interstitial, a video and a banner loaded and reports what became of them.
-/// Whether an advert is due is decided elsewhere.
+/// Controls the ad service: keeps one interstitial, one video and one banner loaded and reports their results.
+/// Other classes decide when an advert is shown.
 /// </summary>
 public sealed class AdMediationWrapper
 {
@@ -59,7 +59,7 @@ public sealed class AdMediationWrapper
         }
     }
 
-    /// <summary>One for each video that was shown, however often the service tells it.</summary>
+    /// <summary>Grants one reward for each video shown, even if the service reports the reward several times.</summary>
     void OnReward()
     {
         if (!isRewardDue) return;
@@ -71,10 +71,11 @@ public sealed class AdMediationWrapper
     void OnAdRevenuePaid(AdNotice paid)
     {
         NativeSdkBridge.ReportAdRevenue(paid.Revenue, paid.Network, paid.Unit.Id, paid.Placement);
-        ServiceSdkManager.Instance.LogAdImpression(account.Platform, paid.Network, $"{paid.Unit.Format}", paid.Placement, "USD", paid.Revenue);
+        ServiceSdkManager.Instance.LogAdImpression(
+            account.Platform, paid.Network, $"{paid.Unit.Format}", paid.Placement, "USD", paid.Revenue);
     }
 
-    /// <summary>The trigger is for the reader of the call: all interstitials are alike.</summary>
+    /// <summary>Shows an interstitial if one is loaded. The trigger only documents the call: all interstitials are alike.</summary>
     public void ShowInterstitial(string trigger)
     {
         if (!isInitialized) return;
@@ -83,10 +84,10 @@ public sealed class AdMediationWrapper
         AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
     }
 
-    /// <summary>Until it is closed, whether it pays or not. Offers take no second tap as long.</summary>
+    /// <summary>True until the video is closed. Buttons that offer a video ignore taps during that time.</summary>
     public bool IsVideoRunning => RunningGame.Current.IsCovered();
 
-    /// <summary>One video serves every placement.</summary>
+    /// <summary>Returns whether a video is loaded. The same video serves every placement.</summary>
     public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
 
     public void ShowRewarded(string placement)
@@ -108,6 +109,6 @@ public sealed class AdMediationWrapper
         if (isInitialized) sdk.HideBanner(banner);
     }
 
-    /// <summary>Cut to a whole number, it is the nearest one.</summary>
+    /// <summary>Height of the banner in pixels, plus one half, so that cutting off the fraction rounds to the nearest pixel.</summary>
     public float GetBannerHeightPixels() => sdk.BannerHeight * sdk.PixelsPerPoint + .5f;
 }

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Black ground for the banner, at the bottom of the stage: no advert fills all of its place. What stands there keeps clear of it.</summary>
+/// <summary>
+/// Black background behind the banner at the bottom of the stage, because adverts do not fill the whole area. Other parts of the stage
+/// keep clear of it.
+/// </summary>
 sealed class BannerBlackWindow : Node
 {
     readonly Picture mBannerBlack = new("ui/blank") { Wide = true, Tall = true, Tint = 0 };
@@ -12,6 +15,6 @@ sealed class BannerBlackWindow : Node
         this.In(Bottom);
     }
 
-    /// <summary>The banner comes and goes, and grows with the window.</summary>
+    /// <summary>Follows the banner, which is shown and hidden at any time and whose height changes with the window.</summary>
     protected override void OnUpdate() => (mBannerBlack.Active, Height) = (NativeSdkBridge.IsBannerShown, NativeSdkBridge.BannerHeight);
 }

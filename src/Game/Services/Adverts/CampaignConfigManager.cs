@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Players who came through a campaign can have their own levels from which adverts start.</summary>
+/// <summary>Advertising campaigns that brought players to the game. Each can set its own levels from which adverts are shown.</summary>
 public sealed class CampaignConfigManager
 {
     readonly Saved<string> campaign = new("_KeyCampaign_CampaignConfigManager");
@@ -8,10 +8,13 @@ public sealed class CampaignConfigManager
 
     public static CampaignConfigManager Instance => RunningGame.Get<CampaignConfigManager>();
 
-    public void LoadFromConfig() =>
-        records = [.. OnlineConfigStore.Instance.GetValue(ConfigTableId.campaign_ad_policy, "campaign_keys").AsArray().Select(entry => new CampaignAdLevels(entry))];
+    public void LoadFromConfig()
+        {
+            var entries = OnlineConfigStore.Instance.GetValue(ConfigTableId.campaign_ad_policy, "campaign_keys").AsArray();
+            records = [.. entries.Select(static entry => new CampaignAdLevels(entry))];
+        }
 
-    /// <summary>In small letters. The host is asked until it knows one.</summary>
+    /// <summary>Name of the player's campaign in lower case. Asks the host until it returns a name, and saves that name.</summary>
     public string GetCampaign()
     {
         if (campaign == "" && NativeSdkBridge.GetCampaignInfo() is { Length: > 0 } told)
@@ -22,36 +25,38 @@ public sealed class CampaignConfigManager
         return campaign.Value.ToLowerInvariant();
     }
 
-    /// <summary>For developers, who come from nowhere.</summary>
+    /// <summary>Sets the campaign from the debugging window, since developers do not come through one.</summary>
     public void SetCampaign(string name) => campaign.Value = name;
 
-    /// <summary>The first record whose key is part of the campaign's name.</summary>
+    /// <summary>Returns the first record whose key is part of the campaign's name, or null.</summary>
     public CampaignAdLevels? GetCurrentCampaign()
     {
         var name = GetCampaign();
         return records.FirstOrDefault(record => record.Key != "" && name.Contains(record.Key));
     }
 
-    /// <summary>Whether videos have started for this player.</summary>
+    /// <summary>Returns whether the player has reached the level from which videos are offered.</summary>
     public bool IsAdLevelReached() => GetCurrentCampaign() is not { } current || PlayerFacts.CurrentLevelIndex >= current.GetVideoLevel();
 
-    /// <summary>For developers.</summary>
+    /// <summary>Describes the campaigns, for the debugging window.</summary>
     public string GetDebugText() => $"归因数据：{campaign}\r\n{string.Concat(records.Select(static record => record.Describe()))}";
 }
 
-/// <summary>Whoever has paid has other levels than the rest.</summary>
+/// <summary>
+/// Zero-based indexes of the levels from which one campaign's players see adverts. Paying players have levels of their own.
+/// </summary>
 public sealed class CampaignAdLevels(GlboalConfigData entry)
 {
     public string Key { get; } = entry["key"].AsString().ToLowerInvariant();
 
-    public int GetBannerLevel() => Mine("banner");
-    public int GetInterstitialLevel() => Mine("interstitial");
-    public int GetVideoLevel() => Mine("video");
+    public int GetBannerLevel() => GetLevelOfPlayer("banner");
+    public int GetInterstitialLevel() => GetLevelOfPlayer("interstitial");
+    public int GetVideoLevel() => GetLevelOfPlayer("video");
 
-    int Mine(string format) => Of(PlayerFacts.IsNonPayer ? "free" : "pay", format);
-    int Of(string players, string format) => entry[players][format].AsInt();
+    int GetLevelOfPlayer(string format) => GetLevel(PlayerFacts.IsNonPayer ? "free" : "pay", format);
+    int GetLevel(string players, string format) => entry[players][format].AsInt();
 
     internal string Describe() =>
-        $"键值{Key} \r\n 免费  广告条{Of("free", "banner")}  插屏{Of("free", "interstitial")}  视频{Of("free", "video")} \r\n"
-        + $"  付费  广告条{Of("pay", "banner")}  插屏{Of("pay", "interstitial")}  视频{Of("pay", "video")} \r\n\r\n";
+        $"键值{Key} \r\n 免费  广告条{GetLevel("free", "banner")}  插屏{GetLevel("free", "interstitial")}  视频{GetLevel("free", "video")} \r\n"
+        + $"  付费  广告条{GetLevel("pay", "banner")}  插屏{GetLevel("pay", "interstitial")}  视频{GetLevel("pay", "video")} \r\n\r\n";
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Keeps the banner away for as long as a window is shown that needs its place. Only levels have one.</summary>
+/// <summary>Hides the banner while the window that has this behaviour is shown. Banners only appear in levels.</summary>
 public sealed class HoldsBanner : Behaviour
 {
     protected override void OnShown() => NativeSdkBridge.HoldBanner(this);

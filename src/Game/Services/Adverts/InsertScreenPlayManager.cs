@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Decides at the end of a level whether an interstitial is due: not for beginners, not too many a day, not too soon after the last.</summary>
+/// <summary>
+/// Decides whether an interstitial is shown when a level is won, lost or paused. Limits are the player's level, a number per day and the
+/// time since the last one.
+/// </summary>
 public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdverts
 {
     readonly Saved<bool> hasTriggered = new("_KeyShowIs_InsertScreenPlayManager");
@@ -10,20 +13,21 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
     readonly NewDay newDay = new("_KeyCountResetTime_InsertScreenPlayManager");
 
     DateTime lastInterstitialTime = Clock.Now;
-    /// <summary>Since then.</summary>
+    /// <summary>Number of occasions for an interstitial since the last one.</summary>
     int triggerCounter;
 
     public static InsertScreenPlayManager Instance => RunningGame.Get<InsertScreenPlayManager>();
 
-    /// <summary>One was asked for, ever: from then on players may want to be rid of them.</summary>
+    /// <summary>True once the game has requested a first interstitial. From then on the shop offers to remove adverts.</summary>
     public bool HasTriggeredInterstitial => hasTriggered;
 
-    /// <summary>In this level. Who has watched one is left alone.</summary>
+    /// <summary>True if the player has watched a video in this level. No interstitial is shown then.</summary>
     public bool VideoWatched { get; set; }
 
     void IHearsBoard.OnLevelLoaded() => VideoWatched = false;
 
-    static GlboalConfigData Policy(params ReadOnlySpan<string> path) => OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_interstitial, path);
+    static GlboalConfigData Policy(params ReadOnlySpan<string> path) =>
+        OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_interstitial, path);
 
     static int UnlockLevel => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? Policy("level").AsInt();
 
@@ -43,14 +47,17 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
         count.Value++;
     }
 
-    /// <summary>After a while, or after many levels, whatever comes first.</summary>
-    bool IsDue() => triggerCounter >= Policy("times_control").AsInt() || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
+    /// <summary>Returns whether enough occasions or enough seconds have passed since the last interstitial.</summary>
+    bool IsDue() =>
+        triggerCounter >= Policy("times_control").AsInt()
+        || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
 
     void IFollowsAdverts.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
-    /// <summary>For developers.</summary>
+    /// <summary>Describes the limits, for the debugging window.</summary>
     public static string GetDebugText() =>
-        $"胜利{Policy("success", "max").AsInt()} 失败{Policy("fail", "max").AsInt()} 暂停{Policy("pause", "max").AsInt()} 插屏间隔秒{Policy("interstitial_cd").AsInt()}  "
+        $"胜利{Policy("success", "max").AsInt()} 失败{Policy("fail", "max").AsInt()} 暂停{Policy("pause", "max").AsInt()} "
+        + $"插屏间隔秒{Policy("interstitial_cd").AsInt()}  "
         + $"视频间隔秒{Policy("after_video_cd").AsInt()} 关控{UnlockLevel} 间隔次数{Policy("times_control").AsInt()}  \r\n\r\n";
 
     void IKeptUp.ResetDaily()

@@ -1,23 +1,27 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>An ad unit that always wants to have the next advert ready. A load that fails is tried again, after ever longer pauses.</summary>
+/// <summary>Keeps the next advert of an ad unit loaded. After a failed load it tries again, with pauses that double each time.</summary>
 sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
 {
-    const int LongestPause = 6;                              // 2 to the power of it: 64 seconds
+    /// <summary>Exponent of the longest pause between two attempts: 2^6 = 64 seconds.</summary>
+    const int LongestPause = 6;
 
     int retryAttempt;
     RunningTask? retry;
 
     public bool IsReady => sdk.IsReady(unit);
 
-    /// <summary>The game stands still until the advert is closed. With its next step the next one is due, whatever became of this one.</summary>
+    /// <summary>
+    /// Shows the advert and loads the next one afterwards. The game is paused until the advert is closed, so the load starts with its
+    /// next step.
+    /// </summary>
     public void Show()
     {
         sdk.Show(unit);
         retry = RunningGame.Current.Screen.After(0, Load);
     }
 
-    /// <summary>Loads at once: a retry that waits is not needed any more.</summary>
+    /// <summary>Loads an advert now and cancels a waiting retry.</summary>
     public void Load()
     {
         retry?.Stop();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>A video was asked for, and there is none.</summary>
+/// <summary>Shown when the player wants to watch a video and none is available.</summary>
 public sealed partial class NoAdsTipWindow : WindowBase
 {
     protected override void OnCreated() => mButtonContinue.Clicked += OnClose;

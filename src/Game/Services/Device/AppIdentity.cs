@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>How phones, stores and servers know the program.</summary>
+/// <summary>Identifiers under which phones, stores and servers know the program.</summary>
 public static class AppIdentity
 {
     public const string Package = "com.cubegrove.game";
     public const string DevelopmentPackage = "com.cubegrove.game.dev";
 
-    /// <summary>Grows with every release.</summary>
+    /// <summary>Increases with every release.</summary>
     public const int VersionCode = 157;
 }

@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>The game's pages on the web, opened in the player's browser, and its mailbox. Their addresses stand in content/config/Pages.json.</summary>
+/// <summary>
+/// Opens the game's web pages in the player's browser, and a mail to its support. The addresses are in content/config/Pages.json.
+/// </summary>
 public static class AppPages
 {
     public static void OpenPrivacy() => Open("privacy");
@@ -12,6 +14,7 @@ public static class AppPages
 
     static void Open(string page)
     {
-        if (JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}")?[page] is { } address) RunningGame.Provided<IHostDevice>().OpenPage($"{address}");
+        var addresses = JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}");
+        if (addresses?[page] is { } address) RunningGame.Provided<IHostDevice>().OpenPage($"{address}");
     }
 }

@@ -1,16 +1,16 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// The phone around the game. It is called by name and answers such calls at once; whatever takes time comes back
-/// as a message to <see cref="Shop.GameInterfaceManager"/>, in a later step and never inside the call.
+/// The phone on which the game runs. Its functions are called by name and return at once; results that take time arrive
+/// as messages to <see cref="Shop.GameInterfaceManager"/>, in a later step and never during the call.
 /// </summary>
 public interface IHostDevice
 {
-    /// <summary>Without a phone nothing can be bought, watched or reported.</summary>
+    /// <summary>False on a computer without a phone: purchases, videos and reports are not available then.</summary>
     bool IsAttached { get; }
-    /// <summary>It is the phone with the other store: some features look different there.</summary>
+    /// <summary>True on iOS, where some features look different.</summary>
     bool IsIos { get; }
-    /// <summary>Like "de-DE" or "zh-Hant-TW".</summary>
+    /// <summary>Language tag of the system, such as "de-DE" or "zh-Hant-TW".</summary>
     string SystemLanguage { get; }
     bool IsNetworkReachable { get; }
     bool CanVibrate { get; }
@@ -22,8 +22,8 @@ public interface IHostDevice
     string CallText(string hostClass, string method, params object[] arguments);
     int CallInt(string hostClass, string method, params object[] arguments);
 
-    /// <summary>Shortly: 0 is small, 1 is big.</summary>
+    /// <summary>Vibrates briefly: 0 is weak, 1 is strong.</summary>
     void Vibrate(int kind);
-    /// <summary>Shows a page in the player's browser, or begins a letter: "mailto:…".</summary>
+    /// <summary>Opens an address in the player's browser, or a new mail for an address that begins with "mailto:".</summary>
     void OpenPage(string address);
 }

@@ -1,20 +1,20 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>The service that counts events, collects crash reports and hands out remote values. Answers come in a later step.</summary>
+/// <summary>Service for event statistics, crash reports and remote configuration. Results arrive in a later step.</summary>
 public interface IServiceSdk
 {
-    /// <summary>Whether all that the service needs is on the phone; repairs it if it can.</summary>
+    /// <summary>Checks whether the phone has everything that the service needs, and repairs it if possible.</summary>
     void CheckDependencies(Action<DependencyStatus> told);
     void SetCollectionEnabled(bool enabled);
 
     void LogEvent(string name, params (string Name, object Value)[] parameters);
-    /// <summary>Stands in each crash report from now on.</summary>
+    /// <summary>Sets a value that is added to every crash report from now on.</summary>
     void SetCrashKey(string key, string value);
 
-    /// <summary>Remote values that hold until others are fetched.</summary>
+    /// <summary>Sets the remote values that are used until others are fetched and activated.</summary>
     void SetDefaults(IReadOnlyDictionary<string, string> defaults, Action stored);
     void Fetch(Action<FetchStatus> fetched);
-    /// <summary>Lets the fetched values hold.</summary>
+    /// <summary>Replaces the current remote values by the fetched ones.</summary>
     void Activate(Action activated);
     string GetValue(string key);
 }

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Services;
 /// <summary>Videos, interstitials and the banner.</summary>
 partial class NativeSdkBridge
 {
-    /// <summary>1 from the moment on when the ad service is there. The boot waits for it.</summary>
+    /// <summary>1 once the ad service has started, -1 before. Loading the game waits for it.</summary>
     public static int AdSdkReadyState
     {
         get => Mine.AdSdkReadyState;
@@ -29,7 +29,7 @@ partial class NativeSdkBridge
     public static void ReportAdRevenue(double revenue, string network, string unit, string placement) =>
         CallStatic("SetRevenueForAd", revenue, network, unit, placement);
 
-    /// <summary>Whether a banner may be shown at all. Windows leave room for it then.</summary>
+    /// <summary>True if a banner may be shown. Windows then leave room for it.</summary>
     public static bool BannerAllowed => Mine.BannerAllowed;
 
     public static void RefreshBannerState()
@@ -40,16 +40,16 @@ partial class NativeSdkBridge
         Log.InEditor($"刷新广告条状态 {IsAdsRemoved()} 关控{unlockLevel} {level >= unlockLevel} {isReady} {isEnabled} ");
     }
 
-    /// <summary>In units of the stage.</summary>
+    /// <summary>Height of the banner in units of the stage.</summary>
     public static float BannerHeight => GetBannerPixelHeight() / RunningGame.Current.Screen.PixelsPerUnit;
     public static int GetBannerPixelHeight() => (int)AdMediationWrapper.Instance.GetBannerHeightPixels();
 
     public static bool IsBannerShown => Mine.IsBannerShown;
 
-    /// <summary>Below 0 while something keeps the banner away.</summary>
+    /// <summary>Negative number of objects that keep the banner hidden, or 0.</summary>
     public static int BannerHoldCount => -Mine.BannerHolders.Count;
 
-    /// <summary>Keeps the banner away for as long as the holder covers its place. Holding twice is holding once.</summary>
+    /// <summary>Hides the banner until the holder releases it. Holding it twice counts once.</summary>
     public static void HoldBanner(object holder)
     {
         Mine.BannerHolders.Add(holder);
@@ -57,7 +57,7 @@ partial class NativeSdkBridge
     }
 
     public static void ReleaseBanner(object holder) => Mine.BannerHolders.Remove(holder);
-    /// <summary>A new scene begins: whoever held the banner is gone.</summary>
+    /// <summary>Removes all holders. Called when a new scene begins.</summary>
     public static void ReleaseBanner() => Mine.BannerHolders.Clear();
 
     public static void ShowBanner()

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Services;
 
-/// <summary>What changed of the player, for the copy on the server: small JSON objects.</summary>
+/// <summary>Sends changes of the player's data to the copy on the server, as small JSON objects.</summary>
 partial class NativeSdkBridge
 {
     public static void SaveCloudGoldCount(int coins) => SaveCloud(new() { ["GoldCount"] = coins });
@@ -14,7 +14,7 @@ partial class NativeSdkBridge
     public static void SaveCloudGameProp3(int count) => SaveCloud(new() { ["GameProp3"] = count });
     public static void SaveCloudHasRate(int flag) => SaveCloud(new() { ["HasRate"] = flag });
     public static void SaveCloudHasRemoveAds(int flag) => SaveCloud(new() { ["HasRemoveAds"] = flag });
-    /// <summary>Keeps in the cloud when unlimited lives end.</summary>
+    /// <summary>Saves the time at which unlimited lives end.</summary>
     public static void SaveCloudLifeTime(string end) => SaveCloud(new() { ["LifeTime"] = end });
 
     public static void SaveCloudUserProgress(int level, int starNumber, int starCount) =>

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 namespace Cubegrove.Game.Services;
 
-/// <summary>What the host can do, each by its own name.</summary>
+/// <summary>Functions of the host. Each method calls the host function of that name.</summary>
 partial class NativeSdkBridge
 {
     const string UniqueIdKey = "UserUniqueID";
@@ -23,24 +23,25 @@ partial class NativeSdkBridge
     public static bool CanVibrate() => Device.CanVibrate;
     public static void Vibrate(int kind) => Device.Vibrate(kind);
 
-    /// <summary>Whether somebody who has won nothing yet may go straight into the first level.</summary>
+    /// <summary>Returns whether a new player starts directly in the first level instead of on the map.</summary>
     public static bool AllowsDirectFirstLevel() => true;
-    /// <summary>Offers say that they also remove the adverts.</summary>
+    /// <summary>Returns whether shop offers mention that they also remove adverts.</summary>
     public static bool ShowRemoveAdsMark() => true;
 
     public static string GetIapJson() => CallStaticString("getIapJson");
-    /// <summary>The context describes the player at this moment, for the host's own reports.</summary>
+    /// <summary>Starts a purchase. The context describes the player at this moment, for the host's own reports.</summary>
     public static void BuyCoins(string sku, string context) => CallStatic("BuyCoins", sku, context);
     public static void TrackBuyVerified(float price) => CallStatic("TrackEvent_BuyVerified", PlayerFacts.CurrentLevelIndex + 1, price);
 
-    public static string GetPackageName() => RunningGame.Current.IsInsideEditor ? AppIdentity.DevelopmentPackage : CallStaticString("GetPackageName");
-    /// <summary>Two small letters.</summary>
+    public static string GetPackageName() =>
+        RunningGame.Current.IsInsideEditor ? AppIdentity.DevelopmentPackage : CallStaticString("GetPackageName");
+    /// <summary>Country code of two lower-case letters.</summary>
     public static string GetCountry() => CallStaticString("getCountry").ToLowerInvariant();
     public static int GetAppVersionCode() => CallStaticInt("GetAppVersionCode");
     public static string GetNetworkInfo() => CallStaticString("GetPlayerNetWorkInformation");
     public static string GetCampaignInfo() => CallStaticString("GetPlayerCampaignInformation");
 
-    /// <summary>The player's id for all servers. Once made, it never changes.</summary>
+    /// <summary>The player's id on all servers. Created at the first call and never changed afterwards.</summary>
     public static string GetUserUniqueId()
     {
         var store = RunningGame.Current.Store;
@@ -52,13 +53,13 @@ partial class NativeSdkBridge
         return id;
     }
 
-    /// <summary>2 is group B, anything else group A.</summary>
+    /// <summary>Test group that the host has assigned: 2 is group B, anything else is group A.</summary>
     public static int GetAbTestConfigType() => CallStaticInt("GetAbTestConfigType");
     public static void SetAbTestConfigType(int type) => CallStatic("SetAbTestConfigType", type);
     public static void SetAbTestGameMode(string mode) => CallStatic("SetAbTestGameMode", mode);
     public static void SetLevel(int levelNumber) => CallStatic("SetLevel", levelNumber);
 
-    /// <summary>By id; <see cref="AdjustEventTable"/> knows them.</summary>
+    /// <summary>Sends an event to the attribution service. <see cref="AdjustEventTable"/> lists the ids.</summary>
     public static void SendAdjustEvent(string id) => CallStatic("SetAdjustEvent", id);
     public static void SetAdjustEea(bool isInside) => CallStatic("SetAdjustEEA", isInside ? 1 : 0);
 
@@ -68,12 +69,12 @@ partial class NativeSdkBridge
         CallStatic("SetPolicyResult", accepted ? 1 : 0);
     }
 
-    /// <summary>A value of the remote configuration; empty until that is there.</summary>
+    /// <summary>Value of the remote configuration, or an empty string until it is available.</summary>
     public static string GetOnlineParam(string key) => ServiceSdkManager.Instance.GetRemoteString(key);
 
     public static void LogLevelStart(int level, int kind) => ServiceSdkManager.Instance.LogLevelUp(level);
 
-    /// <summary>Won is 1, lost is 0. Whoever quits (2) is not counted.</summary>
+    /// <summary>Reports the end of a level: outcome 1 is won, 0 is lost, 2 is given up and not reported.</summary>
     public static void LogLevelUp(int level, int outcome)
     {
         if (outcome == 1) ServiceSdkManager.Instance.LogLevelUpWin(level);

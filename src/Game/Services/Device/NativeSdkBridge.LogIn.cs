@@ -1,16 +1,16 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Social accounts. Their names come as "id|name".</summary>
+/// <summary>Login to social accounts. The host returns an account as "id|name".</summary>
 partial class NativeSdkBridge
 {
     public static void FollowOnFacebook() => CallStatic("followUsOnFacebook");
-    /// <summary>The result comes as a message.</summary>
+    /// <summary>Starts the login. The result arrives as a message.</summary>
     public static void FacebookLogin() => CallStatic("FacebookLogin");
     public static void FacebookLogOut() => CallStatic("FacebookLogOut");
     public static bool HasLoginFacebook() => CallStaticInt("HasLoginFacebook") == 1;
     public static string GetSelfFacebookInfo() => CallStaticString("GetSelfFacebookInfo");
 
-    /// <summary>Reads the account. What isn't known stays as it is.</summary>
+    /// <summary>Reads the id and name of the account. Leaves a value unchanged if it is unknown.</summary>
     public static void GetFacebookInfo(ref string id, ref string name)
     {
         var parts = GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries);
@@ -18,7 +18,7 @@ partial class NativeSdkBridge
         if (parts.Length > 1) name = parts[1];
     }
 
-    // the other store's accounts: never on this phone
+    // accounts of the other store, which this phone does not have
     public static bool IsAppleLoginAvailable() => false;
     public static bool IsAppleLoggedIn() => false;
     public static void StartAppleLogin() { }

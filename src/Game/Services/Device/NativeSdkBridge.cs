@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>The one place where the game calls the phone. Without a phone calls do nothing and answers are empty; nothing is kept for later.</summary>
+/// <summary>
+/// The only class that calls the phone. Without a phone, calls do nothing and return empty values; they are not repeated later.
+/// </summary>
 public static partial class NativeSdkBridge
 {
     sealed class State
@@ -27,7 +29,8 @@ public static partial class NativeSdkBridge
         if (CanCall) Device.Call(HostClassName, method, arguments);
     }
 
-    static string CallStaticString(string method, params object[] arguments) => CanCall ? Device.CallText(HostClassName, method, arguments) : "";
+    static string CallStaticString(string method, params object[] arguments) =>
+        CanCall ? Device.CallText(HostClassName, method, arguments) : "";
 
     static int CallStaticInt(string method, params object[] arguments) => CanCall ? Device.CallInt(HostClassName, method, arguments) : 0;
 }

@@ -3,25 +3,29 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>One value of a configuration table, perhaps absent. Reading never fails: what is missing or of another kind is 0, false or empty.</summary>
+/// <summary>
+/// One value of a configuration table, which may be missing. Reading a missing value or one of another type gives 0, false or an empty
+/// string.
+/// </summary>
 public readonly record struct GlboalConfigData(JsonNode? Token)
 {
     public static readonly GlboalConfigData Empty;
 
-    /// <summary>A property, or an element by its number.</summary>
+    /// <summary>Property of an object, or element of an array by its index.</summary>
     public GlboalConfigData this[string key] => new(Token switch
     {
         JsonObject properties => properties[key],
-        JsonArray elements when int.TryParse(key, CultureInfo.InvariantCulture, out var index) && index >= 0 && index < elements.Count => elements[index],
+        JsonArray elements when int.TryParse(key, CultureInfo.InvariantCulture, out var index) =>
+            index >= 0 && index < elements.Count ? elements[index] : null,
         _ => null,
     });
 
-    /// <summary>Rounded, halves to the even number; the nearest one that fits.</summary>
+    /// <summary>The number rounded to the nearest integer, with halves rounded to even and limited to the range of int.</summary>
     public int AsInt() => (int)Math.Round(Number);
     public float AsFloat() => (float)Number;
     public bool AsBool() => Kind == JsonValueKind.True;
 
-    /// <summary>A number is its text, too.</summary>
+    /// <summary>The text, or a number written as text.</summary>
     public string AsString() => Kind switch
     {
         JsonValueKind.String => Token!.GetValue<string>(),
@@ -29,7 +33,8 @@ public readonly record struct GlboalConfigData(JsonNode? Token)
         _ => "",
     };
 
-    public IEnumerable<GlboalConfigData> AsArray() => Token is JsonArray elements ? elements.Select(element => new GlboalConfigData(element)) : [];
+    public IEnumerable<GlboalConfigData> AsArray() =>
+        Token is JsonArray elements ? elements.Select(element => new GlboalConfigData(element)) : [];
 
     JsonValueKind? Kind => Token?.GetValueKind();
     double Number => Kind == JsonValueKind.Number ? Token!.GetValue<double>() : 0;

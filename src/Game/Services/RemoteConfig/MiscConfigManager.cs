@@ -1,9 +1,12 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>From which level on features open, and how some of them behave. Levels count from 0; a feature that the table does not know is open from the first one.</summary>
+/// <summary>
+/// Levels that unlock features, and settings of some features. Level indexes are zero-based; a feature missing in the table is unlocked
+/// from the start.
+/// </summary>
 public static class MiscConfigManager
 {
-    /// <summary>A level that nobody reaches.</summary>
+    /// <summary>Level index that is never reached, for features that stay locked.</summary>
     const int Never = 99999;
     const string ValidateTimeKey = "_KeyEnableValidateTime_zvq";
 
@@ -21,28 +24,30 @@ public static class MiscConfigManager
     public static int GetDeepSeaUnlockLevel() => Never;
 
     public static int GetLimitedTimeGiftUnlockLevel() => Misc("limited_time_gift");
-    /// <summary>How often it opens by itself, and how many minutes lie between.</summary>
+    /// <summary>Number of times per day that the gift window opens by itself.</summary>
     public static int GetLimitedTimeGiftPopMax() => Misc("limited_time_gift_pop_max");
+    /// <summary>Minutes between two times that the gift window opens by itself.</summary>
     public static int GetLimitedTimeGiftPopIntervalMinute() => Misc("limited_time_gift_pop_interval_minute");
 
-    /// <summary>The first and the last level, counted from 1, whose time is measured.</summary>
+    /// <summary>First level whose duration is measured, counted from 1. <see cref="GetPassTimeEnd"/> is the last one.</summary>
     public static int GetPassTimeStart() => Misc("pass_time_start");
     public static int GetPassTimeEnd() => Misc("pass_time_end");
 
-    /// <summary>Who has not met an advert yet is not asked to pay for having none.</summary>
+    /// <summary>Level that unlocks the offer to remove adverts. Never reached by players who have not seen an interstitial yet.</summary>
     public static int GetRemoveAdsUnlockLevel() =>
         InsertScreenPlayManager.Instance.HasTriggeredInterstitial
             ? Math.Max(Misc("remove_ads"), CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? 0)
             : Never;
 
-    public static int GetBannerUnlockLevel() => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetBannerLevel() ?? Banner("level").AsInt();
+    public static int GetBannerUnlockLevel() =>
+        CampaignConfigManager.Instance.GetCurrentCampaign()?.GetBannerLevel() ?? Banner("level").AsInt();
     public static bool IsBannerEnabled() => Banner("enable").AsBool();
 
-    /// <summary>Whether a server says if the device's clock is right. Developers who change their clock switch it off.</summary>
+    /// <summary>Returns whether a server checks the device's clock. Developers switch this off to change their clock.</summary>
     public static bool IsValidateTimeEnabled() => RunningGame.Current.Store.Get(ValidateTimeKey, true);
     public static void SetValidateTimeEnabled(bool enabled) => RunningGame.Current.Store.Set(ValidateTimeKey, enabled);
 
-    /// <summary>For developers.</summary>
+    /// <summary>Describes all values, for the debugging window.</summary>
     public static string DescribeConfig()
     {
         (string Label, object Value)[] entries =
@@ -50,8 +55,10 @@ public static class MiscConfigManager
             ("deep_sea", GetDeepSeaUnlockLevel()),
             .. from key in (string[])
                 [
-                    "free_reward", "cube_party", "piggy_bank", "every_day_activity", "key_activity", "limited_time_gift_pop_max", "limited_time_gift_pop_interval_minute",
-                    "push_level", "every_day_sign", "turn_table", "endless_treasure", "holiday_pack", "limited_time_gift", "travel_pass", "purchase_steps",
+                    "free_reward", "cube_party", "piggy_bank", "every_day_activity", "key_activity",
+                    "limited_time_gift_pop_max", "limited_time_gift_pop_interval_minute",
+                    "push_level", "every_day_sign", "turn_table", "endless_treasure", "holiday_pack",
+                    "limited_time_gift", "travel_pass", "purchase_steps",
                 ]
                 select (key, (object)Misc(key)),
             ("remove_ads", GetRemoveAdsUnlockLevel()), ("banner lock lv", GetBannerUnlockLevel()), ("banner enable", IsBannerEnabled()),

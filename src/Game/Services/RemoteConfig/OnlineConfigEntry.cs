@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>The document of one table; absent if its text could not be read.</summary>
+/// <summary>JSON document of one configuration table. Null if its text could not be parsed.</summary>
 public sealed class OnlineConfigEntry(string text)
 {
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
@@ -17,7 +17,10 @@ public sealed class OnlineConfigEntry(string text)
         return found;
     }
 
-    /// <summary>What the text has is written over the document, deep into its objects; arrays are replaced whole. Nothing is ever removed.</summary>
+    /// <summary>
+    /// Writes the values of the text over those of the document, recursively for objects; arrays are replaced as a whole. Nothing is
+    /// removed.
+    /// </summary>
     public void Merge(string text)
     {
         if (Document != null && text != "" && Parse(text) is { } changes) Merge(Document, changes);

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>The configuration tables as they hold now.</summary>
+/// <summary>Current values of all configuration tables.</summary>
 public sealed class OnlineConfigStore
 {
-    /// <summary>All of them, in order.</summary>
+    /// <summary>All tables, in the order of the enum.</summary>
     public static readonly IReadOnlyList<ConfigTableId> Tables =
         [.. Enum.GetValues<ConfigTableId>().Where(table => table is > ConfigTableId.none and < ConfigTableId.autoMax)];
 
@@ -11,7 +11,7 @@ public sealed class OnlineConfigStore
 
     public static OnlineConfigStore Instance => RunningGame.Get<OnlineConfigStore>();
 
-    /// <summary>The first text of a table founds it. Without one it stays empty for ever.</summary>
+    /// <summary>Creates a table from its first text. Later calls are ignored, and a table that was never registered stays empty.</summary>
     public void Register(ConfigTableId table, string text)
     {
         if (!entries.ContainsKey(table)) entries[table] = new(text);

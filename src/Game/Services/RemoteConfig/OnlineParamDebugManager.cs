@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Fills the configuration tables: a developer's override beats the remote value, and that beats what ships with the game.</summary>
+/// <summary>
+/// Fills the configuration tables. A developer's override takes precedence over the remote value, and that over the packaged one.
+/// </summary>
 public sealed class OnlineParamDebugManager
 {
     readonly Dictionary<ConfigTableId, string> packaged = [], overrides = [];
@@ -17,22 +19,27 @@ public sealed class OnlineParamDebugManager
         }
     }
 
-    /// <summary>For developers: what each table is made of.</summary>
+    /// <summary>Lists the texts from which each table was built, for the debugging window.</summary>
     public OnlineParamDebugEntry[] ListEntries()
     {
-        OnlineParamDebugEntry[] entries =
-            [.. OnlineConfigStore.Tables.Select(table => new OnlineParamDebugEntry(table, packaged[table], NativeSdkBridge.GetOnlineParam($"{table}"), overrides[table]))];
-        Log.InEditor(string.Concat(entries.Select(static entry => $"{entry.Id}\r\n{entry.PackagedText}\r\n{entry.RemoteText}\r\n{entry.OverrideText}\r\n\r\n")));
+        var entries = OnlineConfigStore.Tables.Select(DescribeTable).ToArray();
+        Log.InEditor(string.Concat(entries.Select(static entry =>
+            $"{entry.Id}\r\n{entry.PackagedText}\r\n{entry.RemoteText}\r\n{entry.OverrideText}\r\n\r\n")));
         return entries;
     }
 
-    /// <summary>It holds at once. What it had added stays until the next start, also when it is cleared.</summary>
+    /// <summary>
+    /// Saves an override and applies it at once. Values that it added to the table stay until the next start, even if it is cleared.
+    /// </summary>
     public void SaveOverride(ConfigTableId table, string text)
     {
         overrides[table] = text;
         RunningGame.Current.Store.Set($"OnlineParamDebug_{table}", text);
         ApplyOverrides();
     }
+
+    OnlineParamDebugEntry DescribeTable(ConfigTableId table) =>
+        new(table, packaged[table], NativeSdkBridge.GetOnlineParam($"{table}"), overrides[table]);
 
     public void ApplyOverrides()
     {
@@ -45,5 +52,5 @@ public sealed class OnlineParamDebugManager
     }
 }
 
-/// <summary>Texts of one table; what ships with the game, what came from outside, and what a developer has written over both.</summary>
+/// <summary>Texts of one table: the packaged one, the remote one and the developer's override.</summary>
 public sealed record OnlineParamDebugEntry(ConfigTableId Id, string PackagedText, string RemoteText, string OverrideText);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Events that the attribution service counts. It knows them by ids, one for each platform: content/config/AdjustEvents.tsv.
-/// Some moments are its own affair, and have one id alone: AdjustIds.tsv.
+/// Events that are sent to the attribution service, which identifies them by one id per platform: content/config/AdjustEvents.tsv.
+/// Some events, here called moments, are sent to that service only and have a single id: AdjustIds.tsv.
 /// </summary>
 public sealed class AdjustEventTable
 {
@@ -18,7 +18,7 @@ public sealed class AdjustEventTable
         foreach (var row in Read("AdjustIds.tsv", columns: 2)) momentIds.TryAdd(row[0], row[1]);
     }
 
-    /// <summary>A line that is none must not keep the others from being sent, or whatever is done after sending them.</summary>
+    /// <summary>Reads the rows of a table. Malformed lines are logged and skipped, so that the other events are still sent.</summary>
     static IEnumerable<string[]> Read(string file, int columns)
     {
         foreach (var line in (GameUtils.ReadConfig(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
@@ -29,7 +29,7 @@ public sealed class AdjustEventTable
         }
     }
 
-    /// <summary>Sends an event to both services, if the table has its name.</summary>
+    /// <summary>Sends an event to the attribution service and to the event statistics, if the table contains its name.</summary>
     public static void TrackEvent(string name)
     {
         var table = RunningGame.Get<AdjustEventTable>();
@@ -41,20 +41,20 @@ public sealed class AdjustEventTable
         else Log.InEditor($"Adjust 统计，找不到数据：{name}");
     }
 
-    /// <summary>Only the attribution service hears of it.</summary>
+    /// <summary>Sends a moment to the attribution service only.</summary>
     public static void TrackMoment(string name)
     {
         if (RunningGame.Get<AdjustEventTable>().momentIds.TryGetValue(name, out var id)) NativeSdkBridge.SendAdjustEvent(id);
         else Log.Error($"The moment '{name}' has no id.");
     }
 
-    /// <summary>A moment, or else an event.</summary>
+    /// <summary>Sends a moment of that name, or an event if there is no such moment.</summary>
     public static void Track(string name)
     {
         if (RunningGame.Get<AdjustEventTable>().momentIds.ContainsKey(name)) TrackMoment(name); else TrackEvent(name);
     }
 
-    /// <summary>Once for each player: the key remembers it.</summary>
+    /// <summary>Sends a moment or event once per player. The saved key records that it has been sent.</summary>
     public static void TrackOnce(string key, string name)
     {
         var store = RunningGame.Current.Store;

@@ -1,7 +1,10 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Sends the game's own events and what is known of the player to the host's second class. Before the boot has marked it ready, all is lost.</summary>
+/// <summary>
+/// Sends the game's own events and facts about the player to the host's analytics class. Calls before <see cref="MarkReady"/> are
+/// dropped.
+/// </summary>
 public static class AnalyticsSdkBridge
 {
     sealed class State
@@ -24,12 +27,15 @@ public static class AnalyticsSdkBridge
     public static void MarkReady() => Mine.IsReady = true;
 
     public static void UserSet(JsonObject properties) => Send("UserSet", properties);
-    /// <summary>For what happens once: the first value stays.</summary>
+    /// <summary>Sets properties of the player that keep their first value.</summary>
     public static void UserSetOnce(JsonObject properties) => Send("UserSetOnce", properties);
-    /// <summary>Adds to numbers that are already there.</summary>
+    /// <summary>Adds to numeric properties of the player.</summary>
     public static void UserAdd(JsonObject properties) => Send("UserAdd", properties);
 
-    /// <summary>The properties keep what is added here to every event. What the caller says itself, holds.</summary>
+    /// <summary>
+    /// Sends an event with common properties such as level and coins. Properties set by the caller take precedence. The passed object is
+    /// changed.
+    /// </summary>
     public static void TrackEvent(string name, JsonObject properties)
     {
         if (!IsReady) { LogNotReady(); return; }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>How old the install is and on how many days the player came back.</summary>
+/// <summary>Records the time since the installation, the number of starts and the number of days on which the player has played.</summary>
 public sealed class AppOpenCountManager
 {
     const double Day = 86400;
@@ -43,8 +43,12 @@ public sealed class AppOpenCountManager
     public bool IsInDay6() => Age is >= 5 * Day and < 6 * Day;
     public bool IsInDay7() => Age is >= 6 * Day and < 7 * Day;
 
-    /// <summary>Yes on the day after the first start, by the calendar, but not in its very first moment.</summary>
-    public bool IsSecondCalendarDay() => Clock.Now - firstRunTime.Value.Date is var since && since > TimeSpan.FromDays(1) && since < TimeSpan.FromDays(2);
+    /// <summary>True on the calendar day after the first start, except at exactly midnight.</summary>
+    public bool IsSecondCalendarDay()
+    {
+        var sinceMidnight = Clock.Now - firstRunTime.Value.Date;
+        return sinceMidnight > TimeSpan.FromDays(1) && sinceMidnight < TimeSpan.FromDays(2);
+    }
 
     /// <summary>Seconds since the first start.</summary>
     double Age => (Clock.Now - firstRunTime).TotalSeconds;

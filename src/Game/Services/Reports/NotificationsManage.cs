@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Counts the messages of the phone that brought a player back. The game itself sends none.</summary>
+/// <summary>Counts the push notifications that brought players back. The game itself sends none.</summary>
 public static class NotificationsManage
 {
-    /// <summary>An id that nobody knows counts nothing.</summary>
+    /// <summary>Reports the notification with this id. Unknown ids are ignored.</summary>
     public static void OnPushOpened(string id)
     {
         var number = id switch { "1" => "one", "2" => "two", "3" => "three", _ => "" };

@@ -1,13 +1,14 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Remote values: the defaults that ship with the game first, then what the server has.</summary>
+/// <summary>Remote configuration: first the defaults that are packaged with the game, then the values from the server.</summary>
 partial class ServiceSdkManager
 {
     void SetRemoteDefaults()
     {
         var defaults = new Dictionary<string, string>();
-        foreach (var (key, value) in JsonNode.Parse(GameUtils.ReadConfig("RemoteDefaults.json") ?? "{}")!.AsObject()) defaults[key] = JsonUtil.Serialize(value!);
+        var packaged = JsonNode.Parse(GameUtils.ReadConfig("RemoteDefaults.json") ?? "{}")!.AsObject();
+        foreach (var (key, value) in packaged) defaults[key] = JsonUtil.Serialize(value!);
         foreach (var table in OnlineConfigStore.Tables)
             if (GameUtils.LoadPlatformResource("OnlineParam", $"{table}") is { } text) defaults[$"{table}"] = text;
         foreach (var (key, text) in StrategyTemplates.Defaults()) defaults[key] = text;
@@ -22,7 +23,7 @@ partial class ServiceSdkManager
 
     void FetchRemoteConfig() => sdk.Fetch(OnFetchCompleted);
 
-    /// <summary>If there is nothing new, the defaults hold on.</summary>
+    /// <summary>Activates the fetched values. The defaults stay in use if nothing could be fetched.</summary>
     void OnFetchCompleted(FetchStatus status)
     {
         Log.Info($"Fetching remote values: {status}");

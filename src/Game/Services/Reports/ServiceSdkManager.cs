@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>The service for events, crash reports and remote values. What comes before it is ready is dropped.</summary>
+/// <summary>
+/// Access to the service for event statistics, crash reports and remote configuration. Calls before the service is ready are dropped.
+/// </summary>
 public sealed partial class ServiceSdkManager
 {
     readonly IServiceSdk sdk = RunningGame.Provided<IHostDevice>().Services;
@@ -21,7 +23,7 @@ public sealed partial class ServiceSdkManager
 
     public bool IsReady() => isInitialised;
 
-    /// <summary>Events of the attribution table carry the prefix "e_" here.</summary>
+    /// <summary>Sends an event without parameters. Events that also go to the attribution service have the prefix "e_" here.</summary>
     public void LogEvent(string name, bool prefixed)
     {
         if (isInitialised) sdk.LogEvent(prefixed ? "e_" + name : name);

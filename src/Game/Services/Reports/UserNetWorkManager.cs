@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Keeps through which network the player came, as the host tells it once.</summary>
+/// <summary>Saves the name of the player's network, which the host reports once.</summary>
 public sealed class UserNetWorkManager
 {
     readonly Saved<string> network = new("_KeyNetWork_UserNetWorkManager");

@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Shows the device's own sheets, so that a player can answer them: a small game of its own over the other one, which stands still meanwhile.
+/// Shows the device's own windows (<see cref="DeviceSheet"/>) and lets the player answer them. They run in a second game instance over the
+/// actual game, which is paused meanwhile.
 /// </summary>
 public sealed class DeviceScreen : IDisposable
 {
@@ -16,7 +17,7 @@ public sealed class DeviceScreen : IDisposable
 
     public Screen Screen => game.Screen;
 
-    /// <summary>Before each drawing, with the sheet that is open now, if any. A video goes on with the wall clock.</summary>
+    /// <summary>Called before each frame with the sheet that is open, if any. Videos advance in real time.</summary>
     public void Follow(DeviceSheet? sheet, double seconds)
     {
         using var entry = game.Enter();
@@ -41,7 +42,7 @@ public sealed class DeviceScreen : IDisposable
     public void Dispose() => game.Dispose();
 }
 
-/// <summary>A panel in the middle of a darkened screen. Its grey button leads back to the game, as Escape does.</summary>
+/// <summary>Panel in the middle of a darkened screen. Its grey button and Escape return to the game.</summary>
 abstract class SheetPanel : Node
 {
     const float PanelWidth = 560, Darkness = .86f;
@@ -66,7 +67,7 @@ abstract class SheetPanel : Node
         new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide().Inside()));
 }
 
-/// <summary>Whoever waits to the end has watched it.</summary>
+/// <summary>Shows the countdown of a video. Only a video watched to its end counts.</summary>
 sealed class VideoSheetPanel : SheetPanel
 {
     readonly VideoSheet sheet;
@@ -75,7 +76,8 @@ sealed class VideoSheetPanel : SheetPanel
     public VideoSheetPanel(VideoSheet sheet) : base(sheet.BreakOff, "AdvertSkip")
     {
         this.sheet = sheet;
-        Fill(Picture("ui/video", Huge), Paragraph(sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween"), mProgress, mButtonCancel);
+        var explanation = sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween";
+        Fill(Picture("ui/video", Huge), Paragraph(explanation), mProgress, mButtonCancel);
     }
 
     protected override void OnUpdate()
@@ -85,7 +87,7 @@ sealed class VideoSheetPanel : SheetPanel
     }
 }
 
-/// <summary>Asks before anything is bought.</summary>
+/// <summary>Asks the player to confirm a purchase.</summary>
 sealed class PurchaseSheetPanel : SheetPanel
 {
     readonly Button mButtonPay = Button(Green, "Buy");
@@ -97,7 +99,7 @@ sealed class PurchaseSheetPanel : SheetPanel
     }
 }
 
-/// <summary>Shows the code that leads to the player, and takes that of another device.</summary>
+/// <summary>Shows the code of this device's account, and accepts the code of another device's account.</summary>
 sealed class AccountSheetPanel : SheetPanel
 {
     readonly InputField mInputField_Code = Input("AccountOther", limit: 20);
@@ -106,7 +108,9 @@ sealed class AccountSheetPanel : SheetPanel
 
     public AccountSheetPanel(AccountSheet sheet) : base(sheet.Cancel)
     {
-        Fill(Picture("ui/player", Huge), Golden(Large).Show(sheet.Code), Paragraph("AccountCode"), mInputField_Code, mTextWrong, Choice(mButtonCancel, mButtonContinue));
+        Fill(
+            Picture("ui/player", Huge), Golden(Large).Show(sheet.Code), Paragraph("AccountCode"),
+            mInputField_Code, mTextWrong, Choice(mButtonCancel, mButtonContinue));
         mTextWrong.Active = false;
         mInputField_Code.Changed += _ => mTextWrong.Active = false;
         mButtonContinue.Clicked += () => mTextWrong.Active = !sheet.Confirm(mInputField_Code.Value);

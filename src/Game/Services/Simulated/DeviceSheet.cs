@@ -1,10 +1,10 @@
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Something that the device shows over the game. Its answer closes it; a second one does nothing.</summary>
+/// <summary>Window that the device shows over the game. The first answer closes it; later answers have no effect.</summary>
 public abstract class DeviceSheet(SimulatedDevice device)
 {
-    /// <summary>True for the one answer that counts.</summary>
+    /// <summary>Closes the sheet. Returns false if it is no longer open, in which case the answer must be ignored.</summary>
     protected bool Close()
     {
         if (device.Sheet != this) return false;
@@ -13,7 +13,7 @@ public abstract class DeviceSheet(SimulatedDevice device)
     }
 }
 
-/// <summary>A video or another advert: a short countdown. Whoever breaks it off gets no reward.</summary>
+/// <summary>Video or other advert: a short countdown. There is no reward if the player skips it.</summary>
 public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Action<bool> ended) : DeviceSheet(device)
 {
     public const float Length = 5;
@@ -21,7 +21,7 @@ public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Acti
     public AdFormatName Format => format;
     public float SecondsLeft { get; private set; } = Length;
 
-    /// <summary>Time on the wall clock: the game's own stands still.</summary>
+    /// <summary>Advances the countdown by real time, since the game's own time is paused.</summary>
     public void Pass(float seconds)
     {
         SecondsLeft = MathF.Max(SecondsLeft - seconds, 0);
@@ -37,14 +37,15 @@ public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Acti
     }
 }
 
-/// <summary>The store asks whether the player wants to pay.</summary>
-public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product, Action<PurchaseAnswer, string> answered) : DeviceSheet(device)
+/// <summary>Question of the store whether the player wants to buy a product.</summary>
+public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product, Action<PurchaseAnswer, string> answered)
+    : DeviceSheet(device)
 {
     public CommodityInfo Product => product;
 
     public void Pay() => Answer(PurchaseAnswer.Paid);
     public void Cancel() => Answer(PurchaseAnswer.Cancelled);
-    /// <summary>The game shows the message, if there is one.</summary>
+    /// <summary>Reports a failed purchase. The game shows the message, if there is one.</summary>
     public void Fail(string message = "") => Answer(PurchaseAnswer.Failed, message);
 
     void Answer(PurchaseAnswer answer, string message = "")
@@ -53,12 +54,14 @@ public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product,
     }
 }
 
-/// <summary>The device's account: the own code, or that of another device.</summary>
+/// <summary>Choice between this device's own account code and the code of another device.</summary>
 public sealed class AccountSheet(SimulatedDevice device, string code, Action<string> chosen) : DeviceSheet(device)
 {
     public string Code => code;
 
-    /// <summary>Nothing typed is the own code. No, if there is no such code: then the sheet stays.</summary>
+    /// <summary>
+    /// Logs in with the typed code, or with the own code if nothing is typed. Returns false and stays open if the code is invalid.
+    /// </summary>
     public bool Confirm(string typed = "")
     {
         var known = typed.Trim() == "" ? code : SimulatedAccounts.Read(typed);

@@ -2,11 +2,13 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>The device's account, in place of a social one: a code that nobody can guess. Who types it on another device is the same player there.</summary>
+/// <summary>
+/// Replaces social accounts by a random code. A player who enters the code on another device has the same progress there.
+/// </summary>
 public sealed class SimulatedAccounts
 {
     const string CodeFile = "account.txt", LoggedOut = "-";
-    /// <summary>None of them looks like another.</summary>
+    /// <summary>Characters of a code, without those that are easily confused.</summary>
     const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     const int Length = 12, Group = 4;
 
@@ -22,7 +24,7 @@ public sealed class SimulatedAccounts
         if (saved != "" && !saved.EndsWith(LoggedOut)) TellGame();
     }
 
-    /// <summary>What covers the game now, if it is the account.</summary>
+    /// <summary>The account window that is open now.</summary>
     public AccountSheet Open => device.Sheet as AccountSheet ?? throw new InvalidOperationException("No account is open.");
 
     internal void LogIn()
@@ -56,16 +58,22 @@ public sealed class SimulatedAccounts
     static string NewCode()
     {
         var letters = RandomNumberGenerator.GetString(Letters, Length - 1);
-        return string.Join('-', (letters + Check(letters)).Chunk(Group).Select(static group => new string(group)));
+        return Format(letters + Check(letters));
     }
 
-    /// <summary>However it was typed. Nothing, if a letter is wrong.</summary>
+    /// <summary>Returns the code in its normal form, whatever its case and separators, or null if a letter is wrong.</summary>
     public static string? Read(string typed)
     {
         var letters = string.Concat(typed.ToUpperInvariant().Where(Letters.Contains));
-        return letters.Length == Length && letters[^1] == Check(letters[..^1]) ? string.Join('-', letters.Chunk(Group).Select(static group => new string(group))) : null;
+        return letters.Length == Length && letters[^1] == Check(letters[..^1]) ? Format(letters) : null;
     }
 
-    /// <summary>The last letter follows from the others and their places.</summary>
-    static char Check(string letters) => Letters[letters.Index().Sum(static letter => (2 * letter.Index + 1) * Letters.IndexOf(letter.Item)) % Letters.Length];
+    /// <summary>Returns the check letter at the end of a code, computed from the other letters and their positions.</summary>
+    static char Check(string letters)
+    {
+        var sum = letters.Index().Sum(static letter => (2 * letter.Index + 1) * Letters.IndexOf(letter.Item));
+        return Letters[sum % Letters.Length];
+    }
+
+    static string Format(string letters) => string.Join('-', letters.Chunk(Group).Select(static group => new string(group)));
 }

@@ -1,22 +1,22 @@
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Has one advert for everything: a countdown.</summary>
+/// <summary>Simulates the ad service. Every advert is the same countdown.</summary>
 public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
 {
     readonly HashSet<AdUnit> loaded = [];
 
     public event Action<AdNotice>? Told;
 
-    /// <summary>Whether the next load finds an advert.</summary>
+    /// <summary>True if loading an advert succeeds.</summary>
     public bool HasAdverts { get; set; } = true;
     public bool AsksForConsent { get; set; }
 
     public bool IsBannerShown { get; private set; }
-    /// <summary>In units of the screen, so the banner grows with the window.</summary>
+    /// <summary>Measured in units of the screen, so that the banner grows with the window.</summary>
     public float BannerHeight => 100;
     public float PixelsPerPoint => RunningGame.Current.Screen.PixelsPerUnit;
 
-    /// <summary>The advert that covers the game now.</summary>
+    /// <summary>The advert that is open now.</summary>
     public VideoSheet Open => device.Sheet as VideoSheet ?? throw new InvalidOperationException("No advert is open.");
 
     public void Init(string key, Action<bool> initialised)
@@ -56,9 +56,12 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
         Tell(AdNoticeKind.Hidden, unit);
     }
 
-    /// <summary>Also for a test, to tell what does not happen by itself, or something twice.</summary>
-    public void Tell(AdNoticeKind kind, AdUnit unit) =>
-        device.Post($"{kind}", () => Told?.Invoke(kind == AdNoticeKind.RevenuePaid ? new(kind, unit, "simulated", Revenue: .01) : new(kind, unit)));
+    /// <summary>Raises a notice. Tests call it for notices that the simulation does not raise by itself, or for repeated ones.</summary>
+    public void Tell(AdNoticeKind kind, AdUnit unit)
+    {
+        var notice = kind == AdNoticeKind.RevenuePaid ? new AdNotice(kind, unit, "simulated", Revenue: .01) : new(kind, unit);
+        device.Post($"{kind}", () => Told?.Invoke(notice));
+    }
 
     public void CreateBanner(AdUnit unit) => Load(unit);
 

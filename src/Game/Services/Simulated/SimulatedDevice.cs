@@ -3,8 +3,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Plays the phone on the desktop and in tests: host, adverts and services. It writes down every call and keeps its
-/// messages for a later step. What it shows itself is a <see cref="Sheet"/>, which somebody has to answer.
+/// Simulates the phone on the desktop and in tests: host, adverts and services. Records every call and delivers its
+/// messages in a later step. Its own windows are a <see cref="Sheet"/>, which the player or a test has to answer.
 /// </summary>
 public class SimulatedDevice : IHostDevice
 {
@@ -33,13 +33,15 @@ public class SimulatedDevice : IHostDevice
     IAdSdk IHostDevice.Ads => Ads;
     IServiceSdk IHostDevice.Services => Services;
 
-    /// <summary>The device's own window over the game, which stands still until it is closed.</summary>
+    /// <summary>The device's own window over the game, which is paused until the window is closed.</summary>
     public DeviceSheet? Sheet { get; internal set; }
 
-    /// <summary>What the game has asked for, in order: the name and what went with it, parted by blanks. In a long game the first ones are forgotten.</summary>
+    /// <summary>
+    /// Calls of the game in order, each with its arguments, separated by blanks. The oldest ones are dropped when the list gets too long.
+    /// </summary>
     public List<string> Calls { get; } = [];
 
-    /// <summary>What host calls answer, by name. What is not here answers nothing, or 0.</summary>
+    /// <summary>Return values of host calls by name. Calls that are missing here return an empty string or 0.</summary>
     public Dictionary<string, object> Answers { get; } = new()
     {
         ["GetAbTestConfigType"] = 1,
@@ -49,7 +51,9 @@ public class SimulatedDevice : IHostDevice
         ["getCountry"] = "US",
     };
 
-    /// <summary>While this is set, all messages wait: answers that come late. Afterwards those that are left come in their order.</summary>
+    /// <summary>
+    /// Delays all messages while true, to simulate late answers. Setting it to false delivers the remaining ones in order.
+    /// </summary>
     public bool HoldsMessages
     {
         get;
@@ -62,16 +66,20 @@ public class SimulatedDevice : IHostDevice
         }
     }
 
-    /// <summary>One that waits comes now, before its time, and perhaps more than once. With 0 times it never comes.</summary>
+    /// <summary>Delivers a delayed message now, possibly several times. With 0 times it is dropped.</summary>
     public void Release(string name, int times = 1)
     {
         var place = held.FindIndex(waiting => waiting.Name == name);
-        if (place < 0) throw new InvalidOperationException($"{name} does not wait. These do: {string.Join(", ", held.Select(static waiting => waiting.Name))}");
+        if (place < 0)
+        {
+            var waitingNames = string.Join(", ", held.Select(static waiting => waiting.Name));
+            throw new InvalidOperationException($"{name} does not wait. These do: {waitingNames}");
+        }
         for (var i = 0; i < times; i++) game.Messages.Post(held[place].Message);
         held.RemoveAt(place);
     }
 
-    /// <summary>The game wants to end.</summary>
+    /// <summary>Raised when the game asks the host to close it.</summary>
     public event Action? Exited;
 
     public virtual void Call(string hostClass, string method, params object[] arguments)
@@ -107,7 +115,7 @@ public class SimulatedDevice : IHostDevice
 
     public virtual void OpenPage(string address) => Record("OpenPage", address);
 
-    /// <summary>Who takes the messages: the name and the text.</summary>
+    /// <summary>Receives the messages of the device: name and text.</summary>
     public Action<string, string> Receiver { get; set; } = static (message, text) => GameInterfaceManager.Instance.Receive(message, text);
 
     public void Send(string message, string text = "") => Post(message, () => Receiver(message, text));

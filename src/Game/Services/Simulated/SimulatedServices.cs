@@ -1,13 +1,15 @@
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Counts nothing and reports no crash, but says what it was told. Its remote values are what a test puts in.</summary>
+/// <summary>
+/// Simulates the service for statistics, crash reports and remote values. Records the calls; tests provide the remote values.
+/// </summary>
 public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
 {
     readonly Dictionary<string, string> values = [];
 
     public DependencyStatus Dependencies { get; set; } = DependencyStatus.Available;
     public FetchStatus FetchResult { get; set; } = FetchStatus.Success;
-    /// <summary>What the server has; it holds once it is fetched and activated.</summary>
+    /// <summary>Values on the simulated server. They are used once they have been fetched and activated.</summary>
     public Dictionary<string, string> RemoteValues { get; } = [];
 
     public void CheckDependencies(Action<DependencyStatus> told) => device.Post("CheckDependencies", () => told(Dependencies));

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Some things are different in the USA. Developers can say where they are.</summary>
+/// <summary>Tells whether the player is in the USA, where some features differ. Developers can override the country.</summary>
 public static class CountryCheck
 {
     sealed class State
@@ -10,9 +10,10 @@ public static class CountryCheck
 
     static State Mine => RunningGame.Get<State>();
 
-    public static bool IsUS() => Mine.Override == CountryOverride.None ? NativeSdkBridge.GetCountry() == "us" : Mine.Override == CountryOverride.InUS;
+    public static bool IsUS() =>
+        Mine.Override == CountryOverride.None ? NativeSdkBridge.GetCountry() == "us" : Mine.Override == CountryOverride.InUS;
 
-    /// <summary>Until the game ends.</summary>
+    /// <summary>Switches to the next override, which lasts until the game ends.</summary>
     public static void CycleOverride() => Mine.Override = (CountryOverride)(((int)Mine.Override + 1) % 3);
 
     public static string GetStateText() => Mine.Override switch

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>What is counted of a player, and when.</summary>
+/// <summary>Updates the player's statistics when something happens in the game.</summary>
 partial class FeatureAndStrategyManager : IHearsBoard, ILosesWithLevel, IFollowsGold, IFollowsPayments, IFollowsAdverts
 {
     public void OnLevelPassed()

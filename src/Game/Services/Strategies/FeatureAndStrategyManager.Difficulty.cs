@@ -1,13 +1,14 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// How hard the next level should be for this player: easier after many losses, harder after many wins. Each level is reported with it.
-/// Easier is one level only; then some have to be lost, or one won, before the next. Harder stays until something else fits.
+/// Chooses the difficulty of the next level for this player: easier after many losses, harder after many wins.
+/// An easier level is followed by normal ones, until the player has lost some levels or won one. Harder levels go on until another
+/// strategy matches.
 /// </summary>
 partial class FeatureAndStrategyManager
 {
     readonly Saved<int> difficultyId = new("zvq_KeyDifficultyID_FeatureAndStrategyManager");
-    /// <summary>So many levels have to be lost until one may be easier again.</summary>
+    /// <summary>Number of levels that the player has to lose before a level may be easier again.</summary>
     readonly Saved<int> difficultyInterval = new("zvq_KeyDifficultyInterval_FeatureAndStrategyManager");
 
     StrategyId Difficulty
@@ -16,16 +17,16 @@ partial class FeatureAndStrategyManager
         set => difficultyId.Value = (int)value;
     }
 
-    /// <summary>Whether one of the present strategies is about it.</summary>
+    /// <summary>True if an active strategy changes the difficulty of levels.</summary>
     public bool ChangesDifficulty => activeStrategies.Any(static strategy => IsEasier(strategy) || IsHarder(strategy));
 
     static bool IsEasier(StrategyId strategy) => strategy is >= StrategyId.Reduce_Difficulty_1 and <= StrategyId.Reduce_Difficulty_3;
     static bool IsHarder(StrategyId strategy) => strategy is >= StrategyId.Increase_Difficulty_1 and <= StrategyId.Increase_Difficulty_3;
 
-    /// <summary>For the level that begins.</summary>
+    /// <summary>Returns the difficulty strategy for the level that begins.</summary>
     public StrategyId GetDifficultyId() => IsEasier(Difficulty) && difficultyInterval > 0 ? StrategyId.none : Difficulty;
 
-    /// <summary>An easier level begins: the next ones are not.</summary>
+    /// <summary>Called when a level begins. If it is an easier one, the following levels have normal difficulty again.</summary>
     public void ApplyReduceInterval()
     {
         if (!IsEasier(Difficulty) || difficultyInterval > 0) return;
@@ -35,7 +36,7 @@ partial class FeatureAndStrategyManager
 
     void SetDifficultyInterval(int levels) => difficultyInterval.Value = Math.Max(levels, 0);
 
-    /// <summary>The strongest of what fits, and harder beats easier.</summary>
+    /// <summary>Chooses the strongest matching strategy; harder ones take precedence over easier ones.</summary>
     void ChooseDifficultyId()
     {
         var strongest = activeStrategies.Where(static strategy => IsEasier(strategy) || IsHarder(strategy)).DefaultIfEmpty().Max();

@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Measures how somebody plays, and decides by that what the game does for this player.</summary>
+/// <summary>Measures how the player plays, and selects the strategies by which the game adapts to the player.</summary>
 public sealed partial class FeatureAndStrategyManager : IPreparesForMap
 {
     const float Minute = 60;
 
     readonly StrategyTemplates templates = new();
-    /// <summary>The messages that were sent today.</summary>
+    /// <summary>Ids of the strategies that were reported to the attribution service today.</summary>
     readonly SavedSet<string> sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
     readonly NewDay newDay = new("zvq_KeyLastOpenTime_FeatureAndStrategyManager");
     StrategyId[] activeStrategies = [];
@@ -50,10 +50,12 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
         AnalyticsSdkBridge.UserSet(new() { ["total_login"] = mUserInfo.TotalOpenNum.Value });
     }
 
-    /// <summary>Whether the game does that for this player.</summary>
+    /// <summary>Returns whether this strategy applies to the player.</summary>
     public bool HasActiveStrategy(StrategyId strategy) => activeStrategies.Contains(strategy);
 
-    /// <summary>Looks anew who plays how. Analytics hear of all that holds, the attribution service of what is new today.</summary>
+    /// <summary>
+    /// Selects the matching strategies anew. Reports all of them to analytics, and those that are new today to the attribution service.
+    /// </summary>
     public void RefreshUserCategories()
     {
         var matched = templates.MatchStrategies(mUserInfo);
@@ -62,6 +64,8 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
             if (sentTemplateIds.Add($"{template.id}") && template.adjust != "") NativeSdkBridge.SendAdjustEvent(template.adjust);
         ChooseDifficultyId();
         if (RunningGame.Current.IsInsideEditor) Log.Info(DescribeUserInfo());
-        if (matched.Length > 0) AnalyticsSdkBridge.UserSet(new() { ["user_category"] = string.Concat(matched.Select(static template => $"{template.id},")) });
+        if (matched.Length == 0) return;
+        var category = string.Concat(matched.Select(static template => $"{template.id},"));
+        AnalyticsSdkBridge.UserSet(new() { ["user_category"] = category });
     }
 }

@@ -9,7 +9,9 @@ partial class FeatureAndStrategyWidget
 
     public FeatureAndStrategyWidget()
     {
-        Fill(mInputField_TotalOpenNum = Input("", LongestNumber), Scroll(mText = Paragraph(size: Small).Left(), mText_2 = Paragraph(size: Small).Left()));
+        Fill(
+            mInputField_TotalOpenNum = Input("", LongestNumber),
+            Scroll(mText = Paragraph(size: Small).Left(), mText_2 = Paragraph(size: Small).Left()));
         Dress(Form.Page);
     }
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Services;
 
-/// <summary>For developers: what is known of the player, which rules fit, and what follows from them. The days can be changed.</summary>
+/// <summary>
+/// Debugging window with the player's statistics, the matching strategies and their effects. The number of days played can be edited.
+/// </summary>
 public sealed partial class FeatureAndStrategyWidget : WindowBase
 {
     static FeatureAndStrategyManager Strategies => FeatureAndStrategyManager.Instance;

@@ -26,7 +26,7 @@ public sealed class GameConfigTypeManager
     }
 
     public int GetConfigType() => configType;
-    /// <summary>The group as analytics know it.</summary>
+    /// <summary>Name of the group in analytics.</summary>
     public string GetGroupName() => configType == GroupB ? "B" : "A";
     public AbLevelSettings GetAbLevelSettings() => settings;
 
@@ -38,7 +38,7 @@ public sealed class GameConfigTypeManager
     }
 }
 
-/// <summary>From which levels on stars are collected and the player is asked for a rating.</summary>
+/// <summary>Levels from which stars are collected and the player is asked for a rating.</summary>
 public sealed class AbLevelSettings
 {
     public int StarCollectionLevel { get; internal set; } = 25;

@@ -1,37 +1,40 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>A band of players: those for whom something lies between two numbers. Without them it holds nobody.</summary>
+/// <summary>
+/// Group of players for whom a statistic lies within a range. Without <see cref="min"/> and <see cref="max"/> it contains nobody.
+/// </summary>
 public sealed class FeatureMo
 {
     public int id;
     public FeatureType featureType;
-    /// <summary>The second one is outside.</summary>
+    /// <summary>Range of the statistic, including <see cref="min"/> and excluding <see cref="max"/>.</summary>
     public double min = double.MaxValue, max = double.MinValue;
 }
 
-/// <summary>What the game does for players who are in several bands at once.</summary>
+/// <summary>Strategies for players who belong to certain groups (<see cref="FeatureMo"/>) at the same time.</summary>
 public sealed class StrategiesMo
 {
     public int id;
-    /// <summary>Numbers of bands. All of one set are enough.</summary>
+    /// <summary>Sets of group ids. The player has to belong to all groups of at least one set.</summary>
     public int[]?[] require = [];
     public StrategyId[] strategies_id_list = [];
-    /// <summary>The attribution service hears by this id that somebody belongs here.</summary>
+    /// <summary>Id under which the match is reported to the attribution service, or an empty string.</summary>
     public string adjust = "";
 }
 
 /// <summary>
-/// The rules by which players are told apart. They come from outside, and what ships with the game are their defaults:
+/// Rules that divide players into groups and assign strategies to them. They come from the remote configuration, whose defaults are
 /// content/config/FeatureInfo.json and StrategiesInfo.json.
 /// </summary>
 sealed class StrategyTemplates
 {
-    readonly Saved<string> lastFeatures = new("zvq_KeyFeatureInfo_FeatureAndStrategyManager"), lastStrategies = new("zvq_KeyStrategiesInfo_FeatureAndStrategyManager");
+    readonly Saved<string> lastFeatures = new("zvq_KeyFeatureInfo_FeatureAndStrategyManager");
+    readonly Saved<string> lastStrategies = new("zvq_KeyStrategiesInfo_FeatureAndStrategyManager");
 
     public IReadOnlyList<FeatureMo> Features { get; private set; } = [];
     public IReadOnlyList<StrategiesMo> Strategies { get; private set; } = [];
 
-    /// <summary>Until they are there. Without an answer from outside the last rules hold that could be read.</summary>
+    /// <summary>Loads the rules if they are not loaded yet. Without an answer from the server, the last valid rules are used.</summary>
     public void Load()
     {
         if (Features.Count > 0 && Strategies.Count > 0) return;
@@ -47,25 +50,34 @@ sealed class StrategyTemplates
         if (string.IsNullOrEmpty(text)) text = last;
         if (text == "" || JsonUtil.TryDeserialize<T[]>(text) is not { } templates) return null;
         if (text != last) last.Value = text;
-        return [.. templates.OfType<T>()];                   // whoever writes them may write "null", too
+        return [.. templates.OfType<T>()];                   // the list may contain null entries
     }
 
-    /// <summary>The defaults of the remote values. No thief comes to players in the USA.</summary>
+    /// <summary>Defaults of the remote configuration. The thief event is removed for players in the USA.</summary>
     public static IEnumerable<(string Key, string Text)> Defaults()
     {
         string features = GameUtils.ReadConfig("FeatureInfo.json") ?? "", strategies = GameUtils.ReadConfig("StrategiesInfo.json") ?? "";
         var withoutThief = JsonUtil.TryDeserialize<StrategiesMo[]>(strategies) ?? [];
-        foreach (var strategy in withoutThief) strategy.strategies_id_list = [.. strategy.strategies_id_list.Where(static id => id != StrategyId.thief)];
-        return [("us_featureInfo", features), ("global_featureInfo", features), ("us_strategiesInfo", JsonUtil.Serialize(withoutThief)), ("global_strategiesInfo", strategies)];
+        foreach (var strategy in withoutThief)
+            strategy.strategies_id_list = [.. strategy.strategies_id_list.Where(static id => id != StrategyId.thief)];
+        return
+        [
+            ("us_featureInfo", features), ("global_featureInfo", features),
+            ("us_strategiesInfo", JsonUtil.Serialize(withoutThief)), ("global_strategiesInfo", strategies),
+        ];
     }
 
-    /// <summary>The bands in which somebody is now.</summary>
+    /// <summary>Ids of all groups to which the player belongs now.</summary>
     public int[] MatchFeatures(StrategyUserStats player) =>
-        [.. from feature in Features where player.Measure(feature.featureType) is { } value && value >= feature.min && value < feature.max select feature.id];
+        [
+            .. from feature in Features
+               where player.Measure(feature.featureType) is { } value && value >= feature.min && value < feature.max
+               select feature.id,
+        ];
 
     public StrategiesMo[] MatchStrategies(StrategyUserStats player)
     {
-        var bands = MatchFeatures(player);
-        return [.. Strategies.Where(strategy => strategy.require.Any(set => set?.All(bands.Contains) == true))];
+        var groups = MatchFeatures(player);
+        return [.. Strategies.Where(strategy => strategy.require.Any(set => set?.All(groups.Contains) == true))];
     }
 }

@@ -1,32 +1,40 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>How somebody plays, in numbers. They are saved with every change.</summary>
+/// <summary>Statistics about the player. Each change is saved.</summary>
 public sealed class StrategyUserStats
 {
-    /// <summary>Days in a row with at least one start, and all of them.</summary>
-    public readonly Saved<int> SeriesOpenNum = new("zvq_KeySeriesOpenNum_FeatureAndStrategyManager"), TotalOpenNum = new("zvq_KeyTotalOpenNum_FeatureAndStrategyManager");
-    /// <summary>Levels.</summary>
-    public readonly Saved<int> PassLvToday = new("zvq_KeyPassLv_Today_FeatureAndStrategyManager"), PassLvTotalNum = new("zvq_KeyPassLv_TotalNum_FeatureAndStrategyManager");
-    /// <summary>In minutes.</summary>
-    public readonly Saved<int> TodayPlayTime = new("zvq_KeyToday_PlayTime_FeatureAndStrategyManager"), TotalPlayTime = new("zvq_KeyTotal_PlayTime_FeatureAndStrategyManager");
-    /// <summary>Interstitials and videos.</summary>
-    public readonly Saved<int> ChaPingTotalNum = new("zvq_KeyChaPing_TotalNum_FeatureAndStrategyManager"), VideoTotalNum = new("zvq_KeyVideo_TotalNum_FeatureAndStrategyManager");
+    /// <summary>Number of consecutive days with at least one start.</summary>
+    public readonly Saved<int> SeriesOpenNum = new("zvq_KeySeriesOpenNum_FeatureAndStrategyManager");
+    /// <summary>Number of all days with at least one start.</summary>
+    public readonly Saved<int> TotalOpenNum = new("zvq_KeyTotalOpenNum_FeatureAndStrategyManager");
+    /// <summary>Number of levels won today, and of all levels won.</summary>
+    public readonly Saved<int> PassLvToday = new("zvq_KeyPassLv_Today_FeatureAndStrategyManager");
+    public readonly Saved<int> PassLvTotalNum = new("zvq_KeyPassLv_TotalNum_FeatureAndStrategyManager");
+    /// <summary>Minutes played today, and in total.</summary>
+    public readonly Saved<int> TodayPlayTime = new("zvq_KeyToday_PlayTime_FeatureAndStrategyManager");
+    public readonly Saved<int> TotalPlayTime = new("zvq_KeyTotal_PlayTime_FeatureAndStrategyManager");
+    /// <summary>Number of interstitials and of videos watched.</summary>
+    public readonly Saved<int> ChaPingTotalNum = new("zvq_KeyChaPing_TotalNum_FeatureAndStrategyManager");
+    public readonly Saved<int> VideoTotalNum = new("zvq_KeyVideo_TotalNum_FeatureAndStrategyManager");
     public readonly Saved<int> PayCount = new("zvq_KeyPayCount_FeatureAndStrategyManager");
-    public readonly Saved<int> GetGoldTotalNum = new("zvq_KeyGetGold_TotalNum_FeatureAndStrategyManager"), UseGoldTotalNum = new("zvq_KeyUseGold_TotalNum_FeatureAndStrategyManager");
-    /// <summary>Levels in a row.</summary>
-    public readonly Saved<int> SeriesWinNum = new("zvq_KeySeriesWinNum_FeatureAndStrategyManager"), SeriesFailNum = new("zvq_KeySeriesFailNum_FeatureAndStrategyManager");
-    /// <summary>Earlier releases counted them.</summary>
+    public readonly Saved<int> GetGoldTotalNum = new("zvq_KeyGetGold_TotalNum_FeatureAndStrategyManager");
+    public readonly Saved<int> UseGoldTotalNum = new("zvq_KeyUseGold_TotalNum_FeatureAndStrategyManager");
+    /// <summary>Number of consecutive levels won, and lost.</summary>
+    public readonly Saved<int> SeriesWinNum = new("zvq_KeySeriesWinNum_FeatureAndStrategyManager");
+    public readonly Saved<int> SeriesFailNum = new("zvq_KeySeriesFailNum_FeatureAndStrategyManager");
+    /// <summary>Number of logins, as counted by earlier releases. It does not change any more.</summary>
     public readonly Saved<int> LogInTotalNum = new("zvq_KeyLogIn_TotalNum_FeatureAndStrategyManager");
 
     public double DaysSinceInstall => (Clock.Now - AppOpenCountManager.Instance.GetFirstRunTime()).TotalDays;
 
-    /// <summary>The test group. Where no host can say it, it is the second.</summary>
-    public static int AbTestGroup => !NativeSdkBridge.HostCallsEnabled || RunningGame.Current.IsInsideEditor ? 2 : GameConfigTypeManager.Instance.GetConfigType();
+    /// <summary>Test group: 2 is group B. Also 2 inside the editor and without a host.</summary>
+    public static int AbTestGroup =>
+        !NativeSdkBridge.HostCallsEnabled || RunningGame.Current.IsInsideEditor ? 2 : GameConfigTypeManager.Instance.GetConfigType();
 
-    /// <summary>Above 0 for who wins all the time, below for who loses.</summary>
+    /// <summary>Positive during a series of won levels, negative during a series of lost ones: 100 for each level.</summary>
     public int FlowValue => SeriesWinNum > 0 ? SeriesWinNum * 100 : SeriesFailNum * -100;
 
-    /// <summary>What the player has of it; none for what can't be measured.</summary>
+    /// <summary>Returns the player's value of a feature, or null if it can't be measured.</summary>
     public double? Measure(FeatureType feature) => feature switch
     {
         FeatureType.total_day_num => DaysSinceInstall,
@@ -53,7 +61,7 @@ public sealed class StrategyUserStats
     double PerDay(int total) => (double)total / Math.Max(1, TotalOpenNum);
 }
 
-/// <summary>What templates from outside ask about a player. They know it by number.</summary>
+/// <summary>Statistics that the remote rules can ask for. The rules refer to them by number.</summary>
 public enum FeatureType
 {
     none, device_type, total_day_num, series_open_num, total_open_num, logIn_num_on_average, passLv_num_on_average, play_time_on_average,

@@ -1,7 +1,10 @@
 using System.Globalization;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Whoever had few moves left in the first levels gets some more later, and whoever had many, fewer.</summary>
+/// <summary>
+/// Adjusts the number of moves in later levels to how many moves the player had left in the first ones: few left give more moves, many
+/// fewer.
+/// </summary>
 public sealed class UserLevelPolicyManager
 {
     PolicyRange range = new(4, 15, []);
@@ -14,7 +17,9 @@ public sealed class UserLevelPolicyManager
         range = new(Read("begin_lv").AsInt(), Read("end_lv").AsInt(), [.. Read("policy").AsArray().Select(PolicyEntry.Read)]);
     }
 
-    /// <summary>0 until all levels that are measured have been won.</summary>
+    /// <summary>
+    /// Returns the change of the number of moves for a level. 0 until the player has won all levels of the measured range.
+    /// </summary>
     public int GetExtraMoves(int levelIndex)
     {
         var movesLeft = 0;
@@ -26,18 +31,21 @@ public sealed class UserLevelPolicyManager
         return range.ChangeFor(movesLeft, levelIndex + 1);
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>Describes the measured levels, for the debugging window.</summary>
     public string DescribeRemainingMoves()
     {
-        int?[] moves = [.. Enumerable.Range(range.BeginLevel, Math.Max(0, range.EndLevel - range.BeginLevel + 1)).Select(static level => PlayerFacts.MovesLeftRecord(level - 1))];
+        var levels = Enumerable.Range(range.BeginLevel, Math.Max(0, range.EndLevel - range.BeginLevel + 1));
+        int?[] moves = [.. levels.Select(static level => PlayerFacts.MovesLeftRecord(level - 1))];
         return $"步数调整：{string.Concat(moves.Select(static left => $"{left ?? -1},"))}总的剩余步数：{moves.Sum()}";
     }
 }
 
-/// <summary>The levels that are measured, and what follows from the moves that were left in them. Levels count from 1.</summary>
+/// <summary>
+/// Range of levels in which the remaining moves are counted, and the rules that follow from their sum. Levels are numbered from 1.
+/// </summary>
 public sealed record PolicyRange(int BeginLevel, int EndLevel, PolicyEntry[] Entries)
 {
-    /// <summary>The first entry above the measured sum decides alone.</summary>
+    /// <summary>Returns the change of the number of moves for a level. Only the first entry whose limit is above the sum is used.</summary>
     public int ChangeFor(int movesLeft, int level)
     {
         var entry = Entries.FirstOrDefault(entry => entry.MovesLeft > movesLeft);
@@ -47,6 +55,7 @@ public sealed record PolicyRange(int BeginLevel, int EndLevel, PolicyEntry[] Ent
     }
 }
 
+/// <summary>Rule for players with fewer remaining moves than <paramref name="MovesLeft"/>, for a range of later levels.</summary>
 public sealed record PolicyEntry(int MovesLeft, bool Enabled, int BeginLevel, int EndLevel, PolicyLevelMoves[] Changes)
 {
     public static PolicyEntry Read(GlboalConfigData entry) => new(
@@ -54,5 +63,5 @@ public sealed record PolicyEntry(int MovesLeft, bool Enabled, int BeginLevel, in
         [.. entry["add_step"].AsArray().Select(change => new PolicyLevelMoves(change["lev_num"].AsString(), change["step_num"].AsInt()))]);
 }
 
-/// <summary>More or fewer moves for the levels whose number ends in one of these digits.</summary>
+/// <summary>Additional moves (or fewer, if negative) for levels whose number ends in one of these digits.</summary>
 public readonly record struct PolicyLevelMoves(string LastDigits, int Moves);

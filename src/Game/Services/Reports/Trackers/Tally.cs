@@ -1,17 +1,18 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>One of the counts of a <see cref="Tracker"/>.</summary>
-/// <param name="events">What a count has to report, by name; most have nothing.</param>
+/// <summary>Saved counter of a <see cref="Tracker"/>.</summary>
+/// <param name="events">Functions that return the event to report for a count, or null. Most counts have nothing to report.</param>
 sealed class Tally(string key, Deed deed, params Func<int, string?>[] events)
 {
     readonly Saved<double> count = new(key);
 
     public Deed Deed => deed;
-    /// <summary>Money is cut to whole dollars.</summary>
+    /// <summary>The count as an integer. Payments are rounded down to whole dollars.</summary>
     public int Count => (int)count.Value;
 
-    public bool IsForEver { get; init; }
-    /// <summary>Analytics know the player by this count.</summary>
+    /// <summary>True if the count goes on when the period of the tracker ends.</summary>
+    public bool IsPermanent { get; init; }
+    /// <summary>Name of the player's property in analytics that is set to this count, if any.</summary>
     public string? UserProperty { get; init; }
 
     /// <returns>The events that are due now.</returns>
@@ -22,18 +23,19 @@ sealed class Tally(string key, Deed deed, params Func<int, string?>[] events)
         return events.Select(name => name(Count)).OfType<string>();
     }
 
-    public void BeginAnew()
+    public void Reset()
     {
-        if (!IsForEver) count.Value = 0;
+        if (!IsPermanent) count.Value = 0;
     }
 
-    /// <summary>The highest of these numbers that a count has reached. Whoever jumps over one never reports it.</summary>
+    /// <summary>Reports the highest step that the count has reached. A step is never reported if one increase skips it.</summary>
     public static Func<int, string?> Reached(int[] steps, Func<int, string> name) =>
         count => steps.LastOrDefault(step => step <= count) is > 0 and var step ? name(step) : null;
 
-    /// <summary>Ten steps of one size.</summary>
-    public static Func<int, string?> Reached(int step, Func<int, string> name) => Reached([.. Enumerable.Range(1, 10).Select(i => i * step)], name);
+    /// <summary>Reports the first ten multiples of the step.</summary>
+    public static Func<int, string?> Reached(int step, Func<int, string> name) =>
+        Reached([.. Enumerable.Range(1, 10).Select(i => i * step)], name);
 }
 
-/// <summary>What is counted of a player.</summary>
+/// <summary>Actions of the player that are counted.</summary>
 enum Deed { GoldGained, GoldSpent, Paid, Video, FacebookVideo, AdmobVideo, Interstitial, AppStart }

@@ -1,21 +1,28 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Counts for some time what a player does, and reports how far it came. All there are stand in <see cref="Trackers"/>.</summary>
-/// <param name="isOver">Whether the time that began then has ended. The next one begins with whatever is counted then, not at the end itself.</param>
+/// <summary>
+/// Counts actions of the player during a period, such as a day, and reports the counts. <see cref="Trackers"/> lists all trackers.
+/// </summary>
+/// <param name="isOver">
+/// Returns whether the period that began at the given time has ended. The next period begins with the next check, not at the exact end.
+/// </param>
 sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
 {
     readonly Saved<DateTime> start = new(startKey);
 
-    /// <summary>For counts that go on for ever.</summary>
+    /// <summary>Creates a tracker whose period never ends.</summary>
     public Tracker() : this("", static _ => false) { }
 
     public Tally[] Tallies { get; init; } = [];
-    /// <summary>Some things count only now and then.</summary>
+    /// <summary>Returns whether actions are counted at the moment.</summary>
     public Func<bool> IsOpen { get; init; } = static () => true;
-    /// <summary>Each event is sent once in that time. Without it, whenever a count says so.</summary>
+    /// <summary>
+    /// Events already sent in this period, so that each is sent once. If null, an event is sent whenever a count reports it.
+    /// </summary>
     public SavedSet<string>? Sent { get; init; }
+    /// <summary>Called when a period begins.</summary>
     public Action? Begun { get; init; }
-    /// <summary>Gets the counts, in the order of the tallies.</summary>
+    /// <summary>Called at the end of a period with the counts, in the order of <see cref="Tallies"/>.</summary>
     public Action<int[]>? Ended { get; init; }
 
     public void CheckTime()
@@ -27,7 +34,7 @@ sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
             Ended?.Invoke([.. Tallies.Select(static tally => tally.Count)]);
         }
         start.Value = Clock.Now;
-        foreach (var tally in Tallies) tally.BeginAnew();
+        foreach (var tally in Tallies) tally.Reset();
         Sent?.Clear();
         Begun?.Invoke();
     }

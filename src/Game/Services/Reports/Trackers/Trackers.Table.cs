@@ -2,72 +2,99 @@ using static Cubegrove.Game.Services.Tally;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// The trackers, in the order in which they report at the start of the game. Some of these events are nothing to the attribution service yet:
-/// they go out as soon as content/config/AdjustEvents.tsv has a row for them.
+/// All trackers, in the order in which they report at the start of the game. The attribution service does not know some of these
+/// events yet: they are sent as soon as content/config/AdjustEvents.tsv has a row for them.
 /// </summary>
 partial class Trackers
 {
-    static bool Week(DateTime start) => Clock.Now - start > TimeSpan.FromDays(7);
-    static bool DayAndNight(DateTime start) => Clock.Now - start > TimeSpan.FromDays(1);
-    static bool CalendarDay(DateTime start) => Clock.Now.Date != start.Date;
+    static bool HasWeekPassed(DateTime start) => Clock.Now - start > TimeSpan.FromDays(7);
+    static bool HasDayPassed(DateTime start) => Clock.Now - start > TimeSpan.FromDays(1);
+    static bool HasDateChanged(DateTime start) => Clock.Now.Date != start.Date;
     static bool IsInDays5To7() => AppOpenCountManager.Instance.IsInDays5To7();
 
     readonly Tracker[] table =
     [
         // ---- coins
 
-        new("zvq_KeyStartTime_GoldGetInSevenDay", Week)
+        new("zvq_KeyStartTime_GoldGetInSevenDay", HasWeekPassed)
         {
-            Tallies = [new("zvq_KeyGoldNum_GoldGetInSevenDay", Deed.GoldGained, Reached(100, static coins => $"1_within7days_collect_{coins}coins_act"))],
+            Tallies =
+            [
+                new("zvq_KeyGoldNum_GoldGetInSevenDay", Deed.GoldGained,
+                    Reached(100, static coins => $"1_within7days_collect_{coins}coins_act")),
+            ],
             Sent = new("zvq_KeyMessageHasSend_GoldGetInSevenDay"),
         },
-        new("zvq_KeyStartTime_GoldPayInSevenDay", Week)
+        new("zvq_KeyStartTime_GoldPayInSevenDay", HasWeekPassed)
         {
-            Tallies = [new("zvq_KeyGoldNum_GoldPayInSevenDay", Deed.GoldSpent, Reached(100, static coins => $"1_within7days_use_{coins}coins_act"))],
+            Tallies =
+            [
+                new("zvq_KeyGoldNum_GoldPayInSevenDay", Deed.GoldSpent,
+                    Reached(100, static coins => $"1_within7days_use_{coins}coins_act")),
+            ],
             Sent = new("zvq_KeyMessageHasSend_GoldPayInSevenDay"),
         },
         new()
         {
-            Tallies = [new("zvq_KeyGoldNum_GoldGetAtDay_5_To_7", Deed.GoldGained, Reached(100, static coins => $"1_day5to7_collect_{coins}coins_act"))],
+            Tallies =
+            [
+                new("zvq_KeyGoldNum_GoldGetAtDay_5_To_7", Deed.GoldGained,
+                    Reached(100, static coins => $"1_day5to7_collect_{coins}coins_act")),
+            ],
             Sent = new("zvq_KeyMessageHasSend_GoldGetAtDay_5_To_7"),
             IsOpen = IsInDays5To7,
         },
         new()
         {
-            Tallies = [new("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", Deed.GoldSpent, Reached(100, static coins => $"1_day5to7_use_{coins}coins_act"))],
+            Tallies =
+            [
+                new("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", Deed.GoldSpent,
+                    Reached(100, static coins => $"1_day5to7_use_{coins}coins_act")),
+            ],
             Sent = new("zvq_KeyMessageHasSend_GoldPayAtDay_5_To_7"),
             IsOpen = IsInDays5To7,
         },
 
         // ---- money
 
-        new("zvq_KeyStartTime_CashNumInSevenDay", Week)
+        new("zvq_KeyStartTime_CashNumInSevenDay", HasWeekPassed)
         {
-            Tallies = [new("zvq_KeyCashNum_CashNumInSevenDay", Deed.Paid, Reached(10, static dollars => $"1_within7days_pay{dollars}_iap"), static _ => "1_within7days_all_iap")],
+            Tallies =
+            [
+                new("zvq_KeyCashNum_CashNumInSevenDay", Deed.Paid,
+                    Reached(10, static dollars => $"1_within7days_pay{dollars}_iap"),
+                    static _ => "1_within7days_all_iap"),
+            ],
             Sent = new("zvq_KeyMessageHasSend_CashNumInSevenDay"),
         },
         new()
         {
-            Tallies = [new("zvq_KeyCashNum_TotalCashNumManager", Deed.Paid, Reached([10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000], static dollars => $"1_all_pay{dollars}_iap"))],
+            Tallies =
+            [
+                new("zvq_KeyCashNum_TotalCashNumManager", Deed.Paid,
+                    Reached(
+                        [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000],
+                        static dollars => $"1_all_pay{dollars}_iap")),
+            ],
             Sent = new("zvq_KeyMessageHasSend_TotalCashNumManager"),
         },
 
-        // ---- interstitials, when a day is over
+        // ---- interstitials, reported at the end of a day
 
-        new("zvq_KeyStartTime_ChaPingNumManager", DayAndNight)
+        new("zvq_KeyStartTime_ChaPingNumManager", HasDayPassed)
         {
             Tallies = [new("zvq_KeyChaPingNum_ChaPingNumManager", Deed.Interstitial)],
-            Ended = static seen => AdjustEventTable.TrackEvent($"2_{seen[0] switch { 0 => "0ts", <= 3 => "3ts", <= 5 => "5ts", <= 7 => "7ts", <= 10 => "10ts", _ => "10tsmore" }}_inter_ad_imp"),
+            Ended = static seen => AdjustEventTable.TrackEvent($"2_{NameRange(seen[0])}_inter_ad_imp"),
         },
 
-        // ---- what is in the purse when a day begins
+        // ---- coins that the player has when a day begins
 
-        new("zvq_KeyLastTime_GoldNumWhileAppOpen", CalendarDay)
+        new("zvq_KeyLastTime_GoldNumWhileAppOpen", HasDateChanged)
         {
             Begun = static () => TrackEvent(Reached(200, static coins => $"2_reserve_{coins}coins_act")(PlayerFacts.Gold)),
         },
 
-        new("zvq_KeyStartTime_ChaPingStatisticsManager", DayAndNight)
+        new("zvq_KeyStartTime_ChaPingStatisticsManager", HasDayPassed)
         {
             Tallies = [new("zvq_KeyChaPingNum_ChaPingStatisticsManager", Deed.Interstitial)],
             Ended = static seen => TrackEvent(seen[0] > 0 ? $"1_oneday_inter{Math.Min(seen[0], 10)}_act" : null),
@@ -75,33 +102,42 @@ partial class Trackers
 
         // ---- videos
 
-        new("zvq_KeyStartTime_VideoStatisticsManager", DayAndNight)
+        new("zvq_KeyStartTime_VideoStatisticsManager", HasDayPassed)
         {
             Tallies =
             [
-                new("zvq_KeyTotalVideoNum_VideoStatisticsManager", Deed.Video) { IsForEver = true, UserProperty = "total_ad_times" },
+                new("zvq_KeyTotalVideoNum_VideoStatisticsManager", Deed.Video) { IsPermanent = true, UserProperty = "total_ad_times" },
                 new("zvq_KeyVideoNum_VideoStatisticsManager", Deed.Video) { UserProperty = "today_ad_times" },
             ],
             Ended = static seen => ReportVideos(total: seen[0], today: seen[1]),
         },
-        new("veko_KeyLastResetTime_VideoStatistics_Immediately_Manager", CalendarDay)
+        new("veko_KeyLastResetTime_VideoStatistics_Immediately_Manager", HasDateChanged)
         {
             Tallies =
             [
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager", Deed.Video, static count => count < 5 ? null : $"1_watch_videox{Math.Min(count, 9)}_more_act"),
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager_facebook", Deed.FacebookVideo, static count => count is 5 or 8 or 10 ? $"1_watch_facebook_videox{count}_act" : null),
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager_admob", Deed.AdmobVideo, static count => count is 5 or 8 or 10 ? $"1_watch_admob_videox{count}_act" : null),
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager", Deed.Video,
+                    static count => count < 5 ? null : $"1_watch_videox{Math.Min(count, 9)}_more_act"),
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_facebook", Deed.FacebookVideo,
+                    static count => count is 5 or 8 or 10 ? $"1_watch_facebook_videox{count}_act" : null),
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_admob", Deed.AdmobVideo,
+                    static count => count is 5 or 8 or 10 ? $"1_watch_admob_videox{count}_act" : null),
             ],
         },
-        new("rundo_KeyLastResetTime_CashUserVideoManager", CalendarDay)
+        new("rundo_KeyLastResetTime_CashUserVideoManager", HasDateChanged)
         {
             Tallies =
             [
-                new("rundo_KeyCount_CashUserVideoManager", Deed.Video, static count => PlayerFacts.IsNonPayer || count > 10 ? null : $"1_watch_videox{count}_payplayer_act"),
-                new("rundo_KeyAppOpenCount_CashUserVideoManager", Deed.AppStart, static count => PlayerFacts.IsNonPayer || count > 1 ? null : "1_stargame_payplayer_act"),
+                new("rundo_KeyCount_CashUserVideoManager", Deed.Video,
+                    static count => PlayerFacts.IsNonPayer || count > 10 ? null : $"1_watch_videox{count}_payplayer_act"),
+                new("rundo_KeyAppOpenCount_CashUserVideoManager", Deed.AppStart,
+                    static count => PlayerFacts.IsNonPayer || count > 1 ? null : "1_stargame_payplayer_act"),
             ],
         },
     ];
+
+    /// <summary>Range of a day's number of interstitials, as events name it.</summary>
+    static string NameRange(int interstitials) =>
+        interstitials switch { 0 => "0ts", <= 3 => "3ts", <= 5 => "5ts", <= 7 => "7ts", <= 10 => "10ts", _ => "10tsmore" };
 
     static void TrackEvent(string? name)
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Counts for the reports: coins, payments, adverts, by the day and by the week. The game itself asks none of these counts.</summary>
+/// <summary>Counts coins, payments and adverts per day and per week, for reports only. The game itself does not use these counts.</summary>
 public sealed partial class Trackers : IFollowsGold, IFollowsPayments, IFollowsAdverts
 {
     /// <summary>Called once, at the start of the game.</summary>

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>For designers: while a level is played, its display says how much of the goals is missing, and from where on that is too much.</summary>
+/// <summary>
+/// Setting for designers: levels show the missing share of the goals, and the share from which on the level counts as too hard.
+/// </summary>
 public sealed class DifficultyAdjustmentManager
 {
     readonly Saved<bool> showsInfo = new("KeyShowDifficultyInfo_DifficultyAdjustmentManager");
@@ -10,6 +12,6 @@ public sealed class DifficultyAdjustmentManager
     public bool GetShowInfo() => showsInfo;
     public void SetShowInfo(bool shows) => showsInfo.Value = shows;
 
-    /// <summary>Counts until the game ends.</summary>
+    /// <summary>Factor for that limit. It is not saved.</summary>
     public float Factor { get; set; } = 1;
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The designers' way in.</summary>
+/// <summary>Pictures of the level editor and its windows.</summary>
 sealed class EditorSamples : Samples
 {
     public EditorSamples()
@@ -23,12 +23,13 @@ sealed class EditorSamples : Samples
         Window<EditorDifficultyReviseWindow>();
         Window<EditorDifficultyReviseAddOne>();
         Window<EditorGuideWindow>();
-        Window<EditorGuideText>(static window => window.SetTexts(new() { [LanguageType.English] = "Boxes break when you blast cubes next to them." }));
+        Window<EditorGuideText>(static window =>
+            window.SetTexts(new() { [LanguageType.English] = "Boxes break when you blast cubes next to them." }));
         Window<EditorCurtainsWindow>(static window => window.SetCell(new() { curtains = 1, curtainWidth = 3 }));
         Window<EditorBigRocketWindow>(static window => window.SetCell(new() { itemType = EItemType.big_rocket, layers = 10 }));
         Window<EditorIceBreakerWindow>(static window => window.SetCell(new() { itemType = EItemType.ice_breaker_up, layers = 3 }));
     }
 
-    /// <summary>It draws the pieces of the palette.</summary>
+    /// <summary>Adds the board that draws the pieces of the palette.</summary>
     static void ShowBoard() => RunningGame.Current.Screen.Add(new GamePlay());
 }

@@ -1,11 +1,13 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Takes a picture of every level that lies in the designers' folder. What is being drawn meanwhile waits, and is there again at the end.</summary>
+/// <summary>
+/// Saves a picture of every level in the designers' folder. Restores the open level, with its unsaved changes, at the end.
+/// </summary>
 public sealed class EditorScreenshotTool : Behaviour
 {
     const string Folder = "ScreenshotPicture_Editor";
-    /// <summary>After so many steps all cells have their edges.</summary>
+    /// <summary>Number of steps after which the board has drawn all its borders.</summary>
     const int Steps = 3;
 
     bool isRunning;
@@ -33,7 +35,7 @@ public sealed class EditorScreenshotTool : Behaviour
                 LevelPhotos.Take(view.Parent!, Folder, file.Name);
             }
         }
-        finally                                              // also when the designer leaves
+        finally                                              // also when the designer leaves the editor
         {
             isRunning = view.ShowsAll = false;
             board.Show(LevelFile.Read(open));

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Where designers draw levels.</summary>
+/// <summary>Scene in which designers edit levels.</summary>
 public sealed class LevelEditorScene : GameScene
 {
-    /// <summary>Above the board, for the words of a guide.</summary>
+    /// <summary>Height that is kept free above the board for the text of a guide.</summary>
     const float Room = 90;
 
     readonly Node ground = new Node { Wide = true, Tall = true }.With(new Backdrop("scene/meadow"));
@@ -20,7 +20,7 @@ public sealed class LevelEditorScene : GameScene
         view.Attach(new EditorScreenshotTool());
     }
 
-    /// <summary>For a guide: leaves so much light on all but these cells.</summary>
+    /// <summary>Darkens everything but these cells, while the editor shows a guide.</summary>
     public void Dim(float light, IEnumerable<GridPoint> lit)
     {
         ground.Light = light;

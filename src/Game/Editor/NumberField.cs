@@ -1,7 +1,9 @@
 using System.Globalization;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>A number that developers and designers type, with its symbol and its name. It counts when they are done; what is no number changes nothing.</summary>
+/// <summary>
+/// Input field for an integer, with an icon and a name. Raises <see cref="Edited"/> when the input is finished; invalid input is ignored.
+/// </summary>
 public sealed class NumberField : Node
 {
     const int LongestNumber = 9;
@@ -11,11 +13,11 @@ public sealed class NumberField : Node
     readonly int least, most;
     readonly InputField input = new("ui/badge-cream", Styles.Body(Normal), Text()) { Limit = LongestNumber };
 
-    /// <summary>What was typed, within its limits.</summary>
+    /// <summary>Raised with the entered number, limited to the allowed range.</summary>
     public event Action<int>? Edited;
 
-    /// <param name="whenEmpty">What an empty field means; nothing, if it is passed over.</param>
-    /// <param name="tip">Said before a number below 1.</param>
+    /// <param name="whenEmpty">Value of an empty field, or null if an empty field is ignored.</param>
+    /// <param name="tip">Text shown before the number if it is below 1.</param>
     public NumberField(string icon, string name, int? whenEmpty = 0, int least = int.MinValue, int most = int.MaxValue, string tip = "")
     {
         (this.name, this.tip, this.whenEmpty, this.least, this.most, Wide) = (name, tip, whenEmpty, least, most, true);
@@ -23,7 +25,8 @@ public sealed class NumberField : Node
         input.Edited += OnEdited;
     }
 
-    public static Flow Named(string icon, string name, InputField input) => Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide();
+    public static Flow Named(string icon, string name, InputField input) =>
+        Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide();
 
     public int? Value { set => input.Value = $"{value}"; }
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>A value from 0 to 1, under a finger.</summary>
+/// <summary>Slider for a value from 0 to 1.</summary>
 public sealed class Slider : Picture, ITappable, IDraggable
 {
     readonly Picture knob = new("ui/knob") { Height = 44, Floats = true, Anchor = new(0, .5f) };

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Base of the windows of developers and designers. Their words are not translated.</summary>
+/// <summary>Base of the windows for developers and designers. Their texts are not translated.</summary>
 public abstract class ToolWindow : WindowBase
 {
     protected ToolWindow(string title)

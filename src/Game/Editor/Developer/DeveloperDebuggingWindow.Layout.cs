@@ -20,7 +20,9 @@ partial class DeveloperDebuggingWindow
     public DeveloperDebuggingWindow() : base("开发者")
     {
         Fill(Scroll(
-            Grid(2, mInputField_LevelStar, mInputField_PiggyBank, mInputField_GameConfig, mInputField_Pass, mInputField_FatherCopy, mInputField_Summer),
+            Grid(2,
+                mInputField_LevelStar, mInputField_PiggyBank, mInputField_GameConfig,
+                mInputField_Pass, mInputField_FatherCopy, mInputField_Summer),
             Row(Picture("ui/globe", Normal), Text(size: Small).Show("归因"), mInputField_Campaign).Wide(),
             Grid(4,
                 new ToolButton("ui/player", "测试用户", static () => PanelHelper.ShowPanel<TestUserWidget>()),

@@ -5,7 +5,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Where developers set at once what takes players weeks, and see what players don't. Eight taps on the ribbon of the languages open it.</summary>
+/// <summary>
+/// Debugging window in which developers change progress and settings, and see internal values. Eight taps on the title of the language
+/// window open it.
+/// </summary>
 public sealed partial class DeveloperDebuggingWindow : ToolWindow
 {
     protected override void OnCreated()
@@ -42,7 +45,7 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
         mTextTodayPlayTime.Show($"今日游戏时长：{FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime}分钟");
     }
 
-    /// <summary>The player goes on from there.</summary>
+    /// <summary>Marks a level as won and moves the player on the map to it.</summary>
     static void WinLevel(int number)
     {
         if (number is < 1 or > ProgressManager.LevelCount) return;
@@ -87,7 +90,7 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
         Refresh();
     }
 
-    /// <summary>Every second time, like levels that are won.</summary>
+    /// <summary>Counts like a won level: every second call finds a puzzle piece.</summary>
     static void FindPiece()
     {
         const string found = "获得一个拼图碎片";

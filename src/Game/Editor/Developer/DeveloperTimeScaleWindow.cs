@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>For designers: how fast time goes by. The back key opens it.</summary>
+/// <summary>Lets designers change the speed of the game's time. The back key opens it.</summary>
 public sealed class DeveloperTimeScaleWindow : ToolWindow
 {
     static readonly double[] Scales = [.1, .25, .5, 1, 2, 5];

@@ -2,7 +2,9 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>On the map of designers: to any level, into the editor, and what else shortens their way. What it changes stays changed.</summary>
+/// <summary>
+/// Shortcuts for designers on the map: jump to a level, open the editor, get coins, unlock levels. All changes are saved.
+/// </summary>
 public sealed class EditorAssistWindow : ToolWindow
 {
     const int ManyCoins = 9999;

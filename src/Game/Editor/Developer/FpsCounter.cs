@@ -1,16 +1,18 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>How evenly the game draws, measured over seconds. Nobody asks it yet.</summary>
+/// <summary>Collects the frame rate of each second to measure how evenly the game draws. Not used yet.</summary>
 public sealed class FpsCounter
 {
-    const float Slow = 50, Possible = 100;
+    const float LowRate = 50, HighestPlausibleRate = 100;
     const int MostSeconds = 3600;
 
     readonly List<float> rates = [];
     float elapsed;
     int frames;
 
-    /// <summary>In each frame; while time stands still, all begins anew.</summary>
+    /// <summary>
+    /// Called in each frame with the time since the last one. Starts anew when that is 0, because the game's time is paused.
+    /// </summary>
     public void Sample(float seconds)
     {
         if (seconds == 0 || rates.Count == MostSeconds) rates.Clear();
@@ -23,7 +25,7 @@ public sealed class FpsCounter
     public float GetMinFps() => Plausible(rates.DefaultIfEmpty().Min());
     public float GetMaxFps() => Plausible(rates.DefaultIfEmpty().Max());
     public float GetAverageFps() => Plausible(rates.DefaultIfEmpty().Average());
-    public int GetLowFpsCount() => rates.Count(static rate => rate < Slow);
+    public int GetLowFpsCount() => rates.Count(static rate => rate < LowRate);
 
-    static float Plausible(float rate) => rate <= Possible ? rate : 0;
+    static float Plausible(float rate) => rate <= HighestPlausibleRate ? rate : 0;
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Whether developers see how many frames a second the game draws.</summary>
+/// <summary>Saved setting that shows the frame rate to developers.</summary>
 public sealed class FpsDisplaySwitch
 {
     readonly Saved<bool> isShown = new("zvq_KeyShowFps_FPSManager");
@@ -15,14 +15,14 @@ public sealed class FpsDisplaySwitch
         if (isShown) ShowIfWanted(); else if (PanelHelper.GetPanel<FPSWindow>() is { } window) window.Active = false;
     }
 
-    /// <summary>Shows the counter if the developer wants it. Every scene calls it when it begins.</summary>
+    /// <summary>Shows the frame rate if the setting is on. Called at the beginning of every scene.</summary>
     public static void ShowIfWanted()
     {
         if (Instance.IsShown) PanelHelper.ShowPanel<FPSWindow>();
     }
 }
 
-/// <summary>The frames of the last second, in a corner. It stops no taps.</summary>
+/// <summary>Shows the frame rate of the last second in a corner. Taps pass through it.</summary>
 public sealed class FPSWindow : WindowBase
 {
     readonly Text mTextFPS = Label(Violet);

@@ -1,14 +1,15 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>For developers: the tables that come from outside, and a field to write over each.</summary>
+/// <summary>Debugging window that lists the remote configuration tables, each with a field to override it.</summary>
 public sealed class OnlineParamWidget : ToolWindow
 {
     readonly OnlineParamElement[] mElementList = [.. OnlineConfigStore.Tables.Select(static _ => new OnlineParamElement())];
 
     public OnlineParamWidget() : base("在线参数")
     {
-        Fill(Scroll(mElementList), Buttons(new ToolButton("ui/info", "说明", static () => PanelHelper.ShowPanel<OnlineParamDebugInfoWidget>())));
+        var info = new ToolButton("ui/info", "说明", static () => PanelHelper.ShowPanel<OnlineParamDebugInfoWidget>());
+        Fill(Scroll(mElementList), Buttons(info));
         Dress(Form.Page);
     }
 
@@ -18,7 +19,7 @@ public sealed class OnlineParamWidget : ToolWindow
     }
 }
 
-/// <summary>One table: what is in force from outside or was shipped, and the developer's own text.</summary>
+/// <summary>One configuration table: its remote or packaged text, and the developer's override.</summary>
 public sealed class OnlineParamElement : Node
 {
     const int LongestTable = 100_000;
@@ -43,7 +44,7 @@ public sealed class OnlineParamElement : Node
         ShowSource();
     }
 
-    /// <summary>A value from outside may come at any time.</summary>
+    /// <summary>Updates regularly, because a remote value can arrive at any time.</summary>
     protected override void OnShown() => Every(1, ShowSource);
 
     void ShowSource()
@@ -54,7 +55,7 @@ public sealed class OnlineParamElement : Node
     }
 }
 
-/// <summary>For developers: what the game makes of these tables.</summary>
+/// <summary>Debugging window that shows the settings that result from the tables.</summary>
 public sealed class OnlineParamDebugInfoWidget : ToolWindow
 {
     readonly Text mTextDesc = Paragraph(size: Small).Left();
@@ -66,5 +67,9 @@ public sealed class OnlineParamDebugInfoWidget : ToolWindow
     }
 
     protected override void OnShown() =>
-        mTextDesc.Show(AdsPlayManager.GetDebugText() + CampaignConfigManager.Instance.GetDebugText() + InsertScreenPlayManager.GetDebugText() + MiscConfigManager.DescribeConfig());
+        mTextDesc.Show(string.Concat(
+            AdsPlayManager.GetDebugText(),
+            CampaignConfigManager.Instance.GetDebugText(),
+            InsertScreenPlayManager.GetDebugText(),
+            MiscConfigManager.DescribeConfig()));
 }

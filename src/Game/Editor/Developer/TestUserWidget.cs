@@ -2,7 +2,10 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>For developers: who the servers take the player for. Another word behind the device's id is somebody new.</summary>
+/// <summary>
+/// Debugging window for test users. The servers identify a player by the device's id plus the text entered here, so another text is a new
+/// player.
+/// </summary>
 public sealed class TestUserWidget : ToolWindow
 {
     readonly InputField mInputField_TestValue = Input("", 32), mInputField_DeviceId = Input("", 64), mInputField_UserId = Input("", 64);
@@ -35,11 +38,12 @@ public sealed class TestUserWidget : ToolWindow
         Refresh();
     }
 
-    /// <summary>All is deleted but the new word.</summary>
+    /// <summary>Deletes all saved data and then saves the new text, so that the next start is that of a new player.</summary>
     void OnNewUserClick()
     {
         RunningGame.Current.Store.DeleteAll();
-        TestUserManager.Instance.TestValue = "";             // what is in memory must not take the same word for saved
+        // the setter ignores a value equal to the one in memory, which would then be missing in the deleted store
+        TestUserManager.Instance.TestValue = "";
         TestUserManager.Instance.TestValue = mInputField_TestValue.Value;
     }
 }

@@ -5,8 +5,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// The files of all levels, and the table that tells the game which of them are variants: "12_5" takes the place of level 12 for somebody
-/// who has lost it five times.
+/// Lists the files of all levels, and writes the table that tells the game which of them are variants: "12_5" replaces level 12 for
+/// a player who has lost it five times.
 /// </summary>
 public sealed partial class DifficultyReviseFile
 {
@@ -19,12 +19,13 @@ public sealed partial class DifficultyReviseFile
     [GeneratedRegex("^zvq_level_(?<id>[0-9]{4,9})(_(?<variant>[0-9]{1,9}))?$")]
     private static partial Regex LevelName();
 
-    /// <summary>By number, then by variant. What is called otherwise is passed over, and named.</summary>
+    /// <summary>Lists all level files by number and variant. Files with other names are logged and skipped.</summary>
     public void ScanLevelFiles()
     {
         files = [];
         foreach (var name in LevelFilePaths.ListNames("zvq_level_"))
-            if (LevelName().Match(name) is { Success: true } parts) files.Add(new(Number(parts.Groups["id"].Value), Number(parts.Groups["variant"].Value)));
+            if (LevelName().Match(name) is { Success: true } parts)
+                files.Add(new(Number(parts.Groups["id"].Value), Number(parts.Groups["variant"].Value)));
             else Log.Error($"This is no name of a level: {name}");
         files = [.. files.OrderBy(static file => file.LevelId).ThenBy(static file => file.Variant)];
     }
@@ -36,13 +37,14 @@ public sealed partial class DifficultyReviseFile
 
     public void SaveReviseText()
     {
-        if (ProgressManager.SaveTable(ProgressManager.ReviseTable, files.Where(static file => file.Variant > 0).Select(static file => (file.LevelId, file.Variant))))
+        var variants = files.Where(static file => file.Variant > 0).Select(static file => (file.LevelId, file.Variant));
+        if (ProgressManager.SaveTable(ProgressManager.ReviseTable, variants))
             SimpleInfoTipWindow.Say("难度修正文件，保存成功");
     }
 
-    // ---- what designers do with them
+    // ---- changes by designers
 
-    /// <summary>A new variant begins as the level itself.</summary>
+    /// <summary>Creates a variant as a copy of the level.</summary>
     public bool Add(int levelId, int variant)
     {
         var (source, target) = (new DifficultyReviseRecord(levelId, 0).File, new DifficultyReviseRecord(levelId, variant));
@@ -59,7 +61,7 @@ public sealed partial class DifficultyReviseFile
         ScanLevelFiles();
     }
 
-    /// <summary>Never onto another one.</summary>
+    /// <summary>Changes the number of a variant, unless a file of that name exists.</summary>
     public bool Rename(DifficultyReviseRecord file, int variant)
     {
         var target = file with { Variant = variant };
@@ -76,8 +78,8 @@ public sealed partial class DifficultyReviseFile
     }
 }
 
-/// <param name="LevelId">Counts from 1.</param>
-/// <param name="Variant">0 is the level itself.</param>
+/// <param name="LevelId">Number of the level, from 1.</param>
+/// <param name="Variant">Number of lost attempts after which the variant is used, or 0 for the level itself.</param>
 public sealed record DifficultyReviseRecord(int LevelId, int Variant)
 {
     public string Name => Variant == 0 ? $"zvq_level_{LevelId:0000}" : $"zvq_level_{LevelId:0000}_{Variant}";

@@ -1,9 +1,10 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Starts the writing of all files for the other games.</summary>
+/// <summary>Starts the export of all level files for other games.</summary>
 public sealed class EditorConvertWindow : ToolWindow
 {
-    const float UntilLevels = 2;
+    /// <summary>Pause in seconds between the export of the guides and that of the levels.</summary>
+    const float PauseBeforeLevels = 2;
 
     public EditorConvertWindow() : base("转换")
     {
@@ -14,7 +15,7 @@ public sealed class EditorConvertWindow : ToolWindow
             new ToolButton("ui/save", "morvane", () =>
             {
                 LevelFileExporter.GuideFileExporter.Run();
-                After(UntilLevels, LevelFileExporter.LevelFileExporterA.Run);
+                After(PauseBeforeLevels, LevelFileExporter.LevelFileExporterA.Run);
             })));
     }
 }

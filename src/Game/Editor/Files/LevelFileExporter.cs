@@ -3,24 +3,29 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Writes the designers' files anew in the form in which other games of the house read them, each into a folder of its own. A row for each
-/// says which files it takes, what they are called there, and what becomes of their content.
+/// Converts the designers' files to the formats of the company's other games, each in a folder of its own. Each exporter defines which
+/// files it takes, how they are renamed and how their content is converted.
 /// </summary>
 public sealed record LevelFileExporter(string Name, string Pattern, string Folder, string From, string To, Func<byte[], byte[]> Convert)
 {
-    /// <summary>Added to every byte there.</summary>
+    /// <summary>Value that the other games add to every byte of their files.</summary>
     const byte TheirShift = 0x4b;
 
     public static readonly LevelFileExporter
-        GuideFileExporter = new("引导文件", "zvqguide_", "to_morvane", "zvqguide", "morvaneguide", static file => Shifted(LevelFile.Plain(file))),
-        LevelFileExporterA = new("关卡文件", "zvq_level_", "to_morvane", "zvq", "morvane", static file => Shifted(RawLevel.ReadOurs(LevelFile.Plain(file)).WriteLike("morvane", withCurtains: true))),
-        LevelFileExporterB = new("关卡文件", "zoba_level_", "to_tasvik", "zoba", "tasvik", static file => RawLevel.ReadOlder(file).WithLargeBears().WriteLike("tasvik", withCurtains: false)),
-        LevelFileExporterC = new("关卡文件", "zoba_level_", "to_veko", "zoba", "veko", static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: true)),
-        LevelFileExporterD = new("关卡文件", "zoba_level_", "to_orlu", "zoba_", "", static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: false));
+        GuideFileExporter = new("引导文件", "zvqguide_", "to_morvane", "zvqguide", "morvaneguide",
+            static file => Shifted(LevelFile.Plain(file))),
+        LevelFileExporterA = new("关卡文件", "zvq_level_", "to_morvane", "zvq", "morvane",
+            static file => Shifted(RawLevel.ReadOurs(LevelFile.Plain(file)).WriteLike("morvane", withCurtains: true))),
+        LevelFileExporterB = new("关卡文件", "zoba_level_", "to_tasvik", "zoba", "tasvik",
+            static file => RawLevel.ReadOlder(file).WithLargeBears().WriteLike("tasvik", withCurtains: false)),
+        LevelFileExporterC = new("关卡文件", "zoba_level_", "to_veko", "zoba", "veko",
+            static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: true)),
+        LevelFileExporterD = new("关卡文件", "zoba_level_", "to_orlu", "zoba_", "",
+            static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: false));
 
     static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, static one => (byte)(one + TheirShift));
 
-    /// <summary>Only for designers. A damaged file is passed over, and named.</summary>
+    /// <summary>Converts all files. Only works in the designers' version. Damaged files are logged and skipped.</summary>
     public void Run()
     {
         if (!LevelFilePaths.IsEditorMode) return;
@@ -30,19 +35,26 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
         foreach (var name in names)
         {
             var file = Path.Join(LevelFilePaths.GetLevelFileDir(), $"{name}.bytes");
-            if (!File.Exists(file)) continue;                // it lies in a folder below
-            try { File.WriteAllBytes(Path.Join(folder, $"{name.Replace(From, To)}.bytes"), Convert(File.ReadAllBytes(file))); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { Log.Error($"{name}: {error.Message}"); }
+            if (!File.Exists(file)) continue;                // the file is in a subfolder
+            try
+            {
+                var converted = Convert(File.ReadAllBytes(file));
+                File.WriteAllBytes(Path.Join(folder, $"{name.Replace(From, To)}.bytes"), converted);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+            {
+                Log.Error($"{name}: {error.Message}");
+            }
         }
         SimpleInfoTipWindow.Say($"新的{Name}生成完毕，数量：{names.Length}");
     }
 }
 
-/// <summary>The fields of a level file as they follow each other. Cells stay as they are stored.</summary>
+/// <summary>Fields of a level file in their order. Cells are kept in their stored form.</summary>
 sealed class RawLevel
 {
     const int Numbers = 6, CellSize = 44, ReservedSize = 12;
-    /// <summary>Where they lie in a cell: its kind of piece, its size, and what was added to older ones.</summary>
+    /// <summary>Offsets within a stored cell: type and size of the piece, and fields that later versions have added.</summary>
     const int TypeAt = 11, SizeAt = 17, ChainsAt = 23, GrassAt = 24, ChainNetAt = 28;
     const int MostGoals = 4;
 
@@ -51,11 +63,11 @@ sealed class RawLevel
     readonly int[] numbers = new int[Numbers];
     byte[] curtains = [];
 
-    /// <exception cref="EndOfStreamException">It is cut off.</exception>
+    /// <exception cref="EndOfStreamException">The file is truncated.</exception>
     public static RawLevel ReadOurs(byte[] plain)
     {
         var file = new BinaryReader(new MemoryStream(plain));
-        ReadText(file);                                      // the label
+        ReadText(file);                                      // skips the label
         var level = new RawLevel();
         level.ReadBody(file);
         level.curtains = file.ReadBytes(plain.Length);
@@ -83,7 +95,7 @@ sealed class RawLevel
     static string ReadText(BinaryReader file) => Encoding.UTF8.GetString(file.ReadBytes(file.ReadUInt16()));
     static EItemType TypeOf(byte[] cell) => (EItemType)BitConverter.ToInt32(cell, TypeAt);
 
-    /// <summary>There a large bear is a kind of its own: a dog.</summary>
+    /// <summary>Counts large bears as a separate goal, "big dog", because the other game has a piece type of its own for them.</summary>
     public RawLevel WithLargeBears()
     {
         var list = LevelLines.ParseGoals(goals);
@@ -94,12 +106,13 @@ sealed class RawLevel
                 if (goal.itemType == EItemType.bear) goal.required = Math.Max(0, goal.required - large);
             list.Add(new() { itemType = EItemType.bigDog, required = large });
         }
-        if (list.Count > MostGoals && list.Find(static goal => goal.itemType == EItemType.none || goal.required <= 0) is { } empty) list.Remove(empty);
+        var empty = list.Find(static goal => goal.itemType == EItemType.none || goal.required <= 0);
+        if (list.Count > MostGoals && empty != null) list.Remove(empty);
         goals = string.Concat(list.Select(static goal => LevelLines.GoalLine(goal.itemType, goal.color, goal.required)));
         return this;
     }
 
-    /// <summary>In our order.</summary>
+    /// <summary>Writes the fields in the order of this game's own files.</summary>
     public byte[] WriteLike(string label, bool withCurtains)
     {
         var file = new BinaryWriter(new MemoryStream());
@@ -117,7 +130,7 @@ sealed class RawLevel
         return ((MemoryStream)file.BaseStream).ToArray();
     }
 
-    /// <summary>What was added to cells later follows in lists of its own.</summary>
+    /// <summary>Writes the original fields of all cells first, and the fields that later versions have added in separate lists.</summary>
     public byte[] WriteInColumns(bool goalsFirst)
     {
         var file = new BinaryWriter(new MemoryStream());

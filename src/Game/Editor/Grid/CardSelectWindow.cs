@@ -1,14 +1,14 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The designers' palette. A tap takes a brush in hand, another one puts it away.</summary>
+/// <summary>Palette of the level editor. A tap selects a brush, a second tap on it deselects it.</summary>
 public sealed class CardSelectWindow : WindowBase
 {
-    const int InLine = 7;
-    const float Low = 230, High = 640;
+    const int Columns = 7;
+    const float LowHeight = 230, FullHeight = 640;
 
-    readonly UIWarpContent<CardSelectElement> mScrollView = List<CardSelectElement>(InLine);
-    readonly Picture mPanel = new("ui/plate-cream") { Wide = true, Height = Low, TakesTaps = true };
+    readonly UIWarpContent<CardSelectElement> mScrollView = List<CardSelectElement>(Columns);
+    readonly Picture mPanel = new("ui/plate-cream") { Wide = true, Height = LowHeight, TakesTaps = true };
     readonly ToolButton mButtonUp;
 
     public CardSelectWindow()
@@ -35,22 +35,23 @@ public sealed class CardSelectWindow : WindowBase
         foreach (var card in mScrollView.All<CardSelectElement>()) card.RefreshSelectStatus();
     }
 
-    /// <summary>More of them, or more of the board. The one in hand stays in sight.</summary>
+    /// <summary>Switches between a low and a high palette, and scrolls to the selected brush.</summary>
     void Dock()
     {
-        var isHigh = mPanel.Height > Low;
-        Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, height => mPanel.Height = height, isHigh ? Low : High).Ease(Ease.OutSine)
+        var height = mPanel.Height > LowHeight ? LowHeight : FullHeight;
+        Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, current => mPanel.Height = current, height)
+            .Ease(Ease.OutSine)
             .Then(() =>
             {
                 if (LevelEditorBoard.Instance.mSelectElement is { } brush) mScrollView.ScrollTo(brush.Id);
             });
     }
 
-    /// <summary>Out of the way of the board, and back.</summary>
+    /// <summary>Hides the palette, or shows it again.</summary>
     public void Toggle() => mPanel.Active = !mPanel.Active;
 }
 
-/// <summary>One brush.</summary>
+/// <summary>Brush in the palette.</summary>
 public sealed class CardSelectElement : Button
 {
     const float Side = 62;
@@ -64,7 +65,11 @@ public sealed class CardSelectElement : Button
     {
         (Width, Height) = (Side + 16, Side + 32);
         Add(mCard.At(Top, over: -8), mText.In(Bottom), mTick);
-        this.OnTap(() => LevelEditorBoard.Instance.mSelectElement = LevelEditorBoard.Instance.mSelectElement == record ? null : record);
+        this.OnTap(() =>
+        {
+            var board = LevelEditorBoard.Instance;
+            board.mSelectElement = board.mSelectElement == record ? null : record;
+        });
     }
 
     public void Show(BoardElementRecord record)
@@ -85,7 +90,7 @@ public sealed class CardSelectElement : Button
     public void RefreshSelectStatus() => mTick.Active = LevelEditorBoard.Instance.mSelectElement == record;
 }
 
-/// <summary>What a cell shows, as the game draws it, in a small frame.</summary>
+/// <summary>Small picture of a cell's piece or layer, drawn as in the game.</summary>
 public sealed class CardPicture : Node
 {
     public CardPicture(LevelCellData cell, float side)

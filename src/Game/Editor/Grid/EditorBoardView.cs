@@ -3,20 +3,23 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Shows a part of the designers' sheet as players will see it: the board itself draws it, at rest. The mouse paints with the brush in hand.
-/// Pieces that wait beyond the board stand on cells here, too.
+/// Shows a part of the edited level as players will see it, drawn by the game's own board at rest. The mouse paints with the selected
+/// brush. Pieces that wait outside the board are shown on cells here, too.
 /// </summary>
 public sealed class EditorBoardView : Node
 {
-    /// <summary>Half of the height that is seen, from near to far.</summary>
-    const float Nearest = 7.5f, Further = 11, Smallest = 7;
-    /// <summary>The board stands in the middle between the settings and the palette.</summary>
-    const float Lift = .7f, LetterSize = .0085f, SignSize = .5f;
-    /// <summary>Designers look through curtains.</summary>
-    const float ThinCloth = .6f;
-    /// <summary>Where the first column and the lowest row lie on the grid of the game, whatever part is shown.</summary>
+    /// <summary>
+    /// Half of the visible height in units: at the closest zoom, the range of the zoom, and the minimum when the whole level is shown.
+    /// </summary>
+    const float ClosestZoom = 7.5f, ZoomRange = 11, SmallestWhole = 7;
+    /// <summary>Vertical shift of the camera in units, which centres the board between the settings and the palette.</summary>
+    const float Lift = .7f;
+    const float LetterSize = .0085f, SignSize = .5f;
+    /// <summary>Opacity of curtains, so that designers see what is behind them.</summary>
+    const float CurtainAlpha = .6f;
+    /// <summary>Position of the first visible column and row on the grid of the game's board.</summary>
     const int Left = 20, Below = 10;
-    const int MostRows = LevelCheck.GridSize - 2 * Below;
+    const int MostRows = LevelCheck.GridSize - 2 * Below, Columns = LevelEditorBoard.MaxX - LevelEditorBoard.MinX + 1;
 
     static readonly float Side = GamePlay.Scale_X;
 
@@ -26,7 +29,7 @@ public sealed class EditorBoardView : Node
     int lowestRow;
     float scroll, zoom;
 
-    /// <summary>Opens the settings of what is there.</summary>
+    /// <summary>Raised when the designer clicks a cell with a brush that opens the settings of its piece.</summary>
     public event Action<LevelCellData>? Edited;
 
     static LevelEditorBoard Board => LevelEditorBoard.Instance;
@@ -36,10 +39,10 @@ public sealed class EditorBoardView : Node
         (Wide, Tall) = (true, true);
         Add(picture);
         picture.Add(lines);
-        for (var column = 0; column <= LevelEditorBoard.MaxX - LevelEditorBoard.MinX + 1; column++)
+        for (var column = 0; column <= Columns; column++)
             AddLine(new((Left + column) * Side, (Below + MostRows / 2f) * Side), new(.02f, MostRows * Side));
         for (var row = 0; row <= MostRows; row++)
-            AddLine(new((Left + (LevelEditorBoard.MaxX - LevelEditorBoard.MinX + 1) / 2f) * Side, (Below + row) * Side), new((LevelEditorBoard.MaxX - LevelEditorBoard.MinX + 1) * Side, .02f));
+            AddLine(new((Left + Columns / 2f) * Side, (Below + row) * Side), new(Columns * Side, .02f));
     }
 
     void AddLine(Vector2 middle, Vector2 size) => lines.Add(new Sprite("ui/blank") { Position = middle, Size = size, Alpha = .35f });
@@ -58,13 +61,13 @@ public sealed class EditorBoardView : Node
 
     void Outdate() => isOutdated = true;
 
-    // ---- what is seen
+    // ---- visible part
 
-    /// <summary>Every row that is used stands in the picture, whatever the designer looks at.</summary>
+    /// <summary>Shows all used rows, regardless of scrolling and zoom. Set while pictures of levels are taken.</summary>
     public bool ShowsAll { private get; set => (field, isOutdated) = (value, true); }
-    /// <summary>0 shows the top of what can hold pieces, 1 its foot.</summary>
+    /// <summary>Scroll position: 0 shows the top of the area that can hold pieces, 1 its bottom.</summary>
     public float Scroll { set => (scroll, isOutdated) = (value, true); }
-    /// <summary>0 is near, 1 far.</summary>
+    /// <summary>Zoom from 0 (close) to 1 (far).</summary>
     public float Zoom { set => (zoom, isOutdated) = (value, true); }
 
     protected override void OnUpdate()
@@ -80,7 +83,8 @@ public sealed class EditorBoardView : Node
         var bounds = Board.Bounds;
         var isEmpty = bounds.maxX < bounds.minX;
         var (lowest, highest) = isEmpty ? (45, 53) : (bounds.minY, bounds.maxY);
-        var (below, above) = isEmpty ? (0, 0) : (LevelCheck.RowsPerScroll * Board.Info.scrollGroups, LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups);
+        var below = isEmpty ? 0 : LevelCheck.RowsPerScroll * Board.Info.scrollGroups;
+        var above = isEmpty ? 0 : LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups;
         var (bottom, top) = (lowest - below, highest + above);
         var middle = ShowsAll ? (bottom + top) / 2f : (lowest + highest) / 2f + float.Lerp(above, -below, scroll);
         lowestRow = Math.Clamp((int)middle - MostRows / 2, LevelEditorBoard.MinY, LevelEditorBoard.MaxY - MostRows + 1);
@@ -88,15 +92,20 @@ public sealed class EditorBoardView : Node
         GamePlay.mLevelInfo ??= new();
         picture.ClearBoard();
         picture.BuildLevel(Visible());
-        foreach (var curtains in picture.All<CurtainsElement>()) curtains.Alpha = ThinCloth;
-        GamePlay.mGameStatus.runState = GameRunState.none;       // it is looked at, not played
+        foreach (var curtains in picture.All<CurtainsElement>()) curtains.Alpha = CurtainAlpha;
+        GamePlay.mGameStatus.runState = GameRunState.none;       // so that the board does not start to play
         picture.Add(lines, places);
         ShowPlaces();
-        picture.Camera.Size = ShowsAll ? MathF.Max(Smallest, (top - bottom) / 2f) : Nearest + Further * zoom;
-        picture.Camera.Position = new((Left + (isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f) - LevelEditorBoard.MinX + .5f) * Side, (middle - lowestRow + Below + .5f) * Side + (ShowsAll ? 0 : Lift));
+        picture.Camera.Size = ShowsAll ? MathF.Max(SmallestWhole, (top - bottom) / 2f) : ClosestZoom + ZoomRange * zoom;
+        var centreX = isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f;
+        picture.Camera.Position = new(
+            (Left + centreX - LevelEditorBoard.MinX + .5f) * Side,
+            (middle - lowestRow + Below + .5f) * Side + (ShowsAll ? 0 : Lift));
     }
 
-    /// <summary>A sign on what is left to chance. Column and row of each cell of the board, if the designer wants to see them.</summary>
+    /// <summary>
+    /// Marks pieces that are chosen at random. Shows column and row of each cell of the board, if the designer has switched that on.
+    /// </summary>
     void ShowPlaces()
     {
         places.Clear();
@@ -104,15 +113,23 @@ public sealed class EditorBoardView : Node
         {
             if (!IsShown(cell)) continue;
             var (x, y) = PlaceOf(cell);
-            if (cell.IsLeftToChance) places.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(SignSize) });
-            if (cell.IsVisible && Board.Info.toggleFlag) places.Add(new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) }.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
+            if (cell.IsLeftToChance)
+                places.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(SignSize) });
+            if (!cell.IsVisible || !Board.Info.toggleFlag) continue;
+            var sheet = new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) };
+            places.Add(sheet.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
         }
     }
 
-    /// <summary>What lies there, on the grid of the game. Every piece has the cells that it needs.</summary>
+    /// <summary>Level data of the visible part, moved to the grid of the game's board. Adds cells under pieces that have none.</summary>
     LevelData Visible()
     {
-        var level = new LevelData { goalsText = LevelLines.GoalLine(EItemType.cube, EColorType.red, 1), dropText = LevelLines.DropLine(EItemType.cube, EColorType.red, 1, 1), moves = 1 };
+        var level = new LevelData
+        {
+            goalsText = LevelLines.GoalLine(EItemType.cube, EColorType.red, 1),
+            dropText = LevelLines.DropLine(EItemType.cube, EColorType.red, 1, 1),
+            moves = 1,
+        };
         var placed = new HashSet<GridPoint>();
         var sheet = Board.ToLevel();
         foreach (var cell in sheet.cells.Where(IsShown))
@@ -140,26 +157,26 @@ public sealed class EditorBoardView : Node
 
     bool IsShown(LevelCellData cell) => cell.y >= lowestRow && cell.y < lowestRow + MostRows;
     GridPoint PlaceOf(LevelCellData cell) => new GridPoint(cell.x, cell.y) + Shift;
-    /// <summary>From the sheet to the grid of the game.</summary>
+    /// <summary>Offset from the coordinates of the edited level to those of the game's board.</summary>
     GridPoint Shift => new(Left - LevelEditorBoard.MinX, Below - lowestRow);
 
-    /// <summary>Leaves so much light on all but these cells, as a guide does.</summary>
+    /// <summary>Darkens everything but these cells, as a guide does. The light is 1 for normal brightness.</summary>
     public void Dim(float light, IEnumerable<GridPoint> lit)
     {
         lines.Active = places.Active = light == 1;
         picture.Dim(light, [.. lit.Select(cell => cell + Shift)]);
     }
 
-    // ---- the mouse
+    // ---- mouse
 
-    /// <summary>Column and row of the sheet at a point of the stage.</summary>
+    /// <summary>Column and row of the edited level at a point of the stage.</summary>
     public GridPoint PlaceAt(Vector2 onStage)
     {
         var (place, shift) = (picture.PlaceAt(onStage), Shift);
         return new(place.x - shift.x, place.y - shift.y);
     }
 
-    /// <summary>A click may be over within one step.</summary>
+    /// <summary>Paints with the mouse. Also handles a click that begins and ends within one step.</summary>
     void Paint()
     {
         var pointer = RunningGame.Current.Screen.Pointer;

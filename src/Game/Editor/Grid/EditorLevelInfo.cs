@@ -1,30 +1,30 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>What a designer sets of a level, beside its cells.</summary>
+/// <summary>Settings of the edited level, apart from its cells.</summary>
 public sealed class EditorLevelInfo
 {
     public const int GoalSlots = 4;
 
-    /// <summary>The designers' note.</summary>
+    /// <summary>Note of the designers.</summary>
     public string label = "";
     public int levelId = 1;
-    /// <summary>Empty slots are of the kind "none".</summary>
+    /// <summary>Goals of the level. Empty slots have the type "none".</summary>
     public List<GoalCountRecord> goals = [];
     public List<DropEntry> drops = [];
     public int maxScore, moves, warmUpMoves;
-    /// <summary>The countdown of every time bomb that is placed from now on.</summary>
+    /// <summary>Initial countdown of time bombs that are placed from now on.</summary>
     public byte timeBombMoves = 10;
-    /// <summary>Carried through files.</summary>
+    /// <summary>Value of unknown meaning that is kept when a file is read and written.</summary>
     public int reservedValue;
-    /// <summary>Rows that wait above the board, nine each, and below it, four each.</summary>
+    /// <summary>Number of row groups above the board (nine rows each) and below it (four rows each) whose pieces come in later.</summary>
     public int dropGroups, scrollGroups;
-    /// <summary>Places are written on the cells.</summary>
+    /// <summary>True if the editor shows column and row on each cell.</summary>
     public bool toggleFlag;
 
     public EditorLevelInfo() => Reset();
 
-    /// <summary>A new level. Its number, its note and the time bombs stay.</summary>
+    /// <summary>Resets the settings for a new level. Keeps its number, the note and the countdown of time bombs.</summary>
     public void Reset()
     {
         (maxScore, moves, warmUpMoves, reservedValue, dropGroups, scrollGroups) = (100, 10, 0, 3, 0, 0);
@@ -35,12 +35,12 @@ public sealed class EditorLevelInfo
     public IEnumerable<DropEntry> ActiveDrops => drops.Where(static drop => drop.weight > 0);
 }
 
-/// <summary>All that can refill a board. A level uses those that have a weight.</summary>
+/// <summary>All pieces that can refill the board. A level uses those whose weight is above 0.</summary>
 static class EditorDrops
 {
     const int UsualWeight = 100;
 
-    /// <summary>As pieces are written in levels. The first four come unless a designer says otherwise.</summary>
+    /// <summary>Codes of the pieces, as level texts write them. By default, only the first four are used.</summary>
     const string Codes =
         "y r b g p o ro bo cby cbr cbb cbg cbp cbo ba bay bar bab bag bap bao be#1 ng1 ng2 ng3 eg2 pi1 pi2 ho ca2 uf2 po co pe rb2 ge";
 
@@ -48,6 +48,7 @@ static class EditorDrops
     [
         .. from code in Codes.Split(' ').Index()
            let piece = PieceText.Parse(code.Item)
-           select new DropEntry { itemType = piece.itemType, color = piece.color, layers = piece.layers, weight = code.Index < 4 ? UsualWeight : 0 },
+           let weight = code.Index < 4 ? UsualWeight : 0
+           select new DropEntry { itemType = piece.itemType, color = piece.color, layers = piece.layers, weight = weight },
     ];
 }

@@ -1,14 +1,14 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>What the brushes do. A stroke begins on one cell, and paints each cell that it comes to once.</summary>
+/// <summary>Effects of the brushes. A stroke begins with a pressed mouse button and paints each cell that the mouse reaches once.</summary>
 partial class LevelEditorBoard
 {
     BoardElementRecord? selected;
     GridPoint last;
     bool removesCells;
 
-    /// <summary>The brush in hand.</summary>
+    /// <summary>The selected brush, or null.</summary>
     public BoardElementRecord? mSelectElement
     {
         get => selected;
@@ -19,7 +19,7 @@ partial class LevelEditorBoard
         }
     }
 
-    /// <summary>A tool that opens settings does it in this call.</summary>
+    /// <summary>Begins a stroke. Calls <paramref name="edit"/> instead if the brush opens the settings of a piece.</summary>
     public void BeginStroke(int x, int y, Action<LevelCellData> edit)
     {
         if (selected == null || CellAt(x, y) is not { } cell) return;
@@ -36,7 +36,12 @@ partial class LevelEditorBoard
     {
         if (selected == null || selected.Tool == EditorTool.Edit || CellAt(x, y) is not { } cell || last == new GridPoint(x, y)) return;
         last = new(x, y);
-        if (selected.Tool == EditorTool.Cells) PaintCell(cell); else if (selected.Tool == EditorTool.Eraser) Erase(cell); else Place(selected.Sample, cell);
+        switch (selected.Tool)
+        {
+            case EditorTool.Cells: PaintCell(cell); break;
+            case EditorTool.Eraser: Erase(cell); break;
+            default: Place(selected.Sample, cell); break;
+        }
         Update();
     }
 
@@ -46,7 +51,7 @@ partial class LevelEditorBoard
     {
         if (!removesCells)
         {
-            if (cell.y < LevelCheck.GridSize) cell.visible = 1;              // higher up pieces can only wait
+            if (cell.y < LevelCheck.GridSize) cell.visible = 1;              // above that row, pieces can only wait to come in
             return;
         }
         (cell.visible, cell.bubble, cell.cage, cell.chains, cell.grass, cell.chainNet) = (0, 0, 0, 0, 0, 0);
@@ -54,7 +59,7 @@ partial class LevelEditorBoard
         DeleteItem(cell.x, cell.y);
     }
 
-    /// <summary>The uppermost layer first, one with each stroke, and then the piece.</summary>
+    /// <summary>Removes the topmost layer of the cell, or its piece if there is no layer.</summary>
     void Erase(LevelCellData cell)
     {
         if (cell.teleportMark != TeleportMark.none) cell.teleportMark = TeleportMark.none;
@@ -93,7 +98,7 @@ partial class LevelEditorBoard
         Link(cell);
     }
 
-    /// <summary>All cells under a large piece know where it stands.</summary>
+    /// <summary>Stores in all cells under a large piece where its origin is.</summary>
     void Link(LevelCellData origin)
     {
         if (origin.size > 1)
@@ -107,7 +112,7 @@ partial class LevelEditorBoard
                 if (CellAt(x, y) is { } cell) yield return cell;
     }
 
-    /// <summary>Deletes the piece on a cell, also a large one of which this is only one cell.</summary>
+    /// <summary>Deletes the piece that covers a cell, also if the cell is not the origin of a large piece.</summary>
     public void DeleteItem(int x, int y)
     {
         if (CellAt(x, y) is not { } cell)
@@ -122,11 +127,12 @@ partial class LevelEditorBoard
         cell.anchor = default;
     }
 
-    /// <summary>An ice breaker stays alone on its way.</summary>
+    /// <summary>Deletes all other pieces on the track of an ice breaker.</summary>
     public void ClearTrack(LevelCellData cell)
     {
         if (!PieceShape.IsIceBreaker(cell.itemType)) return;
-        foreach (var (x, y) in PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction).Skip(1).ToArray()) DeleteItem(x, y);
+        var track = PieceShape.Cells(cell.itemType, cell.x, cell.y, cell.size, cell.layers, cell.direction).Skip(1).ToArray();
+        foreach (var (x, y) in track) DeleteItem(x, y);
         Update();
     }
 }

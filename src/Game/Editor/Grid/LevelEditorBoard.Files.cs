@@ -1,13 +1,15 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The level and its file: the one that the game plays.</summary>
+/// <summary>Reads and writes the level files that the game plays.</summary>
 partial class LevelEditorBoard
 {
     public static string NameOf(int levelId, int variant) => new DifficultyReviseRecord(levelId, variant).Name;
     public string FileName => NameOf(Info.levelId, mFailNum);
 
-    /// <summary>A level that isn't there yet begins with a plain board. One that can't be read, or lies beyond the sheet, leaves the open one as it is.</summary>
+    /// <summary>
+    /// Loads a level. If its file does not exist, a default board is created. If the file is invalid, the open level is kept.
+    /// </summary>
     public bool LoadLevelFile(int levelId, int variant)
     {
         var name = NameOf(levelId, variant);
@@ -35,15 +37,18 @@ partial class LevelEditorBoard
         }
     }
 
-    /// <exception cref="LevelException">The sheet can't hold it. Then nothing has changed.</exception>
+    /// <exception cref="LevelException">The level does not fit into the editor. The open level is unchanged then.</exception>
     public void Show(LevelData level)
     {
-        if (level.cells.Find(static cell => !IsInside(cell.x, cell.y)) is { } outside) throw new LevelException("A cell lies outside the sheet", new(outside.x, outside.y));
-        if (level.curtains.Find(static block => !IsInside(block.x, block.y) || block.goals.Count > EditorLevelInfo.GoalSlots) is { } odd) throw new LevelException("These curtains have no place on the sheet", new(odd.x, odd.y));
+        if (level.cells.Find(static cell => !IsInside(cell.x, cell.y)) is { } outside)
+            throw new LevelException("A cell lies outside the sheet", new(outside.x, outside.y));
+        if (level.curtains.Find(static block => !Fits(block)) is { } misplaced)
+            throw new LevelException("These curtains have no place on the sheet", new(misplaced.x, misplaced.y));
         var (goals, drops) = (LevelLines.ParseGoals(level.goalsText), LevelLines.ParseDrops(level.dropText));
 
         ResetBoard();
-        (Info.label, Info.moves, Info.maxScore, Info.warmUpMoves, Info.reservedValue) = (level.label, level.moves, level.score3, level.warmUpMoves, level.reserved);
+        (Info.label, Info.moves, Info.warmUpMoves) = (level.label, level.moves, level.warmUpMoves);
+        (Info.maxScore, Info.reservedValue) = (level.score3, level.reserved);
         for (var slot = 0; slot < goals.Count; slot++)
         {
             if (slot == Info.goals.Count) Info.goals.Add(new());
@@ -54,19 +59,23 @@ partial class LevelEditorBoard
 
         foreach (var cell in level.cells) cells[IndexOf(cell.x, cell.y)] = cell;
         foreach (var cell in level.cells) Link(cell);
-        foreach (var block in level.curtains) Hang(block);
+        foreach (var block in level.curtains) AddCurtains(block);
         FindGroups(level.cells);
         Update();
     }
 
-    void Hang(SubGoalGroupRecord block)
+    static bool Fits(SubGoalGroupRecord curtains) =>
+        IsInside(curtains.x, curtains.y) && curtains.goals.Count <= EditorLevelInfo.GoalSlots;
+
+    void AddCurtains(SubGoalGroupRecord block)
     {
         var cell = CellAt(block.x, block.y)!;
         (cell.curtains, cell.curtainWidth, cell.curtainHeight) = (1, (byte)block.width, (byte)block.height);
-        foreach (var (slot, goal) in block.goals.Index()) cell.curtainGoals[slot] = new() { itemType = goal.itemType, color = goal.color, count = goal.required };
+        foreach (var (slot, goal) in block.goals.Index())
+            cell.curtainGoals[slot] = new() { itemType = goal.itemType, color = goal.color, count = goal.required };
     }
 
-    /// <summary>Counts the groups of rows above and below the board: as many as reach the outermost pieces.</summary>
+    /// <summary>Sets the number of row groups above and below the board, so that they include the outermost pieces.</summary>
     void FindGroups(List<LevelCellData> placed)
     {
         var board = new BoardBorder();
@@ -79,31 +88,39 @@ partial class LevelEditorBoard
         static int Groups(int rows, int inOne) => (Math.Max(0, rows) + inOne - 1) / inOne;
     }
 
-    /// <summary>The level as its file holds it.</summary>
+    /// <summary>Level data for a file.</summary>
     public LevelData ToLevel()
     {
         var level = new LevelData
         {
-            label = Info.label, moves = Info.moves, score1 = Info.maxScore, score2 = Info.maxScore, score3 = Info.maxScore, warmUpMoves = Info.warmUpMoves, reserved = Info.reservedValue,
+            label = Info.label, moves = Info.moves, warmUpMoves = Info.warmUpMoves, reserved = Info.reservedValue,
+            score1 = Info.maxScore, score2 = Info.maxScore, score3 = Info.maxScore,
             goalsText = string.Concat(Info.goals.Select(static goal => LevelLines.GoalLine(goal.itemType, goal.color, goal.count))),
-            dropText = string.Concat(Info.ActiveDrops.Select(static drop => LevelLines.DropLine(drop.itemType, drop.color, drop.layers, drop.weight))),
-            cells = [.. cells.Where(static cell => cell.IsVisible || cell.itemType != EItemType.none || cell.cage != 0 || cell.chains != 0 || cell.curtains != 0 || cell.grass > 0 || cell.chainNet > 0)],
+            dropText = string.Concat(Info.ActiveDrops.Select(static drop =>
+                LevelLines.DropLine(drop.itemType, drop.color, drop.layers, drop.weight))),
+            cells = [.. cells.Where(IsUsed)],
         };
         foreach (var cell in level.cells)
         {
             if (cell.curtains != 1) continue;
             var block = new SubGoalGroupRecord { x = cell.x, y = cell.y, width = cell.curtainWidth, height = cell.curtainHeight };
-            block.goals.AddRange(cell.curtainGoals.Select(static goal => new LevelTarget { itemType = goal.itemType, color = goal.color, required = goal.count }));
+            block.goals.AddRange(cell.curtainGoals.Select(static goal =>
+                new LevelTarget { itemType = goal.itemType, color = goal.color, required = goal.count }));
             level.curtains.Add(block);
         }
         return level;
     }
 
-    /// <summary>What is missing is said, and nothing is written then. What only can't be played yet may be saved, and is said too.</summary>
+    /// <summary>
+    /// Saves the level. If a setting is missing, shows which one and saves nothing. A level that cannot be played yet is saved, with a
+    /// warning.
+    /// </summary>
     public bool SaveLevelFile()
     {
+        var hasGoal = Info.goals.Exists(static goal =>
+            goal.itemType == EItemType.gold_element || goal.itemType != EItemType.none && goal.count > 0);
         var missing =
-            !Info.goals.Exists(static goal => goal.itemType == EItemType.gold_element || goal.itemType != EItemType.none && goal.count > 0) ? "未设置关卡目标"
+            !hasGoal ? "未设置关卡目标"
             : !Info.ActiveDrops.Any() ? "未设置掉落数据"
             : Info.moves < 1 ? "未设置操作步数"
             : Info.maxScore < 1 ? "未设置总分" : "";
@@ -118,6 +135,11 @@ partial class LevelEditorBoard
         return true;
     }
 
+    static bool IsUsed(LevelCellData cell) =>
+        cell.IsVisible || cell.itemType != EItemType.none
+        || cell.cage != 0 || cell.chains != 0 || cell.curtains != 0 || cell.grass > 0 || cell.chainNet > 0;
+
+    /// <summary>Explains why the level cannot be played, or returns an empty string if it can.</summary>
     static string WhyNotPlayable(LevelData level)
     {
         try

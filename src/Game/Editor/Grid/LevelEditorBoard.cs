@@ -2,8 +2,8 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// The level that is being designed: a sheet of cells, of which some belong to the board, and its settings. Pieces may also stand on rows above
-/// and below the board, from where they come in. The board knows no window; each brush is one call.
+/// The edited level: a large sheet of cells, some of which belong to the board, and the settings of the level. Pieces may also be placed
+/// on rows above and below the board, from where they come in. This class does not depend on any window; each use of a brush is one call.
 /// </summary>
 public sealed partial class LevelEditorBoard
 {
@@ -15,11 +15,11 @@ public sealed partial class LevelEditorBoard
     public static LevelEditorBoard Instance => RunningGame.Get<LevelEditorBoard>();
 
     public EditorLevelInfo Info { get; } = new();
-    /// <summary>Which variant of the level is edited; 0 is the level itself.</summary>
+    /// <summary>Number of the edited variant, or 0 for the level itself.</summary>
     public int mFailNum;
-    /// <summary>The border around the cells of the board.</summary>
+    /// <summary>Smallest rectangle that contains all cells of the board.</summary>
     public BoardBorder Bounds { get; } = new();
-    /// <summary>Something has changed that can be seen.</summary>
+    /// <summary>Raised when anything visible has changed.</summary>
     public event Action? Changed;
 
     public LevelEditorBoard()
@@ -33,7 +33,7 @@ public sealed partial class LevelEditorBoard
     static int IndexOf(int x, int y) => (x - MinX) * (MaxY - MinY + 1) + y - MinY;
     public static bool IsInside(int x, int y) => x is >= MinX and <= MaxX && y is >= MinY and <= MaxY;
 
-    /// <summary>Column by column, from below.</summary>
+    /// <summary>All cells, column by column, each from bottom to top.</summary>
     public IReadOnlyList<LevelCellData> Cells => cells;
     public LevelCellData? CellAt(int x, int y) => IsInside(x, y) ? cells[IndexOf(x, y)] : null;
 
@@ -45,7 +45,7 @@ public sealed partial class LevelEditorBoard
         Update();
     }
 
-    /// <summary>Nine by nine cells, to begin with.</summary>
+    /// <summary>Creates the default board of nine by nine cells.</summary>
     public void MakeDefaultBoard()
     {
         for (var x = 46; x <= 54; x++)
@@ -56,13 +56,15 @@ public sealed partial class LevelEditorBoard
 
     static void Clear(LevelCellData cell)
     {
-        (cell.visible, cell.bubble, cell.cage, cell.chains, cell.grass, cell.chainNet, cell.teleportMark) = (0, 0, 0, 0, 0, 0, TeleportMark.none);
+        (cell.visible, cell.bubble, cell.cage, cell.chains, cell.grass, cell.chainNet) = (0, 0, 0, 0, 0, 0);
+        cell.teleportMark = TeleportMark.none;
         ClearPiece(cell);
         ClearCurtains(cell);
         cell.anchor = default;
     }
 
-    static void ClearPiece(LevelCellData cell) => (cell.itemType, cell.color, cell.layers, cell.size) = (EItemType.none, EColorType.none, 1, 1);
+    static void ClearPiece(LevelCellData cell) =>
+        (cell.itemType, cell.color, cell.layers, cell.size) = (EItemType.none, EColorType.none, 1, 1);
 
     static void ClearCurtains(LevelCellData cell)
     {
@@ -70,7 +72,7 @@ public sealed partial class LevelEditorBoard
         cell.ResetCurtainGoals();
     }
 
-    /// <summary>After every change: what lies beyond the board and its groups is gone.</summary>
+    /// <summary>Called after every change. Clears all cells outside the board and its row groups.</summary>
     public void Update()
     {
         Bounds.Reset();
@@ -81,13 +83,17 @@ public sealed partial class LevelEditorBoard
         Changed?.Invoke();
     }
 
-    /// <summary>On the board, or on the rows that come in. Pieces may wait there without a cell.</summary>
+    /// <summary>
+    /// Returns whether a cell belongs to the board or to the row groups above and below, where pieces wait without a cell.
+    /// </summary>
     public bool IsInReach(int x, int y) =>
-        x >= Bounds.minX && x <= Bounds.maxX && y >= Bounds.minY - LevelCheck.RowsPerScroll * Info.scrollGroups && y <= Bounds.maxY + RowsOfDropGroup * Info.dropGroups;
+        x >= Bounds.minX && x <= Bounds.maxX
+        && y >= Bounds.minY - LevelCheck.RowsPerScroll * Info.scrollGroups
+        && y <= Bounds.maxY + RowsOfDropGroup * Info.dropGroups;
 
     public bool CanPlaceAt(int x, int y) => IsInReach(x, y) && (CellAt(x, y)!.IsVisible || y < Bounds.minY || y > Bounds.maxY);
 
-    /// <summary>At most as many as fit onto the sheet.</summary>
+    /// <summary>Sets the number of row groups above and below the board, limited to what fits into the sheet.</summary>
     public void SetGroups(int drops, int scrolls)
     {
         Info.dropGroups = Math.Clamp(drops, 0, Math.Max(0, (MaxY - Bounds.maxY) / RowsOfDropGroup));
@@ -97,20 +103,25 @@ public sealed partial class LevelEditorBoard
 
     // ---- goals
 
-    /// <summary>Sets each number to what is there. What machines make, or the drops, is as much as was typed.</summary>
+    /// <summary>
+    /// Sets the number of each goal to the number of such pieces on the board. Goals whose pieces are produced during the game keep their
+    /// number.
+    /// </summary>
     public void CheckItems(List<GoalCountRecord> goals)
     {
+        var hasLauncher = Array.Exists(cells, static cell =>
+            cell.itemType is EItemType.balloonLauncher_left or EItemType.balloonLauncher_right);
         foreach (var goal in goals)
             goal.count = goal.itemType switch
             {
                 EItemType.none or EItemType.pencil or EItemType.bread or EItemType.cake or EItemType.flyBird => goal.count,
-                EItemType.balloon when Array.Exists(cells, static cell => cell.itemType is EItemType.balloonLauncher_left or EItemType.balloonLauncher_right) => goal.count,
+                EItemType.balloon when hasLauncher => goal.count,
                 EItemType.gold_element => 0,
                 _ => GoalSupply.Count(cells, new() { itemType = goal.itemType, color = goal.color, required = goal.count }),
             };
     }
 
-    /// <summary>Two goals never ask for the same. No: the slot stays as it was.</summary>
+    /// <summary>Sets the type of a goal. Returns false and changes nothing if another goal has the same type and colour.</summary>
     public static bool SetGoal(List<GoalCountRecord> goals, int slot, EItemType type, EColorType colour)
     {
         if (type != EItemType.none && goals.Exists(goal => goal.itemType == type && goal.color == colour)) return false;

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The cubes as they will lie after a move, before new ones come in.</summary>
+/// <summary>Calculates the positions of the cubes after a move, before new ones come in.</summary>
 sealed class FallenBoard(GamePlay board)
 {
     readonly BoardBorder border = board.mBorder;
@@ -12,11 +12,11 @@ sealed class FallenBoard(GamePlay board)
         var largest = 0;
         for (var x = 0; x < colours.GetLength(0); x++)
             for (var y = 0; y < colours.GetLength(1); y++)
-                if (colours[x, y] is not EColorType.none and var colour) largest = Math.Max(largest, Take(colours, x, y, colour));
+                if (colours[x, y] is not EColorType.none and var colour) largest = Math.Max(largest, RemoveGroup(colours, x, y, colour));
         return largest;
     }
 
-    /// <summary>What neither falls nor goes holds up what lies above it.</summary>
+    /// <summary>Colours of the cubes after the fall. Pieces that can't fall hold up those above them.</summary>
     EColorType[,] Fall(List<int> gone)
     {
         var colours = new EColorType[border.maxX - border.minX + 1, border.maxY - border.minY + 1];
@@ -34,10 +34,13 @@ sealed class FallenBoard(GamePlay board)
         return colours;
     }
 
-    static int Take(EColorType[,] colours, int x, int y, EColorType colour)
+    /// <summary>Removes a group of one colour and returns its size.</summary>
+    static int RemoveGroup(EColorType[,] colours, int x, int y, EColorType colour)
     {
         if (x < 0 || y < 0 || x >= colours.GetLength(0) || y >= colours.GetLength(1) || colours[x, y] != colour) return 0;
         colours[x, y] = EColorType.none;
-        return 1 + Take(colours, x - 1, y, colour) + Take(colours, x + 1, y, colour) + Take(colours, x, y - 1, colour) + Take(colours, x, y + 1, colour);
+        return 1
+            + RemoveGroup(colours, x - 1, y, colour) + RemoveGroup(colours, x + 1, y, colour)
+            + RemoveGroup(colours, x, y - 1, colour) + RemoveGroup(colours, x, y + 1, colour);
     }
 }

@@ -2,26 +2,27 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Says what each possible move is worth: the share of the goals that it is likely to bring. It sees what a player sees,
-/// and knows the rules as a player knows them, roughly.
+/// Rates each possible move by the share of the goals that it is likely to achieve. Uses only what a player can see,
+/// and a simplified form of the rules.
 /// </summary>
 sealed class MoveJudge
 {
-    /// <summary>What the removal of an obstacle is worth that no goal asks for.</summary>
-    const float Nuisance = .003f;
+    /// <summary>Value of removing an obstacle that is not part of a goal.</summary>
+    const float ObstacleWorth = .003f;
 
     readonly GamePlay board;
     readonly Skill skill;
     readonly BoardBorder border;
-    /// <summary>For each cell, what it brings animals above it if the cube there goes.</summary>
+    /// <summary>Value of removing the cube on a cell, because an animal above it gets closer to the bottom.</summary>
     readonly Dictionary<GridPoint, float> sinking = [];
-    readonly float usualHit;
+    readonly float averageHit;
 
     public MoveJudge(GamePlay board, Skill skill)
     {
         (this.board, this.skill, border) = (board, skill, board.mBorder);
         FindSinkers();
-        usualHit = Places(border.minX, border.maxX, border.minY, border.maxY).Average(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
+        averageHit = Places(border.minX, border.maxX, border.minY, border.maxY)
+            .Average(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
     }
 
     public readonly record struct Move(BoardPieceInfo Piece, float Worth);
@@ -50,7 +51,7 @@ sealed class MoveJudge
         {
             var cube = board.GetPiece(index)!;
             worth += WorthOfCube(cube.Place, colour);
-            foreach (var side in Beside(cube))
+            foreach (var side in Neighbours(cube))
                 if (beside.Add(side)) worth += WorthFromSide(side, cube.Place, colour);
         }
         worth += skill.Saves * WorthOfSpecial(GamePlay.SpecialOf(members.Count));
@@ -58,26 +59,29 @@ sealed class MoveJudge
         return worth;
     }
 
-    /// <summary>Who plans lets the new piece appear beside another one, or far down.</summary>
+    /// <summary>
+    /// Chooses the cube to tap, which is where the new special piece appears. Skilled players choose a place beside another one, or far
+    /// down.
+    /// </summary>
     BoardPieceInfo PlaceForSpecial(List<BoardPieceInfo> cubes) =>
         skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];
 
     int CountSpecialsBeside(BoardPieceInfo cube) =>
-        Beside(cube).Count(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type));
+        Neighbours(cube).Count(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type));
 
-    static IEnumerable<GridPoint> Beside(BoardPieceInfo piece) => GridPoint.Sides.Select(side => piece.Place + side);
+    static IEnumerable<GridPoint> Neighbours(BoardPieceInfo piece) => GridPoint.Sides.Select(side => piece.Place + side);
 
     float WorthOfCube(GridPoint at, EColorType colour)
     {
         var cell = board.cellGrid[at]!;
-        if (cell.chains > 0) return Need(EItemType.chains, EColorType.none) + Nuisance;
+        if (cell.chains > 0) return Need(EItemType.chains, EColorType.none) + ObstacleWorth;
         return Need(EItemType.cube, colour) + cell.bubble * Need(EItemType.bubble, EColorType.none) + sinking.GetValueOrDefault(at);
     }
 
     float WorthFromSide(GridPoint at, GridPoint from, EColorType colour)
     {
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
-        if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + Nuisance;
+        if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + ObstacleWorth;
         if (cell.chainNet > 0 || board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
         return piece.Has(PieceTraits.Machine) || GamePlay.FeelsCube(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
     }
@@ -87,7 +91,7 @@ sealed class MoveJudge
     Move JudgeSpecials(BoardPieceInfo tapped, List<BoardPieceInfo> fired) =>
         new(tapped, Reach(tapped, fired).Distinct().Sum(WorthOfBlast) - .8f * skill.Saves * fired.Sum(piece => WorthOfSpecial(piece.type)));
 
-    /// <summary>The cells that go when it is fired with those beside it.</summary>
+    /// <summary>Cells that are hit when this special piece is fired together with those beside it.</summary>
     IEnumerable<GridPoint> Reach(BoardPieceInfo tapped, List<BoardPieceInfo> fired)
     {
         int balls = Count(EItemType.colorBall), bombs = Count(EItemType.bomb), rockets = Count(EItemType.rocket);
@@ -96,8 +100,7 @@ sealed class MoveJudge
         {
             ( > 1, _, _) => Places(border.minX, border.maxX, border.minY, border.maxY),
             (1, 0, 0) => CubesOf(tapped.color),
-            (1, _, _) => CubesOf(fired.Find(static piece => piece.type == EItemType.colorBall)!.color)
-                .SelectMany(cube => bombs > 0 ? GamePlay.CellsAround(cube.x, cube.y, 1) : board.CellsOfLine(cube.x, cube.y, (ERocketType)(cube.x % 2))),
+            (1, _, _) => CubesOf(fired.Find(static piece => piece.type == EItemType.colorBall)!.color).SelectMany(CellsOfChangedCube),
             (0, > 1, _) => GamePlay.CellsAround(x, y, 3),
             (0, 1, > 0) => Places(border.minX, border.maxX, y - 1, y + 1).Concat(Places(x - 1, x + 1, border.minY, border.maxY)),
             (0, 1, 0) => GamePlay.CellsAround(x, y, 1),
@@ -106,18 +109,23 @@ sealed class MoveJudge
         };
 
         int Count(EItemType type) => fired.Count(piece => piece.type == type);
+
+        // the colour ball turns each cube of its colour into the other special piece, a bomb or a rocket
+        IEnumerable<GridPoint> CellsOfChangedCube(GridPoint cube) =>
+            bombs > 0 ? GamePlay.CellsAround(cube.x, cube.y, 1) : board.CellsOfLine(cube.x, cube.y, (ERocketType)(cube.x % 2));
     }
 
     IEnumerable<GridPoint> CubesOf(EColorType colour) =>
         board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place);
 
-    /// <summary>What a special piece on the board is worth for later moves.</summary>
-    float WorthOfSpecial(EItemType type) => usualHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
+    /// <summary>Value of a special piece for later moves.</summary>
+    float WorthOfSpecial(EItemType type) =>
+        averageHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
 
     float WorthOfBlast(GridPoint at)
     {
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
-        if (cell.TopLayer is not EItemType.none and var layer) return Need(layer, EColorType.none) + Nuisance;
+        if (cell.TopLayer is not EItemType.none and var layer) return Need(layer, EColorType.none) + ObstacleWorth;
         if (board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
         if (piece.type == EItemType.cube) return WorthOfCube(at, piece.color);
         if (GamePlay.IsSimpleSpecial(piece.type)) return WorthOfSpecial(piece.type);
@@ -128,12 +136,15 @@ sealed class MoveJudge
 
     float WorthOfHit(BoardPieceInfo piece)
     {
-        if (ProductOf(piece.type) is not EItemType.none and var product) return .5f * Need(product, EColorType.none) + Nuisance;      // it still has to be collected
+        // a product counts half, because it still has to be collected
+        if (ProductOf(piece.type) is not EItemType.none and var product) return .5f * Need(product, EColorType.none) + ObstacleWorth;
+
         var (type, colour) = piece.Kind.GoalOf(piece.color);
-        return Need(type, colour) / (piece.Kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1) + Nuisance;
+        var hits = piece.Kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1;
+        return Need(type, colour) / hits + ObstacleWorth;
     }
 
-    /// <summary>Goals count what comes out, not the piece itself.</summary>
+    /// <summary>Product of a piece that produces others. Goals count the products, not the piece itself.</summary>
     static EItemType ProductOf(EItemType type) => type switch
     {
         EItemType.breadMachine => EItemType.bread,
@@ -143,7 +154,7 @@ sealed class MoveJudge
         _ => EItemType.none,
     };
 
-    /// <summary>The share of all goals that one more of these brings.</summary>
+    /// <summary>Share of all goals that one more piece of this type and colour achieves.</summary>
     float Need(EItemType type, EColorType colour)
     {
         var need = 0f;
@@ -153,7 +164,11 @@ sealed class MoveJudge
                 foreach (var goal in block.goals) need += ShareOf(goal);
         return need;
 
-        float ShareOf(LevelTarget goal) => goal.itemType == type && goal.color == colour && goal.collected < goal.required ? 1f / goal.required : 0;
+        float ShareOf(LevelTarget goal)
+        {
+            var isNeeded = goal.itemType == type && goal.color == colour && goal.collected < goal.required;
+            return isNeeded ? 1f / goal.required : 0;
+        }
     }
 
     void FindSinkers()

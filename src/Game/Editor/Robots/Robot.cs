@@ -4,22 +4,25 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Plays the level on the board by itself, tap by tap like anybody else. The same seed gives the same game,
-/// so whatever goes wrong in one of thousands can be watched.
+/// Plays the level on the board automatically, with taps like those of a player. The same seed gives the same game,
+/// so that a fault found in a large number of games can be watched again.
 /// </summary>
 public sealed class Robot(Skill skill, int moves) : Node
 {
-    /// <summary>It plays on when the moves are used up, so that one game tells what any number of moves would do. At so many times the moves it gives up.</summary>
-    const int Patience = 3;
-    /// <summary>A level against the clock gives no moves. After so many the robot gives up there.</summary>
+    /// <summary>
+    /// The robot goes on when the level's moves are used up, to find out how many moves the level needs. It gives up after this many
+    /// times the level's moves.
+    /// </summary>
+    const int MovesFactor = 3;
+    /// <summary>Number of moves after which the robot gives up in levels that are limited by time, not by moves.</summary>
     const int MovesAgainstClock = 99;
 
-    /// <summary>Its whims are its own, but they begin with the game's seed.</summary>
-    readonly Dice whims = new((ulong)Dice.Game.Below(int.MaxValue));
+    /// <summary>Random numbers for the robot's decisions, separate from those of the game but seeded by them.</summary>
+    readonly Dice random = new((ulong)Dice.Game.Below(int.MaxValue));
 
     static GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>Opens a board with nothing around it, and lets a robot play on it.</summary>
+    /// <summary>Opens a board without the windows around it, and lets a robot play on it.</summary>
     public static Robot Play(LevelData level, Skill skill)
     {
         var board = new GamePlay();
@@ -29,13 +32,13 @@ public sealed class Robot(Skill skill, int moves) : Node
         GamePlay.mLevelInfo = new();
         TestBGuideManager.Instance.SkipAll();
         board.BuildLevel(level);
-        Status.movesLimit = level.moves > 0 ? Patience * level.moves : MovesAgainstClock;
+        Status.movesLimit = level.moves > 0 ? MovesFactor * level.moves : MovesAgainstClock;
         return robot;
     }
 
-    /// <summary>How many moves the goals took; 0 while they are not met.</summary>
+    /// <summary>Number of moves that the robot needed to reach the goals, or 0 if it has not reached them.</summary>
     public int MovesNeeded { get; private set; }
-    /// <summary>The level is won or lost, and the firework over.</summary>
+    /// <summary>True when the level has ended, including the firework for remaining moves.</summary>
     public bool IsDone { get; private set; }
 
     protected override void OnUpdate()
@@ -46,7 +49,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         else if (MovesNeeded == 0) Finish();
     }
 
-    /// <summary>Whoever had moves left sees them become rockets; the score counts these.</summary>
+    /// <summary>Ends a won level. Remaining moves become rockets, which add to the score.</summary>
     void Finish()
     {
         MovesNeeded = Status.movesUsed;
@@ -64,13 +67,13 @@ public sealed class Robot(Skill skill, int moves) : Node
         pointer.Up(place);
     }
 
-    /// <summary>Of the moves that it sees the one that feels best; none if there is none.</summary>
+    /// <summary>Chooses the best of the moves that the robot notices, or null if no move is possible.</summary>
     BoardPieceInfo? Choose(MoveJudge judge)
     {
         var all = judge.FindMoves();
         if (all.Count == 0) return null;
-        var usual = all.Average(static move => move.Worth);
-        var seen = all.FindAll(_ => whims.Between(0, 1) >= skill.Overlooks);
-        return (seen.Count > 0 ? seen : all).MaxBy(move => move.Worth + usual * skill.Wavers * whims.Between(-1, 1)).Piece;
+        var average = all.Average(static move => move.Worth);
+        var noticed = all.FindAll(_ => random.Between(0, 1) >= skill.Overlooks);
+        return (noticed.Count > 0 ? noticed : all).MaxBy(move => move.Worth + average * skill.Wavers * random.Between(-1, 1)).Piece;
     }
 }

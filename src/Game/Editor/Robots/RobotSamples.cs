@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Levels that play themselves, as each of the players: to watch a game that was lost, or a fault.</summary>
+/// <summary>Scenes in which a robot of each skill plays a level, to watch a lost game or a fault.</summary>
 sealed class RobotSamples : Samples
 {
     public RobotSamples()

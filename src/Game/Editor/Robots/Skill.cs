@@ -1,10 +1,12 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>How well somebody plays.</summary>
-/// <param name="Overlooks">The share of the possible moves that he doesn't see.</param>
-/// <param name="Wavers">How far his feeling for a move is off, in average moves.</param>
-/// <param name="Saves">What a special piece is worth to him that he makes, and doesn't fire yet: 0 nothing, 1 all it can do.</param>
-/// <param name="LooksAhead">He thinks of the groups that will have formed after the move.</param>
+/// <summary>Skill of a <see cref="Robot"/>.</summary>
+/// <param name="Overlooks">Share of the possible moves that the robot does not notice.</param>
+/// <param name="Wavers">Largest error when it rates a move, as a multiple of the average move.</param>
+/// <param name="Saves">
+/// Value that it gives to creating a special piece for later, from 0 (none) to 1 (the full effect of the piece).
+/// </param>
+/// <param name="LooksAhead">True if it considers the groups that form after the move.</param>
 public sealed record Skill(string Name, float Overlooks, float Wavers, float Saves, bool LooksAhead = false)
 {
     public static readonly Skill

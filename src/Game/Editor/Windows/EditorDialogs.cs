@@ -2,34 +2,37 @@ using System.Globalization;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Base of plain dialogs that say yes or no. The editor's own fields have taken their place: nothing opens them.</summary>
+/// <summary>
+/// Base of simple dialogs with the buttons "Cancel" and "OK". They are not in use: the editor has input fields of its own instead.
+/// </summary>
 public abstract class EditorDialog : ToolWindow
 {
-    const float Late = .3f;
+    /// <summary>Delay in seconds before a dialog closes.</summary>
+    const float CloseDelay = .3f;
 
     protected EditorDialog(string title, params ReadOnlySpan<Node> fields) : base(title)
     {
-        Fill([.. fields, Grid(2, new ToolButton("ui/close", "取消", CloseLate), new ToolButton("ui/check", "确定", () =>
+        Fill([.. fields, Grid(2, new ToolButton("ui/close", "取消", CloseDelayed), new ToolButton("ui/check", "确定", () =>
         {
             OnConfirm();
-            CloseLate();
+            CloseDelayed();
         }))]);
     }
 
     protected virtual void OnConfirm() { }
 
-    void CloseLate() => After(Late, () => Close());
+    void CloseDelayed() => After(CloseDelay, () => Close());
 
     protected static InputField Field() => new("ui/badge-cream", Styles.Body(Normal), Text()) { Wide = true };
 }
 
-/// <summary>Its buttons only close it: the main window opens levels.</summary>
+/// <summary>Dialog without a function: levels are opened from the main window.</summary>
 public sealed class EditorLoadFileDialog() : EditorDialog("打开");
 
-/// <summary>Its buttons only close it: the main window saves.</summary>
+/// <summary>Dialog without a function: levels are saved from the main window.</summary>
 public sealed class EditorSaveFileDialog() : EditorDialog("保存");
 
-/// <summary>Asks for a text.</summary>
+/// <summary>Dialog that asks for a text.</summary>
 public sealed class EditorInfoInputDialog : EditorDialog
 {
     readonly InputField mInputField_Info;
@@ -45,7 +48,7 @@ public sealed class EditorInfoInputDialog : EditorDialog
     protected override void OnConfirm() => confirmed?.Invoke(mInputField_Info.Value);
 }
 
-/// <summary>Goals, moves and drops as a level file writes them.</summary>
+/// <summary>Dialog for the goals, moves and drops of the level, in the form in which a level file contains them.</summary>
 public sealed class EditorTargetInputDialog : EditorDialog
 {
     readonly InputField mInputField_Target, mInputField_Count, mInputField_Drop;
@@ -57,13 +60,16 @@ public sealed class EditorTargetInputDialog : EditorDialog
     protected override void OnShown()
     {
         var level = LevelEditorBoard.Instance.ToLevel();
-        (mInputField_Target.Value, mInputField_Count.Value, mInputField_Drop.Value) = (level.goalsText, level.moves.ToString(CultureInfo.InvariantCulture), level.dropText);
+        mInputField_Target.Value = level.goalsText;
+        mInputField_Count.Value = level.moves.ToString(CultureInfo.InvariantCulture);
+        mInputField_Drop.Value = level.dropText;
     }
 
-    /// <summary>What can't be read changes nothing.</summary>
+    /// <summary>Applies the input. Invalid input changes nothing.</summary>
     protected override void OnConfirm()
     {
-        var level = LevelFile.Read(LevelFile.Write(LevelEditorBoard.Instance.ToLevel()));        // the sheet is cleared before it shows a level
+        // a copy, because showing a level first clears the cells that ToLevel returns
+        var level = LevelFile.Read(LevelFile.Write(LevelEditorBoard.Instance.ToLevel()));
         (level.goalsText, level.dropText) = (mInputField_Target.Value, mInputField_Drop.Value);
         if (int.TryParse(mInputField_Count.Value, CultureInfo.InvariantCulture, out var moves)) level.moves = moves;
         try { LevelEditorBoard.Instance.Show(level); }

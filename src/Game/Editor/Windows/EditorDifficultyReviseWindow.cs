@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The files of the open level: itself, and what takes its place for those who have lost it often.</summary>
+/// <summary>
+/// Lists the files of the open level: the level itself and the variants that replace it for players who have lost it several times.
+/// </summary>
 public sealed class EditorDifficultyReviseWindow : ToolWindow
 {
     const int MostFiles = 10;
@@ -11,7 +13,9 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
 
     public EditorDifficultyReviseWindow() : base("难度修正")
     {
-        Fill(Column(mElements).Gap(Small).Wide(), Grid(2, new ToolButton("ui/plus", "新建", OnCreateClick), new ToolButton("ui/save", "保存", OnSaveClick)));
+        Fill(
+            Column(mElements).Gap(Small).Wide(),
+            Grid(2, new ToolButton("ui/plus", "新建", OnCreateClick), new ToolButton("ui/save", "保存", OnSaveClick)));
         foreach (var element in mElements) (element.Chosen, element.Deleted) = (EditVariant, OnDeleted);
     }
 
@@ -31,7 +35,7 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
     void OnDeleted()
     {
         RefreshList();
-        Shield.Raise(this);                                  // the next file has moved under the finger
+        Shield.Raise(this);                                  // a double click must not delete the next file, which moves up
     }
 
     void OnCreateClick() => PanelHelper.ShowPanel<EditorDifficultyReviseAddOne>(window => window.SetOnClosed(RefreshList));
@@ -51,7 +55,7 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
     }
 }
 
-/// <summary>One file. The level itself can only be opened.</summary>
+/// <summary>One level file in the list. Variants can be renamed and deleted, the level itself can't.</summary>
 public sealed class EditorLevelElement : Node
 {
     readonly Text mTextLevelName = Text(size: Small).Left().Wide();
@@ -80,7 +84,9 @@ public sealed class EditorLevelElement : Node
         mInputField_Rename.Active = mButtonDelete.Active = file.Variant != 0;
     }
 
-    /// <summary>It keeps its place: a tap on another file ends the typing, and must reach that one.</summary>
+    /// <summary>
+    /// Renames the file. The entry keeps its place in the list, so that the tap that ends the input still hits the intended entry.
+    /// </summary>
     void Rename(int losses)
     {
         mInputField_Rename.Value = null;
@@ -94,7 +100,7 @@ public sealed class EditorLevelElement : Node
     }
 }
 
-/// <summary>Makes a new variant of the open level: for those who have lost it so often.</summary>
+/// <summary>Creates a variant of the open level for players who have lost it the given number of times.</summary>
 public sealed class EditorDifficultyReviseAddOne : WindowBase
 {
     readonly Text mTextCurrentID = Text(size: Large);
@@ -102,7 +108,10 @@ public sealed class EditorDifficultyReviseAddOne : WindowBase
 
     static int LevelId => LevelEditorBoard.Instance.Info.levelId;
 
-    public EditorDifficultyReviseAddOne() => Fill(mTextCurrentID, NumberField.Named("ui/order", "失败次数", mInputField_FailNum), Buttons(new ToolButton("ui/plus", "新建", OnCreateClick)));
+    public EditorDifficultyReviseAddOne() => Fill(
+        mTextCurrentID,
+        NumberField.Named("ui/order", "失败次数", mInputField_FailNum),
+        Buttons(new ToolButton("ui/plus", "新建", OnCreateClick)));
 
     protected override void OnShown()
     {

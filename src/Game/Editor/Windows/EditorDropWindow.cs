@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>How often each piece refills the board. Without a weight it never does.</summary>
+/// <summary>Sets how often each piece refills the board. Pieces with weight 0 are never used.</summary>
 public sealed class EditorDropWindow : ToolWindow
 {
-    const int InLine = 4;
+    const int Columns = 4;
 
     readonly NumberField mInputField_Num = new("ui/clock", "热身步数");
     readonly Node mContent = new() { Wide = true };
@@ -23,7 +23,7 @@ public sealed class EditorDropWindow : ToolWindow
     {
         mInputField_Num.Value = Info.warmUpMoves;
         mContent.Clear();
-        mContent.Add(Grid(InLine, [.. Info.drops.Select(Row)]));
+        mContent.Add(Grid(Columns, [.. Info.drops.Select(Row)]));
     }
 
     static Node Row(DropEntry drop)
@@ -33,7 +33,8 @@ public sealed class EditorDropWindow : ToolWindow
         return Plate(Cream, Column(PictureOf(drop, 64), weight).Wide());
     }
 
-    public static Node PictureOf(DropEntry drop, float side) => new CardPicture(new() { itemType = drop.itemType, color = drop.color, layers = drop.layers }, side);
+    public static Node PictureOf(DropEntry drop, float side) =>
+        new CardPicture(new() { itemType = drop.itemType, color = drop.color, layers = drop.layers }, side);
 
     protected override void OnHidden() => LevelEditorWindow.Instance?.RefreshFields();
 }

@@ -14,6 +14,9 @@ partial class EditorGuideWindow
             mTextBG.In(Middle),
             new Picture("ui/plate-cream") { Wide = true, TakesTaps = true }.With(Column(
                 Grid(2, mInputField_X, mInputField_Y),
-                Grid(3, new ToolButton("ui/pencil", "多语言文字", OnTextClick), new ToolButton("ui/save", "保存", OnSaveClick), new ToolButton("ui/close", "取消", () => Close()))).Wide()).In(Bottom));
+                Grid(3,
+                    new ToolButton("ui/pencil", "多语言文字", OnTextClick),
+                    new ToolButton("ui/save", "保存", OnSaveClick),
+                    new ToolButton("ui/close", "取消", () => Close()))).Wide()).In(Bottom));
     }
 }

@@ -4,8 +4,8 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// What the open level says when it begins, as players will see it: the board lies in the dark, what matters is lit, and Pip speaks. A tap
-/// lights a cell, or lets it go dark. All variants of a level say the same.
+/// Edits the guide at the beginning of the open level, and shows it as players will see it. A tap on a cell highlights it or removes
+/// the highlight. All variants of a level share one guide.
 /// </summary>
 public sealed partial class EditorGuideWindow : WindowBase, ITappable
 {
@@ -22,7 +22,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
         mInputField_Y.Edited += y => PlaceTip(guide.tipX, y);
     }
 
-    /// <summary>The other tools make room for what players will see.</summary>
+    /// <summary>Hides the other windows of the editor while this one is open.</summary>
     protected override void OnShown()
     {
         PanelHelper.HidePanel<LevelEditorWindow>();
@@ -40,7 +40,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
     protected override void OnHidden() => LevelEditorScene.Instance?.Dim(1, []);
     protected override void OnUpdate() => LevelEditorScene.Instance?.Dim(GuideWindow.Dark, guide.litCells);
 
-    /// <summary>A level that says nothing yet, or whose file is damaged, begins with an empty guide.</summary>
+    /// <summary>Loads the guide of the level. Starts with an empty guide if there is none, or if its file is damaged.</summary>
     void LoadGuideFile()
     {
         guide = new();
@@ -71,7 +71,8 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
 
     void ITappable.OnClick(Finger finger)
     {
-        if (LevelEditorScene.View?.PlaceAt(finger.Position) is not { } place || LevelEditorBoard.Instance.CellAt(place.x, place.y) is not { IsVisible: true }) return;
+        if (LevelEditorScene.View?.PlaceAt(finger.Position) is not { } place) return;
+        if (LevelEditorBoard.Instance.CellAt(place.x, place.y) is not { IsVisible: true }) return;
         PlayClick();
         ToggleLitCell(place);
     }
@@ -89,20 +90,25 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
     }
 }
 
-/// <summary>The words of a guide in all languages.</summary>
+/// <summary>Edits the text of a guide in all languages.</summary>
 public sealed class EditorGuideText : ToolWindow
 {
     const int LongestText = 500;
     const float NameWidth = 110;
 
-    readonly InputField[] mInputFields = [.. Enum.GetValues<LanguageType>().Select(static _ => new InputField("ui/well", Styles.Body(Normal), Text()) { Limit = LongestText, Pad = new(14, 8) })];
+    readonly InputField[] mInputFields = [.. Enum.GetValues<LanguageType>().Select(static _ => Field())];
     GuideTextRecord texts = new();
 
     public EditorGuideText() : base("多语言文字")
     {
-        Fill(Scroll([.. LanguageSwitchWindow.Names.Zip(mInputFields, static (name, field) => Row(new Node { Width = NameWidth }.With(Text(size: Small).Show(name)), field).Wide())]));
+        Fill(Scroll([.. LanguageSwitchWindow.Names.Zip(mInputFields, Named)]));
         Dress(Form.Page);
     }
+
+    static InputField Field() => new("ui/well", Styles.Body(Normal), Text()) { Limit = LongestText, Pad = new(14, 8) };
+
+    static Node Named(string language, InputField field) =>
+        Row(new Node { Width = NameWidth }.With(Text(size: Small).Show(language)), field).Wide();
 
     public void SetTexts(GuideTextRecord texts)
     {
@@ -110,7 +116,7 @@ public sealed class EditorGuideText : ToolWindow
         foreach (var (language, field) in mInputFields.Index()) field.Value = texts[(LanguageType)language];
     }
 
-    /// <summary>They stay, also when some are missing.</summary>
+    /// <summary>Takes over the texts. If a language is missing, a message says so.</summary>
     protected override void OnClose()
     {
         foreach (var (language, field) in mInputFields.Index()) texts[(LanguageType)language] = field.Value;

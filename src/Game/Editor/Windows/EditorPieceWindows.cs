@@ -1,12 +1,12 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Base of the windows for what a piece has of its own. They change the cell in place.</summary>
+/// <summary>Base of the windows that edit the settings of one piece. They change the cell directly.</summary>
 public abstract class EditorPieceWindow(string title) : ToolWindow(title)
 {
     protected LevelCellData Cell { get; private set; } = new();
 
-    /// <summary>Opens those that have something to set there.</summary>
+    /// <summary>Opens the windows for the pieces on this cell that have settings.</summary>
     public static void Open(LevelCellData cell)
     {
         if (cell.curtains == 1) PanelHelper.ShowPanel<EditorCurtainsWindow>(window => window.SetCell(cell));
@@ -23,12 +23,13 @@ public abstract class EditorPieceWindow(string title) : ToolWindow(title)
     protected override void OnHidden() => LevelEditorBoard.Instance.Update();
 }
 
-/// <summary>How large curtains are, and what opens them.</summary>
+/// <summary>Edits the size of curtains and the goals that open them.</summary>
 public sealed class EditorCurtainsWindow : EditorPieceWindow
 {
     const int Largest = 9;
 
-    readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, least: 1, most: Largest), mInputField_Height = new("ui/plus", "高", whenEmpty: 1, least: 1, most: Largest);
+    readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, least: 1, most: Largest);
+    readonly NumberField mInputField_Height = new("ui/plus", "高", whenEmpty: 1, least: 1, most: Largest);
     readonly GoalSlots mTargetElementList = new();
 
     public EditorCurtainsWindow() : base("窗帘")
@@ -49,7 +50,7 @@ public sealed class EditorCurtainsWindow : EditorPieceWindow
     }
 }
 
-/// <summary>How much power a big rocket needs.</summary>
+/// <summary>Edits the number of hits that a big rocket needs.</summary>
 public sealed class EditorBigRocketWindow : EditorPieceWindow
 {
     readonly NumberField mInputField_HP = new("ui/heart", "生命", whenEmpty: 1, least: 1, most: byte.MaxValue);
@@ -63,7 +64,7 @@ public sealed class EditorBigRocketWindow : EditorPieceWindow
     protected override void Refresh() => mInputField_HP.Value = Cell.layers;
 }
 
-/// <summary>How long the track of an ice breaker is. Nothing else may stand on it.</summary>
+/// <summary>Edits the length of an ice breaker's track. Other pieces on the track are deleted.</summary>
 public sealed class EditorIceBreakerWindow : EditorPieceWindow
 {
     readonly NumberField mInputField_HP = new("ui/more", "长度", whenEmpty: 1, least: 1, most: 99);

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>The goals of a level, or of its curtains: a tap chooses what is asked for, a number says how many.</summary>
+/// <summary>Shows the goals of a level or of its curtains. A tap on a goal changes its type; an input field sets the number.</summary>
 public sealed class GoalSlots : Node
 {
     readonly Slot[] slots = [.. Enumerable.Range(0, EditorLevelInfo.GoalSlots).Select(static place => new Slot(place))];

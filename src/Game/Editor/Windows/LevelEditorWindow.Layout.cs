@@ -19,7 +19,9 @@ partial class LevelEditorWindow
     {
         mAc_ESC = null;
         FillStage(mTopGroup = new Picture("ui/plate-cream") { Wide = true, TakesTaps = true }.With(Column(
-            Grid(3, Row(Picture("ui/pencil", Small), mInputField_ID).Wide(), mInputField_Moves, mInputField_MaxScore, mInputField_TimeBomb, mInputField_DropGroup, mInputField_ScrollGroup),
+            Grid(3,
+                Row(Picture("ui/pencil", Small), mInputField_ID).Wide(), mInputField_Moves, mInputField_MaxScore,
+                mInputField_TimeBomb, mInputField_DropGroup, mInputField_ScrollGroup),
             Row(mTargetElementList, mDropElementList).Wide(),
             Grid(7,
                 Tool("ui/restore", "打开", () => Open(Info.levelId, Board.mFailNum)),

@@ -3,7 +3,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>All that designers set of a level, and what they do with it.</summary>
+/// <summary>Main window of the level editor: the settings of the level, and buttons for everything that designers do with it.</summary>
 public sealed partial class LevelEditorWindow : WindowBase
 {
     const int FirstGoldLevel = 20001, FirstTimedLevel = 21001;
@@ -27,7 +27,7 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     protected override void OnShown() => RefreshFields();
 
-    /// <summary>The level has changed.</summary>
+    /// <summary>Updates all fields. Called when the level has changed.</summary>
     public void RefreshFields()
     {
         mInputField_ID.Value = Board.mFailNum == 0 ? $"{Info.levelId}" : $"{Info.levelId}_{Board.mFailNum}";
@@ -35,11 +35,13 @@ public sealed partial class LevelEditorWindow : WindowBase
         (mInputField_DropGroup.Value, mInputField_ScrollGroup.Value) = (Info.dropGroups, Info.scrollGroups);
         mTargetElementList.Show(Info.goals);
         mDropElementList.Clear();
-        foreach (var drop in Info.ActiveDrops) mDropElementList.Add(Column(EditorDropWindow.PictureOf(drop, 44), Text(size: Small).Show(drop.weight)).Gap(Small));
+        foreach (var drop in Info.ActiveDrops)
+            mDropElementList.Add(Column(EditorDropWindow.PictureOf(drop, 44), Text(size: Small).Show(drop.weight)).Gap(Small));
         mSliderCameraPos.Active = Info.dropGroups + Info.scrollGroups > 0;
         mButtonGuide.IsOn = File.Exists(EditorGuideWindow.File);
         mButtonDifficultyRevise.IsOn = DifficultyReviseFile.Instance.HasVariants(Info.levelId);
-        if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level) mButtonHard.Caption.ShowTagged(Difficulties[(int)level.difficulty]);
+        if (ProgressManager.Instance.GetLevelInfo(Info.levelId - 1) is { } level)
+            mButtonHard.Caption.ShowTagged(Difficulties[(int)level.difficulty]);
     }
 
     void SetGroups(int drops, int scrolls)
@@ -49,16 +51,17 @@ public sealed partial class LevelEditorWindow : WindowBase
         ShowBoard();
     }
 
-    /// <summary>It stands between the rows that wait above and below it.</summary>
+    /// <summary>Scrolls to the board, which lies between the waiting rows above and below it.</summary>
     void ShowBoard()
     {
-        float above = LevelEditorBoard.RowsOfDropGroup * Info.dropGroups, below = LevelCheck.RowsPerScroll * Info.scrollGroups;
+        float above = LevelEditorBoard.RowsOfDropGroup * Info.dropGroups;
+        float below = LevelCheck.RowsPerScroll * Info.scrollGroups;
         mSliderCameraPos.Value = above / Math.Max(1, above + below);
     }
 
-    // ---- which level
+    // ---- opening and saving
 
-    /// <summary>"12" or "12_5": the number, and the variant.</summary>
+    /// <summary>Opens the level that was typed: "12" is a level, "12_5" its variant 5.</summary>
     void Open(string typed)
     {
         PlayClick();
@@ -100,7 +103,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         RefreshFields();
     }
 
-    // ---- trying it
+    // ---- trying out the level
 
     /// <summary>Plays the level as it was last saved.</summary>
     void OnPlayClick()
@@ -108,12 +111,12 @@ public sealed partial class LevelEditorWindow : WindowBase
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         ProgressManager.Instance.LoadDifficultyRevise();
-        (SmallGameManager.Instance.Current, GamePlay.mLevelInfo) = (null, FindLevel(Info.levelId));        // a try pays nothing
+        (SmallGameManager.Instance.Current, GamePlay.mLevelInfo) = (null, FindLevel(Info.levelId));        // no reward for trying it out
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = index;
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_GamePlay);
     }
 
-    /// <summary>The game's own record, or one for a level that it doesn't know yet.</summary>
+    /// <summary>The game's own record of the level, or a new one for a level that the game does not contain yet.</summary>
     static LevelInfo FindLevel(int levelId) =>
         ProgressManager.Instance.GetLevelInfo(levelId - 1)
         ?? (levelId >= FirstTimedLevel ? TimeLimitedLevelManager.Instance.GetLevel(levelId - FirstTimedLevel) : null)
@@ -123,7 +126,7 @@ public sealed partial class LevelEditorWindow : WindowBase
             kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
         };
 
-    /// <summary>The number by which designers call a level. Those of levels against the clock begin at 0 again.</summary>
+    /// <summary>Number under which designers know a level. Indexes of time-limited levels start at 0 and are offset here.</summary>
     public static int NumberOf(LevelInfo level) => level.index + (level.kind == LevelKind.time_limited_level ? FirstTimedLevel : 1);
 
     void OnExitClick()
@@ -132,9 +135,9 @@ public sealed partial class LevelEditorWindow : WindowBase
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_Main);
     }
 
-    // ---- out of the way
+    // ---- hiding the tools
 
-    /// <summary>The space bar, unless somebody writes.</summary>
+    /// <summary>Hides or shows the tools when the space bar is pressed, unless a text field has the focus.</summary>
     protected override void OnUpdate()
     {
         if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Space) || RunningGame.Current.Screen.Keys.Focus != null) return;

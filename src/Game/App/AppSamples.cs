@@ -5,13 +5,14 @@ sealed class AppSamples : Samples
     public AppSamples()
     {
         Scene("Boot", _ => GameStart.Begin());
-        foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay]) Scene($"{scene}", level => GameStart.BeginIn(scene, level));
+        foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay])
+            Scene($"{scene}", level => GameStart.BeginIn(scene, level));
 
         Window<PartsSheet>(window => window.Dress(Form.Page));
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));
-        Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NoInternetPop"), "Confirm", "Cancel"));
-        Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.two_button, null, null, "Exit", Text("exitText"), "Confirm", "Cancel"), look: "question");
-        Window<InfoTipWindow>(window => window.Setup(InfoTipButtonMode.one_button, null, null, "", Text("NotSavedNoAccess"), "Confirm", "Cancel"), look: "not-saved");
+        InfoTip("", InfoTipButtonMode.one_button, "", "NoInternetPop");
+        InfoTip("question", InfoTipButtonMode.two_button, "Exit", "exitText");
+        InfoTip("not-saved", InfoTipButtonMode.one_button, "", "NotSavedNoAccess");
         Window<ExitConfirmWindow>();
         Window<YesNoDialog>(window => window.SetOnYes(Text("rateText2"), () => { }));
         Window<RatingWindow>();
@@ -21,6 +22,9 @@ sealed class AppSamples : Samples
         Window<LoadingWindow>();
         Window<CurtainCoverWindow>();
     }
+
+    void InfoTip(string look, InfoTipButtonMode mode, string title, string text) =>
+        Window<InfoTipWindow>(window => window.Setup(mode, null, null, title, Text(text), "Confirm", "Cancel"), look);
 
     static string Text(string key) => LocalizationManager.Instance.GetText(key)!.text;
 }

@@ -1,19 +1,19 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Large files that are needed for a while only: each is read once and forgotten a moment after nobody holds it any more.</summary>
+/// <summary>Loads large files that are needed only for a while. Unloads them soon after their last user has released them.</summary>
 public sealed class AssetBundleManager : Node
 {
     sealed class LoadedBundle(byte[] content)
     {
         public readonly byte[] Content = content;
-        public int Holders;
+        public int UserCount;
     }
 
     readonly Dictionary<string, LoadedBundle> bundles = [];
 
     protected override void OnStarted() => After(1, () => Every(1, UnloadIdleBundles));
 
-    /// <summary>A file of assets/bundles, held until it is released; nothing if it isn't there.</summary>
+    /// <summary>Returns a file of assets/bundles, or null if it does not exist. Call <see cref="Release"/> after use.</summary>
     public byte[]? LoadAsset(string name)
     {
         if (!bundles.TryGetValue(name, out var bundle))
@@ -22,21 +22,21 @@ public sealed class AssetBundleManager : Node
             if (!File.Exists(file)) return null;
             bundles[name] = bundle = new(File.ReadAllBytes(file));
         }
-        bundle.Holders++;
+        bundle.UserCount++;
         return bundle.Content;
     }
 
     public void Release(string name)
     {
-        if (bundles.TryGetValue(name, out var bundle)) bundle.Holders--;
+        if (bundles.TryGetValue(name, out var bundle)) bundle.UserCount--;
     }
 
     void UnloadIdleBundles()
     {
         foreach (var (name, bundle) in bundles)
         {
-            if (bundle.Holders < 0) Log.Info($"卸载资源包，引用计数小于 0：{name}");
-            if (bundle.Holders < 1) bundles.Remove(name);
+            if (bundle.UserCount < 0) Log.Info($"卸载资源包，引用计数小于 0：{name}");
+            if (bundle.UserCount < 1) bundles.Remove(name);
         }
     }
 }

@@ -1,14 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Lets any node be tapped; what is a <see cref="Button"/> needs none. It makes no sound: who answers the tap plays it.</summary>
+/// <summary>Makes any node react to taps, as a <see cref="Button"/> does. Plays no sound: the handler of the tap does.</summary>
 public sealed class ButtonListener(bool scaleOnPress) : Behaviour, ITappable
 {
     static readonly Vector2 Pressed = new(.9f);
 
     public Action<Node>? onClick, onDown, onUp;
 
-    /// <summary>One that is there keeps its way of being pressed.</summary>
+    /// <summary>Returns the listener of a node; attaches one if there is none.</summary>
     public static ButtonListener Get(Node node, bool scaleOnPress = true)
     {
         node.TakesTaps = true;

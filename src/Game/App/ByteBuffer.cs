@@ -5,23 +5,23 @@ using System.Text;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Reads and writes the game's binary files: numbers with the low byte first, texts in UTF-8 after their length.
-/// A read that fails gives 0 or an empty text, says no, and tells a line to whoever was given for it, else to the console.
+/// Reads and writes the game's binary files: little-endian numbers, and texts in UTF-8 after their length in bytes.
+/// A failed read sets the value to 0 or an empty text, returns false and passes a message to the given callback, or to the console.
 /// </summary>
 public sealed class ByteBuffer(Action<string>? failed = null)
 {
     readonly Action<string> failed = failed ?? Console.WriteLine;
 
     public byte[] bytes = [];
-    /// <summary>Where the data ends, and the next write begins.</summary>
+    /// <summary>End of the data, where the next write begins.</summary>
     public int length;
-    /// <summary>Where the next read begins.</summary>
+    /// <summary>Position of the next read.</summary>
     public int position;
 
-    /// <summary>Reads from this array itself, not from a copy.</summary>
+    /// <summary>Begins to read from an array, which is not copied.</summary>
     public void InitRead(byte[] source) => (bytes, length, position) = (source, source.Length, 0);
 
-    /// <summary>Room for so many bytes; it never grows.</summary>
+    /// <summary>Begins to write into a buffer of fixed size.</summary>
     public void InitWrite(int capacity) => (bytes, length, position) = (new byte[capacity], 0, 0);
 
     public void WriteByte(byte value) => Write(value);
@@ -30,11 +30,12 @@ public sealed class ByteBuffer(Action<string>? failed = null)
     public void WriteInt64(long value) => Write(value);
     public void WriteFloat(float value) => Write(BitConverter.SingleToInt32Bits(value));
 
-    /// <summary>Up to 65,535 bytes of UTF-8. It is written whole or not at all.</summary>
+    /// <summary>Writes a text of up to 65,535 bytes in UTF-8. A longer one throws an exception and writes nothing.</summary>
     public void WriteString(string text)
     {
         var size = Encoding.UTF8.GetByteCount(text);
-        if (size > ushort.MaxValue) throw new ArgumentException($"A text of {size} bytes is too long: {ushort.MaxValue} fit.", nameof(text));
+        if (size > ushort.MaxValue)
+            throw new ArgumentException($"A text of {size} bytes is too long: {ushort.MaxValue} fit.", nameof(text));
         var place = Claim(sizeof(ushort) + size);
         BinaryPrimitives.WriteUInt16LittleEndian(place, (ushort)size);
         Encoding.UTF8.GetBytes(text, place[sizeof(ushort)..]);

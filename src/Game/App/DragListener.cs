@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Lets any node be dragged, and hands on what the finger does.</summary>
+/// <summary>Makes any node react to dragging, and raises the events of the drag.</summary>
 public sealed class DragListener : Behaviour, IDraggable
 {
     public Action<Node, Finger>? beginDrag, onDrag, endDrag;

@@ -9,7 +9,9 @@ namespace Cubegrove.Game.App;
 
 partial class Managers
 {
-    /// <summary>Who is heard first, where that isn't the order of the table. Whoever has the role and isn't named here comes last.</summary>
+    /// <summary>
+    /// Order of the managers with an interface, where it differs from that of the table. Managers not listed here come last.
+    /// </summary>
     public static readonly IReadOnlyDictionary<Type, string[]> Orders = new Dictionary<Type, string[]>
     {
         [typeof(IWinsWithLevel)] =
@@ -52,7 +54,7 @@ partial class Managers
             nameof(NoviceStarCompetitionManager),
             nameof(PiggyBankManager),
         ],
-        [typeof(IStandsOnHome)] =                           // from the top of the home screen down
+        [typeof(IStandsOnHome)] =                           // from the top of the home screen to the bottom
         [
             nameof(PassManager),
             nameof(CupRaceManager),
@@ -111,14 +113,14 @@ partial class Managers
             nameof(BellRankingDataManager),
             nameof(ThanksgivingCollectDataManager),
         ],
-        [typeof(IPlaysInGroup)] =                           // as their servers hear it
+        [typeof(IPlaysInGroup)] =                           // order of the requests to their servers
         [
             nameof(CupRaceManager),
             nameof(ClearanceManager),
             nameof(SkyRaceManager),
             nameof(SpaceMissionManager),
         ],
-        [typeof(ISeller)] =                                 // some offers share a product: the first that sells it now delivers it
+        [typeof(ISeller)] =                                 // if offers share a product, the first one on sale delivers it
         [
             nameof(ShopManager),
             nameof(GiftPackageManager),

@@ -14,7 +14,7 @@ namespace Cubegrove.Game.App;
 
 partial class Managers
 {
-    /// <summary>In the order in which they start: services, the player's progress, events, the player, offers, statistics.</summary>
+    /// <summary>All managers in the order of their start: services, progress, events, the player, offers, statistics.</summary>
     static readonly Line[] Table =
     [
         Runs<RankingDataManager>(),
@@ -82,7 +82,7 @@ partial class Managers
         Runs<DoublePrizeManager>(),
         Runs<CubePartyManager>(),
         Runs<RandomNameTable>(),
-        Runs<StarRankingDataManager>(ranking => ranking.Load()),               // before the contests end whose places they know
+        Runs<StarRankingDataManager>(ranking => ranking.Load()),               // before the contests, which need the rankings when they end
         Runs<BellRankingDataManager>(ranking => ranking.Load()),
         Runs<CollectActivityManager>(manager => manager.Load()),
         Runs<CollectActivityNoticeManager>(manager => manager.CheckExpire()),

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Knows whether half a minute has passed since something.</summary>
+/// <summary>Checks whether more than 30 seconds have passed since <see cref="Mark"/>.</summary>
 public sealed class PlaySessionClock
 {
     DateTime mark;

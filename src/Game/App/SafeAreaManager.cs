@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>How far bars at the top and the bottom give way to notches and rounded corners: not all of the way, since these are in the corners.</summary>
+/// <summary>
+/// Margins of bars at the top and bottom for notches and rounded corners. A part is enough, since these are in the corners.
+/// </summary>
 public static class SafeAreaManager
 {
     const float Top = .64f, Bottom = .49f;

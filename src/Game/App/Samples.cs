@@ -1,18 +1,24 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>What one folder puts into the <see cref="Gallery"/>, which finds all such classes by itself. Their constructors name scenes and windows.</summary>
+/// <summary>
+/// Base of the classes that add the scenes and windows of one folder to the <see cref="Gallery"/>.
+/// They add them in their constructors and are found automatically.
+/// </summary>
 public abstract class Samples
 {
-    /// <summary>The scene behind it may open windows of its own.</summary>
+    /// <summary>Drawing order of a sample window, above the windows that the scene behind it may open.</summary>
     const int OverTheScene = 1000;
 
     internal readonly Dictionary<string, Action<int>> Scenes = [];
     internal readonly Dictionary<string, Func<Node, WindowBase>> Windows = [];
 
-    /// <summary>A scene that needs no level may ignore its number.</summary>
+    /// <summary>Adds a scene. The function receives the number of the level, which it may ignore.</summary>
     protected void Scene(string name, Action<int> open) => Scenes.Add(name, open);
 
-    /// <summary>A window by the name of its class. A second look at the same one needs a word of its own. "Before" is for what the window itself asks for.</summary>
+    /// <summary>Adds a window under the name of its class.</summary>
+    /// <param name="show">Fills the window after it is opened.</param>
+    /// <param name="look">Suffix of the name, if there are several samples of one window.</param>
+    /// <param name="before">Prepares the data that the window reads when it opens.</param>
     protected void Window<T>(Action<T>? show = null, string look = "", Action? before = null) where T : WindowBase, new() =>
         Windows.Add(look == "" ? typeof(T).Name : $"{typeof(T).Name}-{look}", on =>
         {

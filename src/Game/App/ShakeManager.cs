@@ -1,10 +1,10 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Lets the phone tremble, if it can and the player wants that. However many pieces break at once, it does so once.</summary>
+/// <summary>Makes the phone vibrate, if the player wants that. Pieces that break at the same time cause a single vibration.</summary>
 public sealed class ShakeManager
 {
-    /// <summary>The usual rest after a tremble.</summary>
+    /// <summary>Shortest time between two vibrations of one kind, in seconds.</summary>
     public const float Pause = .1f;
 
     readonly Saved<bool> enabled = new("_KeyShakeIsEnable_ShakeManager");
@@ -12,14 +12,14 @@ public sealed class ShakeManager
 
     public static ShakeManager Instance => RunningGame.Get<ShakeManager>();
 
-    /// <summary>Once, at the start: from then on every tap that does something is felt.</summary>
+    /// <summary>Called once at the start of the game. From then on, every effective tap causes a small vibration.</summary>
     public void Load() => RunningGame.Current.Screen.Pointer.Clicked += () => Shake(ShakeKind.small, Pause);
 
     public bool IsSupported() => NativeSdkBridge.CanVibrate();
     public bool IsEnabled() => enabled;
     public void SetEnabled(bool on) => enabled.Value = on;
 
-    /// <summary>Small and big ones rest each by itself.</summary>
+    /// <summary>Vibrates, unless the last vibration of this kind was less than <paramref name="minInterval"/> seconds ago.</summary>
     public void Shake(ShakeKind kind, float minInterval)
     {
         if (!IsSupported() || !enabled || lastShake.TryGetValue(kind, out var last) && Clock.Time <= last + minInterval) return;

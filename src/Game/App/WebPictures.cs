@@ -1,15 +1,15 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.App;
 
-/// <summary>Where a social service keeps the pictures of its members. The program provides it; without one everybody is seen with a portrait of the game.</summary>
-/// <param name="Network">Leads there in another way than over the network.</param>
+/// <summary>Social service that stores its members' pictures. Without it, players are shown with portraits of the game.</summary>
+/// <param name="Network">Creates a handler for the requests, to replace the network in tests.</param>
 public sealed record PictureService(Uri Address, Func<HttpMessageHandler>? Network = null)
 {
-    /// <summary>An id comes from outside: whatever is in it stays within its part of the address.</summary>
+    /// <summary>Address of a member's picture. The id is escaped, because it comes from outside.</summary>
     public string AddressOf(string id) => $"{Address.AbsoluteUri.TrimEnd('/')}/{Uri.EscapeDataString(id)}/picture?type=normal";
 }
 
-/// <summary>Fetches pictures of people from the web, each once in a run.</summary>
+/// <summary>Downloads pictures of players, each once per run.</summary>
 public sealed class WebPictures
 {
     const int MostBytes = 1 << 20, MostPixels = 1024;
@@ -19,19 +19,23 @@ public sealed class WebPictures
     readonly PictureService? service = RunningGame.ProvidedOrNone<PictureService>();
     readonly Lazy<HttpClient> client;
 
-    public WebPictures() => client = new(() => new(service!.Network?.Invoke() ?? new SocketsHttpHandler()) { MaxResponseContentBufferSize = MostBytes, Timeout = timeLimit });
+    public WebPictures() => client = new(() => new(service!.Network?.Invoke() ?? new SocketsHttpHandler())
+    {
+        MaxResponseContentBufferSize = MostBytes,
+        Timeout = timeLimit,
+    });
 
     public static WebPictures Instance => RunningGame.Get<WebPictures>();
 
-    /// <summary>The name of the picture; none, if there is no service, or if what it sends is no picture of a usual size.</summary>
-    public async Task<string?> Fetch(string id, CancellationToken unwanted)
+    /// <summary>Downloads a picture and returns its name. Null without a service, an answer or a picture of acceptable size.</summary>
+    public async Task<string?> Fetch(string id, CancellationToken cancellation)
     {
         if (service == null || id == "") return null;
         var address = service.AddressOf(id);
         if (IconContainer.Instance.GetWebPicture(address) is { } known) return known;
         try
         {
-            var bytes = await client.Value.GetByteArrayAsync(address, unwanted);
+            var bytes = await client.Value.GetByteArrayAsync(address, cancellation);
             if (Pixels.Read(bytes, MostPixels) is not { } picture) return null;
             IconContainer.Instance.CacheWebPicture(address, picture);
             return IconContainer.Instance.GetWebPicture(address);
@@ -40,24 +44,25 @@ public sealed class WebPictures
     }
 }
 
-/// <summary>Shows somebody's picture from the web in place of a portrait, as soon as it is there.</summary>
+/// <summary>Replaces a portrait by the player's picture from the web, as soon as it is downloaded.</summary>
 public sealed class WebPicture : Behaviour
 {
-    CancellationTokenSource? asking;
+    CancellationTokenSource? download;
 
-    /// <summary>Whoever was asked for before is not wanted any more. Until the answer comes, and without one, it stays as it is.</summary>
+    /// <summary>Downloads a player's picture in place of an earlier request. The current picture stays until then.</summary>
     public async void Show(string id)
     {
-        Forget();
-        var mine = asking = new();
-        if (await WebPictures.Instance.Fetch(id, mine.Token) is { } picture && mine == asking && !Destroyed) ((Picture)Node).Image = picture;
+        Cancel();
+        var current = download = new();
+        var picture = await WebPictures.Instance.Fetch(id, current.Token);
+        if (picture != null && current == download && !Destroyed) ((Picture)Node).Image = picture;
     }
 
-    public void Forget()
+    public void Cancel()
     {
-        asking?.Cancel();
-        asking = null;
+        download?.Cancel();
+        download = null;
     }
 
-    protected override void OnHidden() => Forget();
+    protected override void OnHidden() => Cancel();
 }

@@ -7,12 +7,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Where the program hands over to the game.</summary>
+/// <summary>Starts the game. Called by the program once its window is ready.</summary>
 public static class GameStart
 {
     public static void Begin() => Open(SceneId.level_set_resolution);
 
-    /// <summary>For developers: goes straight into a scene, without the boot's waits and questions, as a player who has come to that level.</summary>
+    /// <summary>
+    /// For developers: opens a scene without the waits and questions of a normal start, for a player who has reached the level.
+    /// </summary>
     public static void BeginIn(SceneId scene, int level = 1)
     {
         Reach(level);
@@ -21,7 +23,10 @@ public static class GameStart
         Open(scene);
     }
 
-    /// <summary>For developers: all that runs in a game, and a player who has won the levels before this one, some better than others, and has opened their chests.</summary>
+    /// <summary>
+    /// For developers:
+    /// starts all managers and sets up a player who has won all levels before this one, with varying stars, and opened the chests for them.
+    /// </summary>
     public static void Reach(int level)
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
@@ -29,7 +34,8 @@ public static class GameStart
         var progress = ProgressManager.Instance;
         foreach (var won in progress.levels.Take(level - 1)) won.stars = 3 - won.index % 7 / 3;
         progress.UpdateCurrentLevel();
-        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= progress.currentLevelIndex);
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value =
+            GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= progress.currentLevelIndex);
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
     }
 

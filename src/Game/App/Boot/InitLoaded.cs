@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>The very first picture: it stands for one step, so that something is seen before the game starts to work.</summary>
+/// <summary>First scene: shows a picture for one step, so that something is visible before the game starts to load.</summary>
 public sealed class InitLoaded : GameScene
 {
     public InitLoaded() => Fill(new Splash());

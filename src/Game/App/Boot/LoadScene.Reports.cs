@@ -3,25 +3,27 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>What the services are told at each start, and what only once.</summary>
+/// <summary>Reports to analytics and crash reporting at the start of the game. Some are sent only at the first start.</summary>
 partial class LoadScene
 {
-    readonly Saved<bool> hasEntered = new("1_loadsuc_enter_lv"), groupIsKnown = new("key_ab_test_adjust");
+    readonly Saved<bool> hasEntered = new("1_loadsuc_enter_lv"), hasReportedGroup = new("key_ab_test_adjust");
 
     void ReportSuccess(int level)
     {
-        Once(hasEntered, "1_loadsuc_enter_lv");
+        TrackOnce(hasEntered, "1_loadsuc_enter_lv");
         NativeSdkBridge.SetLevel(level + 1);
         if (PlayerDataManager.Instance.inventory.IsAdsRemoved()) NativeSdkBridge.HideHomeInterstitial();
-        ServiceSdkManager.Instance.SetCrashKey("CrashKey_ActiveDay", FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.ToString());
-        ServiceSdkManager.Instance.SetCrashKey("CrashKey_OpenCount", AppOpenCountManager.Instance.GetOpenCount().ToString(CultureInfo.InvariantCulture));
+        var activeDays = FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.ToString();
+        var openCount = AppOpenCountManager.Instance.GetOpenCount().ToString(CultureInfo.InvariantCulture);
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_ActiveDay", activeDays);
+        ServiceSdkManager.Instance.SetCrashKey("CrashKey_OpenCount", openCount);
     }
 
     void ReportAbGroup()
     {
         var group = GameConfigTypeManager.Instance.GetGroupName();
         AnalyticsSdkBridge.UserSet(new() { ["ab_test_value"] = group });
-        Once(groupIsKnown, $"1_random_to_{group}_act");
+        TrackOnce(hasReportedGroup, $"1_random_to_{group}_act");
     }
 
     static void ReportCountry()
@@ -35,7 +37,7 @@ partial class LoadScene
             AnalyticsSdkBridge.UserSetOnce(new() { ["first_login_version"] = version.ToString(CultureInfo.InvariantCulture) });
     }
 
-    static void Once(Saved<bool> done, string what)
+    static void TrackOnce(Saved<bool> done, string what)
     {
         if (done) return;
         done.Value = true;

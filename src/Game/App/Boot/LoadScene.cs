@@ -6,7 +6,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App;
 
-/// <summary>Starts the game behind a bar: services, texts, questions to the player, all managers, then the first scene.</summary>
+/// <summary>Starts the game behind a progress bar: services, texts, questions to the player, all managers, the first scene.</summary>
 public sealed partial class LoadScene : GameScene
 {
     const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1;
@@ -39,7 +39,7 @@ public sealed partial class LoadScene : GameScene
         if (SavingNotice.IsOpen) yield return Wait.Until(static () => !SavingNotice.IsOpen);
         if (AppOpenCountManager.Instance.GetOpenCount() == 0)
         {
-            yield return Wait.Seconds(TitleSeconds);         // first the game, then the question
+            yield return Wait.Seconds(TitleSeconds);         // shows the game's title before the question
             yield return Wait.For(Show<PrivacyWindow>());
         }
         yield return Wait.Frame;
@@ -48,23 +48,25 @@ public sealed partial class LoadScene : GameScene
         Managers.Start();
         UncountedWin.Instance.Count();
         CloudData.Instance.AddUserOnce();
-        PassTimeManager.Instance.Load();                     // a new player wins the first levels before seeing the map
+        PassTimeManager.Instance.Load();                     // before the first level, because new players win it before they see the map
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
         ReportAbGroup();
         ReportCountry();
         ReportFirstLoginVersion();
     }
 
-    /// <summary>Until the player has closed it. What can't be closed holds the game here.</summary>
+    /// <summary>Shows a window and waits until the player has closed it. A window that can't be closed stops the start here.</summary>
     static IEnumerator<Wait> Show<T>() where T : WindowBase, new()
     {
         PanelHelper.ShowPanel<T>();
         yield return Wait.Until(() => PanelHelper.GetPanel<T>() is not { Active: true });
     }
 
-    /// <summary>Who has won no level yet begins with the first one, without seeing the map.</summary>
+    /// <summary>Players who have not won a level yet start in the first one, without seeing the map.</summary>
     static bool ShouldEnterFirstLevel() =>
-        GameInterfaceManager.Instance.EntersFirstLevel && NativeSdkBridge.AllowsDirectFirstLevel() && ProgressManager.Instance.currentLevelIndex == 0;
+        GameInterfaceManager.Instance.EntersFirstLevel
+        && NativeSdkBridge.AllowsDirectFirstLevel()
+        && ProgressManager.Instance.currentLevelIndex == 0;
 
     void Enter(SceneId scene)
     {
@@ -86,7 +88,8 @@ public sealed partial class LoadScene : GameScene
     IEnumerator<Wait> AnimateLoadingDots()
     {
         if (LocalizationManager.Instance.GetText("Loading2")?.text is not { } text) yield break;
-        (mTextLoading.Width, mTextLoading.Anchor.X) = (mTextLoading.Show(text + "...").PreferredWidth, 0);     // the dots must not move it
+        // a fixed width, so that the text does not move when the number of dots changes
+        (mTextLoading.Width, mTextLoading.Anchor.X) = (mTextLoading.Show(text + "...").PreferredWidth, 0);
         for (var dots = 0; ; dots = (dots + 1) % 4)
         {
             mTextLoading.Show(text + new string('.', dots));

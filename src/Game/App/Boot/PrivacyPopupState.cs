@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Whether the player has accepted the privacy policy.</summary>
+/// <summary>Saves whether the player has accepted the privacy policy.</summary>
 public sealed class PrivacyPopupState
 {
     readonly Saved<bool> accepted = new("keyHasAccept_PrivacyManager");

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Asks once for consent. Whoever closes it says no, and may play all the same.</summary>
+/// <summary>Asks once for consent to the privacy policy. Closing the window counts as "no"; the player can play in either case.</summary>
 public sealed partial class PrivacyWindow : WindowBase
 {
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.App;
 
-/// <summary>The game's face while it starts.</summary>
+/// <summary>Title picture that is shown while the game starts.</summary>
 sealed class Splash : Node
 {
     internal const float NameHeight = 400;
@@ -10,7 +10,8 @@ sealed class Splash : Node
     public Splash()
     {
         (Wide, Tall) = (true, true);
-        Add(new Backdrop(MapRegion.Of(0).View), new Actor("pip", onGround: true) { Scale = new(2.2f), Position = new(0, -150) }, Title());
+        var pip = new Actor("pip", onGround: true) { Scale = new(2.2f), Position = new(0, -150) };
+        Add(new Backdrop(MapRegion.Of(0).View), pip, Title());
     }
 
     internal static Node Title()

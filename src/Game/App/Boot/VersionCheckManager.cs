@@ -3,7 +3,7 @@ namespace Cubegrove.Game.App;
 
 public enum VersionPopMode { NoPop, Pop_NoForcedUpdate, Pop_ForcedUpdate }
 
-/// <summary>Knows whether there is a newer version, and whether this one may still be played.</summary>
+/// <summary>Checks whether there is a newer version, and whether this version is too old to be played.</summary>
 public sealed class VersionCheckManager
 {
     bool isShown;

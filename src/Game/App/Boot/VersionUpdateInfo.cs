@@ -1,19 +1,23 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>What a new version gives to those who update, as it comes from outside.</summary>
+/// <summary>Rewards for players who update to a new version. The data comes from the server.</summary>
 public sealed class VersionUpdateInfo
 {
     public int version_code, status;
     public int goldNum, rocketNum, bombNum, colorBallNum, hammerNum, crossRocketNum, ferrisWheelNum;
-    /// <summary>Minutes of unlimited lives.</summary>
+    /// <summary>Duration of unlimited lives, in minutes.</summary>
     public int live_Infinite_Time;
 
-    public void ClearPrize() => goldNum = rocketNum = bombNum = colorBallNum = hammerNum = crossRocketNum = ferrisWheelNum = live_Infinite_Time = 0;
+    public void ClearPrize()
+    {
+        goldNum = rocketNum = bombNum = colorBallNum = hammerNum = crossRocketNum = ferrisWheelNum = 0;
+        live_Infinite_Time = 0;
+    }
 
     public bool HasPrize() => GetPrizeInfo().Picture != "";
 
-    /// <summary>The first prize that there is.</summary>
+    /// <summary>Returns the first prize that is set, or an empty one.</summary>
     public Prize GetPrizeInfo() => this switch
     {
         { goldNum: > 0 } => new(Goods.PictureOf(PrizeKind.gold), $"{goldNum}"),
@@ -28,7 +32,7 @@ public sealed class VersionUpdateInfo
     };
 }
 
-/// <summary>Some lines about a version, until they are closed.</summary>
+/// <summary>Text about a version, shown until the player closes it.</summary>
 public sealed class VersionUpdateInfoWidget : Element
 {
     public readonly Text mText = Paragraph().Wide();

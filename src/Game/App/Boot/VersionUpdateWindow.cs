@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>There is a newer version. If this one is too old, there is no way past this window.</summary>
+/// <summary>Tells the player that there is a newer version. Can't be closed if this version is too old to be played.</summary>
 public sealed partial class VersionUpdateWindow : WindowBase
 {
     protected override void OnCreated() => mButtonRenew.OnTap(NativeSdkBridge.OpenRate);

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>The back key of the home screen leads here.</summary>
+/// <summary>Asks whether the player wants to leave the game. Opened by the back key on the home screen.</summary>
 public sealed partial class ExitConfirmWindow : WindowBase
 {
     protected override void OnCreated()

@@ -2,13 +2,14 @@ namespace Cubegrove.Game.App;
 
 public enum InfoTipButtonMode { one_button, two_button }
 
-/// <summary>Tells something, or asks for a yes.</summary>
+/// <summary>Shows a message with one button, or a question with two.</summary>
 public sealed partial class InfoTipWindow : WindowBase
 {
     Action? onConfirm, onCancel;
 
-    /// <summary>All but the text are keys of the text table. Without a title there is no ribbon.</summary>
-    public void Setup(InfoTipButtonMode mode, Action? onConfirm, Action? onCancel, string titleKey, string text, string confirmKey, string cancelKey)
+    /// <summary>Sets the content. Title and captions are keys of the text table. Without a title there is no ribbon.</summary>
+    public void Setup(
+        InfoTipButtonMode mode, Action? onConfirm, Action? onCancel, string titleKey, string text, string confirmKey, string cancelKey)
     {
         (this.onConfirm, this.onCancel) = (onConfirm, onCancel);
         HasTitle = titleKey != "";
@@ -26,7 +27,7 @@ public sealed partial class InfoTipWindow : WindowBase
         mButtonCancel.Clicked += OnClose;
     }
 
-    /// <summary>What can only be confirmed, can't be cancelled by the back key.</summary>
+    /// <summary>Called by the back key, which only works if there is a "Cancel" button.</summary>
     protected override void OnClose()
     {
         if (mButtonCancel.Active) Answer(onCancel);

@@ -2,14 +2,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Asks whether the player likes the game. Who does is led to the store, who does not may write to us.</summary>
+/// <summary>Asks whether the player likes the game. If so, opens the store page, otherwise a mail to the support.</summary>
 public sealed partial class RatingWindow : WindowBase
 {
     protected override void OnShown() => ChooseVariant(withStars: NativeSdkBridge.GetOnlineParam("review_logic") == "1");
 
     public void ChooseVariant(bool withStars) => (mFiveStar.Active, mGoodBad.Active) = (withStars, !withStars);
 
-    /// <summary>Every answer but closing: nobody is asked again.</summary>
+    /// <summary>Handles an answer. The player is not asked again, except after closing the window without one.</summary>
     internal void Answer(bool? likes)
     {
         PlayClick();
@@ -24,7 +24,7 @@ public sealed partial class RatingWindow : WindowBase
     }
 }
 
-/// <summary>Yes or no; from the second time on also "I have already".</summary>
+/// <summary>Question with the answers "good" and "bad". From the second time on, there is also "I have already rated".</summary>
 sealed partial class RatingGoodBadWidget : Element
 {
     readonly RatingWindow mRoot;
@@ -44,7 +44,7 @@ sealed partial class RatingGoodBadWidget : Element
     }
 }
 
-/// <summary>One to five stars.</summary>
+/// <summary>Question that the player answers with one to five stars.</summary>
 sealed partial class RatingFiveStarWidget : Element
 {
     const int MostStars = 5, Good = 4;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Base of windows that are only read: rules, news. A button leads out of them.</summary>
+/// <summary>Base of windows that only show information, such as rules or news, with a button that closes them.</summary>
 public abstract class ReadingWindow : WindowBase
 {
     protected ReadingWindow(string title, string button, params ReadOnlySpan<Node> parts) : base(title)

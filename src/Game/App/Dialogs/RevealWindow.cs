@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Base of windows that stand freely over the darkened game: their parts come one after the other, and a tap anywhere leads on.</summary>
+/// <summary>Base of windows without a panel, whose parts appear one after the other. A tap anywhere closes them.</summary>
 public abstract class RevealWindow : WindowBase
 {
     const float Shade = .85f;
@@ -11,7 +11,7 @@ public abstract class RevealWindow : WindowBase
     {
         mBG = new Darkness();
         mObj_List = [new Picture("ui/ribbon-red") { Width = 500 }.With(Label(Violet, title, Huge)), .. parts];
-        Add(mBG);                                            // it stays as large as it is when the others leave
+        Add(mBG);                                            // outside the panel, so that it keeps its size when the parts move away
         FillStage(Column(mObj_List).Gap(Large), Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
     }
 

@@ -1,16 +1,16 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Tells the player, once, that the saved game was damaged, or that nothing can be saved, and why. It stands beside the scenes and outlives them:
-/// a message that went with its scene before it was read comes again in the next one.
+/// Tells the player once that the saved game was damaged, or that nothing can be saved, and why. This node exists across all scenes:
+/// a message that disappeared with its scene before the player confirmed it is shown again in the next one.
 /// </summary>
 public sealed class SavingNotice : Node
 {
-    readonly HashSet<string> read = [];
+    readonly HashSet<string> confirmedKeys = [];
 
     static Store Store => RunningGame.Current.Store;
 
-    /// <summary>Says what keeps the game from saving now; none if nothing does.</summary>
+    /// <summary>Key of the text that explains why the game can't be saved now, or null if it can.</summary>
     public static string? Key => Store.Trouble switch
     {
         SavingTrouble.FullDisk => "NotSavedFullDisk",
@@ -20,9 +20,9 @@ public sealed class SavingNotice : Node
 
     public static bool IsOpen => PanelHelper.GetPanel<InfoTipWindow>() is { Active: true };
 
-    protected override void OnShown() => Every(1, Look);
+    protected override void OnShown() => Every(1, ShowTroubles);
 
-    void Look()
+    void ShowTroubles()
     {
         if (LoadingWindow.mIsLoading || IsOpen) return;
         if (Store.WasDamaged) Tell("SavedGameDamaged");
@@ -31,8 +31,9 @@ public sealed class SavingNotice : Node
 
     void Tell(string key)
     {
-        if (read.Contains(key)) return;
-        PanelHelper.ShowPanel<InfoTipWindow>(window => window.Setup(
-            InfoTipButtonMode.one_button, () => read.Add(key), null, "", LocalizationManager.Instance.GetText(key)?.text ?? "", "Confirm", "Cancel"));
+        if (confirmedKeys.Contains(key)) return;
+        var text = LocalizationManager.Instance.GetText(key)?.text ?? "";
+        PanelHelper.ShowPanel<InfoTipWindow>(window =>
+            window.Setup(InfoTipButtonMode.one_button, () => confirmedKeys.Add(key), null, "", text, "Confirm", "Cancel"));
     }
 }

@@ -1,25 +1,25 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>A line that pops up, rises and goes by itself. It stops no taps.</summary>
+/// <summary>Short message that pops up, rises and disappears by itself. Taps pass through it.</summary>
 public sealed partial class SimpleInfoTipWindow : WindowBase
 {
     const float Start = -60, Popped = -44, Risen = 36;
 
     Sequence? rise;
 
-    /// <summary>In the player's language. A text that is missing tells nothing.</summary>
+    /// <summary>Shows an entry of the text table in the player's language. Shows nothing if there is no such entry.</summary>
     public static void Tell(string key, params object[] values)
     {
         if (LocalizationManager.Instance.GetText(key) != null) Say(RunningGame.Current.Assets.Words.Say(key, values));
     }
 
-    /// <summary>Text for designers, who all read Chinese.</summary>
+    /// <summary>Shows a text as it is. Used for the Chinese messages to designers.</summary>
     public static void Say(string text)
     {
         if (PanelHelper.Instance != null) PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(text));
     }
 
-    /// <summary>These very letters; a tip that is still there starts anew.</summary>
+    /// <summary>Shows a text as it is. Restarts the animation if another message is still visible.</summary>
     public void ShowTip(string text)
     {
         rise?.Kill();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>A question with two answers, of which one does something.</summary>
+/// <summary>Question with the answers "yes" and "no". Only "yes" has an effect.</summary>
 public sealed partial class YesNoDialog : WindowBase
 {
     Action? onYes;

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Wants to be noticed: wiggles every four seconds.</summary>
+/// <summary>Makes a node wiggle every four seconds to draw attention to it.</summary>
 public sealed class FreeAnimation : Behaviour
 {
     const float Far = 10;
@@ -24,7 +24,7 @@ public sealed class FreeAnimation : Behaviour
     }
 }
 
-/// <summary>Wants to be turned: shows how, every four seconds.</summary>
+/// <summary>Turns a node twice every four seconds, to show that it can be turned.</summary>
 public sealed class TurnTable_Turn : Behaviour
 {
     Tween? turn;
@@ -38,7 +38,7 @@ public sealed class TurnTable_Turn : Behaviour
     }
 }
 
-/// <summary>Shrinks to half its size and back, again and again.</summary>
+/// <summary>Shrinks a node to half its size and back, in a loop.</summary>
 public sealed class LoopPulseScale : Behaviour
 {
     Tween? pulse;
@@ -47,7 +47,7 @@ public sealed class LoopPulseScale : Behaviour
     protected override void OnHidden() => pulse?.Kill();
 }
 
-/// <summary>Springs up whenever it is shown.</summary>
+/// <summary>Lets a node pop up whenever it is shown.</summary>
 public sealed class PopInWhenShown : Behaviour
 {
     Tween? pop;
@@ -61,13 +61,13 @@ public sealed class PopInWhenShown : Behaviour
     protected override void OnHidden() => pop?.Kill();
 }
 
-/// <summary>Light that turns behind a prize.</summary>
+/// <summary>Turns a node slowly, such as the rays of light behind a prize.</summary>
 public sealed class LightSelfRotate(float perSecond = 80) : Behaviour
 {
     protected override void OnUpdate() => Node.Turn -= perSecond * Clock.Passed;
 }
 
-/// <summary>Grows light when it is shown, like the game behind it grows dark.</summary>
+/// <summary>Fades a node in when it is shown, at the pace at which the game behind it is darkened.</summary>
 public sealed class Dawning : Behaviour
 {
     protected override void OnShown()
@@ -77,12 +77,15 @@ public sealed class Dawning : Behaviour
     }
 }
 
-/// <summary>Breathes: grows a little and shrinks again, for what may be taken now.</summary>
+/// <summary>Makes a node grow and shrink slightly in a loop, to mark something that can be taken now.</summary>
 public sealed class Breathing : Behaviour
 {
     Tween? breath;
 
-    protected override void OnShown() => breath = new Sequence(Node).Append(Node.ScaleTo(1.05f, .7f).Ease(Ease.InOutSine)).Append(Node.ScaleTo(1, .7f).Ease(Ease.InOutSine)).Loop();
+    protected override void OnShown() => breath = new Sequence(Node)
+        .Append(Node.ScaleTo(1.05f, .7f).Ease(Ease.InOutSine))
+        .Append(Node.ScaleTo(1, .7f).Ease(Ease.InOutSine))
+        .Loop();
 
     protected override void OnHidden()
     {
@@ -91,31 +94,33 @@ public sealed class Breathing : Behaviour
     }
 }
 
-/// <summary>Hangs in the air, or swims: up and down, and a little to and fro.</summary>
+/// <summary>Makes a node float: moves it up and down and tilts it slightly.</summary>
 public sealed class Floating(float far = 6, float seconds = 2.4f) : Behaviour
 {
-    readonly float began = Dice.Looks.Between(0, 10);        // neighbours don't move in step
-    float home;
+    readonly float phase = Dice.Looks.Between(0, 10);        // random, so that neighbours don't move in unison
+    float restY;
 
-    protected override void OnShown() => home = Node.Position.Y;
+    protected override void OnShown() => restY = Node.Position.Y;
 
     protected override void OnUpdate()
     {
-        var time = ((float)Clock.Time + began) * MathF.Tau / seconds;
-        (Node.Position.Y, Node.Turn) = (home + MathF.Sin(time) * far, MathF.Cos(time * .7f) * far / 4);
+        var time = ((float)Clock.Time + phase) * MathF.Tau / seconds;
+        (Node.Position.Y, Node.Turn) = (restY + MathF.Sin(time) * far, MathF.Cos(time * .7f) * far / 4);
     }
 
-    protected override void OnHidden() => (Node.Position.Y, Node.Turn) = (home, 0);
+    protected override void OnHidden() => (Node.Position.Y, Node.Turn) = (restY, 0);
 }
 
-/// <summary>Tries every eight seconds whether it could fly.</summary>
+/// <summary>Moves a node up and down again every eight seconds.</summary>
 public sealed class Leaping : Behaviour
 {
     Sequence? leap;
 
     protected override void OnShown() => After(1, () => Every(8, Leap));
 
-    void Leap() => leap = new Sequence(Node).Append(Node.MoveYTo(8, .5f).Ease(Ease.OutQuad)).Append(Node.MoveYTo(0, .5f).Ease(Ease.InQuad));
+    void Leap() => leap = new Sequence(Node)
+        .Append(Node.MoveYTo(8, .5f).Ease(Ease.OutQuad))
+        .Append(Node.MoveYTo(0, .5f).Ease(Ease.InQuad));
 
     protected override void OnHidden()
     {
@@ -124,34 +129,34 @@ public sealed class Leaping : Behaviour
     }
 }
 
-/// <summary>Cannot wait: squashes, jumps and lands, every few seconds.</summary>
+/// <summary>Makes a node hop every few seconds, squashed before the jump and after the landing.</summary>
 public sealed class Hopping : Behaviour
 {
     const float High = 20;
 
     Sequence? hop;
-    float home;
+    float restY;
 
     protected override void OnShown()
     {
-        home = Node.Position.Y;
+        restY = Node.Position.Y;
         After(Dice.Looks.Between(.2f, 3), () => Every(Dice.Looks.Between(2.4f, 4.5f), Hop));
     }
 
     void Hop() => hop = new Sequence(Node)
         .Append(Node.ScaleTo(new Vector2(1.12f, .86f), .1f))
-        .Append(Node.ScaleTo(new Vector2(.92f, 1.1f), .1f)).Join(Node.MoveYTo(home + High, .18f).Ease(Ease.OutCubic))
-        .Append(Node.MoveYTo(home, .16f).Ease(Ease.InCubic)).Join(Node.ScaleTo(1, .16f))
+        .Append(Node.ScaleTo(new Vector2(.92f, 1.1f), .1f)).Join(Node.MoveYTo(restY + High, .18f).Ease(Ease.OutCubic))
+        .Append(Node.MoveYTo(restY, .16f).Ease(Ease.InCubic)).Join(Node.ScaleTo(1, .16f))
         .Append(Node.ScaleTo(new Vector2(1.1f, .9f), .07f)).Append(Node.ScaleTo(1, .12f));
 
     protected override void OnHidden()
     {
         hop?.Kill();
-        (Node.Scale, Node.Position.Y) = (Vector2.One, home);
+        (Node.Scale, Node.Position.Y) = (Vector2.One, restY);
     }
 }
 
-/// <summary>The sign of waiting: an eighth of a turn, ten times a second.</summary>
+/// <summary>Turns a loading icon by 45 degrees ten times per second.</summary>
 public sealed class LoadingRotate : Behaviour
 {
     float tenths;

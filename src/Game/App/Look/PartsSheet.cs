@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>All parts of the look together, for those who draw or change one. Players never see it.</summary>
+/// <summary>Overview of all parts of the user interface, for developers and artists. Players never see it.</summary>
 sealed class PartsSheet : WindowBase
 {
     static readonly Paint[] Paints = [Green, Blue, Orange, Red, Violet, Gold, Grey, Cream];
@@ -15,7 +15,16 @@ sealed class PartsSheet : WindowBase
         var (icon, steps) = (new TeamIcon(Large), new Stepper("RequiredLevel"));
         icon.Show(21);
         steps.Value.Show(50);
-        var prizes = new PrizeDetailLayout([new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"), new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5")]);
+        var prizes = new PrizeDetailLayout(
+        [
+            new("ui/coin", "250"), new("ui/heart", "∞1h"), new("zvq_shopItem_Rocket", "×3"),
+            new("zvq_shopItem_Bomb", "×3"), new("ui/star", "5"),
+        ]);
+        var pack = Items(
+        [
+            new("ui/coins-1", "1000"), new("ui/coins-2", "2500"), new("ui/coins-3", "6000"),
+            new("ui/coins-4", "13000"), new("ui/ticket", "1"),
+        ]);
         var list = List<Row>();
         (list.Height, list.onInitializeItem) = (250, static (row, place) => row.Show(place + 1));
         list.RefreshList(1000);
@@ -37,7 +46,7 @@ sealed class PartsSheet : WindowBase
             Row(Pill("ui/coin", plus: true), Countdown.New(static () => 90000)).Gap(Huge),
             bar,
             prizes,
-            Well(Grid(5, Items([new("ui/coins-1", "1000"), new("ui/coins-2", "2500"), new("ui/coins-3", "6000"), new("ui/coins-4", "13000"), new("ui/ticket", "1")]))),
+            Well(Grid(5, pack)),
             Well(list),
             Paragraph("PrivacyDesc"),
             Choice(Button(Green, "Yes", size: Large), Button(Red, "No", size: Large)),
@@ -50,7 +59,7 @@ sealed class PartsSheet : WindowBase
         return button;
     }
 
-    /// <summary>One of many in a list.</summary>
+    /// <summary>Sample row of a list.</summary>
     sealed class Row : Element
     {
         readonly Medal medal = new();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Gives its node back to the pool after a while, unless that has gone before.</summary>
+/// <summary>Returns a node to its pool after a while, unless that has already happened.</summary>
 public sealed class DelayedRecycle : Behaviour
 {
     public static DelayedRecycle GetOrAdd(Node node) => node.Get<DelayedRecycle>() ?? node.Attach(new DelayedRecycle());

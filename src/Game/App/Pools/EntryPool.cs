@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Something that is used again and again.</summary>
+/// <summary>Object that is reused through an <see cref="EntryPool{T}"/>.</summary>
 public abstract class ParticlePoolEntry
 {
     internal bool released;
 
-    /// <summary>Called when it goes back to its pool.</summary>
+    /// <summary>Called when the object is returned to its pool.</summary>
     public abstract void Reset();
 }
 
@@ -22,7 +22,7 @@ public sealed class EntryPool<T> where T : ParticlePoolEntry, new()
         return entry;
     }
 
-    /// <summary>Gives an entry back. One that is back already stays as it is.</summary>
+    /// <summary>Returns an object to the pool. Does nothing if it has already been returned.</summary>
     public void Release(T entry)
     {
         if (entry.released) return;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Is called once in each step, while it is registered with the <see cref="UpdateManager"/>.</summary>
+/// <summary>Object that is called once in each step while it is registered with the <see cref="UpdateManager"/>.</summary>
 public interface IUpdatable
 {
     void OnUpdate();

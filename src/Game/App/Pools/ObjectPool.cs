@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Keeps what was made from a template, hidden, for the next time. It lives with the scene in which it was first asked for.</summary>
+/// <summary>Keeps unused copies of templates hidden, to reuse them. Belongs to the scene in which it is first used.</summary>
 public sealed class ObjectPool : Node
 {
     readonly Dictionary<Template, Queue<Node>> pooledObjects = [];
@@ -17,7 +17,7 @@ public sealed class ObjectPool : Node
         }
     }
 
-    /// <summary>From now on what is made from this template comes back here; so many copies wait at once.</summary>
+    /// <summary>Creates a pool for a template, with a number of copies. Recycled copies of the template then return to it.</summary>
     public static void CreatePool(Template template, int count = 0)
     {
         var pool = Instance;
@@ -25,7 +25,7 @@ public sealed class ObjectPool : Node
         for (var i = 0; i < count; i++) pool.Keep(template.Make(), template);
     }
 
-    /// <summary>A free copy, or a new one. Without a pool it belongs to nobody and will be destroyed when it is recycled.</summary>
+    /// <summary>Returns an unused or new copy of a template. Without a pool for the template, recycling destroys the copy.</summary>
     public static Node Spawn(Template template, Node parent, Vector2 position = default, float turn = 0)
     {
         var pool = Instance;
@@ -55,9 +55,10 @@ public sealed class ObjectPool : Node
 
     public static bool IsSpawned(Node copy) => Instance.spawnedObjects.ContainsKey(copy);
     public static IEnumerable<Node> GetPooled(Template template) => Instance.pooledObjects.GetValueOrDefault(template) ?? [];
-    public static IEnumerable<Node> GetSpawned(Template template) => Instance.spawnedObjects.Where(spawned => spawned.Value == template).Select(spawned => spawned.Key);
+    public static IEnumerable<Node> GetSpawned(Template template) =>
+        Instance.spawnedObjects.Where(spawned => spawned.Value == template).Select(spawned => spawned.Key);
 
-    /// <summary>Destroys the copies that wait. Those that are in use stay, and still come back.</summary>
+    /// <summary>Destroys the unused copies. Copies in use stay, and return to the pool later.</summary>
     public static void DestroyPooled(Template template)
     {
         if (!Instance.pooledObjects.TryGetValue(template, out var free)) return;

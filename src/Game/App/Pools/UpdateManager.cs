@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Calls what registered with it once in each step, band by band. Who comes or goes in the middle of a step changes nothing until all
-/// have been called, except that whoever goes is not called any more.
+/// Calls all registered objects once in each step, in the order of their priorities. Objects that are added or removed during a step are
+/// added or removed at its end, but removed ones are not called any more.
 /// </summary>
 public sealed class UpdateManager : Node
 {
@@ -12,7 +12,7 @@ public sealed class UpdateManager : Node
     readonly List<(IUpdatable Updatable, int Band)> arriving = [];
     readonly List<IUpdatable> leaving = [];
 
-    /// <summary>It stands beside the scenes and outlives them.</summary>
+    /// <summary>The instance of the running game, which exists across all scenes.</summary>
     public static UpdateManager Instance
     {
         get
@@ -22,7 +22,7 @@ public sealed class UpdateManager : Node
         }
     }
 
-    /// <param name="priority">0 is called first, 4 last.</param>
+    /// <param name="priority">Priority from 0 (called first) to 4 (called last).</param>
     public void Add(IUpdatable updatable, int priority) => arriving.Add((updatable, Math.Clamp(priority, 0, Bands - 1)));
     public void Remove(IUpdatable updatable) => leaving.Add(updatable);
 

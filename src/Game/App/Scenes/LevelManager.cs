@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Leads from one scene to the next, and knows where the player is.</summary>
+/// <summary>Switches between scenes, and knows which one the player is in.</summary>
 public sealed class LevelManager
 {
     public static LevelManager Instance => RunningGame.Get<LevelManager>();
@@ -11,14 +11,14 @@ public sealed class LevelManager
     RunningTask? task;
 
     public SceneId sourceScene { get; private set; } = SceneId.level_Init;
-    /// <summary>Where the player is, or is about to be.</summary>
+    /// <summary>Scene in which the player is, or which is about to open.</summary>
     public SceneId targetScene { get; internal set; } = SceneId.level_Init;
 
     public bool IsBackFromGamePlayToMain() => (sourceScene, targetScene) == (SceneId.level_GamePlay, SceneId.level_Main);
 
     static Scenes Scenes => RunningGame.Current.Scenes;
 
-    /// <summary>A second switch has to wait for the end of the first: it is refused.</summary>
+    /// <summary>Switches to another scene. Ignored while another switch is under way.</summary>
     public void SwitchScene(SceneId source, SceneId target)
     {
         if (task is { Ended: false }) return;
@@ -44,7 +44,7 @@ public sealed class LevelManager
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_EnterScene", $"{targetScene}");
         Scenes.OpenBeside((int)targetScene);
         yield return Wait.Seconds(.1f);
-        GC.Collect();                                        // while nobody sees that it takes time
+        GC.Collect();                                        // while the loading screen hides the delay
         if (targetScene == SceneId.level_GamePlay) PrewarmGamePlayPools();
         LoadingWindow.Instance?.Hide();
         yield return Wait.Seconds(.5f);
@@ -52,7 +52,7 @@ public sealed class LevelManager
         Log.InEditor($"加载时间：:{(Clock.Now - began).TotalMilliseconds}");
     }
 
-    /// <summary>The effects of the first blasts are there before the level is seen.</summary>
+    /// <summary>Creates the effects of the first blasts in advance, while the level is still hidden.</summary>
     static void PrewarmGamePlayPools()
     {
         const int layer = 2;

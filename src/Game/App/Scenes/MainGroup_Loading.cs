@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Turns while the home screen waits for a server, but never for long: no answer may come.</summary>
+/// <summary>Turning icon on the home screen during requests to a server. Disappears after three seconds without an answer.</summary>
 public sealed class MainGroup_Loading : Node
 {
     const double Longest = 3;
@@ -16,7 +16,7 @@ public sealed class MainGroup_Loading : Node
 
     public static MainGroup_Loading? Instance => RunningGame.Find<MainGroup_Loading>();
 
-    /// <summary>Turns until the request is answered.</summary>
+    /// <summary>Shows the icon until the request is answered.</summary>
     public static void Await(Action<Action<bool>> request, Action<bool>? then = null)
     {
         Instance?.Show();

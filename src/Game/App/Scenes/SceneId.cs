@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>The scenes. Their names are sent to analytics.</summary>
+/// <summary>Scenes of the game. Their names are sent to analytics.</summary>
 public enum SceneId { level_set_resolution, level_Init, level_Loading, level_Main, level_GamePlay, level_SmallGame, level_Editor }

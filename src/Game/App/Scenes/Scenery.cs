@@ -2,20 +2,20 @@ using System.Numerics;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.App;
 
-/// <summary>Both sides of the stage, in windows that are too wide for it: the country behind the stage goes on there, in a softer light.</summary>
+/// <summary>Continues the background of the stage at both sides, in windows that are wider than the stage.</summary>
 public sealed class Scenery : Node
 {
-    /// <summary>One may come over the other.</summary>
+    /// <summary>Several backdrops can be visible at once, one over the other.</summary>
     readonly Vista[] mVistas = Many<Vista>(6);
     readonly Picture mShadeLeft = new("scene/shade") { Scale = new(-1, 1) }, mShadeRight = new("scene/shade");
     readonly Picture mDark = new("ui/blank") { Wide = true, Tall = true, Tint = Darkness.Ink };
 
-    /// <summary>Seen from above the country goes on, too.</summary>
+    /// <summary>Parts of the level map beside the stage.</summary>
     readonly Node mMap = new() { Wide = true, Tall = true };
 
     public Scenery() => Add(mMap).Add(mVistas).Add(mDark, mShadeLeft, mShadeRight);
 
-    /// <summary>The stage was laid out before.</summary>
+    /// <summary>Updates the sides to the stage, whose layout is complete at this point.</summary>
     protected override Vector2 MeasureContent(Vector2 room)
     {
         var screen = RunningGame.Current.Screen;
@@ -29,9 +29,14 @@ public sealed class Scenery : Node
         mShadeLeft.Height = mShadeRight.Height = room.Y;
         mShadeRight.Position.X = (room.X + stage.X) / 4;
         mShadeLeft.Position.X = -mShadeRight.Position.X;
-        mDark.Alpha = shown is [.., var last] ? float.Lerp(Darkness.Deepest, Darkness.DeepestOver(last), AlphaOnStage(last)) : Darkness.Deepest;
+        mDark.Alpha = DarknessOver(shown.LastOrDefault());
         return base.MeasureContent(room);
     }
+
+    /// <summary>Darkness beside the stage. Follows the topmost backdrop while it fades in or out.</summary>
+    static float DarknessOver(Backdrop? topmost) => topmost == null
+        ? Darkness.Deepest
+        : float.Lerp(Darkness.Deepest, Darkness.DeepestOver(topmost), AlphaOnStage(topmost));
 
     void ShowMaps()
     {
@@ -44,7 +49,7 @@ public sealed class Scenery : Node
         }
     }
 
-    /// <summary>What is left of it when all that it stands in fades.</summary>
+    /// <summary>Visible opacity of a node, including that of all nodes that contain it.</summary>
     internal static float AlphaOnStage(Node node)
     {
         var alpha = node.Alpha;
@@ -54,35 +59,42 @@ public sealed class Scenery : Node
 }
 
 /// <summary>
-/// What is seen of a country beside the stage. Some have a wider picture that joins the one on the stage; the others are seen in mirrors
-/// at both edges of the stage, and so is the wide picture beyond its ends.
+/// Continuation of one backdrop beside the stage. Some backdrops have a wider picture that matches the one on the stage. The others are
+/// continued by mirrored copies at both edges, as is the wide picture beyond its ends.
 /// </summary>
 sealed class Vista : Node
 {
-    /// <summary>The whole wide picture, in units of that on the stage.</summary>
+    /// <summary>Size of a wide picture in units of the picture on the stage.</summary>
     const float Across = 2800 / 1.5f, Down = 1536 / 1.5f;
 
-    /// <summary>The parts of the picture from left to right; every other one is mirrored.</summary>
-    readonly Picture[] mParts = [.. Enumerable.Range(-2, 5).Select(static place => new Picture("scene/meadow-wide") { Scale = new(place % 2 == 0 ? 1 : -1, 1) })];
+    /// <summary>Copies of the picture from left to right. Every other one is mirrored.</summary>
+    readonly Picture[] mParts =
+    [
+        .. Enumerable.Range(-2, 5)
+            .Select(static place => new Picture("scene/meadow-wide") { Scale = new(place % 2 == 0 ? 1 : -1, 1) }),
+    ];
 
     public Vista() => Add(mParts);
 
-    /// <summary>What stands on the stage, and how its wide picture is called, if there is one.</summary>
+    /// <summary>Names of the picture on the stage and of its wide version, if there is one.</summary>
     (string OnStage, string? Wide) shown = ("", null);
 
     public void Show(Backdrop? of, Vector2 stage)
     {
         Active = of != null;
         if (of == null) return;
-        if (shown.OnStage != of.Image) shown = (of.Image, RunningGame.Current.Assets.Pictures.Has($"{of.Image}-wide") ? $"{of.Image}-wide" : null);
+        if (shown.OnStage != of.Image) shown = (of.Image, FindWidePicture(of.Image));
         var aside = of.OnStage - stage / 2;
         Light = of.Parent?.Light ?? 1;
-        Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // a page that is on its way takes its country along
+        Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // fades while its page slides away
         if (shown.Wide == null) { Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y); return; }
         var size = new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
         var hangsFromTop = aside.Y > 1;
         Show(shown.Wide, of.Tint, size, height: hangsFromTop ? (stage.Y - size.Y) / 2 : 0);
     }
+
+    static string? FindWidePicture(string name) =>
+        RunningGame.Current.Assets.Pictures.Has($"{name}-wide") ? $"{name}-wide" : null;
 
     void Show(string image, uint tint, Vector2 size, float step = 0, float height = 0)
     {

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Game.App;
 
-/// <summary>All sound of the game: one track of music at a time, and any number of short sounds.</summary>
+/// <summary>Plays all sounds of the game: one music track at a time, and any number of short sounds.</summary>
 public sealed class AudioManager
 {
     readonly Saved<string> musicMuted = new("zvq_MusicMuteKey", "false"), soundMuted = new("zvq_SoundMuteKey", "false");
@@ -18,7 +18,7 @@ public sealed class AudioManager
     public SoundSource? MusicAudio { get; set; } = new();
     public SoundSource? SoundAudio { get; set; } = new();
 
-    /// <summary>It outlives every scene, so what it waits for belongs to the screen.</summary>
+    /// <summary>Node that runs the timers. The screen, because this manager exists across all scenes.</summary>
     static Node Owner => RunningGame.Current.Screen;
 
     public void PlaySound(string name)
@@ -26,7 +26,7 @@ public sealed class AudioManager
         if (SoundAudio != null && AudioResContainer.Instance.GetClip(name) is { } clip) SoundAudio.PlayOnce(clip);
     }
 
-    /// <summary>Does not begin anew what plays already; but a fade ends there, and the track stays as quiet as it has become.</summary>
+    /// <summary>Plays a track. If it is already playing, only stops a fade-out; the volume stays as it is then.</summary>
     public void PlayMusic(string name, bool loop)
     {
         StopFade();
@@ -50,7 +50,7 @@ public sealed class AudioManager
         {
             StopFade();
             StopMusic();
-            music.Volume = settings.musicVolume;             // the next track starts as loud as usual
+            music.Volume = settings.musicVolume;             // so that the next track starts at normal volume
         });
     }
 
@@ -82,13 +82,14 @@ public sealed class AudioManager
         if (MusicAudio != null) (MusicAudio.Volume, MusicAudio.Muted) = (settings.musicVolume, settings.musicMuted);
     }
 
-    /// <summary>The record in use, not a copy: change it, then hand it to ApplySettings.</summary>
+    /// <summary>Returns the settings in use, not a copy. Pass them to <see cref="ApplySettings"/> after a change.</summary>
     public AudioVolumePair GetSettings() => settings;
 
     public void ApplySettings(AudioVolumePair record)
     {
         settings = record;
-        (settings.musicVolume, settings.soundVolume) = (Math.Clamp(settings.musicVolume, 0, 1), Math.Clamp(settings.soundVolume, 0, 1));
+        settings.musicVolume = Math.Clamp(settings.musicVolume, 0, 1);
+        settings.soundVolume = Math.Clamp(settings.soundVolume, 0, 1);
         SaveAndApply();
     }
 
@@ -109,7 +110,7 @@ public sealed class AudioManager
         soundMuted.Value = settings.soundMuted.ToString();
     }
 
-    /// <summary>What is neither true nor false counts as false. The volumes are always the usual ones.</summary>
+    /// <summary>Loads the saved switches. Invalid values count as false. Volumes are not saved.</summary>
     public void LoadSettings()
     {
         ApplySettings(new()

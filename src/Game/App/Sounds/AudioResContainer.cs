@@ -1,11 +1,11 @@
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Game.App;
 
-/// <summary>All sounds and tracks by name.</summary>
+/// <summary>All sounds and music tracks by name.</summary>
 public sealed class AudioResContainer
 {
     readonly Dictionary<string, SoundClip> clips = [];
-    readonly HashSet<string> missed = [];
+    readonly HashSet<string> missingNames = [];
 
     public static AudioResContainer Instance => RunningGame.Get<AudioResContainer>();
 
@@ -14,16 +14,16 @@ public sealed class AudioResContainer
         foreach (var clip in RunningGame.Current.Assets.Sounds) clips[clip.Name] = clip;
     }
 
-    /// <summary>Nothing, if there is no sound of that name; the log tells it once.</summary>
+    /// <summary>Returns a sound, or null if there is none of that name. Each missing name is logged once.</summary>
     public SoundClip? GetClip(string name)
     {
         if (name == "") return null;
         if (clips.TryGetValue(name, out var clip)) return clip;
-        if (missed.Add(name)) Log.Error($"There is no sound '{name}'.");
+        if (missingNames.Add(name)) Log.Error($"There is no sound '{name}'.");
         return null;
     }
 
-    /// <summary>For developers: takes in a baked sound from anywhere, under its file's name up to the first dot.</summary>
+    /// <summary>For developers: loads a converted sound from any folder. Its name is the file name up to the first dot.</summary>
     public void LoadClipFile(string path)
     {
         var name = Path.GetFileName(path).Split('.')[0];

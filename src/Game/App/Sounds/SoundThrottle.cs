@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Many pieces may want the same sound in the same moment: it is played once.</summary>
+/// <summary>Prevents that many pieces play the same sound at the same moment.</summary>
 public sealed class SoundThrottle
 {
     readonly Dictionary<string, double> lastPlayed = [];
 
     public static SoundThrottle Instance => RunningGame.Get<SoundThrottle>();
 
-    /// <summary>Plays it, unless it was played through here no more than so many seconds ago.</summary>
+    /// <summary>Plays a sound, unless this method has already played it within the last <paramref name="minInterval"/> seconds.</summary>
     public void Play(string name, float minInterval)
     {
         if (Clock.Time <= lastPlayed.GetValueOrDefault(name, -1) + minInterval) return;

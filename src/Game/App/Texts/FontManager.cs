@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Game.App;
 
-/// <summary>The game's four fonts by name. What a window shows takes its letters from its style and needs none of them.</summary>
+/// <summary>The game's four fonts by name. Windows don't need them: their texts have a style that includes the font.</summary>
 public sealed class FontManager
 {
     public static FontManager Instance => RunningGame.Get<FontManager>();
@@ -9,6 +9,6 @@ public sealed class FontManager
     public Hand mFRAMD => Hand.Plain;
     public Hand mFRAMDIT => Hand.Plain;
     public Hand mARIAL => Hand.Plain;
-    /// <summary>English texts, and numbers in every language.</summary>
+    /// <summary>Font of English texts, and of numbers in every language.</summary>
     public Hand mPoet => Hand.Round;
 }

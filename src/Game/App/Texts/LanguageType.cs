@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>The languages in the order of the text table. The numbers are saved, the names go to the statistics.</summary>
+/// <summary>Languages in the order of the text table. Their numbers are saved, their names are sent to analytics.</summary>
 public enum LanguageType { English, SimplifiedChinese, ChineseTraditional, French, German, Russian, Italian, Spanish, Japanese, Korean }

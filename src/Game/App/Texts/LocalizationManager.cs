@@ -5,8 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Chooses the player's language. The texts are the engine's Words: a text that says a key follows the language by itself,
-/// so only what puts texts together by hand asks here and listens to LanguageChanged.
+/// Chooses the player's language. The engine's Words hold the texts, and a Text node with a key follows the language by itself. Only code
+/// that composes texts has to use this class and listen to <see cref="LanguageChanged"/>.
 /// </summary>
 public sealed class LocalizationManager
 {
@@ -25,10 +25,14 @@ public sealed class LocalizationManager
         set => words.Chosen = (int)value;
     }
 
-    /// <summary>The player's choice, or else the device's language.</summary>
-    public void Init() => currentLanguage = Enum.IsDefined((LanguageType)chosen.Value) ? (LanguageType)chosen.Value : LanguageOf(RunningGame.Provided<IHostDevice>().SystemLanguage);
+    /// <summary>Sets the language that the player has chosen, or else that of the device.</summary>
+    public void Init()
+    {
+        var saved = (LanguageType)chosen.Value;
+        currentLanguage = Enum.IsDefined(saved) ? saved : LanguageOf(RunningGame.Provided<IHostDevice>().SystemLanguage);
+    }
 
-    /// <summary>A language that the game does not speak becomes English.</summary>
+    /// <summary>Language for a language tag of the device. English if the game does not support it.</summary>
     LanguageType LanguageOf(string code) => code.Split('-', '_', '.') switch
     {
         ["zh", "Hant" or "TW" or "HK" or "MO", ..] => LanguageType.ChineseTraditional,
@@ -48,10 +52,10 @@ public sealed class LocalizationManager
         AnalyticsSdkBridge.UserSet(new() { ["language"] = $"{language}" });
     }
 
-    /// <summary>A change of scene forgets all listeners.</summary>
+    /// <summary>Removes all listeners. Called when the scene changes.</summary>
     public void ClearListeners() => LanguageChanged = null;
 
-    /// <summary>None for an unknown key: then the caller leaves what it showed.</summary>
+    /// <summary>Returns a text in the player's language, or null for an unknown key, which is logged.</summary>
     public LocalizedText? GetText(string key)
     {
         if (key == "") return null;
@@ -62,12 +66,12 @@ public sealed class LocalizationManager
 
     public Hand GetFont() => IsNotEnglish() ? FontManager.Instance.mARIAL : FontManager.Instance.mPoet;
 
-    /// <summary>English letters stand a little low.</summary>
+    /// <summary>Offset of texts, because the English font is positioned slightly too low.</summary>
     public Vector2 GetTextOffset() => new(0, IsNotEnglish() ? 0 : 2.64f);
 
     public LanguageEntry? GetEntry(string key) => words.Row(key) is { } cells ? new(key, cells) : null;
 
-    /// <summary>For developers: names the texts that don't mention what they must, a level or a number of moves.</summary>
+    /// <summary>For developers: logs the texts that lack a required part, such as the placeholder for a number.</summary>
     public void CheckKeysContain(IEnumerable<string> keys, string expected)
     {
         if (!RunningGame.Current.IsInsideEditor) return;

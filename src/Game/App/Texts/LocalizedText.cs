@@ -1,5 +1,5 @@
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Game.App;
 
-/// <summary>A text in the player's language and the letters it goes with.</summary>
+/// <summary>Text in the player's language, and the font for it.</summary>
 public sealed record LocalizedText(string text, Hand font);

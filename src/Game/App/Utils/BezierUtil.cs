@@ -1,17 +1,18 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Ways on which things fly.</summary>
+/// <summary>Curves for flying parts.</summary>
 public static class BezierUtil
 {
-    /// <summary>From one point to another, bent towards a third. Beyond 0 … 1 it goes on.</summary>
-    public static Vector2 Quadratic(float t, Vector2 from, Vector2 bend, Vector2 to) => (1 - t) * (1 - t) * from + 2 * t * (1 - t) * bend + t * t * to;
+    /// <summary>Point on a quadratic Bézier curve. The curve continues for values of <paramref name="t"/> outside 0 to 1.</summary>
+    public static Vector2 Quadratic(float t, Vector2 from, Vector2 bend, Vector2 to) =>
+        (1 - t) * (1 - t) * from + 2 * t * (1 - t) * bend + t * t * to;
 
-    /// <summary>The same, bent towards two points.</summary>
+    /// <summary>Point on a cubic Bézier curve, which has two control points.</summary>
     public static Vector2 Cubic(float t, Vector2 from, Vector2 bend, Vector2 secondBend, Vector2 to) =>
         (1 - t) * Quadratic(t, from, bend, secondBend) + t * Quadratic(t, bend, secondBend, to);
 
-    /// <summary>From where it is, on a curve that leans towards the control point.</summary>
+    /// <summary>Moves a node from its current position to a target, on a curve with one control point.</summary>
     public static Tween FlyTo(this Node node, Vector2 target, Vector2 control, float seconds)
     {
         var start = node.Position;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>All places of a grid around one of them, the nearest first: where things land that are scattered.</summary>
+/// <summary>Offsets from a cell of a grid to the cells around it, sorted by distance. Used to scatter things around a point.</summary>
 public sealed class CircleBrush
 {
     const int Rings = 20;
@@ -15,7 +15,7 @@ public sealed class CircleBrush
 
     public static CircleBrush Instance => RunningGame.Get<CircleBrush>();
 
-    /// <summary>Of those places, counted from the middle; a place beyond the last is left out.</summary>
+    /// <summary>Returns the offsets at these positions of the sorted list; 0 is the cell itself. Skips positions beyond the end.</summary>
     public List<(int X, int Y)> GetOffsetsForRadii(IEnumerable<int> places) =>
         [.. places.Where(static place => place >= 0 && place < Ordered.Length).Select(static place => Ordered[place])];
 }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.App;
 
-/// <summary>What the board and those who show its goals ask about pieces.</summary>
+/// <summary>Helper methods for pieces and goals of the board.</summary>
 public static partial class GameUtils
 {
-    /// <summary>autoMax if nothing is called so.</summary>
+    /// <summary>Returns the type with this name, or autoMax if there is none.</summary>
     public static EItemType ParseItemType(string name)
     {
         var type = PieceNames.ItemType(name);
@@ -12,16 +12,17 @@ public static partial class GameUtils
         return type;
     }
 
-    /// <summary>autoMax if no colour is called so.</summary>
+    /// <summary>Returns the colour with this name, or autoMax if there is none.</summary>
     public static EColorType ParseColorType(string name) => PieceNames.ColorType(name);
 
     public static EDir ParseDir(string name) => PieceNames.Find<EDir>(name) ?? EDir.none;
 
     public static EOpenStatus ParseOpenStatus(string name) => PieceNames.Find<EOpenStatus>(name) ?? EOpenStatus.none;
 
-    public static ERocketType ParseRocketType(string name) => name == nameof(ERocketType.vertical) ? ERocketType.vertical : ERocketType.horizontal;
+    public static ERocketType ParseRocketType(string name) =>
+        name == nameof(ERocketType.vertical) ? ERocketType.vertical : ERocketType.horizontal;
 
-    /// <summary>A new piece as its kind begins: <see cref="PieceKinds"/>.</summary>
+    /// <summary>Creates a piece with the initial values that <see cref="PieceKinds"/> defines for its type.</summary>
     public static BoardPieceInfo NewItemData(EItemType type)
     {
         var kind = PieceKinds.Of(type);
@@ -43,7 +44,7 @@ public static partial class GameUtils
         return piece;
     }
 
-    /// <summary>The picture of a goal; empty where there is none.</summary>
+    /// <summary>Returns the name of a goal's picture, or an empty string if there is none.</summary>
     public static string GetTargetSpriteName(EItemType type, EColorType colour) => type switch
     {
         EItemType.cube => colour.IsOfCubes ? $"zvq_cube_{colour}" : "",
@@ -51,7 +52,7 @@ public static partial class GameUtils
         _ => PieceKinds.Of(type).Icon,
     };
 
-    /// <summary>The editor knows the first nine pairs.</summary>
+    /// <summary>Returns the name of a teleport's picture. Only the first nine pairs have one.</summary>
     public static string GetTeleportSpriteName(TeleportMark mark) =>
         mark > TeleportMark.out_9 ? "" : GetTeleportRole(mark) switch
         {
@@ -62,11 +63,13 @@ public static partial class GameUtils
 
     public static TeleportKind GetTeleportRole(TeleportMark mark) => LevelCheck.KindOf(mark);
 
-    /// <summary>Where an entry leads; (0, 0) if nowhere.</summary>
+    /// <summary>Returns the cell of the exit that belongs to a teleport's entry, or (0, 0) if there is none.</summary>
     public static GridPoint FindTeleportExit(List<LevelCellData> cells, TeleportMark entry) =>
-        GetTeleportRole(entry) == TeleportKind.tpIn && cells.Find(cell => cell.teleportMark == entry + 1) is { } exit ? new(exit.x, exit.y) : default;
+        GetTeleportRole(entry) == TeleportKind.tpIn && cells.Find(cell => cell.teleportMark == entry + 1) is { } exit
+            ? new(exit.x, exit.y)
+            : default;
 
-    /// <summary>How many stars a score brings, as a part of the full score.</summary>
+    /// <summary>Returns the number of stars for a score, given as a share of the full score.</summary>
     public static int StarsFromRatio(float ratio) => ratio switch
     {
         < .32f => 0,

@@ -2,10 +2,10 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>Colours and names of pictures.</summary>
+/// <summary>Colours and names of pictures, and other small helper methods.</summary>
 partial class GameUtils
 {
-    /// <summary>The colour that stands for a cube's in texts.</summary>
+    /// <summary>Returns the text colour for a cube's colour.</summary>
     public static uint GetColor(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xd1970d,
@@ -17,7 +17,7 @@ partial class GameUtils
         _ => 0xffffff,
     };
 
-    /// <summary>The picture of a booster; empty for anything else.</summary>
+    /// <summary>Returns the name of a booster's picture, or an empty string for anything else.</summary>
     public static string GetBoosterSpriteName(PrizeKind kind) => kind switch
     {
         PrizeKind.prop_hammer => "zvq_shopItem_Hammer",
@@ -29,13 +29,13 @@ partial class GameUtils
         _ => "",
     };
 
-    /// <summary>How pictures are called that show what a group of so many cubes leaves.</summary>
+    /// <summary>Returns the suffix of the cube's picture that shows which special piece a group of this size creates.</summary>
     public static string GetGroupSpecialSuffix(int count) => count switch { < 5 => "", < 7 => "_Rocket", < 9 => "_Bomb", _ => "_Color" };
 
     public static string RandomWinAdName() => $"AD_win0{1 + Dice.Looks.Below(6)}";
 
     public static bool IsDigitsOnly(string text) => text.All(char.IsAsciiDigit);
 
-    /// <summary>Two weekly events take turns: 0 or 1, from one Monday to the next.</summary>
+    /// <summary>Returns 0 or 1, alternating every Monday. Two weekly events take turns by this.</summary>
     public static int WeekParity(DateTime date) => (int)(date - new DateTime(1970, 1, 5)).TotalDays / 7 % 2;
 }

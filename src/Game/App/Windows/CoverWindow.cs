@@ -3,10 +3,10 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>Hides the stage while something large changes behind it: our friend is on his way through the country of the next level.</summary>
+/// <summary>Base of loading screens, which hide the stage while its content is replaced. Shows the landscape of the next level.</summary>
 public abstract class CoverWindow : WindowBase
 {
-    protected const float WayOut = .5f;
+    protected const float FadeOutSeconds = .5f;
     const float SizeOfFriend = 1.9f;
 
     readonly Landscape mLoading_2 = new() { TakesTaps = true };
@@ -26,7 +26,8 @@ public abstract class CoverWindow : WindowBase
 
     IEnumerator<Wait> ShowCover()
     {
-        mLoading_2.Show(LevelManager.Instance.targetScene == SceneId.level_GamePlay && GamePlay.mLevelInfo is { } level ? level.index : ProgressManager.Instance.currentLevelIndex);
+        var opensLevel = LevelManager.Instance.targetScene == SceneId.level_GamePlay;
+        mLoading_2.Show(opensLevel && GamePlay.mLevelInfo is { } level ? level.index : ProgressManager.Instance.currentLevelIndex);
         (mLoading_2.Alpha, mFriend.Alpha, mFriend.Scale) = (0, 1, default);
         mTextLoading.Show("");
         mLoading_2.FadeTo(1, .5f);
@@ -36,11 +37,11 @@ public abstract class CoverWindow : WindowBase
         mFriend.ScaleTo(SizeOfFriend, .3f).Ease(Ease.OutBack);
     }
 
-    /// <summary>What is behind it can be seen again, little by little.</summary>
+    /// <summary>Fades the loading screen out.</summary>
     protected void Lift()
     {
         mTextLoading.Show("");
-        mFriend.FadeTo(0, WayOut / 2);                       // he goes with his country, not over the new board
-        mLoading_2.FadeTo(0, WayOut);
+        mFriend.FadeTo(0, FadeOutSeconds / 2);                       // gone before the new board is visible
+        mLoading_2.FadeTo(0, FadeOutSeconds);
     }
 }

@@ -1,22 +1,22 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Covers the change from one level to the next, which needs no other scene.</summary>
+/// <summary>Loading screen between two levels, which do not need a change of scene.</summary>
 public sealed class CurtainCoverWindow : CoverWindow
 {
     Action? onCovered;
 
-    /// <summary>Whatever changes behind the cover, changes in this call.</summary>
+    /// <summary>Sets the call that replaces the level once the loading screen covers it.</summary>
     public void SetOnCovered(Action call) => onCovered = call;
 
     protected override void OnShown() => Run(RunCover());
 
     IEnumerator<Wait> RunCover()
     {
-        yield return Wait.Frame;                             // who opens it sets the call after this
+        yield return Wait.Frame;                             // the call is set after the window has been shown
         yield return Wait.Seconds(1.5f);
         Lift();
         onCovered?.Invoke();
-        yield return Wait.Seconds(WayOut);
+        yield return Wait.Seconds(FadeOutSeconds);
         Active = false;
     }
 }

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>A window over which no counter of coins can be seen: what is won in it doesn't fly to one.</summary>
+/// <summary>Marks windows that hide the coin counter. Coins won in them do not fly to it.</summary>
 public interface ICoversCoins;

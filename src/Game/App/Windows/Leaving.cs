@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>A panel on its way out. Whoever sent it away is told once: when it is gone, or sooner if it has to be back.</summary>
+/// <summary>
+/// Hides a panel after its closing animation and calls back. <see cref="Finish"/> does so at once, if the panel is shown again.
+/// </summary>
 sealed class Leaving : Behaviour
 {
     readonly Action? then;

@@ -1,21 +1,21 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Covers the change from one scene to the next.</summary>
+/// <summary>Loading screen between two scenes.</summary>
 public sealed class LoadingWindow : CoverWindow
 {
     public static LoadingWindow? Instance => RunningGame.Find<LoadingWindow>();
 
-    /// <summary>Some windows of the new scene wait for the end of this.</summary>
+    /// <summary>True while the loading screen is visible. Some windows of the new scene wait until it is gone.</summary>
     public static bool mIsLoading => Instance is { Active: true };
 
     public void Hide()
     {
         Lift();
-        After(WayOut, () => Active = false);
+        After(FadeOutSeconds, () => Active = false);
     }
 }
 
-/// <summary>A scene of its own, since it stands between two others. It opens no windows.</summary>
+/// <summary>Scene that only contains the loading screen, because it is open between two other scenes. Can't open windows.</summary>
 sealed class LoadingScene : Node
 {
     public LoadingScene()

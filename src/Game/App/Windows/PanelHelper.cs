@@ -2,8 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// The windows of a scene: one of each name, hidden when it closes and shown again the next time. It stands in the scene and goes with it;
-/// between two scenes no window can be shown.
+/// Opens and finds the windows of a scene. There is one window of each class; it is hidden when it closes and reused the next time.
+/// Belongs to the scene, so that no window can be shown between two scenes.
 /// </summary>
 public sealed class PanelHelper : Node
 {
@@ -16,13 +16,13 @@ public sealed class PanelHelper : Node
     public static PanelHelper? Instance => RunningGame.Find<PanelHelper>();
 
     /// <summary>
-    /// Shows a window over those that are open, and hands it to its opener, who sets it up at every showing. Between two scenes it can't be shown:
-    /// then onMissing goes on in its place.
+    /// Shows a window in front of the open ones and calls <paramref name="onShown"/> to set it up.
+    /// While the scene changes, no window can be shown: then calls <paramref name="onMissing"/> instead.
     /// </summary>
     public static void ShowPanel<T>(Action<T>? onShown = null, Action? onMissing = null) where T : WindowBase, new() =>
         ShowPanel(new Template(typeof(T).Name, static () => new T()), window => onShown?.Invoke((T)window), onMissing);
 
-    /// <summary>For tables and bases, which only know its name.</summary>
+    /// <summary>Shows a window by the name of its class, for tables and base classes.</summary>
     public static void ShowPanel(string name, Action<WindowBase>? onShown = null, Action? onMissing = null) =>
         ShowPanel(UIRefManager.Find(name), window => onShown?.Invoke(window), onMissing);
 
@@ -37,19 +37,20 @@ public sealed class PanelHelper : Node
         onMissing?.Invoke();
     }
 
-    /// <summary>The window, if it was ever shown in this scene; also while it is hidden.</summary>
+    /// <summary>Returns a window that has been shown in this scene before, even if it is hidden now.</summary>
     public static T? GetPanel<T>() where T : WindowBase => Instance?.Find(typeof(T).Name) as T;
 
     /// <inheritdoc cref="GetPanel{T}"/>
     public static WindowBase? GetPanel(string name) => Instance?.Find(name) as WindowBase;
 
-    /// <summary>All of that kind that are open.</summary>
-    public static IEnumerable<T> Open<T>() where T : WindowBase => Instance?.Children.ToArray().OfType<T>().Where(static window => window.Shown) ?? [];
+    /// <summary>Returns all open windows of this type.</summary>
+    public static IEnumerable<T> Open<T>() where T : WindowBase =>
+        Instance?.Children.ToArray().OfType<T>().Where(static window => window.Shown) ?? [];
 
     public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
     public static void HidePanel(string name) => GetPanel(name)?.Active = false;
 
-    /// <summary>The next showing makes it anew.</summary>
+    /// <summary>Destroys a window, so that it is created anew the next time.</summary>
     public static void DestroyPanel<T>() where T : WindowBase => GetPanel<T>()?.Destroy();
 
     WindowBase Show(Template template)
@@ -60,7 +61,8 @@ public sealed class PanelHelper : Node
         window?.EndClosing();
         var isNew = window == null;
         window ??= (WindowBase)template.Make();
-        if (isNew || !window.Active || window.Order < HighestOrder) window.Order = window.FixedOrder ?? HighestOrder + 1;      // also of one that others have covered
+        var isCovered = window.Order < HighestOrder;
+        if (isNew || !window.Active || isCovered) window.Order = window.FixedOrder ?? HighestOrder + 1;
         if (isNew) Add(window); else window.Active = true;
         return window;
     }
@@ -81,15 +83,16 @@ public sealed class PanelHelper : Node
     protected override void OnUpdate()
     {
         if (RunningGame.Current.Screen.Keys.WasReleased(Key.Enter)) TapMainButton();
-        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape) || Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
+        if (!RunningGame.Current.Screen.Keys.WasReleased(Key.Escape)) return;
+        if (Clock.Time < backKeyAt + BackKeyPause || LoadingWindow.mIsLoading) return;
         backKeyAt = Clock.Time;
         FindTop()?.OnEscape();
     }
 
-    /// <summary>Nothing is open over it that the back key would reach first.</summary>
+    /// <summary>Returns whether this is the window that the back key would reach.</summary>
     public static bool IsOnTop(WindowBase window) => Instance?.FindTop() == window;
 
-    /// <summary>Of windows with the same order the one that was shown first.</summary>
+    /// <summary>Finds the topmost window that handles the back key: the one created first, if several have the same order.</summary>
     WindowBase? FindTop()
     {
         WindowBase? top = null;
@@ -98,11 +101,12 @@ public sealed class PanelHelper : Node
         return top;
     }
 
-    /// <summary>The main button, if a finger could reach just one. Those that take coins or time want a finger.</summary>
+    /// <summary>Taps the main button, if exactly one can be reached.</summary>
     void TapMainButton()
     {
         var screen = RunningGame.Current.Screen;
-        var reached = All<TextButton>().Where(button => button.IsMain && screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+        bool CanBeTapped(TextButton button) => screen.NodeAt(button.OnStage)?.Nearest<Button>() == button;
+        var reached = All<TextButton>().Where(button => button.IsMain && CanBeTapped(button));
         if (reached.ToArray() is [ITappable main]) main.OnClick(new());
     }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// A double click is one click: a window that has come since the first of the two doesn't feel the second, nor does what lay under one that went.
-/// Whoever aims at something else in it may be as quick as he likes.
+/// Catches the second click of a double click, so that it does not hit a window that has just opened,
+/// or what was behind a window that has just closed. Clicks at other places are not affected.
 /// </summary>
 sealed class Shield : Node
 {
@@ -15,7 +15,7 @@ sealed class Shield : Node
 
     public Shield() => (Floats, Wide, Tall) = (true, true, true);
 
-    /// <summary>What comes under the finger there is not for the second click.</summary>
+    /// <summary>Adds a shield for a second in front of everything in a node.</summary>
     public static void Raise(Node over)
     {
         var shield = new Shield { Order = WindowBase.OverAll };

@@ -1,12 +1,14 @@
 using System.Collections.Frozen;
 namespace Cubegrove.Game.App;
 
-/// <summary>The register of all windows by the names of their classes, for tables and bases that open whatever they are told. To write a window is to register it.</summary>
+/// <summary>Finds windows by the names of their classes, for tables and base classes. Contains all window classes automatically.</summary>
 public static class UIRefManager
 {
     static readonly FrozenDictionary<string, Template> templates = typeof(WindowBase).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(WindowBase)) && type.GetConstructor([]) != null && !type.IsAbstract)
-        .ToFrozenDictionary(static type => type.Name, static type => new Template(type.Name, () => (WindowBase)Activator.CreateInstance(type)!));
+        .ToFrozenDictionary(
+            static type => type.Name,
+            static type => new Template(type.Name, () => (WindowBase)Activator.CreateInstance(type)!));
 
     public static Template Find(string name) => templates[name];
 }

@@ -4,8 +4,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Base of every window. A layout says what is in the window; all around that comes from here,
-/// so that frame, title and close button, the way in and the way out are the same everywhere and change in one place.
+/// Base of every window. A derived class only defines the content.
+/// The frame, title and close button, and the animations when the window opens and closes, are defined here for all of them.
 /// </summary>
 public abstract partial class WindowBase : Node
 {
@@ -18,51 +18,52 @@ public abstract partial class WindowBase : Node
     readonly Node blocker = new() { Floats = true, Wide = true, Tall = true };
     Action? onClosed;
 
-    /// <summary>Covers and signs need no title.</summary>
+    /// <summary>Creates a window. <paramref name="title"/> is a key of the text table; without it there is no title ribbon.</summary>
     protected WindowBase(string title = "")
     {
         Name = GetType().Name;
         if (title != "") mTextTitle.Say(title); else mRibbon.Active = false;
         mAc_ESC = OnClose;
         mButtonClose.Clicked += OnClose;
-        Attach(new Comings());
+        Attach(new Visibility());
     }
 
-    /// <summary>The one call of every layout: what is in the window, from top to bottom.</summary>
+    /// <summary>Sets the content of the window from top to bottom. Called once, in the constructor.</summary>
     protected void Fill(params ReadOnlySpan<Node> parts)
     {
         content.Add(parts);
         Dress(Form.Popup);
     }
 
-    /// <summary>The same for what is festive: it stands freely in its own light, with no panel around it.</summary>
+    /// <summary>Like <see cref="Fill"/>, but without a panel: the content stands in rays of light. For special occasions.</summary>
     protected void FillFree(params ReadOnlySpan<Node> parts)
     {
         isFree = true;
         Fill(parts);
     }
 
-    /// <summary>The same for a window that is a place of its own: what is in it stands in a country that fills the screen.</summary>
-    /// <param name="air">What is on the move in it.</param>
-    protected void FillScene(string country, Node? air, params ReadOnlySpan<Node> parts)
+    /// <summary>Like <see cref="Fill"/>, but with a landscape that fills the screen behind the content.</summary>
+    /// <param name="air">Layer of effects in front of the landscape.</param>
+    protected void FillScene(string landscape, Node? air, params ReadOnlySpan<Node> parts)
     {
-        var place = new Node { Wide = true, Tall = true }.With(new Backdrop(country).In(Top));       // a wide stage cuts the ground off, not the sky
+        // aligned to the top, so that wide stages cut off the ground, not the sky
+        var place = new Node { Wide = true, Tall = true }.With(new Backdrop(landscape).In(Top));
         if (air != null) place.Add(air);
         FillScene(place, parts);
     }
 
-    /// <summary>With a country that lives.</summary>
-    protected void FillScene(Node country, params ReadOnlySpan<Node> parts)
+    /// <summary>The same with a landscape that consists of several parts.</summary>
+    protected void FillScene(Node landscape, params ReadOnlySpan<Node> parts)
     {
-        this.country = country;
+        this.landscape = landscape;
         content.Add(parts);
         Dress(Form.Scene);
     }
 
-    /// <summary>Coins, lives and the like: in a page's header, or above a pop-up.</summary>
+    /// <summary>Sets the parts in the header of a page or above a pop-up, such as coins and lives.</summary>
     protected void FillTop(params ReadOnlySpan<Node> parts) => top.Add(parts);
 
-    /// <summary>The layout of covers, signs and whatever else stands freely on the stage, with no panel around it.</summary>
+    /// <summary>Sets the content of a window without frame and title, which uses the whole stage.</summary>
     protected void FillStage(params ReadOnlySpan<Node> parts)
     {
         (Wide, Tall) = (true, true);
@@ -70,21 +71,21 @@ public abstract partial class WindowBase : Node
         Add(mUI, mBubble, blocker);
     }
 
-    // ---- in and out
+    // ---- opening and closing
 
-    /// <summary>Where it always stands among the windows. Without it each showing puts it over those that are open.</summary>
+    /// <summary>Fixed drawing order among the windows. If null, each showing places the window in front of the open ones.</summary>
     public int? FixedOrder { get; protected init => Order = field = value; }
 
     internal const int OverAll = 10_000;
 
-    /// <summary>The close button and the back key. Closing is all that most windows do then.</summary>
+    /// <summary>Called by the close button and the back key. Closes the window by default.</summary>
     protected virtual void OnClose()
     {
         PlayClick();
         Close();
     }
 
-    /// <summary>The panel shrinks and the game behind it grows light; then the window is hidden. From now on it takes no taps.</summary>
+    /// <summary>Closes the window with an animation, during which it takes no taps, and calls <paramref name="then"/>.</summary>
     public void Close(Action? then = null)
     {
         if (Parent != null) Shield.Raise(Parent);
@@ -95,7 +96,7 @@ public abstract partial class WindowBase : Node
         }, shrinks: form != Form.Scene);
     }
 
-    /// <summary>Who closes it in the same moment in which somebody shows it again must not hide the new showing.</summary>
+    /// <summary>Completes a running closing animation at once, so that it can't hide the window after it has been shown again.</summary>
     internal void EndClosing() => mUI.Get<Leaving>()?.Finish();
 
     protected virtual void PopIn()
@@ -105,13 +106,15 @@ public abstract partial class WindowBase : Node
         if (form == Form.Scene) UnfoldScene();
     }
 
-    /// <summary>While it is shown, the language has changed or the player's progress was replaced. Texts that say something follow by themselves.</summary>
+    /// <summary>
+    /// Called when the language or the player's data changes while the window is open. Texts with a key update themselves.
+    /// </summary>
     protected virtual void Refresh() { }
 
-    /// <summary>Runs once when it is hidden, whoever hides it; not when its scene ends.</summary>
+    /// <summary>Sets a call for the next time that the window is hidden for any reason but the end of the scene.</summary>
     public void SetOnClosed(Action? call) => onClosed = call;
 
-    /// <summary>For a window that hands the call on, to a reward that it shows.</summary>
+    /// <summary>Returns the call of <see cref="SetOnClosed"/> and removes it, for windows that pass it on to a reward pop-up.</summary>
     protected Action? TakeOnClosed()
     {
         var call = onClosed;
@@ -119,14 +122,14 @@ public abstract partial class WindowBase : Node
         return call;
     }
 
-    /// <summary>The window goes, the reward pop-up shows what was claimed, and what was to follow the window follows that.</summary>
+    /// <summary>Closes the window and shows the claimed prizes in the reward pop-up, which then makes the call set for closing.</summary>
     protected void LeaveWithPrize(Func<RewardBundle> claim)
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
         LeaveWithItems(claim().ToItems(), coinsBefore);
     }
 
-    /// <summary>The same for what the player has got already.</summary>
+    /// <summary>Like <see cref="LeaveWithPrize"/>, for prizes that the player has already received.</summary>
     protected void LeaveWithItems(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
     {
         var then = TakeOnClosed();
@@ -134,7 +137,7 @@ public abstract partial class WindowBase : Node
         MultiItemGetWindow.Open(items, coinsBefore, then);
     }
 
-    /// <summary>The same for a prize that the player has seen: the window fades, and just the coins fly on, from there to where they are counted.</summary>
+    /// <summary>Fades the window out and lets coins fly to the coin counter, for prizes that the player has already seen.</summary>
     protected void LeaveWithCoins(Node from, int coins, int coinsBefore)
     {
         IsBlocked = true;
@@ -146,8 +149,8 @@ public abstract partial class WindowBase : Node
         });
     }
 
-    /// <summary>A behaviour of its own, so that no window has to think of it in its hooks.</summary>
-    sealed class Comings : Behaviour
+    /// <summary>Handles showing and hiding, so that derived classes need not call the base when they override the hooks.</summary>
+    sealed class Visibility : Behaviour
     {
         WindowBase Window => (WindowBase)Node;
 
@@ -172,23 +175,23 @@ public abstract partial class WindowBase : Node
         }
     }
 
-    // ---- the back key
+    // ---- back key
 
-    /// <summary>What the back key does. Without it the key goes to the window beneath; an empty action swallows it.</summary>
+    /// <summary>Action of the back key. If null, the key goes to the window behind this one. An empty action disables the key.</summary>
     public Action? mAc_ESC;
 
     internal bool HearsBackKey => mAc_ESC != null || IsBlocked;
 
-    /// <summary>Nothing while the window is blocked or on its way out.</summary>
+    /// <summary>Handles the back key. Ignored while the window is blocked or closing.</summary>
     public void OnEscape()
     {
         if (!IsBlocked && !mUI.IsNumb) mAc_ESC?.Invoke();
     }
 
-    /// <summary>While something moves that must not be disturbed: no taps, no back key. It ends with the showing.</summary>
+    /// <summary>True to ignore taps and the back key during an animation. Reset when the window is hidden.</summary>
     protected bool IsBlocked
     {
         get => blocker.TakesTaps;
-        set => blocker.TakesTaps = value;                    // it always lies there: a second tap of the same step finds it, too
+        set => blocker.TakesTaps = value;                    // always present, to stop also a second tap in the same step
     }
 }

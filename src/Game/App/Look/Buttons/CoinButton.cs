@@ -1,16 +1,17 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Says what it does, and below that what it costs.</summary>
+/// <summary>Button with a caption and, below it, a price in coins.</summary>
 public sealed class CoinButton : Button
 {
     public readonly Text Caption, Price = Golden();
 
-    /// <summary>Two lines need some air.</summary>
-    const float Air = 6;
+    /// <summary>Padding above and below the two lines.</summary>
+    const float VerticalPad = 6;
 
     public CoinButton(string say, Size size) : base("ui/button-green")
     {
-        Pad = new(0, Air);
-        Add(Column(Caption = Label(Green, say, size).Wide(), Row(new Picture("ui/coin") { Height = 38 }, Price).Gap(Small)).Gap(Small).Wide());
+        Pad = new(0, VerticalPad);
+        var priceRow = Row(new Picture("ui/coin") { Height = 38 }, Price).Gap(Small);
+        Add(Column(Caption = Label(Green, say, size).Wide(), priceRow).Gap(Small).Wide());
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A value with a button at each side that leads to the next one.</summary>
+/// <summary>Value between two buttons that lead to the previous and the next value.</summary>
 public sealed class Stepper : Flow
 {
     public readonly Text Value = Label(Violet);
@@ -9,6 +9,8 @@ public sealed class Stepper : Flow
     public Stepper(string say) : base(down: true)
     {
         (Gap, Wide) = (4, true);
-        Add(Text(say), new Picture("ui/pill") { Wide = true, Pad = new(28, 0) }.With(Value, Less.At(Left, over: 0), More.At(Right, over: 0)));
+        Add(
+            Text(say),
+            new Picture("ui/pill") { Wide = true, Pad = new(28, 0) }.With(Value, Less.At(Left, over: 0), More.At(Right, over: 0)));
     }
 }

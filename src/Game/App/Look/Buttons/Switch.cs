@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>On or off, with a symbol above and a caption below. What a tap on it does, its window says.</summary>
+/// <summary>Switch with an icon above and a caption below. Taps do not change it by themselves: the window handles them.</summary>
 public sealed class Switch : Button
 {
     const float Over = 3;

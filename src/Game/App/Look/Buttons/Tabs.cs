@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Leads between pages that share one place.</summary>
+/// <summary>Tabs that switch between pages in the same place.</summary>
 public sealed class Tabs : Grid
 {
-    /// <summary>The player has gone to another one.</summary>
+    /// <summary>Raised with the index of the new tab when the player has chosen another one.</summary>
     public event Action<int>? Chosen;
 
     public Tabs(params ReadOnlySpan<string> says) : base(says.Length)

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Makes a part smaller, with all that is in it, when it is higher than its room.</summary>
+/// <summary>Scales a part and its content down if it is higher than the available space.</summary>
 public sealed class Fitted : Node
 {
     readonly Node part;
@@ -10,9 +10,9 @@ public sealed class Fitted : Node
 
     protected override Vector2 MeasureContent(Vector2 room)
     {
-        var whole = part.Measure(room with { Y = float.MaxValue });
-        part.Scale = new(whole.Y > room.Y ? room.Y / whole.Y : 1);
-        return whole * part.Scale;
+        var fullSize = part.Measure(room with { Y = float.MaxValue });
+        part.Scale = new(fullSize.Y > room.Y ? room.Y / fullSize.Y : 1);
+        return fullSize * part.Scale;
     }
 
     protected override void ArrangeContent(Rect room) => part.Arrange(new(room.Centre - part.Want / 2, part.Want));

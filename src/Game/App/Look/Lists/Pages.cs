@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Several contents for one place, one at a time. They pass each other sideways, and are seen only inside.</summary>
+/// <summary>Pages of which one is visible at a time. Pages slide in and out sideways and are clipped to this node.</summary>
 public sealed class Pages : Node
 {
-    const float Way = 1200, Seconds = .5f;
-    /// <summary>Shadows and badges may reach a little further.</summary>
+    const float Distance = 1200, Seconds = .5f;
+    /// <summary>Distance by which shadows and badges may extend beyond the clipping area.</summary>
     const float Overhang = 14;
 
     Node? shown;
@@ -15,7 +15,7 @@ public sealed class Pages : Node
         Add(pages);
     }
 
-    /// <summary>Without turning pages before the player's eyes.</summary>
+    /// <summary>Shows a page at once, without animation.</summary>
     public void Show(Node page)
     {
         KillTweens();
@@ -27,16 +27,17 @@ public sealed class Pages : Node
         shown = page;
     }
 
-    /// <summary>The one that is there leaves to the right, and the next one comes from there.</summary>
+    /// <summary>Moves the current page out to the right, and then the next page in from there.</summary>
     public void SlideTo(Node page)
     {
         var before = shown!;
         shown = page;
         new Sequence(this)
-            .Append(before.MoveXTo(Way, Seconds).Ease(Ease.InBack))
-            .Call(() => (before.Active, page.Active, page.Position.X) = (false, true, Way))
+            .Append(before.MoveXTo(Distance, Seconds).Ease(Ease.InBack))
+            .Call(() => (before.Active, page.Active, page.Position.X) = (false, true, Distance))
             .Append(page.MoveXTo(0, Seconds).Ease(Ease.OutBack));
     }
 
-    protected override void DrawSelf(DrawList list) => list.Clip(new(-Overhang, -Overhang, Box.Width + 2 * Overhang, Box.Height + 2 * Overhang));
+    protected override void DrawSelf(DrawList list) =>
+        list.Clip(new(-Overhang, -Overhang, Box.Width + 2 * Overhang, Box.Height + 2 * Overhang));
 }

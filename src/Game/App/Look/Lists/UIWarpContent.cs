@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A list as windows use it: they say once how a row is filled, and tell it whenever its data has changed.</summary>
+/// <summary>List of rows. Windows set how a row is filled, and call <see cref="RefreshList"/> when the data has changed.</summary>
 public sealed class UIWarpContent<TRow>(bool sideways) : RowList<TRow>(sideways) where TRow : Node, new()
 {
     public Action<TRow, int> onInitializeItem = static (_, _) => { };

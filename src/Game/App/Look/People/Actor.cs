@@ -1,13 +1,13 @@
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A figure that stands in a layout, on the lower edge of its place.</summary>
+/// <summary>Animated figure in a layout, standing on the lower edge of its area.</summary>
 public sealed class Actor : Node
 {
     public Figure Figure { get; }
 
-    /// <param name="onGround">He casts a shadow.</param>
-    /// <param name="larger">How many times as large as he was drawn.</param>
+    /// <param name="onGround">True to draw a shadow below the figure.</param>
+    /// <param name="larger">Scale relative to the size in which the figure was drawn.</param>
     public Actor(string figure, float width = 148, float height = 148, bool onGround = false, float larger = 1)
     {
         (Width, Height) = (width, height);

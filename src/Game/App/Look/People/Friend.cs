@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A player as somebody who takes part: one of the nine friends looks out of a cup, a plane, a rocket. Whoever has a golden frame has a golden seat.</summary>
+/// <summary>Player in an event: one of nine characters in a seat such as a cup or a plane. The seat can be golden.</summary>
 public sealed class Friend : Node
 {
     readonly string seat;
     readonly Picture head = new("friend/0"), front;
 
-    /// <param name="seat">Drawn with room for the head above it.</param>
-    /// <param name="width">Of the seat.</param>
-    /// <param name="head">How much of that the head takes.</param>
+    /// <param name="seat">Name of the seat's picture, which leaves room for the head above it.</param>
+    /// <param name="width">Width of the seat.</param>
+    /// <param name="head">Width of the head as a share of the seat's width.</param>
     public Friend(string seat, float width, float head)
     {
         this.seat = seat;
@@ -17,6 +17,7 @@ public sealed class Friend : Node
         Add(this.head.In(Top), front.In(Bottom));
     }
 
-    /// <summary>0 to 8.</summary>
-    public void Show(int friend, bool golden = false) => (head.Image, front.Image) = ($"friend/{friend}", golden ? $"{seat}-gold" : seat);
+    /// <summary>Shows one of the characters, 0 to 8.</summary>
+    public void Show(int friend, bool golden = false) =>
+        (head.Image, front.Image) = ($"friend/{friend}", golden ? $"{seat}-gold" : seat);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Somebody's place in a ranking: gold, silver and bronze for the first three.</summary>
+/// <summary>Shows a place in a ranking, with gold, silver and bronze for the first three.</summary>
 public sealed class Medal : Picture
 {
     readonly Text mTextRanking = Label(Violet);
@@ -11,8 +11,8 @@ public sealed class Medal : Picture
         Add(mTextRanking);
     }
 
-    /// <param name="place">Counts from 0.</param>
-    /// <param name="text">What stands on it in place of the number.</param>
+    /// <param name="place">Zero-based place.</param>
+    /// <param name="text">Text to show instead of the number.</param>
     public void Show(int place, string? text = null)
     {
         Image = place < 3 ? $"ui/medal-{place + 1}" : "ui/place";

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A player's picture in its frame.</summary>
+/// <summary>Picture of a player in a frame.</summary>
 public sealed class Portrait : Button
 {
     readonly Picture frame = new("portrait/frame") { Floats = true, Wide = true, Tall = true };
@@ -11,6 +11,7 @@ public sealed class Portrait : Button
         Add(frame);
     }
 
-    /// <summary>One of the nine friends, 0 to 8.</summary>
-    public void Show(int friend, bool golden = false) => (Image, frame.Image) = ($"portrait/{friend}", golden ? "portrait/frame-gold" : "portrait/frame");
+    /// <summary>Shows one of the nine characters, 0 to 8.</summary>
+    public void Show(int friend, bool golden = false) =>
+        (Image, frame.Image) = ($"portrait/{friend}", golden ? "portrait/frame-gold" : "portrait/frame");
 }

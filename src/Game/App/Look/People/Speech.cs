@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Pip, and beside him what he says.</summary>
+/// <summary>Pip, the game's mascot, with a speech bubble beside him.</summary>
 public sealed class Speech : Node
 {
     const float Side = 150;

@@ -1,7 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>The picture of a team: one of eight crests with one of thirteen signs on it.</summary>
+/// <summary>Emblem of a team: one of eight crests with one of thirteen signs on it.</summary>
 public sealed class TeamIcon : Picture
 {
     const int Crests = 8, Signs = 13;
@@ -17,9 +17,14 @@ public sealed class TeamIcon : Picture
 
     public void Show(int icon) => (Image, sign.Image) = PicturesOf(icon);
 
-    /// <summary>As servers write it. What is no picture of ours becomes the first one.</summary>
-    public void Show(string logo) => Show(int.TryParse(logo, CultureInfo.InvariantCulture, out var icon) && icon is >= 0 and < Count ? icon : 0);
+    /// <summary>Shows the emblem that a server has sent as text. Unknown values show the first emblem.</summary>
+    public void Show(string logo)
+    {
+        var isKnown = int.TryParse(logo, CultureInfo.InvariantCulture, out var icon) && icon is >= 0 and < Count;
+        Show(isKnown ? icon : 0);
+    }
 
-    /// <summary>Neighbours differ in both, and no two teams' pictures are equal.</summary>
-    public static (string Crest, string Sign) PicturesOf(int icon) => ($"team/crest-{icon % Crests}", $"team/sign-{(icon / Crests + icon) % Signs}");
+    /// <summary>Pictures of an emblem. Each number has a different pair, and successive numbers differ in both crest and sign.</summary>
+    public static (string Crest, string Sign) PicturesOf(int icon) =>
+        ($"team/crest-{icon % Crests}", $"team/sign-{(icon / Crests + icon) % Signs}");
 }

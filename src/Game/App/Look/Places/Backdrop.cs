@@ -1,13 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A picture that covers all of the room behind the others, whatever shape that has.</summary>
+/// <summary>Background picture that is scaled to cover all available space, whatever its proportions are.</summary>
 public class Backdrop : Picture
 {
-    /// <summary>Its own soft edges stay outside.</summary>
+    /// <summary>Additional scale that keeps the soft edges of the picture outside the visible area.</summary>
     internal const float Larger = 1.01f;
 
-    /// <summary>Those that are shown now, the lowest first: beside the stage the scenery goes on with them.</summary>
+    /// <summary>All visible backdrops, the lowest first. <see cref="Scenery"/> continues them beside the stage.</summary>
     sealed class Layers
     {
         public readonly List<Backdrop> All = [];

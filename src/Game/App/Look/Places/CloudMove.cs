@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Drifts to the left, as slowly as a cloud, and comes in again from the right. It stands in the middle of its room when its position is 0.</summary>
+/// <summary>Moves a node slowly to the left, like a cloud, and lets it return from the right.</summary>
 public sealed class CloudMove(float speed, float from, float to) : Behaviour
 {
     protected override void OnUpdate()

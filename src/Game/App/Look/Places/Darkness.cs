@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>
-/// Lies between a window and the game behind it, and stops all taps. With several windows the game is as dark as the darkest of them wants it,
-/// no darker: so it stays as it is while one of them follows another.
+/// Darkens the game behind a window and blocks all taps on it. With several windows, the game is only as dark as the darkest of them
+/// requires, so that the brightness does not change while one window follows another.
 /// </summary>
 public sealed class Darkness : Picture
 {
@@ -15,7 +15,8 @@ public sealed class Darkness : Picture
 
     public const uint Ink = 0x140a32;
 
-    public Darkness() : base("ui/blank") => (Floats, Wide, Tall, Tint, TakesTaps, Scale) = (true, true, true, Ink, true, new(Backdrop.Larger));
+    public Darkness() : base("ui/blank") =>
+        (Floats, Wide, Tall, Tint, TakesTaps, Scale) = (true, true, true, Ink, true, new(Backdrop.Larger));
 
     static List<Darkness> All => RunningGame.Get<Layers>().All;
 
@@ -26,30 +27,30 @@ public sealed class Darkness : Picture
         RunningGame.Get<Layers>().Last = (Alpha, Clock.StepNumber);
     }
 
-    /// <summary>What a window begins with that follows another one in the same step: the game behind them doesn't flash up.</summary>
+    /// <summary>Initial darkness when one window replaces another in the same step, so that the game behind does not flash up.</summary>
     public static float Inherited => RunningGame.Get<Layers>().Last is var last && last.Step == Clock.StepNumber ? last.Alpha : 0;
 
-    /// <summary>How dark the game is.</summary>
+    /// <summary>Darkness of the game behind all windows.</summary>
     internal static float Deepest => DeepestOver(int.MinValue);
 
     static float DeepestOver(int order)
     {
         var deepest = 0f;
         foreach (var layer in All)
-            if (layer.Standing > order) deepest = MathF.Max(deepest, layer.Alpha);
+            if (layer.WindowOrder > order) deepest = MathF.Max(deepest, layer.Alpha);
         return deepest;
     }
 
-    /// <summary>The order of the window that stands in the dark.</summary>
-    int Standing => Nearest<WindowBase>()?.Order ?? 0;
+    /// <summary>Drawing order of the window to which this layer belongs.</summary>
+    int WindowOrder => Nearest<WindowBase>()?.Order ?? 0;
 
-    /// <summary>How dark a country is: its own window may darken it, one that lies lower does not.</summary>
-    internal static float DeepestOver(Backdrop country) => DeepestOver(country.Nearest<WindowBase>()?.Order - 1 ?? int.MinValue);
+    /// <summary>Darkness of a backdrop. Only windows in front of it and its own window darken it, not those behind it.</summary>
+    internal static float DeepestOver(Backdrop backdrop) => DeepestOver(backdrop.Nearest<WindowBase>()?.Order - 1 ?? int.MinValue);
 
-    /// <summary>Those above it darken what is below them anyway: it adds what is missing.</summary>
+    /// <summary>Draws only the difference to the darkness of the layers above, which also darken everything below them.</summary>
     protected override void DrawSelf(DrawList list)
     {
-        var above = DeepestOver(Standing);
+        var above = DeepestOver(WindowOrder);
         if (Alpha <= above) return;
         var outside = list.Enter(Matrix3x2.Identity, (1 - (1 - Alpha) / (1 - above)) / Alpha);
         base.DrawSelf(list);

@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A country far higher than the screen. Its skies stand above each other, and sink while one climbs.</summary>
+/// <summary>Scrollable landscape much higher than the screen. Its stacked backgrounds move down while the player scrolls up.</summary>
 public sealed class Heights : Node
 {
-    /// <summary>What stands in it can be pulled up and down.</summary>
+    /// <summary>Scrollable content in front of the background.</summary>
     public readonly Scroll Way = new() { Wide = true, Tall = true };
     readonly Backdrop[] skies;
 
-    /// <param name="skies">The lowest first.</param>
+    /// <param name="skies">Names of the background pictures, the lowest first.</param>
     public Heights(string air, params ReadOnlySpan<string> skies)
     {
         (Wide, Tall) = (true, true);
@@ -17,10 +17,11 @@ public sealed class Heights : Node
 
     protected override void OnCreated() => Way.Moved += Sink;
 
-    /// <summary>Moves the skies behind the way as it is scrolled, also after its length has changed.</summary>
+    /// <summary>Moves the backgrounds to match the scroll position. Call this also when the content's length has changed.</summary>
     public void Sink()
     {
         var height = 1 - Way.Offset / Math.Max(1, Way.Furthest);
-        for (var i = 0; i < skies.Length; i++) skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
+        for (var i = 0; i < skies.Length; i++)
+            skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
     }
 }

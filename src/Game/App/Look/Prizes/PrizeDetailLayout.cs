@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Up to eight prizes, joined by plus signs: what stands in a chest's bubble.</summary>
+/// <summary>Up to eight prizes with plus signs between them, as in the bubble beside a chest.</summary>
 public sealed class PrizeDetailLayout : Flow
 {
-    const int InLine = 4, Most = 8;
+    const int Columns = 4, Most = 8;
 
     public PrizeDetailLayout(IEnumerable<Prize> prizes) : base(down: true)
     {
         Gap = 14;
-        foreach (var line in prizes.Take(Most).Chunk(InLine))
+        foreach (var line in prizes.Take(Most).Chunk(Columns))
         {
             var row = Row();
             foreach (var prize in line)
@@ -20,7 +20,7 @@ public sealed class PrizeDetailLayout : Flow
         }
     }
 
-    /// <summary>A prize with its number. What has no end for a while has a sign for that.</summary>
+    /// <summary>Picture of a prize with its count. Prizes without limit for some time have an infinity sign.</summary>
     public static Item CellOf(Prize prize, Size size = Large)
     {
         var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), size);

@@ -1,10 +1,10 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A lit stage for what an offer is about.</summary>
+/// <summary>Illuminated stage for the main item of an offer.</summary>
 public sealed class Showcase : Picture
 {
-    /// <summary>Who stands in the light; it may be a little higher than the stage.</summary>
+    /// <summary>The picture on the stage, which may be slightly higher than the stage.</summary>
     public readonly Picture Hero;
 
     public Paint Paint { set => Image = $"ui/showcase-{value.Name}"; }

@@ -1,12 +1,13 @@
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>
-/// A place for a booster: locked until some level, or with a count, or with a plus when there is none, or free for a while;
-/// ticked when it is taken along.
+/// Button for a booster. Shows either a lock until a level is reached, the number owned, a plus sign if there is none, or the time during
+/// which the booster is free. A tick marks a booster that the player has selected.
 /// </summary>
 public sealed class Slot : Button
 {
-    readonly Picture icon = Picture("ui/lock", Large), tick = Picture("ui/check").At(TopLeft), plus = Picture("ui/plus").At(BottomRight), endless = Picture("ui/infinity").At(BottomRight);
+    readonly Picture icon = Picture("ui/lock", Large), tick = Picture("ui/check").At(TopLeft);
+    readonly Picture plus = Picture("ui/plus").At(BottomRight), endless = Picture("ui/infinity").At(BottomRight);
     readonly Badge count = Badge(Red).At(BottomRight), note = Badge(Violet).At(Bottom);
 
     public Slot() : base("ui/slot-blue")
@@ -19,7 +20,7 @@ public sealed class Slot : Button
 
     public void Lock(int untilLevel)
     {
-        Put("ui/lock", scale: .75f, hasNote: true);         // the level stands below
+        Put("ui/lock", scale: .75f, hasNote: true);         // the note below shows the level
         (IsLocked, Image) = (true, "ui/slot-grey");
         note.Caption.Say("FromLevel", untilLevel);
     }
@@ -31,7 +32,7 @@ public sealed class Slot : Button
         count.Caption.Show(owned);
     }
 
-    /// <summary>It costs nothing as long.</summary>
+    /// <summary>Shows a booster that is free for the given time.</summary>
     public void ShowFree(string booster, string timeLeft)
     {
         Put(booster, scale: .85f, hasNote: true);
@@ -45,7 +46,7 @@ public sealed class Slot : Button
         (IsLocked, count.Active, plus.Active, endless.Active, note.Active) = (false, false, false, false, hasNote);
     }
 
-    /// <summary>The tick takes the place of the count.</summary>
+    /// <summary>True if the player has selected the booster. The tick replaces the count.</summary>
     public bool Taken
     {
         get => tick.Active;

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>How long something still runs. Its clock ticks until it is over.</summary>
+/// <summary>Shows the remaining time of something, with a clock that ticks until the time is over.</summary>
 public static class Countdown
 {
     const float Wide = 200;
 
-    /// <param name="write">How the time is written, where that is special.</param>
+    /// <param name="write">Formats the time, if the default format does not fit.</param>
     public static Pill New(Func<int> secondsLeft, Func<int, string>? write = null)
     {
         var pill = Pill("ui/clock");

@@ -3,10 +3,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>How many coins the player has. While coins fly, it counts with them. A tap leads to the shop, unless the player is there.</summary>
+/// <summary>Shows the player's coins, and counts along while coins fly to it. A tap opens the shop, except in the shop.</summary>
 public static class GoldPill
 {
-    /// <param name="place">What the shop is told about where the player comes from.</param>
+    /// <param name="place">Name of the place from which the player opens the shop, for reports.</param>
     public static Pill New(bool isInShop = false, string place = "TopBarWidget")
     {
         var pill = Pill("ui/coin", plus: !isInShop);

@@ -1,12 +1,12 @@
 using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>A player's name among others. With the golden pass it is golden, like the frame beside it.</summary>
+/// <summary>Name of a player in a list. Golden for owners of the golden pass, like the frame of their portrait.</summary>
 public sealed class PlayerName : Text
 {
     readonly TextStyle plain, gold;
 
-    /// <param name="onPicture">Its letters where it doesn't stand on cream.</param>
+    /// <param name="onPicture">Text style for backgrounds other than cream.</param>
     public PlayerName(TextStyle? onPicture = null) : base(onPicture ?? Styles.Body(Normal)) =>
         (plain, gold) = (Style, onPicture == null ? Styles.GoldenName(Normal) : Styles.Golden(Normal));
 

@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Setting for designers: levels show the missing share of the goals, and the share from which on the level counts as too hard.
-/// </summary>
+/// <summary>Setting for designers: levels show which share of the goals is missing, and from which share on that is too much.</summary>
 public sealed class DifficultyAdjustmentManager
 {
     readonly Saved<bool> showsInfo = new("KeyShowDifficultyInfo_DifficultyAdjustmentManager");

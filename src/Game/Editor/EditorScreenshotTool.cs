@@ -1,9 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Saves a picture of every level in the designers' folder. Restores the open level, with its unsaved changes, at the end.
-/// </summary>
+/// <summary>Saves pictures of all levels in the designers' folder. Then restores the open level with its unsaved changes.</summary>
 public sealed class EditorScreenshotTool : Behaviour
 {
     const string Folder = "ScreenshotPicture_Editor";

@@ -1,9 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Input field for an integer, with an icon and a name. Raises <see cref="Edited"/> when the input is finished; invalid input is ignored.
-/// </summary>
+/// <summary>Input field for an integer, with an icon and a name. Ignores invalid input.</summary>
 public sealed class NumberField : Node
 {
     const int LongestNumber = 9;

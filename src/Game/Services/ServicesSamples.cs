@@ -2,9 +2,7 @@ using Cubegrove.Game.Services.Simulated;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Pictures of the device's own windows. In the game they are drawn by a second game instance, which the picture tool does not capture.
-/// </summary>
+/// <summary>Samples of the device's own windows. In the game, a second game instance draws them.</summary>
 sealed class ServicesSamples : Samples
 {
     static readonly CommodityInfo Coins = new() { productId = "coins", price_currency_code = "EUR", price = "1990000" };

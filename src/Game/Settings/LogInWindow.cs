@@ -1,9 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>
-/// Logs in and out of social accounts, which carry the player's progress to other devices. Only one can be used at a time.
-/// </summary>
+/// <summary>Logs in and out of social accounts, which carry the progress to other devices. Only one can be used at a time.</summary>
 public sealed partial class LogInWindow : WindowBase
 {
     protected override void OnCreated()

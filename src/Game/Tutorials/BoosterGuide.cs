@@ -8,10 +8,7 @@ public sealed class GuideWindow_Hammer() : BoosterGuide(PrizeKind.prop_hammer, "
 public sealed class GuideWindow_CrossRocket()
     : BoosterGuide(PrizeKind.prop_rocket_cross, "guide_CrossRocket", new(50, 86), inGroupB: new(50, 50));
 
-/// <summary>
-/// The Ferris wheel removes all cubes of one colour, so it has to be used on a cube. If the planned cell holds none, a random cube is
-/// taken.
-/// </summary>
+/// <summary>Used on a cube, whose colour the booster removes. A random cube is taken if the planned cell holds none.</summary>
 public sealed class GuideWindow_FerrisWheel()
     : BoosterGuide(PrizeKind.prop_ferrisWheel, "guide_FerrisWheel", new(50, 85), inGroupB: new(50, 46))
 {
@@ -28,9 +25,7 @@ public sealed class GuideWindow_FerrisWheel()
     }
 }
 
-/// <summary>
-/// Guide for a newly unlocked booster: the player selects and uses it for free. Shown at each attempt until the level is won.
-/// </summary>
+/// <summary>Guide for a new booster, which the player uses for free. Shown at each attempt until the level is won.</summary>
 /// <param name="place">Cell of the level on which the booster is used.</param>
 /// <param name="inGroupB">The same for players in test group B, who have other levels.</param>
 public abstract class BoosterGuide(PrizeKind booster, string says, GridPoint place, GridPoint inGroupB) : GuideWindow

@@ -29,8 +29,7 @@ public sealed partial class GamePropGuideWindow : WindowBase
     }
 
     /// <summary>
-    /// Claims the boosters and closes the window. Whatever waits for the window continues after the boosters have flown to the play
-    /// button.
+    /// Claims the boosters and closes the window. The call set for its closing follows after the boosters' flight to the play button.
     /// </summary>
     void OnClaim()
     {

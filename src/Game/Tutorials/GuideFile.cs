@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>
-/// Reads and writes the binary form of a guide, encoded like a level file. A truncated file yields the part that is still readable.
+/// Reads and writes the binary form of a guide, encoded like a level file. Reads as much as possible of a truncated file.
 /// </summary>
 public static partial class GuideFile
 {

@@ -61,9 +61,7 @@ partial class GuideWindow
 
     static Rect BoxOf(Node part) => part.BoxIn(RunningGame.Current.Screen);
 
-    /// <summary>
-    /// Places the speech bubble at its preferred height, or at the nearest height where it covers the least of the other parts.
-    /// </summary>
+    /// <summary>Places the speech bubble at its preferred height, or as near to it as it covers the least of the other parts.</summary>
     void PlaceWords(Rect[] others)
     {
         Rect stage = RunningGame.Current.Screen.Box, words = BoxOf(mTip_1);

@@ -54,7 +54,7 @@ public abstract partial class GuideWindow : WindowBase
     // ---- steps of a script
 
     /// <summary>
-    /// Waits until the player taps one of the cells; the hand points at the first. Ends the guide if tapping them has no effect any more.
+    /// Waits for a tap on one of the cells; the hand points at the first. Ends the guide if no cell can be tapped any more.
     /// </summary>
     protected Wait Try(string? says, Func<IEnumerable<GridPoint>> cells)
     {
@@ -64,9 +64,7 @@ public abstract partial class GuideWindow : WindowBase
         return StepDone();
     }
 
-    /// <summary>
-    /// Shows a text, and highlights cells or a part of the display if given. Waits for a tap on the button below the text.
-    /// </summary>
+    /// <summary>Shows a text, highlights cells or a part of the display, and waits for a tap on the button below the text.</summary>
     protected Wait Tell(string says, Func<IEnumerable<GridPoint>>? cells = null, Node? part = null)
     {
         Show(says, cells, part);
@@ -82,9 +80,7 @@ public abstract partial class GuideWindow : WindowBase
         return StepDone();
     }
 
-    /// <summary>
-    /// Shows the game at full brightness for a while, with taps blocked, so that the player sees the result of the last step.
-    /// </summary>
+    /// <summary>Shows the game at full brightness, with taps blocked, so that the player sees the result of the last step.</summary>
     protected Wait Look(float seconds = 1)
     {
         HideParts();
@@ -97,9 +93,7 @@ public abstract partial class GuideWindow : WindowBase
         return Wait.Until(() => isStepDone);
     }
 
-    /// <summary>
-    /// Continues with the next step. The shield catches the second click of a double click, which would hit the board below.
-    /// </summary>
+    /// <summary>Completes the step. The shield catches the second click of a double click, which would hit the board.</summary>
     void OnNext()
     {
         GuideNext();

@@ -5,10 +5,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Debugging window in which developers change progress and settings, and see internal values. Eight taps on the title of the language
-/// window open it.
-/// </summary>
+/// <summary>Lets developers change progress and settings. Opened by eight taps on the title of the language window.</summary>
 public sealed partial class DeveloperDebuggingWindow : ToolWindow
 {
     protected override void OnCreated()

@@ -2,9 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Shortcuts for designers on the map: jump to a level, open the editor, get coins, unlock levels. All changes are saved.
-/// </summary>
+/// <summary>Shortcuts for designers on the map: go to a level or the editor, get coins, unlock levels. Changes are saved.</summary>
 public sealed class EditorAssistWindow : ToolWindow
 {
     const int ManyCoins = 9999;

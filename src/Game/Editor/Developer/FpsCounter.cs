@@ -11,7 +11,7 @@ public sealed class FpsCounter
     int frames;
 
     /// <summary>
-    /// Called in each frame with the time since the last one. Starts anew when that is 0, because the game's time is paused.
+    /// Called in each frame with the time since the last one. 0 means that the game is paused, and restarts the measurement.
     /// </summary>
     public void Sample(float seconds)
     {

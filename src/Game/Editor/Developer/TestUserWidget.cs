@@ -2,10 +2,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Debugging window for test users. The servers identify a player by the device's id plus the text entered here, so another text is a new
-/// player.
-/// </summary>
+/// <summary>Debugging window for test users. Servers identify a player by the device's id and the text entered here.</summary>
 public sealed class TestUserWidget : ToolWindow
 {
     readonly InputField mInputField_TestValue = Input("", 32), mInputField_DeviceId = Input("", 64), mInputField_UserId = Input("", 64);

@@ -8,9 +8,7 @@ namespace Cubegrove.Game.Editor;
 /// </summary>
 public sealed class EditorBoardView : Node
 {
-    /// <summary>
-    /// Half of the visible height in units: at the closest zoom, the range of the zoom, and the minimum when the whole level is shown.
-    /// </summary>
+    /// <summary>Half of the visible height in units: at the closest zoom, the range of the zoom, and at least if all is shown.</summary>
     const float ClosestZoom = 7.5f, ZoomRange = 11, SmallestWhole = 7;
     /// <summary>Vertical shift of the camera in units, which centres the board between the settings and the palette.</summary>
     const float Lift = .7f;
@@ -103,9 +101,7 @@ public sealed class EditorBoardView : Node
             (middle - lowestRow + Below + .5f) * Side + (ShowsAll ? 0 : Lift));
     }
 
-    /// <summary>
-    /// Marks pieces that are chosen at random. Shows column and row of each cell of the board, if the designer has switched that on.
-    /// </summary>
+    /// <summary>Marks pieces that are chosen at random. Shows column and row of each cell, if that is switched on.</summary>
     void ShowPlaces()
     {
         places.Clear();

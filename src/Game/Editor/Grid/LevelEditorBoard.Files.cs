@@ -7,9 +7,7 @@ partial class LevelEditorBoard
     public static string NameOf(int levelId, int variant) => new DifficultyReviseRecord(levelId, variant).Name;
     public string FileName => NameOf(Info.levelId, mFailNum);
 
-    /// <summary>
-    /// Loads a level. If its file does not exist, a default board is created. If the file is invalid, the open level is kept.
-    /// </summary>
+    /// <summary>Loads a level. Creates a default board if the file does not exist, and keeps the open level if it is invalid.</summary>
     public bool LoadLevelFile(int levelId, int variant)
     {
         var name = NameOf(levelId, variant);
@@ -111,10 +109,7 @@ partial class LevelEditorBoard
         return level;
     }
 
-    /// <summary>
-    /// Saves the level. If a setting is missing, shows which one and saves nothing. A level that cannot be played yet is saved, with a
-    /// warning.
-    /// </summary>
+    /// <summary>Saves the level, unless a required setting is missing. Warns if the level cannot be played yet.</summary>
     public bool SaveLevelFile()
     {
         var hasGoal = Info.goals.Exists(static goal =>

@@ -83,9 +83,7 @@ public sealed partial class LevelEditorBoard
         Changed?.Invoke();
     }
 
-    /// <summary>
-    /// Returns whether a cell belongs to the board or to the row groups above and below, where pieces wait without a cell.
-    /// </summary>
+    /// <summary>Returns whether a cell lies on the board or in a row group, where pieces wait without a cell.</summary>
     public bool IsInReach(int x, int y) =>
         x >= Bounds.minX && x <= Bounds.maxX
         && y >= Bounds.minY - LevelCheck.RowsPerScroll * Info.scrollGroups
@@ -104,8 +102,7 @@ public sealed partial class LevelEditorBoard
     // ---- goals
 
     /// <summary>
-    /// Sets the number of each goal to the number of such pieces on the board. Goals whose pieces are produced during the game keep their
-    /// number.
+    /// Sets each goal to the number of such pieces on the board. Does not change goals whose pieces appear during the game.
     /// </summary>
     public void CheckItems(List<GoalCountRecord> goals)
     {

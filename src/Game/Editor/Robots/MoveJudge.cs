@@ -2,8 +2,8 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Rates each possible move by the share of the goals that it is likely to achieve. Uses only what a player can see,
-/// and a simplified form of the rules.
+/// Rates each possible move by the share of the goals that it is likely to achieve.
+/// Uses only what a player can see, and a simplified form of the rules.
 /// </summary>
 sealed class MoveJudge
 {
@@ -59,10 +59,7 @@ sealed class MoveJudge
         return worth;
     }
 
-    /// <summary>
-    /// Chooses the cube to tap, which is where the new special piece appears. Skilled players choose a place beside another one, or far
-    /// down.
-    /// </summary>
+    /// <summary>Chooses the cube to tap, where the special piece appears: for skilled players beside another one, or far down.</summary>
     BoardPieceInfo PlaceForSpecial(List<BoardPieceInfo> cubes) =>
         skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];
 

@@ -10,8 +10,8 @@ namespace Cubegrove.Game.Editor;
 public sealed class Robot(Skill skill, int moves) : Node
 {
     /// <summary>
-    /// The robot goes on when the level's moves are used up, to find out how many moves the level needs. It gives up after this many
-    /// times the level's moves.
+    /// The robot goes on when the level's moves are used up, to find out how many moves the level needs.
+    /// It gives up after this many times the level's moves.
     /// </summary>
     const int MovesFactor = 3;
     /// <summary>Number of moves after which the robot gives up in levels that are limited by time, not by moves.</summary>

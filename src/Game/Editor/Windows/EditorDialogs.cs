@@ -2,9 +2,7 @@ using System.Globalization;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Base of simple dialogs with the buttons "Cancel" and "OK". They are not in use: the editor has input fields of its own instead.
-/// </summary>
+/// <summary>Base of simple dialogs with "Cancel" and "OK". Not in use: the editor has input fields of its own.</summary>
 public abstract class EditorDialog : ToolWindow
 {
     /// <summary>Delay in seconds before a dialog closes.</summary>

@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>
-/// Lists the files of the open level: the level itself and the variants that replace it for players who have lost it several times.
-/// </summary>
+/// <summary>Lists the files of the open level: the level, and variants for players who have lost it several times.</summary>
 public sealed class EditorDifficultyReviseWindow : ToolWindow
 {
     const int MostFiles = 10;
@@ -84,9 +82,7 @@ public sealed class EditorLevelElement : Node
         mInputField_Rename.Active = mButtonDelete.Active = file.Variant != 0;
     }
 
-    /// <summary>
-    /// Renames the file. The entry keeps its place in the list, so that the tap that ends the input still hits the intended entry.
-    /// </summary>
+    /// <summary>Renames the file. The order of the list stays, so that the tap that ends the input hits the intended entry.</summary>
     void Rename(int losses)
     {
         mInputField_Rename.Value = null;

@@ -4,8 +4,8 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Edits the guide at the beginning of the open level, and shows it as players will see it. A tap on a cell highlights it or removes
-/// the highlight. All variants of a level share one guide.
+/// Edits the guide at the beginning of the open level, and shows it as players will see it.
+/// A tap on a cell highlights it or removes the highlight. All variants of a level share one guide.
 /// </summary>
 public sealed partial class EditorGuideWindow : WindowBase, ITappable
 {

@@ -27,7 +27,6 @@ public sealed class EditorTargetWindow : ToolWindow
         return (PieceNames.ItemType(kind.TrimEnd('*')), kind[^1] == '*' ? EColorType.autoMax : EColorType.none);
     }
 
-
     public EditorTargetWindow() : base("目标")
     {
         Fill(Grid(Columns, [.. Catalogue.Select(Choice)]));

@@ -2,7 +2,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Limits how many videos are offered per day and from which level on, for each placement. Paying players have limits of their own.
+/// Limits the videos per day for each placement, and sets from which level on they are offered. Paying players have other limits.
 /// </summary>
 public sealed class AdsPlayManager : IKeptUp
 {

@@ -1,9 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Black background behind the banner at the bottom of the stage, because adverts do not fill the whole area. Other parts of the stage
-/// keep clear of it.
-/// </summary>
+/// <summary>Black background of the banner at the bottom of the stage, because adverts do not fill the whole area.</summary>
 sealed class BannerBlackWindow : Node
 {
     readonly Picture mBannerBlack = new("ui/blank") { Wide = true, Tall = true, Tint = 0 };

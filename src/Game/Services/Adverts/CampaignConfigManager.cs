@@ -9,10 +9,10 @@ public sealed class CampaignConfigManager
     public static CampaignConfigManager Instance => RunningGame.Get<CampaignConfigManager>();
 
     public void LoadFromConfig()
-        {
-            var entries = OnlineConfigStore.Instance.GetValue(ConfigTableId.campaign_ad_policy, "campaign_keys").AsArray();
-            records = [.. entries.Select(static entry => new CampaignAdLevels(entry))];
-        }
+    {
+        var entries = OnlineConfigStore.Instance.GetValue(ConfigTableId.campaign_ad_policy, "campaign_keys").AsArray();
+        records = [.. entries.Select(static entry => new CampaignAdLevels(entry))];
+    }
 
     /// <summary>Name of the player's campaign in lower case. Asks the host until it returns a name, and saves that name.</summary>
     public string GetCampaign()
@@ -42,9 +42,7 @@ public sealed class CampaignConfigManager
     public string GetDebugText() => $"归因数据：{campaign}\r\n{string.Concat(records.Select(static record => record.Describe()))}";
 }
 
-/// <summary>
-/// Zero-based indexes of the levels from which one campaign's players see adverts. Paying players have levels of their own.
-/// </summary>
+/// <summary>Level indexes from which players of one campaign see adverts. Paying players have other ones.</summary>
 public sealed class CampaignAdLevels(GlboalConfigData entry)
 {
     public string Key { get; } = entry["key"].AsString().ToLowerInvariant();

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Decides whether an interstitial is shown when a level is won, lost or paused. Limits are the player's level, a number per day and the
-/// time since the last one.
+/// Decides whether an interstitial is shown when a level is won, lost or paused.
+/// Limits are the player's level, a number per day and the time since the last one.
 /// </summary>
 public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdverts
 {

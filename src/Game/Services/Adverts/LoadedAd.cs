@@ -11,10 +11,7 @@ sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
 
     public bool IsReady => sdk.IsReady(unit);
 
-    /// <summary>
-    /// Shows the advert and loads the next one afterwards. The game is paused until the advert is closed, so the load starts with its
-    /// next step.
-    /// </summary>
+    /// <summary>Shows the advert, which pauses the game. The next advert is loaded in the first step after that.</summary>
     public void Show()
     {
         sdk.Show(unit);

@@ -1,9 +1,7 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Opens the game's web pages in the player's browser, and a mail to its support. The addresses are in content/config/Pages.json.
-/// </summary>
+/// <summary>Opens the game's web pages and support mail. Their addresses are in content/config/Pages.json.</summary>
 public static class AppPages
 {
     public static void OpenPrivacy() => Open("privacy");

@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// The only class that calls the phone. Without a phone, calls do nothing and return empty values; they are not repeated later.
-/// </summary>
+/// <summary>All calls of the game to the phone. Without a phone they do nothing and return empty values.</summary>
 public static partial class NativeSdkBridge
 {
     sealed class State

@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Configuration tables that can be changed from the server. Files, remote values and saved overrides are named after them.
-/// </summary>
+/// <summary>Configuration tables that the server can change. Files, remote values and saved overrides have these names.</summary>
 public enum ConfigTableId
 {
     none, ads_banner, ads_interstitial, ads_video, campaign_ad_policy, misc_config, orders, version,

@@ -3,10 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// One value of a configuration table, which may be missing. Reading a missing value or one of another type gives 0, false or an empty
-/// string.
-/// </summary>
+/// <summary>Value of a configuration table. If it is missing or of another type, reading it gives 0, false or an empty string.</summary>
 public readonly record struct GlboalConfigData(JsonNode? Token)
 {
     public static readonly GlboalConfigData Empty;

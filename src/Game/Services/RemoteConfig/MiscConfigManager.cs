@@ -1,9 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Levels that unlock features, and settings of some features. Level indexes are zero-based; a feature missing in the table is unlocked
-/// from the start.
-/// </summary>
+/// <summary>Zero-based level indexes that unlock features (0 for features missing in the table), and other settings of features.</summary>
 public static class MiscConfigManager
 {
     /// <summary>Level index that is never reached, for features that stay locked.</summary>

@@ -18,8 +18,7 @@ public sealed class OnlineConfigEntry(string text)
     }
 
     /// <summary>
-    /// Writes the values of the text over those of the document, recursively for objects; arrays are replaced as a whole. Nothing is
-    /// removed.
+    /// Merges a JSON text into the document, recursively for objects. Arrays are replaced as a whole; nothing is removed.
     /// </summary>
     public void Merge(string text)
     {

@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Fills the configuration tables. A developer's override takes precedence over the remote value, and that over the packaged one.
-/// </summary>
+/// <summary>Fills the configuration tables: from a developer's override, else from the remote value, else from the packaged file.</summary>
 public sealed class OnlineParamDebugManager
 {
     readonly Dictionary<ConfigTableId, string> packaged = [], overrides = [];
@@ -29,7 +27,7 @@ public sealed class OnlineParamDebugManager
     }
 
     /// <summary>
-    /// Saves an override and applies it at once. Values that it added to the table stay until the next start, even if it is cleared.
+    /// Saves and applies an override. Values that it has added to the table stay until the next start, even if it is cleared.
     /// </summary>
     public void SaveOverride(ConfigTableId table, string text)
     {

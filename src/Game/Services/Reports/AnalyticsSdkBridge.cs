@@ -1,10 +1,7 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Sends the game's own events and facts about the player to the host's analytics class. Calls before <see cref="MarkReady"/> are
-/// dropped.
-/// </summary>
+/// <summary>Sends events and facts about the player to the host's analytics class. Drops them before <see cref="MarkReady"/>.</summary>
 public static class AnalyticsSdkBridge
 {
     sealed class State
@@ -32,10 +29,7 @@ public static class AnalyticsSdkBridge
     /// <summary>Adds to numeric properties of the player.</summary>
     public static void UserAdd(JsonObject properties) => Send("UserAdd", properties);
 
-    /// <summary>
-    /// Sends an event with common properties such as level and coins. Properties set by the caller take precedence. The passed object is
-    /// changed.
-    /// </summary>
+    /// <summary>Sends an event. Adds common properties, such as level and coins, that the caller has not set.</summary>
     public static void TrackEvent(string name, JsonObject properties)
     {
         if (!IsReady) { LogNotReady(); return; }

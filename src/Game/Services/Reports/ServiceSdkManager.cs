@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Access to the service for event statistics, crash reports and remote configuration. Calls before the service is ready are dropped.
+/// Sends events and crash data to a service, and reads its remote configuration. Drops events until the service is ready.
 /// </summary>
 public sealed partial class ServiceSdkManager
 {

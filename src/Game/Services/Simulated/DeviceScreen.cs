@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Shows the device's own windows (<see cref="DeviceSheet"/>) and lets the player answer them. They run in a second game instance over the
-/// actual game, which is paused meanwhile.
+/// Shows the device's own windows (<see cref="DeviceSheet"/>) and lets the player answer them.
+/// They run in a second game instance over the actual game, which is paused meanwhile.
 /// </summary>
 public sealed class DeviceScreen : IDisposable
 {

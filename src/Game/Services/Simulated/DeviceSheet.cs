@@ -59,9 +59,7 @@ public sealed class AccountSheet(SimulatedDevice device, string code, Action<str
 {
     public string Code => code;
 
-    /// <summary>
-    /// Logs in with the typed code, or with the own code if nothing is typed. Returns false and stays open if the code is invalid.
-    /// </summary>
+    /// <summary>Logs in with the typed code, or with the own one if nothing is typed. Returns false if the code is invalid.</summary>
     public bool Confirm(string typed = "")
     {
         var known = typed.Trim() == "" ? code : SimulatedAccounts.Read(typed);

@@ -2,9 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>
-/// Replaces social accounts by a random code. A player who enters the code on another device has the same progress there.
-/// </summary>
+/// <summary>Replaces social accounts by a random code. Entering it on another device gives access to the same progress.</summary>
 public sealed class SimulatedAccounts
 {
     const string CodeFile = "account.txt", LoggedOut = "-";

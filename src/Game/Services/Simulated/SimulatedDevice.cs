@@ -36,9 +36,7 @@ public class SimulatedDevice : IHostDevice
     /// <summary>The device's own window over the game, which is paused until the window is closed.</summary>
     public DeviceSheet? Sheet { get; internal set; }
 
-    /// <summary>
-    /// Calls of the game in order, each with its arguments, separated by blanks. The oldest ones are dropped when the list gets too long.
-    /// </summary>
+    /// <summary>Recorded calls in order, each with its arguments, separated by blanks. Very old ones are dropped.</summary>
     public List<string> Calls { get; } = [];
 
     /// <summary>Return values of host calls by name. Calls that are missing here return an empty string or 0.</summary>
@@ -51,9 +49,7 @@ public class SimulatedDevice : IHostDevice
         ["getCountry"] = "US",
     };
 
-    /// <summary>
-    /// Delays all messages while true, to simulate late answers. Setting it to false delivers the remaining ones in order.
-    /// </summary>
+    /// <summary>True to delay all messages, as if answers came late. Setting it to false delivers them in order.</summary>
     public bool HoldsMessages
     {
         get;

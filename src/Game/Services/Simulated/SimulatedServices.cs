@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>
-/// Simulates the service for statistics, crash reports and remote values. Records the calls; tests provide the remote values.
-/// </summary>
+/// <summary>Simulates the service for statistics, crash reports and remote values: records the calls. Tests provide the values.</summary>
 public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
 {
     readonly Dictionary<string, string> values = [];

@@ -3,8 +3,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Simulates the store: sells the products of the catalogue without payment. Remembers paid purchases until the game has received
-/// and saved them, also if the program ends before that.
+/// Simulates the store: sells the products of the catalogue without payment.
+/// Remembers paid purchases until the game has received and saved them, also if the program ends before that.
 /// </summary>
 public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 {
@@ -24,7 +24,6 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
             device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? "");
             return;
         }
-
 
         var product = Find(sku);
         device.Sheet = new PurchaseSheet(device, product, (answer, message) =>

@@ -1,9 +1,8 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Chooses the difficulty of the next level for this player: easier after many losses, harder after many wins.
-/// An easier level is followed by normal ones, until the player has lost some levels or won one. Harder levels go on until another
-/// strategy matches.
+/// Chooses the difficulty of the next level for this player: easier after many losses, harder after many wins. An easier level is
+/// followed by normal ones, until the player has lost some levels or won one. Harder levels go on until another strategy matches.
 /// </summary>
 partial class FeatureAndStrategyManager
 {

@@ -54,7 +54,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
     public bool HasActiveStrategy(StrategyId strategy) => activeStrategies.Contains(strategy);
 
     /// <summary>
-    /// Selects the matching strategies anew. Reports all of them to analytics, and those that are new today to the attribution service.
+    /// Selects the matching strategies. Reports all to analytics, and those that are new today to the attribution service.
     /// </summary>
     public void RefreshUserCategories()
     {

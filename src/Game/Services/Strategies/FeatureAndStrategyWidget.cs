@@ -2,9 +2,7 @@ using System.Globalization;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Debugging window with the player's statistics, the matching strategies and their effects. The number of days played can be edited.
-/// </summary>
+/// <summary>Debugging window with the player's statistics and matching strategies. The number of days played can be edited.</summary>
 public sealed partial class FeatureAndStrategyWidget : WindowBase
 {
     static FeatureAndStrategyManager Strategies => FeatureAndStrategyManager.Instance;

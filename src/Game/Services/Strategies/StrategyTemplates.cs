@@ -1,8 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Group of players for whom a statistic lies within a range. Without <see cref="min"/> and <see cref="max"/> it contains nobody.
-/// </summary>
+/// <summary>Group of players for whom a statistic lies within a range. Without a range, the group is empty.</summary>
 public sealed class FeatureMo
 {
     public int id;
@@ -23,8 +21,8 @@ public sealed class StrategiesMo
 }
 
 /// <summary>
-/// Rules that divide players into groups and assign strategies to them. They come from the remote configuration, whose defaults are
-/// content/config/FeatureInfo.json and StrategiesInfo.json.
+/// Rules that divide players into groups and assign strategies to them.
+/// They come from the remote configuration, whose defaults are content/config/FeatureInfo.json and StrategiesInfo.json.
 /// </summary>
 sealed class StrategyTemplates
 {

@@ -1,10 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Game.Services;
 
-/// <summary>
-/// Adjusts the number of moves in later levels to how many moves the player had left in the first ones: few left give more moves, many
-/// fewer.
-/// </summary>
+/// <summary>Gives players who had few moves left in the first levels more moves in later ones, and fewer to those who had many.</summary>
 public sealed class UserLevelPolicyManager
 {
     PolicyRange range = new(4, 15, []);
@@ -17,9 +14,7 @@ public sealed class UserLevelPolicyManager
         range = new(Read("begin_lv").AsInt(), Read("end_lv").AsInt(), [.. Read("policy").AsArray().Select(PolicyEntry.Read)]);
     }
 
-    /// <summary>
-    /// Returns the change of the number of moves for a level. 0 until the player has won all levels of the measured range.
-    /// </summary>
+    /// <summary>Change of a level's number of moves. 0 until the player has won all measured levels.</summary>
     public int GetExtraMoves(int levelIndex)
     {
         var movesLeft = 0;
@@ -40,9 +35,7 @@ public sealed class UserLevelPolicyManager
     }
 }
 
-/// <summary>
-/// Range of levels in which the remaining moves are counted, and the rules that follow from their sum. Levels are numbered from 1.
-/// </summary>
+/// <summary>Range of levels whose remaining moves are added up, and the rules for that sum. Levels are numbered from 1.</summary>
 public sealed record PolicyRange(int BeginLevel, int EndLevel, PolicyEntry[] Entries)
 {
     /// <summary>Returns the change of the number of moves for a level. Only the first entry whose limit is above the sum is used.</summary>

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Counts actions of the player during a period, such as a day, and reports the counts. <see cref="Trackers"/> lists all trackers.
+/// Counts actions of the player during a period, such as a day, and reports the counts. All of them are in <see cref="Trackers"/>.
 /// </summary>
 /// <param name="isOver">
 /// Returns whether the period that began at the given time has ended. The next period begins with the next check, not at the exact end.
@@ -16,9 +16,7 @@ sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
     public Tally[] Tallies { get; init; } = [];
     /// <summary>Returns whether actions are counted at the moment.</summary>
     public Func<bool> IsOpen { get; init; } = static () => true;
-    /// <summary>
-    /// Events already sent in this period, so that each is sent once. If null, an event is sent whenever a count reports it.
-    /// </summary>
+    /// <summary>Events already sent in this period, to send each of them once. If null, events can be sent repeatedly.</summary>
     public SavedSet<string>? Sent { get; init; }
     /// <summary>Called when a period begins.</summary>
     public Action? Begun { get; init; }

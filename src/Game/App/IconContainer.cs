@@ -2,8 +2,8 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Finds pictures by the names that tables and servers use:
-/// drawn ones, and those created at run time. Pictures of other players are downloaded once per run.
+/// Finds drawn pictures, and those created at run time, by the names that tables and servers use.
+/// Pictures of other players are downloaded once per run.
 /// </summary>
 public sealed class IconContainer
 {

@@ -61,6 +61,7 @@ public static partial class Managers
         public readonly Dictionary<Type, string[]> Only = [];
 
         public bool AreNone => Lines.Count == 0 && Only.Count == 0;
+
         public bool LetIn(Line line, Type role)
         {
             var isReplaced = Lines.Exists(guest => guest.Name == line.Name);

@@ -16,6 +16,7 @@ static class PlayerFacts
     public static bool IsNonPayer => Player.IsNonPayer();
     /// <summary>Sum of all payments in dollars.</summary>
     public static float PaidTotal => Player.inventory.GetUserTotalCash();
+
     /// <summary>Number of moves that were left when the player first won the level, or null if it has not been won.</summary>
     public static int? MovesLeftRecord(int levelIndex) =>
         ProgressManager.Instance.GetLevelInfo(levelIndex) is { movesLeftRecord: >= 0 and var moves } ? moves : null;

@@ -7,7 +7,7 @@ public sealed partial class LanguageSwitchWindow : WindowBase
 {
     const int SecretTaps = 8;
 
-    /// <summary>Names of the languages in themselves, in the order of <see cref="LanguageType"/>.</summary>
+    /// <summary>Name of each language in that language, in the order of <see cref="LanguageType"/>.</summary>
     public static readonly string[] Names =
         ["English", "中文简体", "中文繁體", "Français", "Deutsch", "Русский", "Italiano", "Español", "日本語", "한국어"];
     static readonly string[] EnglishNames =

@@ -61,7 +61,7 @@ public abstract partial class GuideWindow : WindowBase
         Show(says, cells);
         (wantsTap, mHand.Active) = (true, true);
         Board?.TappableCells = litCells;
-        return StepDone();
+        return WaitForStep();
     }
 
     /// <summary>Shows a text, highlights cells or a part of the display, and waits for a tap on the button below the text.</summary>
@@ -69,7 +69,7 @@ public abstract partial class GuideWindow : WindowBase
     {
         Show(says, cells, part);
         mNext.Active = true;
-        return StepDone();
+        return WaitForStep();
     }
 
     /// <summary>Waits until the player taps the given button of the display.</summary>
@@ -77,7 +77,7 @@ public abstract partial class GuideWindow : WindowBase
     {
         Show(says, part: button);
         mArrow.Active = true;
-        return StepDone();
+        return WaitForStep();
     }
 
     /// <summary>Shows the game at full brightness, with taps blocked, so that the player sees the result of the last step.</summary>
@@ -87,7 +87,7 @@ public abstract partial class GuideWindow : WindowBase
         return Wait.Seconds(seconds);
     }
 
-    Wait StepDone()
+    Wait WaitForStep()
     {
         isStepDone = false;
         return Wait.Until(() => isStepDone);

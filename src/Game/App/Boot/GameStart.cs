@@ -24,8 +24,7 @@ public static class GameStart
     }
 
     /// <summary>
-    /// For developers:
-    /// starts all managers and sets up a player who has won all levels before this one, with varying stars, and opened the chests for them.
+    /// For developers: starts all managers, and sets up a player who has won all levels before this one and opened their chests.
     /// </summary>
     public static void Reach(int level)
     {

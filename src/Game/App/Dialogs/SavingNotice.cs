@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Tells the player once that the saved game was damaged, or that nothing can be saved, and why. This node exists across all scenes:
-/// a message that disappeared with its scene before the player confirmed it is shown again in the next one.
+/// Tells the player once that the saved game was damaged, or that nothing can be saved, and why. This node exists across
+/// all scenes: a message that disappeared with its scene before the player confirmed it is shown again in the next one.
 /// </summary>
 public sealed class SavingNotice : Node
 {

@@ -55,6 +55,7 @@ public sealed class ObjectPool : Node
 
     public static bool IsSpawned(Node copy) => Instance.spawnedObjects.ContainsKey(copy);
     public static IEnumerable<Node> GetPooled(Template template) => Instance.pooledObjects.GetValueOrDefault(template) ?? [];
+
     public static IEnumerable<Node> GetSpawned(Template template) =>
         Instance.spawnedObjects.Where(spawned => spawned.Value == template).Select(spawned => spawned.Key);
 

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Calls all registered objects once in each step, in the order of their priorities. Objects that are added or removed during a step are
-/// added or removed at its end, but removed ones are not called any more.
+/// Calls all registered objects once in each step, in the order of their priorities.
+/// Additions and removals take effect at the end of the step, but removed objects are not called any more.
 /// </summary>
 public sealed class UpdateManager : Node
 {

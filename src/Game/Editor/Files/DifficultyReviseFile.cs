@@ -5,8 +5,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Lists the files of all levels, and writes the table that tells the game which of them are variants:
-/// "12_5" replaces level 12 for a player who has lost it five times.
+/// Lists the files of all levels, and writes the table that tells the game which of
+/// them are variants: "12_5" replaces level 12 for a player who has lost it five times.
 /// </summary>
 public sealed partial class DifficultyReviseFile
 {

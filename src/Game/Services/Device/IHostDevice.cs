@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Services;
 /// </summary>
 public interface IHostDevice
 {
-    /// <summary>False on a computer without a phone: purchases, videos and reports are not available then.</summary>
+    /// <summary>True if there is a phone. Without one, nothing can be bought, watched or reported.</summary>
     bool IsAttached { get; }
     /// <summary>True on iOS, where some features look different.</summary>
     bool IsIos { get; }

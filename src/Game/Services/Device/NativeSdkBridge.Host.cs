@@ -35,6 +35,7 @@ partial class NativeSdkBridge
 
     public static string GetPackageName() =>
         RunningGame.Current.IsInsideEditor ? AppIdentity.DevelopmentPackage : CallStaticString("GetPackageName");
+
     /// <summary>Country code of two lower-case letters.</summary>
     public static string GetCountry() => CallStaticString("getCountry").ToLowerInvariant();
     public static int GetAppVersionCode() => CallStaticInt("GetAppVersionCode");

@@ -38,6 +38,7 @@ public static class MiscConfigManager
 
     public static int GetBannerUnlockLevel() =>
         CampaignConfigManager.Instance.GetCurrentCampaign()?.GetBannerLevel() ?? Banner("level").AsInt();
+
     public static bool IsBannerEnabled() => Banner("enable").AsBool();
 
     /// <summary>Returns whether a server checks the device's clock. Developers switch this off to change their clock.</summary>

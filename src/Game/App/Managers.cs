@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Starts all managers and calls those with a certain interface. A manager is responsible for one subject, such as the
-/// player, the shop or an event; a running game has one instance of each. Its saved data is in Saved fields, which
-/// load themselves. The table lists what else a manager does at the start of the game. Other code does not refer to
-/// single managers, but calls all that have an interface, such as <see cref="ILosesWithLevel"/> when a level is lost.
+/// Starts all managers, and calls those with a certain interface. A manager is responsible for one subject, such as
+/// the player, the shop or an event; a running game has one instance of each. Its data is in Saved fields, which
+/// load themselves; the table lists what else it does at the start of the game. Code that concerns several managers
+/// does not name them, but calls an interface, such as <see cref="ILosesWithLevel"/> when a level is lost.
 /// </summary>
 public static partial class Managers
 {
@@ -28,10 +28,10 @@ public static partial class Managers
 
     public static IEnumerable<string> Names => Table.Select(static line => line.Name);
 
-    /// <summary>For tests: adds a double, which replaces the manager whose class has the same name.</summary>
+    /// <summary>For tests and samples: adds an object, which replaces the manager whose class has the same name, if there is one.</summary>
     public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType(), () => guest, null));
 
-    /// <summary>For tests: restricts interface T to these managers of the table. Added doubles are not affected.</summary>
+    /// <summary>For tests: restricts interface T to these managers of the table. Added objects are not affected.</summary>
     public static void LetOnly<T>(params string[] names) => RunningGame.Get<Guests>().Only[typeof(T)] = names;
 
     /// <summary>All managers with interface T, in the order of the table or of <see cref="Orders"/>.</summary>

@@ -10,6 +10,6 @@ public sealed class DifficultyAdjustmentManager
     public bool GetShowInfo() => showsInfo;
     public void SetShowInfo(bool shows) => showsInfo.Value = shows;
 
-    /// <summary>Factor for that limit. It is not saved.</summary>
+    /// <summary>Share of missing goals from which on a level counts as too hard. It is not saved.</summary>
     public float Factor { get; set; } = 1;
 }

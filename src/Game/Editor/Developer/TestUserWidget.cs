@@ -39,8 +39,6 @@ public sealed class TestUserWidget : ToolWindow
     void OnNewUserClick()
     {
         RunningGame.Current.Store.DeleteAll();
-        // the setter ignores a value equal to the one in memory, which would then be missing in the deleted store
-        TestUserManager.Instance.TestValue = "";
         TestUserManager.Instance.TestValue = mInputField_TestValue.Value;
     }
 }

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Functions of the host. Each method calls the host function of that name.</summary>
+/// <summary>Functions of the host, such as opening the store or starting a purchase.</summary>
 partial class NativeSdkBridge
 {
     const string UniqueIdKey = "UserUniqueID";

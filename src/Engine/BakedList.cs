@@ -1,6 +1,9 @@
 namespace Cubegrove.Engine;
 
-/// <summary>A list that the build has written, one thing in each line. What a disk has damaged since costs that line, never the start of the game.</summary>
+/// <summary>
+/// Reads text files from the build that have one entry per line. A damaged line is logged and skipped, so that the game
+/// still starts.
+/// </summary>
 static class BakedList
 {
     public static void Read(string file, Action<string> take)
@@ -12,6 +15,9 @@ static class BakedList
         }
         foreach (var line in File.ReadLines(file))
             try { take(line); }
-            catch (Exception error) when (error is FormatException or IndexOutOfRangeException or OverflowException or ArgumentException) { Log.Error($"{file} is damaged: {line}"); }
+            catch (Exception error) when (IsParseError(error)) { Log.Error($"{file} is damaged: {line}"); }
     }
+
+    static bool IsParseError(Exception error) =>
+        error is FormatException or IndexOutOfRangeException or OverflowException or ArgumentException;
 }

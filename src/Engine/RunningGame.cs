@@ -4,8 +4,8 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine;
 
 /// <summary>
-/// A game that runs, with all its state. No state lies in static fields: two games can run side by side in one process,
-/// and a test starts from nothing. What a game needs from outside is given to it here.
+/// A running game with all its state. There are no global variables: several games can run side by side in one process, and
+/// each test starts with a fresh one. Everything from outside the game is passed in here.
 /// </summary>
 public sealed partial class RunningGame : IDisposable
 {
@@ -16,20 +16,20 @@ public sealed partial class RunningGame : IDisposable
     readonly Dictionary<Type, Component> latest = [];
     readonly HashSet<string> told = [];
 
-    /// <summary>The game whose code runs on this thread.</summary>
+    /// <summary>The game that runs on this thread.</summary>
     public static RunningGame Current => current ?? throw new InvalidOperationException("No game runs on this thread. Enter one first.");
 
     public Screen Screen { get; }
     public Scenes Scenes { get; }
     public Store Store { get; }
-    /// <summary>Pictures, letters and texts, read when the first of them is needed.</summary>
+    /// <summary>Pictures, fonts, texts and the other content files, read on first use.</summary>
     public Assets Assets => assets ??= ReadAssets();
-    /// <summary>What travels with the program.</summary>
+    /// <summary>Folder of the content files that are installed with the program.</summary>
     public string AssetFolder { get; }
 
-    /// <summary>What the device says; any thread may post, the next step takes it.</summary>
+    /// <summary>Callbacks for events of the device. Any thread can post; they run in the next step.</summary>
     public Inbox Messages { get; } = new();
-    /// <summary>What comes back from the network. Code after an "await" goes on here, too.</summary>
+    /// <summary>Callbacks for answers from the network. Code after an "await" also continues here.</summary>
     public Inbox Answers { get; } = new();
 
     internal TaskList Tasks { get; } = new();
@@ -40,16 +40,22 @@ public sealed partial class RunningGame : IDisposable
     internal Dice LooksDice { get; }
     internal TimeProvider WallClock { get; }
 
-    /// <summary>Takes what failed: a hook, a task, a callback. The rest of the step goes on.</summary>
+    /// <summary>
+    /// Called with a description and the exception when a hook, task or callback fails. The rest of the step continues.
+    /// </summary>
     public Action<string, Exception> Report { get; set; }
 
-    /// <summary>Takes each line of the log.</summary>
-    public Action<LogKind, string> Logged { get; set; } = static (kind, text) => (kind == LogKind.Error ? Console.Error : Console.Out).WriteLine(text);
+    /// <summary>Called for each line of the log.</summary>
+    public Action<LogKind, string> Logged { get; set; } =
+        static (kind, text) => (kind == LogKind.Error ? Console.Error : Console.Out).WriteLine(text);
 
-    /// <summary>Turns a list of quads into pixels. Only a program that draws can; without one, pictures of the game stay empty.</summary>
+    /// <summary>
+    /// Renders a draw list to an image of the given width and height. Set by programs that can draw; without one, the
+    /// images are empty.
+    /// </summary>
     public Func<DrawList, int, int, Pixels> Develop { get; set; } = static (_, width, height) => new(width, height);
 
-    /// <summary>A developer's switch: the game says more about what it does, and its editor works on files.</summary>
+    /// <summary>True for developers: the game writes more to the log, and the level editor can change files.</summary>
     public bool IsInsideEditor { get; set; }
 
     public RunningGame(ulong seed, TimeProvider wallClock, Store store, string assetFolder)
@@ -63,24 +69,27 @@ public sealed partial class RunningGame : IDisposable
         Screen.Refresh();
     }
 
-    /// <summary>What fails in every frame would fill the log.</summary>
+    /// <summary>Logs each error only once, since one that occurs in every frame would fill the log.</summary>
     void TellOnce(string what, Exception error)
     {
         var text = $"{what} failed: {error}";
         if (told.Add(text)) Logged(LogKind.Error, text);
     }
 
-    /// <summary>The program asks for them first, and they may have something to tell.</summary>
+    /// <summary>
+    /// Reads the content files. Enters the game first: the program can ask for them from outside, and reading can write to
+    /// the log.
+    /// </summary>
     Assets ReadAssets()
     {
         using var entry = Enter();
         return new(AssetFolder);
     }
 
-    /// <summary>Another game that starts from nothing, but shares what this one has read from its files.</summary>
+    /// <summary>Creates another game with new state that shares the content files already read.</summary>
     public RunningGame Beside(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
 
-    /// <summary>Makes this the current game up to the end of the using block; then the one before is current again.</summary>
+    /// <summary>Makes this the current game until the result is disposed; then the previous one is current again.</summary>
     public Entry Enter() => new(this);
 
     public readonly struct Entry : IDisposable
@@ -101,7 +110,10 @@ public sealed partial class RunningGame : IDisposable
         }
     }
 
-    /// <summary>The one T of the current game, made when it is first asked for: what a manager gives as its Instance.</summary>
+    /// <summary>
+    /// Returns the current game's only instance of a service and creates it on first use. Used for the Instance properties
+    /// of managers.
+    /// </summary>
     public static T Get<T>() where T : class, new()
     {
         var services = Current.services;
@@ -109,16 +121,20 @@ public sealed partial class RunningGame : IDisposable
         return (T)service;
     }
 
-    /// <summary>Gives the game something of the world outside: the device, the servers. A test gives another one.</summary>
+    /// <summary>Registers a service from outside the game, such as the device or the servers. Tests register their own.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
-    /// <summary>What was provided as a T.</summary>
-    public static T Provided<T>() where T : class => ProvidedOrNone<T>() ?? throw new InvalidOperationException($"The game was given no {typeof(T).Name}.");
+    /// <summary>Returns a service that was registered with Provide; throws if there is none.</summary>
+    public static T Provided<T>() where T : class =>
+        ProvidedOrNone<T>() ?? throw new InvalidOperationException($"The game was given no {typeof(T).Name}.");
 
-    /// <summary>For what a game can do without.</summary>
+    /// <summary>Returns a service that was registered with Provide, or null.</summary>
     public static T? ProvidedOrNone<T>() where T : class => (T?)Current.services.GetValueOrDefault(typeof(T));
 
-    /// <summary>The T that was created last, also while it is hidden; none once it is destroyed. What a window or controller gives as its Instance.</summary>
+    /// <summary>
+    /// Returns the latest component of this type, even if it is hidden; null once it is destroyed. Used for the Instance
+    /// properties of windows and controllers.
+    /// </summary>
     public static T? Find<T>() where T : Component =>
         Current.latest.GetValueOrDefault(typeof(T)) is T { Destroyed: false } found ? found : null;
 

@@ -4,7 +4,7 @@ using Cubegrove.Engine.Pictures;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Effects;
 
-/// <summary>The bits of one layer that are alive. Distances are cells, upwards.</summary>
+/// <summary>The live particles of one effect layer. Distances are in board cells; y grows upwards.</summary>
 sealed class Bits(EffectLayer layer)
 {
     struct Bit
@@ -27,7 +27,10 @@ sealed class Bits(EffectLayer layer)
         owed = 0;
     }
 
-    /// <summary>Adds what is due between two moments of the effect. Those that stay behind begin all along the way that it made meanwhile.</summary>
+    /// <summary>
+    /// Emits the particles that are due between two times of the effect. They are spread along the way that the effect
+    /// moved meanwhile.
+    /// </summary>
     public void Begin(float before, float now, Vector2 from, Vector2 to)
     {
         if (layer.Count > 0)
@@ -37,7 +40,7 @@ sealed class Bits(EffectLayer layer)
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
         owed += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
-        var due = (int)(owed + Clock.Rounding);              // ten tenths are a whole one
+        var due = (int)(owed + Clock.Rounding);              // tolerates rounding: ten times 0.1 must give 1
         Add(due, from, to);
         owed -= due;
     }
@@ -48,9 +51,10 @@ sealed class Bits(EffectLayer layer)
         {
             var (x, y) = MathF.SinCos(Pick(layer.Direction) * MathF.PI / 180);
             var (aside, ahead) = MathF.SinCos(Dice.Looks.Between(0, MathF.Tau));
+            var scatter = new Vector2(aside, ahead) * layer.Around * MathF.Sqrt(Dice.Looks.Between(0, 1));
             bits.Add(new()
             {
-                At = Vector2.Lerp(from, to, (float)i / count) + new Vector2(aside, ahead) * layer.Around * MathF.Sqrt(Dice.Looks.Between(0, 1)),
+                At = Vector2.Lerp(from, to, (float)i / count) + scatter,
                 Speed = new Vector2(x, y) * Pick(layer.Speed),
                 Spin = Pick(layer.Spin), Turn = layer.Spin == default ? 0 : Dice.Looks.Between(0, 360),
                 Life = Pick(layer.Life), Size = Pick(layer.Size), Alpha = Pick(layer.Alpha),
@@ -78,7 +82,10 @@ sealed class Bits(EffectLayer layer)
         bits.RemoveRange(kept, bits.Count - kept);
     }
 
-    /// <summary>What grows does so at once, what goes stays for a while: so a burst has a beat.</summary>
+    /// <summary>
+    /// Interpolates a value over a particle's life. Growth is quick at first and shrinking is slow at first, which gives a
+    /// burst its punch.
+    /// </summary>
     static float Run(float from, float? to, float part) =>
         to is not { } end ? from : float.Lerp(from, end, end > from ? Ease.OutQuad(part) : Ease.InQuad(part));
 
@@ -92,7 +99,8 @@ sealed class Bits(EffectLayer layer)
             if (size <= 0 || alpha == 0) continue;
             var turn = layer.LooksAhead ? MathF.Atan2(-bit.Speed.Y, bit.Speed.X) : bit.Turn * MathF.PI / 180;
             var length = size * (1 + layer.Stretch * bit.Speed.Length());
-            var outside = list.Enter(Matrix3x2.CreateScale(length, size) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell), alpha);
+            var place = Matrix3x2.CreateTranslation(bit.At.X * list.Cell, -bit.At.Y * list.Cell);
+            var outside = list.Enter(Matrix3x2.CreateScale(length, size) * Matrix3x2.CreateRotation(turn) * place, alpha);
             list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
             if (gloss != null) list.AddSprite(gloss, null, 0xffffff, glows: false);
             list.Leave(outside);

@@ -3,13 +3,14 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Effects;
 
 /// <summary>
-/// Plays an effect whenever it is shown: shards, sparks, dust. It stands in a space and draws itself; nothing in the game waits for it.
-/// It moves on only when somebody looks, so without a window it costs nothing.
+/// A particle effect (shards, sparks, dust) that plays when it is shown. It must be placed inside a Space. Particles are
+/// only calculated when the effect is drawn or asked whether it is alive, so without a window it costs nothing. Game rules
+/// never wait for it.
 /// </summary>
 public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 {
     const int MostStepsAtOnce = 120;
-    /// <summary>What comes at once is seen in the very frame in which it begins.</summary>
+    /// <summary>Extra seconds at the start, so that particles due at time 0 already appear in the first frame.</summary>
     const float AtOnce = 1e-5f;
 
     readonly Bits[] layers = [.. layers.Select(layer => new Bits(layer))];
@@ -20,27 +21,30 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 
     public Effect(string name) : this(RunningGame.Current.Assets.Effects[name]) { }
 
-    /// <summary>For the layers that have no colour of their own.</summary>
+    /// <summary>Colour of the layers that have no colour of their own.</summary>
     public uint Tint = 0xffffff;
 
-    /// <summary>Something of it can still be seen, or will be.</summary>
+    /// <summary>True while particles are visible or still to come.</summary>
     public bool IsAlive
     {
         get
         {
             CatchUp();
-            return layers.Any(layer => layer.Any) || plays && layers.Any(layer => time < layer.Layer.At + layer.Layer.For || layer.Layer is { Count: 0, For: 0 });
+            return layers.Any(layer => layer.Any) || plays && layers.Any(layer => WillEmit(layer.Layer));
         }
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>True if the layer emits later, or emits without end.</summary>
+    bool WillEmit(EffectLayer layer) => time < layer.At + layer.For || layer is { Count: 0, For: 0 };
+
+    /// <summary>Starts the effect from its beginning.</summary>
     public void Play()
     {
         StopAndClear();
         (plays, hasBegun, seenAt, lastPlace) = (true, false, Clock.Time, Place);
     }
 
-    /// <summary>Nothing new begins; what lives goes on to its end.</summary>
+    /// <summary>Stops emitting; particles that exist live on to their end.</summary>
     public void Stop()
     {
         CatchUp();
@@ -84,7 +88,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         lastPlace = place;
     }
 
-    /// <summary>From it to the space in which it stands, whatever carries it there.</summary>
+    /// <summary>Transform from this node to the Space that contains it.</summary>
     Matrix3x2 ToSpace
     {
         get
@@ -95,10 +99,10 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         }
     }
 
-    /// <summary>Where it is in its space, in cells.</summary>
+    /// <summary>Position within the Space, in board cells.</summary>
     Vector2 Place => ToSpace.Translation * new Vector2(1, -1) / Cell;
 
-    /// <summary>The size of a board's cell where it stands.</summary>
+    /// <summary>Size of a board cell in units of the Space.</summary>
     float Cell => DrawList.CellPixels * (Parent?.Nearest<Space>()?.Pixel ?? 1 / Pictures.PictureTable.PixelsPerUnit);
 
     protected override void DrawSelf(DrawList list)

@@ -1,31 +1,40 @@
 using System.Globalization;
 namespace Cubegrove.Engine.Effects;
 
-/// <summary>A number that is drawn by lot between two ends, and may run to a third one over a bit's life: 0.3..0.7>0.</summary>
+/// <summary>
+/// A random number between From and To. With End, the value changes from there to End over a particle's life. Written as
+/// 0.3..0.7>0.
+/// </summary>
 public readonly record struct Spread(float From, float To, float? End = null);
 
 /// <summary>
-/// One kind of bits within an effect. Lengths are cells of the board, times seconds, angles degrees (0 is upwards, 90 to the right).
+/// One kind of particle within an effect. Lengths are in board cells, times in seconds, angles in degrees (0 is up, 90 is
+/// right).
 /// </summary>
 public sealed record EffectLayer
 {
     public string Sprite = "";
-    /// <summary>Lies over each bit as it was drawn, whatever the bit's colour.</summary>
+    /// <summary>Picture drawn over each particle in its own colours, whatever the particle's tint.</summary>
     public string Gloss = "";
-    /// <summary>So many at once, after At seconds; or Rate a second for For seconds.</summary>
+    /// <summary>
+    /// Number of particles emitted at once, after At seconds. If 0, Rate particles per second are emitted from then on, for
+    /// For seconds (0: without end).
+    /// </summary>
     public int Count;
     public float Rate, For, At;
-    /// <summary>They begin somewhere within this distance.</summary>
+    /// <summary>Particles start at a random point within this distance.</summary>
     public float Around;
-    /// <summary>They add their light to what lies below.</summary>
+    /// <summary>True for additive blending.</summary>
     public bool Glows;
-    /// <summary>They stay where they began when the effect moves on: smoke behind a rocket.</summary>
+    /// <summary>
+    /// True if particles stay where they were emitted while the effect moves on, such as smoke behind a rocket.
+    /// </summary>
     public bool StaysBehind;
-    /// <summary>They look where they fly: sparks, rays, feathers of a rocket.</summary>
+    /// <summary>True if particles are turned into the direction in which they fly.</summary>
     public bool LooksAhead;
-    /// <summary>How much longer they are for each cell a second that they fly.</summary>
+    /// <summary>Additional length, as a factor, for each cell per second of speed.</summary>
     public float Stretch;
-    /// <summary>Null is the colour that the effect is played in.</summary>
+    /// <summary>Colour of the particles; null for the tint of the effect.</summary>
     public uint? Tint = 0xffffff;
 
     public Spread Life = new(.5f, .5f), Speed, Direction, Spin, Size = new(1, 1), Alpha = new(1, 1);
@@ -33,9 +42,9 @@ public sealed record EffectLayer
 }
 
 /// <summary>
-/// Reads effects: a name at the start of a line, below it its layers, each with a name of its own and key=value.
-/// "+ puff size=2" takes the layers of an effect further up, with what differs.
-/// The build reads every file with this, too: a mistake is an error with its line.
+/// Reads effect files. An effect's name stands at the start of a line; its layers follow on indented lines, each as a name
+/// and key=value pairs. "+ puff size=2" copies the layers of an earlier effect and changes the given values. The build
+/// checks every file with this reader, so an error names its file and line.
 /// </summary>
 public static class EffectFile
 {
@@ -49,7 +58,11 @@ public static class EffectFile
             if (line == "") continue;
             try
             {
-                if (char.IsWhiteSpace(line[0])) (layers ?? throw new FormatException("A layer needs an effect above it.")).AddRange(ReadLayers(line, effects));
+                if (char.IsWhiteSpace(line[0]))
+                {
+                    if (layers == null) throw new FormatException("A layer needs an effect above it.");
+                    layers.AddRange(ReadLayers(line, effects));
+                }
                 else if (!effects.TryAdd(line, layers = [])) throw new FormatException($"Two effects are called '{line}'.");
             }
             catch (FormatException error) { throw new FormatException($"{file}({index + 1}): error FX1: {error.Message}"); }
@@ -106,14 +119,16 @@ public static class EffectFile
         return new(Number(ends[0]), Number(ends[^1]), parts.Length > 1 ? Number(parts[1]) : null);
     }
 
-    /// <summary>#fff or #ffffff.</summary>
+    /// <summary>Reads a colour written as #fff or #ffffff.</summary>
     static uint Colour(string value)
     {
         var digits = value.TrimStart('#');
         if (digits.Length == 3) digits = string.Concat(digits.Select(digit => $"{digit}{digit}"));
-        return uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : throw new FormatException($"'{value}' is no colour.");
+        return uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour
+            : throw new FormatException($"'{value}' is no colour.");
     }
 
     static float Number(string value) =>
-        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{value}' is no number.");
+        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+            : throw new FormatException($"'{value}' is no number.");
 }

@@ -1,15 +1,16 @@
 namespace Cubegrove.Engine.Effects;
 
-/// <summary>All effects of the game by name. One that does not exist plays nothing, and is told once.</summary>
+/// <summary>All effects of the game by name. An unknown name gives an empty effect and is logged once.</summary>
 public sealed class EffectTable(string folder)
 {
     readonly HashSet<string> missed = [];
-    readonly Dictionary<string, EffectLayer[]> effects = !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").SelectMany(Read).ToDictionary();
+    readonly Dictionary<string, EffectLayer[]> effects =
+        !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").SelectMany(Read).ToDictionary();
 
     public IEnumerable<string> Names => effects.Keys;
     public bool Has(string name) => effects.ContainsKey(name);
 
-    /// <summary>A damaged file costs its own effects.</summary>
+    /// <summary>Returns the effects of one file; none if the file is damaged.</summary>
     static Dictionary<string, EffectLayer[]> Read(string file)
     {
         try { return EffectFile.Read(file); }

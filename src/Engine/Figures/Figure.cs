@@ -4,8 +4,8 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Figures;
 
 /// <summary>
-/// Someone or something with bones, in a space. It has one movement at a time and goes softly from one to the next.
-/// What it is asked for and cannot do, it leaves.
+/// A character or object that is animated by bones and stands in a Space. It plays one animation at a time and blends from
+/// one into the next. Requests for animations that it does not have are ignored.
 /// </summary>
 public sealed class Figure : Node
 {
@@ -21,11 +21,11 @@ public sealed class Figure : Node
     float time, leftTime, sinceChange = BlendSeconds;
     bool loops;
 
-    /// <summary>How fast it moves.</summary>
+    /// <summary>Playback speed; 1 is normal.</summary>
     public float Speed = 1;
     public uint Tint = 0xffffff;
 
-    /// <summary>Its clothes: another figure that was drawn with the same bones.</summary>
+    /// <summary>Name of the figure whose pictures are shown. It must have the same bones.</summary>
     public string Skin
     {
         get;
@@ -44,12 +44,12 @@ public sealed class Figure : Node
         Skin = name;
     }
 
-    /// <summary>The movement that began last.</summary>
+    /// <summary>Name of the animation that was started last.</summary>
     public string Does { get; private set; } = "";
 
     public bool Can(string name) => rig.Movements.ContainsKey(name);
 
-    /// <summary>At once, instead of what it does and of all that waits.</summary>
+    /// <summary>Starts an animation at once and clears the queue.</summary>
     public void Play(string name, bool loops = false)
     {
         if (!rig.Movements.TryGetValue(name, out var wanted)) return;
@@ -57,7 +57,10 @@ public sealed class Figure : Node
         Begin(new(name, wanted, loops, 0));
     }
 
-    /// <summary>After what it does now: when that has ended, or so many seconds after that began. With nothing to wait for, at once.</summary>
+    /// <summary>
+    /// Plays an animation after the current one: when that has ended, or "delay" seconds after its start. Without a current
+    /// animation it starts at once.
+    /// </summary>
     public void Queue(string name, bool loops = false, float delay = 0)
     {
         if (!rig.Movements.TryGetValue(name, out var wanted)) return;
@@ -65,14 +68,14 @@ public sealed class Figure : Node
         else queue.Enqueue(new(name, wanted, loops, delay));
     }
 
-    /// <summary>Forgets what it does and what waits; it keeps its pose until it is told something new.</summary>
+    /// <summary>Stops the current animation and clears the queue; the figure keeps its pose until the next animation.</summary>
     public void ClearMovements()
     {
         queue.Clear();
         (left, leftTime, movement) = (movement ?? left, movement == null ? leftTime : time, null);
     }
 
-    /// <summary>As if it had just been made.</summary>
+    /// <summary>Returns to the initial pose, without any animation.</summary>
     public void Reset()
     {
         queue.Clear();

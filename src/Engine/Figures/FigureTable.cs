@@ -2,16 +2,19 @@ using System.Globalization;
 using System.Numerics;
 namespace Cubegrove.Engine.Figures;
 
-/// <summary>A part of a figure: where it joins its parent, and its picture ("" for a joint alone).</summary>
+/// <summary>
+/// A bone of a figure: its parent, its joint's position and angle relative to the parent, and its picture ("" for a joint
+/// without one).
+/// </summary>
 public sealed record Bone(string Name, int Parent, Vector2 At, float Turn, string Picture);
 
-/// <summary>What of a bone an animation moves.</summary>
+/// <summary>The property of a bone that an animation changes.</summary>
 public enum Channel { X, Y, Turn, ScaleX, ScaleY, Alpha }
 
-/// <summary>How one channel of one bone runs through its keys.</summary>
+/// <summary>The key frames of one property of one bone.</summary>
 public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Values)
 {
-    /// <summary>Each key is left and reached softly.</summary>
+    /// <summary>Value at a time, with a smooth start and end at each key frame.</summary>
     public float At(float time)
     {
         var key = 0;
@@ -23,7 +26,7 @@ public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Val
 
 public sealed record Movement(float Length, bool Loops, List<Track> Tracks);
 
-/// <summary>A drawing that was cut into parts, and all its movements. Order tells which part is drawn first.</summary>
+/// <summary>The bones and animations of a figure. Order lists the bones in drawing order, back to front.</summary>
 public sealed class Rig
 {
     public readonly List<Bone> Bones = [];
@@ -33,7 +36,7 @@ public sealed class Rig
     public int BoneNamed(string name) => Bones.FindIndex(bone => bone.Name == name);
 }
 
-/// <summary>All figures by name, as the build has written them. One that does not exist is silently no one.</summary>
+/// <summary>All figures by name, as written by the build. An unknown name gives null.</summary>
 public sealed class FigureTable
 {
     readonly Dictionary<string, Rig> rigs = [];
@@ -52,7 +55,7 @@ public sealed class FigureTable
             switch (words[0])
             {
                 case "rig": rigs[words[1]] = rig = new(); break;
-                case "bone": rig.Bones.Add(new(words[1], rig.BoneNamed(words[2]), new(Number(words[3]), Number(words[4])), Number(words[5]), words[6] == "-" ? "" : words[6])); break;
+                case "bone": rig.Bones.Add(ReadBone(rig, words)); break;
                 case "order": rig.Order.AddRange(words[1..].Select(rig.BoneNamed)); break;
                 case "anim": rig.Movements[words[1]] = movement = new(Number(words[2]), words[3] == "1", []); break;
                 case "k": movement.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
@@ -60,10 +63,25 @@ public sealed class FigureTable
         });
     }
 
+    static Bone ReadBone(Rig rig, string[] words)
+    {
+        var joint = new Vector2(Number(words[3]), Number(words[4]));
+        var picture = words[6] == "-" ? "" : words[6];
+        return new(words[1], rig.BoneNamed(words[2]), joint, Number(words[5]), picture);
+    }
+
     static Track ReadTrack(int bone, string[] words)
     {
         var keys = words[3..].Select(key => key.Split(':')).ToArray();
-        var channel = words[2] switch { "x" => Channel.X, "y" => Channel.Y, "r" => Channel.Turn, "sx" => Channel.ScaleX, "sy" => Channel.ScaleY, _ => Channel.Alpha };
+        var channel = words[2] switch
+        {
+            "x" => Channel.X,
+            "y" => Channel.Y,
+            "r" => Channel.Turn,
+            "sx" => Channel.ScaleX,
+            "sy" => Channel.ScaleY,
+            _ => Channel.Alpha,
+        };
         return new(bone, channel, [.. keys.Select(key => Number(key[0]))], [.. keys.Select(key => Number(key[1]))]);
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Engine.Figures;
 
-/// <summary>How all bones of a figure stand at one moment.</summary>
+/// <summary>Positions, angles, scales and opacities of all bones of a figure at one moment.</summary>
 sealed class Pose(Rig rig)
 {
     const int Channels = 6;
@@ -15,13 +15,15 @@ sealed class Pose(Rig rig)
         foreach (var track in movement.Tracks) values[track.Bone * Channels + (int)track.Channel] = track.At(time);
     }
 
-    /// <summary>Goes back a part of the way to another pose.</summary>
+    /// <summary>Mixes in another pose; 1 gives the other pose alone.</summary>
     public void Blend(Pose other, float part)
     {
         for (var i = 0; i < values.Length; i++) values[i] = float.Lerp(values[i], other.values[i], part);
     }
 
-    /// <summary>Parents stand before their children in the list.</summary>
+    /// <summary>
+    /// Calculates the transform of every bone. Works in one pass because parents come before their children in the list.
+    /// </summary>
     public void Place()
     {
         for (var i = 0; i < places.Length; i++)

@@ -2,20 +2,20 @@ using System.Globalization;
 using System.Text;
 namespace Cubegrove.Engine.Lettering;
 
-/// <summary>Characters From to To (exclusive) of a text that have a colour of their own.</summary>
+/// <summary>The characters From to To (exclusive) of a text, which are shown in their own colour.</summary>
 public readonly record struct ColourSpan(int From, int To, uint Colour);
 
-/// <summary>Reads texts with &lt;color=#rrggbb&gt;…&lt;/color&gt; in them. What is no such tag stays as it stands.</summary>
+/// <summary>Reads texts with &lt;color=#rrggbb&gt;…&lt;/color&gt; tags. Anything else in angle brackets is plain text.</summary>
 public static class Markup
 {
     const string Begin = "<color=#", End = "</color>";
-    /// <summary>Stands for a "&lt;" that begins no tag.</summary>
+    /// <summary>Replaces a "&lt;" that must not begin a tag.</summary>
     const char Literal = '\ue000';
 
-    /// <summary>For what players wrote and we put into a text of ours: no tag in it counts.</summary>
+    /// <summary>Makes sure that tags in a text have no effect. For texts by players that are inserted into texts of the game.</summary>
     public static string Escape(string text) => text.Replace('<', Literal);
 
-    /// <summary>The text without its tags, and what they say.</summary>
+    /// <summary>Returns the text without its tags, and the colours that they set.</summary>
     public static (string Plain, ColourSpan[] Colours) Read(string text)
     {
         text = Clean(text);
@@ -26,7 +26,8 @@ public static class Markup
         for (var at = 0; at < text.Length;)
         {
             var rest = text.AsSpan(at);
-            if (rest.StartsWith(Begin) && rest.IndexOf('>') is var close && close > 0 && ReadColour(rest[Begin.Length..close]) is { } colour)
+            var close = rest.StartsWith(Begin) ? rest.IndexOf('>') : 0;
+            if (close > 0 && ReadColour(rest[Begin.Length..close]) is { } colour)
             {
                 open.Push((plain.Length, colour));
                 at += close + 1;
@@ -41,11 +42,15 @@ public static class Markup
         return (plain.Replace(Literal, '<').ToString(), [.. spans]);
     }
 
-    /// <summary>Six digits, or eight with an alpha that texts don't need.</summary>
+    /// <summary>Reads six hexadecimal digits, or eight, whose alpha is ignored.</summary>
     static uint? ReadColour(ReadOnlySpan<char> digits) =>
-        digits.Length is 6 or 8 && uint.TryParse(digits[..6], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : null;
+        digits.Length is 6 or 8 && uint.TryParse(digits[..6], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour)
+            ? colour : null;
 
-    /// <summary>Half a character, as it can come from an input method or a server, would stop the typesetter; lines end in one way.</summary>
+    /// <summary>
+    /// Replaces unpaired surrogates, which input methods and servers can send and the text shaper can't read, and turns CR
+    /// LF into LF.
+    /// </summary>
     public static string Clean(string text)
     {
         text = text.Replace("\r\n", "\n");

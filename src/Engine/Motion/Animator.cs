@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine.Motion;
 
 /// <summary>
-/// Movements of a node and of what is in it, by name. Each is made of tweens when it is played. Hiding the node ends them;
-/// shown again, it begins anew with the last one.
+/// Named animations of a node and its children, each built from tweens when it is played. Hiding the node stops the
+/// animation; when the node is shown again, the last one starts from the beginning.
 /// </summary>
 public sealed class Animator : Behaviour
 {
@@ -11,7 +11,7 @@ public sealed class Animator : Behaviour
     string state = "";
     bool enabled = true;
 
-    /// <summary>Switched off, it stands still.</summary>
+    /// <summary>False stops the animation; true starts it again.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -23,7 +23,7 @@ public sealed class Animator : Behaviour
         }
     }
 
-    /// <summary>The first one added plays when the node is shown.</summary>
+    /// <summary>Adds an animation. The first one added plays when the node is shown.</summary>
     public Animator Add(string name, Func<Tween> movement)
     {
         states[name] = movement;
@@ -31,7 +31,7 @@ public sealed class Animator : Behaviour
         return this;
     }
 
-    /// <summary>From its start. A name that it does not know does nothing.</summary>
+    /// <summary>Plays an animation from its start. Unknown names are ignored.</summary>
     public void Play(string name)
     {
         if (!states.ContainsKey(name)) return;

@@ -3,16 +3,19 @@ using Cubegrove.Engine.Ui;
 using SkiaSharp;
 namespace Cubegrove.Engine.Pictures;
 
-/// <summary>Cuts pieces of any form out of a picture, as if it were printed on cardboard: light falls on their upper rims, and the lower ones lie in the shade.</summary>
+/// <summary>
+/// Cuts pieces of any shape out of a picture and makes them look like printed cardboard, with a light upper rim and a dark
+/// lower one.
+/// </summary>
 public static class Cardboard
 {
-    /// <summary>In hundredths of the piece's width.</summary>
+    /// <summary>Widths of the rim and of the outline, in percent of the piece's width.</summary>
     const float Rim = 1.4f, Seam = .5f;
 
     static readonly SKColor Light = SKColors.White.WithAlpha(120), Shade = new(20, 10, 50, 90), Ink = new(20, 10, 50, 110);
 
-    /// <param name="outline">A path as drawings write it, in pixels of the picture from its upper left.</param>
-    /// <param name="part">What the new picture shows. It may reach beyond the old one: there is nothing.</param>
+    /// <param name="outline">An SVG path in pixels of the picture, from its upper left corner.</param>
+    /// <param name="part">The part of the picture that the result shows. Areas beyond the picture stay empty.</param>
     public static Pixels Cut(Pixels picture, string outline, Rect part)
     {
         var piece = new Pixels((int)part.Width, (int)part.Height);
@@ -46,7 +49,11 @@ public static class Cardboard
             canvas.DrawColor(colour, SKBlendMode.SrcATop);
             canvas.Restore();
         }
-        using var seam = new SKPaint { Color = Ink, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Seam * hundredth, IsAntialias = true, BlendMode = SKBlendMode.SrcATop };
+        using var seam = new SKPaint
+        {
+            Color = Ink, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Seam * hundredth,
+            IsAntialias = true, BlendMode = SKBlendMode.SrcATop,
+        };
         canvas.DrawPath(form, seam);
     }
 }

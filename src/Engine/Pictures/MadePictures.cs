@@ -2,18 +2,18 @@ using System.Numerics;
 namespace Cubegrove.Engine.Pictures;
 
 /// <summary>
-/// Pictures that the game makes while it runs: read from a file, cut out of others, taken of itself.
-/// Each has a page of its own, behind those that were baked, until it is released.
+/// Pictures that are created while the game runs: read from a file, cut out of other pictures, or taken of the screen. Each
+/// has a page of its own, numbered after the baked pages, until it is released.
 /// </summary>
 public sealed class MadePictures(int firstPage)
 {
     readonly Dictionary<string, PictureInfo> pictures = [];
     int made;
 
-    /// <summary>What a program with a screen still has to take in, or, without pixels, to give up.</summary>
+    /// <summary>Pages that the program must still upload to a texture or, where Pixels is null, delete.</summary>
     public Queue<(int Page, Pixels? Pixels)> Fresh { get; } = [];
 
-    /// <summary>Gives the name under which it is shown.</summary>
+    /// <summary>Adds a picture and returns its name, which can be used like that of a baked picture.</summary>
     public string Add(Pixels pixels)
     {
         var page = firstPage + made++;
@@ -26,7 +26,7 @@ public sealed class MadePictures(int firstPage)
 
     public PictureInfo? Find(string name) => pictures.GetValueOrDefault(name);
 
-    /// <summary>Whatever still shows it shows nothing.</summary>
+    /// <summary>Deletes a picture. Nodes that still use its name no longer show it.</summary>
     public void Release(string name)
     {
         if (pictures.Remove(name, out var picture)) Fresh.Enqueue((picture.Page, null));

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 using SkiaSharp;
 namespace Cubegrove.Engine.Pictures;
 
-/// <summary>A block of pixels: red, green, blue and alpha, premultiplied, row after row from the top.</summary>
+/// <summary>An image in memory: premultiplied red, green, blue and alpha bytes, row by row from the top.</summary>
 public sealed record Pixels(int Width, int Height, byte[] Bytes)
 {
     public Pixels(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
     internal SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    /// <summary>A part of it, whose lower left corner lies so far from the lower left.</summary>
+    /// <summary>Copies a part of the image; "left" and "bottom" count from the lower left corner.</summary>
     public Pixels Cut(int left, int bottom, int width, int height)
     {
         var part = new Pixels(width, height);
@@ -18,7 +18,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return part;
     }
 
-    /// <summary>The same without its colours.</summary>
+    /// <summary>Returns a copy in shades of grey.</summary>
     public Pixels ToGrey()
     {
         var grey = new Pixels(Width, Height);
@@ -30,7 +30,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return grey;
     }
 
-    /// <summary>Written quickly rather than as small as can be: a game waits for it.</summary>
+    /// <summary>Encodes the image as PNG, for speed rather than for a small file, since the game waits for it.</summary>
     public byte[] ToPng()
     {
         using var image = SKImage.FromPixelCopy(Form, Bytes);
@@ -39,7 +39,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return png.ToArray();
     }
 
-    /// <summary>Null for what is no picture, or is wider or higher than that.</summary>
+    /// <summary>Decodes an image file; null if it can't be decoded or is wider or higher than the given limit.</summary>
     public static Pixels? Read(byte[] picture, int most = int.MaxValue)
     {
         using var data = SKData.CreateCopy(picture);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine.Saving;
 
 /// <summary>
-/// Files that the game writes beside its store: copies of server answers, rankings, pictures. They are read and written whole.
-/// A name may hold folders, but never leads out of this one.
+/// Stores whole files next to the saved game: copies of server answers, rankings, pictures. Names can contain folders, but
+/// can't lead out of the data folder.
 /// </summary>
 public sealed class DataFolder(string path)
 {
@@ -10,11 +10,17 @@ public sealed class DataFolder(string path)
 
     public bool Has(string name) => File.Exists(PathOf(name));
 
-    /// <summary>None if there is no such file.</summary>
+    /// <summary>Returns the content of a file, or null if it doesn't exist.</summary>
     public byte[]? Read(string name) => PathOf(name) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
-    /// <summary>The new file is written beside the old one and then takes its place: whatever happens, one of them is there, and whole.</summary>
-    /// <param name="isPrecious">Waits for the disk. What can be had again needs not: that takes longer than a frame.</param>
+    /// <summary>
+    /// Writes a file. The new content goes to a temporary file that then replaces the old one, so that a complete file
+    /// exists at any time.
+    /// </summary>
+    /// <param name="isPrecious">
+    /// True to wait until the disk has written the data, which takes longer than a frame. Not needed for files that can be
+    /// downloaded again.
+    /// </param>
     public void Replace(string name, ReadOnlySpan<byte> content, bool isPrecious = true)
     {
         var file = PathOf(name);

@@ -5,15 +5,15 @@ using System.Text.Json.Serialization.Metadata;
 namespace Cubegrove.Engine.Saving;
 
 /// <summary>
-/// Records as JSON text: the names of fields and properties as they stand in the code, in that order, without blanks.
-/// A missing key keeps the field's usual value, and an unknown one is ignored.
+/// Reads and writes records as compact JSON. Keys are the names of the fields and properties, in the order of the code. A
+/// missing key keeps the field's default value; an unknown key is ignored.
 /// </summary>
 public static class JsonUtil
 {
     static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
-        // texts go to servers and files, never into a web page: names stay readable
+        // the JSON is never part of a web page, so letters such as é need no escape
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FillGaps } },
     };
@@ -24,7 +24,7 @@ public static class JsonUtil
 
     public static string Serialize(JsonNode node) => node.ToJsonString(Options);
 
-    /// <summary>None, and a line in the log, if the text can't be read.</summary>
+    /// <summary>Returns the record, or null after writing to the log if the text can't be parsed.</summary>
     public static T? TryDeserialize<T>(string text) where T : class
     {
         try { return JsonSerializer.Deserialize<T>(text, Options); }
@@ -35,7 +35,7 @@ public static class JsonUtil
         }
     }
 
-    /// <summary>A text or record that is absent is written as an empty one, and "null" leaves what is there.</summary>
+    /// <summary>Writes null texts and records as empty ones, and ignores null when reading.</summary>
     static void FillGaps(JsonTypeInfo type)
     {
         foreach (var property in type.Properties)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Engine.Saving;
 
-/// <summary>A saved number of things. A damaged save may say that there are fewer than none: then there are none.</summary>
+/// <summary>A saved count that is never negative, not even if the file is damaged.</summary>
 public sealed class SavedCount(string key)
 {
     readonly Saved<int> count = new(key);

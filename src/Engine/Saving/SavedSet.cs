@@ -1,6 +1,6 @@
 namespace Cubegrove.Engine.Saving;
 
-/// <summary>What was done, taken or told before. It is saved as one text: "first,second,".</summary>
+/// <summary>A saved set of values, such as the rewards already taken. Saved as one text: "first,second,".</summary>
 public sealed class SavedSet<T>(string key) where T : notnull
 {
     readonly Saved<string> text = new(key);
@@ -8,7 +8,7 @@ public sealed class SavedSet<T>(string key) where T : notnull
     public bool IsEmpty => text.Value == "";
     public bool Contains(T one) => $",{text},".Contains($",{one},");
 
-    /// <summary>Yes, if it wasn't there yet.</summary>
+    /// <summary>Adds a value; returns false if the set already contains it.</summary>
     public bool Add(T one)
     {
         if (Contains(one)) return false;

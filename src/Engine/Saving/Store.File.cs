@@ -1,18 +1,20 @@
 using Microsoft.Data.Sqlite;
 namespace Cubegrove.Engine.Saving;
 
-/// <summary>The file behind it.</summary>
+/// <summary>Reads and writes the file of the store, an SQLite database.</summary>
 partial class Store
 {
-    const int NoSuchColumn = 1, Damaged = 11, Full = 13, NoDatabase = 26, TooShort = 522, FullBeside = 4874;    // SQLite's own numbers
-    const int HeldOnWindows = unchecked((int)0x80070020), HeldOnLinux = 11, HeldOnMac = 35;     // and those of the systems
+    // error codes of SQLite
+    const int NoSuchColumn = 1, Damaged = 11, Full = 13, NoDatabase = 26, TooShort = 522, FullBeside = 4874;
+    // error codes of the operating systems
+    const int HeldOnWindows = unchecked((int)0x80070020), HeldOnLinux = 11, HeldOnMac = 35;
     const int FullOnWindows = unchecked((int)0x80070070), FullOnOthers = 28;
 
     readonly string? path;
     readonly Action<string> tellAside = static _ => { };
     SqliteConnection? file;
     FileStream? hold;
-    /// <summary>Something may be saved there that this game has not read.</summary>
+    /// <summary>True if the file exists but could not be read; then it must not be overwritten.</summary>
     bool isUnread;
 
     Store(string path, Action<string> tellAside)
@@ -29,8 +31,8 @@ partial class Store
     }
 
     /// <summary>
-    /// Opens a file, or starts a new one, and holds it: of two games on one file, each would write over what the other saved.
-    /// One that is damaged is set aside under another name, which is told.
+    /// Opens the file, or creates it, and locks it, since two running games would overwrite each other's data. A damaged
+    /// file is renamed, and "setAside" is called with its new name.
     /// </summary>
     public static Store Open(string path, Action<string> setAside) => new(Path.GetFullPath(path), setAside);
 
@@ -41,7 +43,7 @@ partial class Store
             OpenFile();
             var found = Read(file!);
             Check(file!);
-            if (found.Count == 0) return Rescue();           // the game begins for the first time, or the file was gone
+            if (found.Count == 0) return Rescue();           // first start, or the file was deleted: then the copy still exists
             KeepCopy();
             return found;
         }
@@ -59,14 +61,21 @@ partial class Store
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         hold ??= Hold(path + ".lock");
         file = Connect(path!, SqliteOpenMode.ReadWriteCreate);
-        Do(file, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+        Do(file, """
+            PRAGMA journal_mode = WAL;
+            PRAGMA synchronous = NORMAL;
+            CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID
+            """);
     }
 
-    /// <summary>The system lets go of it when the game ends, however that happens.</summary>
+    /// <summary>Creates the lock. The operating system releases it when the game ends, even after a crash.</summary>
     static FileStream Hold(string path)
     {
         try { return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException error) when (error.HResult is HeldOnWindows or HeldOnLinux or HeldOnMac) { throw new StoreInUseException(error); }
+        catch (IOException error) when (error.HResult is HeldOnWindows or HeldOnLinux or HeldOnMac)
+        {
+            throw new StoreInUseException(error);
+        }
     }
 
     static SqliteConnection Connect(string source, SqliteOpenMode mode)
@@ -80,7 +89,11 @@ partial class Store
     static Dictionary<string, object> Read(SqliteConnection file)
     {
         var found = new Dictionary<string, object>();
-        foreach (var (key, value) in Rows(file)) found[IsWhole(key, value) ? (string)key : throw new SqliteException("A part of it is damaged.", Damaged)] = value;
+        foreach (var (key, value) in Rows(file))
+        {
+            if (!IsWhole(key, value)) throw new SqliteException("A part of it is damaged.", Damaged);
+            found[(string)key] = value;
+        }
         return found;
     }
 
@@ -93,12 +106,13 @@ partial class Store
     }
 
     /// <summary>
-    /// Reads where nothing can be written. SQLite wants to write beside the file even then: it needs what a killed game left there,
-    /// or to have the file for itself, or the promise that nobody changes it.
+    /// Reads the file where writing is not possible. SQLite normally writes files beside it even for reading, so three ways
+    /// are tried: as usual, with the file locked for this process, and with the promise that nobody changes it.
     /// </summary>
     static Dictionary<string, object> ReadAlone(string path)
     {
-        foreach (var (source, locking) in ((string, string)[])[(path, "NORMAL"), (path, "EXCLUSIVE"), ($"{new Uri(path).AbsoluteUri}?immutable=1", "NORMAL")])
+        (string, string)[] ways = [(path, "NORMAL"), (path, "EXCLUSIVE"), ($"{new Uri(path).AbsoluteUri}?immutable=1", "NORMAL")];
+        foreach (var (source, locking) in ways)
             try
             {
                 using var file = Connect(source, SqliteOpenMode.ReadWrite);
@@ -115,25 +129,29 @@ partial class Store
         catch (SqliteException error) when (IsDamage(error))
         {
             SetAside();
-            changed.UnionWith(values.Keys);                  // nothing is lost: all of it lies here
+            changed.UnionWith(values.Keys);                  // nothing is lost: all values are in memory
             WriteChanges();
         }
     }
 
     void WriteChanges()
     {
-        if (!File.Exists(path))                              // somebody has deleted it, or it is new
+        if (!File.Exists(path))                              // deleted by the user, or not created yet
         {
             Close();
             changed.UnionWith(values.Keys);
         }
         if (file == null) OpenFile();
-        if (isUnread && Read(file!).Count > 0) throw new IOException("What is saved here could not be read when the game began, and stays as it is.");
+        if (isUnread && Read(file!).Count > 0)
+            throw new IOException("What is saved here could not be read when the game began, and stays as it is.");
         isUnread = false;
         using var transaction = file!.BeginTransaction();
         foreach (var key in changed)
-            if (values.TryGetValue(key, out var value)) Do(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
+        {
+            if (values.TryGetValue(key, out var value))
+                Do(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
             else Do(file, "DELETE FROM saved WHERE key = $key", ("$key", key));
+        }
         transaction.Commit();
         changed.Clear();
     }
@@ -154,13 +172,15 @@ partial class Store
 
     static SavingTrouble TroubleOf(Exception error) => error switch
     {
-        SqliteException { SqliteErrorCode: Full } or SqliteException { SqliteExtendedErrorCode: FullBeside } or IOException { HResult: FullOnWindows or FullOnOthers } => SavingTrouble.FullDisk,
+        SqliteException { SqliteErrorCode: Full } => SavingTrouble.FullDisk,
+        SqliteException { SqliteExtendedErrorCode: FullBeside } => SavingTrouble.FullDisk,
+        IOException { HResult: FullOnWindows or FullOnOthers } => SavingTrouble.FullDisk,
         _ => SavingTrouble.NoAccess,
     };
 }
 
-/// <summary>Why nothing can be saved now.</summary>
+/// <summary>The reason why saving fails.</summary>
 public enum SavingTrouble { None, FullDisk, NoAccess }
 
-/// <summary>Another copy of the game plays on this file.</summary>
+/// <summary>Thrown when another running copy of the game uses the same file.</summary>
 public sealed class StoreInUseException(Exception cause) : IOException("Another copy of the game plays on this file.", cause);

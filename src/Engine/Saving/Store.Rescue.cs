@@ -1,16 +1,22 @@
 using Microsoft.Data.Sqlite;
 namespace Cubegrove.Engine.Saving;
 
-/// <summary>A damaged file is set aside. What can still be read of it goes into a new one, and the rest comes from a copy.</summary>
+/// <summary>
+/// Repairs a damaged file: it is renamed, and a new one gets all values that can still be read, and the missing ones from a
+/// backup copy.
+/// </summary>
 partial class Store
 {
-    /// <summary>The file was damaged or gone when the game began: something of late may be missing.</summary>
+    /// <summary>True if the file was damaged or missing at the start, so that the latest progress may be lost.</summary>
     public bool WasDamaged { get; private set; }
 
-    /// <summary>What was saved when the game last began.</summary>
+    /// <summary>Path of the backup copy, which is made at each start.</summary>
     string Copy => path + ".copy";
 
-    /// <summary>The file is whole now, so the copy need not wait for the disk; where there is no room for it, there is none.</summary>
+    /// <summary>
+    /// Makes the backup copy. It doesn't wait for the disk, since the file itself is intact; without room for it there is
+    /// no copy.
+    /// </summary>
     void KeepCopy()
     {
         try
@@ -23,7 +29,9 @@ partial class Store
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>Not all damage keeps a file from being read: a key with a wrong letter only stands in the wrong place.</summary>
+    /// <summary>
+    /// Throws if SQLite finds damage. Reading alone does not find all of it, such as a key in the wrong place of the index.
+    /// </summary>
     static void Check(SqliteConnection file)
     {
         using var check = file.CreateCommand();
@@ -31,10 +39,13 @@ partial class Store
         if (check.ExecuteScalar() is not "ok") throw new SqliteException("A part of it is damaged.", Damaged);
     }
 
-    /// <summary>A disk that lost something gives zeros, which no text has.</summary>
+    /// <summary>False for damaged rows. Lost parts of a file read as zeros, which no saved text contains.</summary>
     static bool IsWhole(object key, object value) => key is string && !(value is string text && text.Contains('\0'));
 
-    /// <summary>Reads from both ends up to the damage.</summary>
+    /// <summary>
+    /// Collects all values that can be read: from the damaged file, forwards and backwards up to the damage, then from the
+    /// backup copy.
+    /// </summary>
     Dictionary<string, object> Rescue()
     {
         var found = new Dictionary<string, object>();
@@ -48,7 +59,7 @@ partial class Store
             using var copy = Connect(Copy, SqliteOpenMode.ReadWrite);
             Take(copy, "ASC");
         }
-        catch (SqliteException) { }                          // there is none yet
+        catch (SqliteException) { }                          // there is no copy yet
         WasDamaged = found.Count > 0;
         changed.UnionWith(found.Keys);
         return found;
@@ -64,7 +75,7 @@ partial class Store
         }
     }
 
-    /// <summary>Its log goes with it, or the new file would take that for its own.</summary>
+    /// <summary>Renames the damaged file and its log. A new file would otherwise apply the old log.</summary>
     void SetAside()
     {
         Close();
@@ -74,5 +85,6 @@ partial class Store
         tellAside(aside);
     }
 
-    static bool IsDamage(SqliteException error) => error is { SqliteErrorCode: NoSuchColumn or Damaged or NoDatabase } or { SqliteExtendedErrorCode: TooShort };
+    static bool IsDamage(SqliteException error) =>
+        error is { SqliteErrorCode: NoSuchColumn or Damaged or NoDatabase } or { SqliteExtendedErrorCode: TooShort };
 }

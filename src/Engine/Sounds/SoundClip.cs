@@ -1,26 +1,35 @@
 using System.Globalization;
 namespace Cubegrove.Engine.Sounds;
 
-/// <summary>One baked sound: its file, its length, and the semitones that it goes up, one after the other, when it is played again soon.</summary>
+/// <summary>
+/// A baked sound. Climb lists semitones by which the pitch goes up, one after the other, when the sound is repeated
+/// quickly.
+/// </summary>
 public sealed record SoundClip(string Name, string File, float Seconds, int[] Climb)
 {
-    /// <summary>Music, not a sound: it takes a moment until it is there, and much memory.</summary>
+    /// <summary>True for music: it takes longer to load and needs much memory.</summary>
     public bool IsLong => Seconds > 20;
 
-    /// <summary>All that were baked. Their samples stay in the files until a program with a loudspeaker wants them.</summary>
+    /// <summary>
+    /// Reads the list of all baked sounds. Samples are only read from the files when a program with audio output needs
+    /// them.
+    /// </summary>
     public static SoundClip[] ReadAll(string folder)
     {
         var clips = new List<SoundClip>();
         BakedList.Read(Path.Combine(folder, "sounds.txt"), line =>
         {
             var words = line.Split(' ');
-            if (words[0] != "#") clips.Add(new(words[0], Path.Combine(folder, words[0] + ".sound"), float.Parse(words[1], CultureInfo.InvariantCulture), Steps(words[2])));
+            if (words[0] == "#") return;
+            var seconds = float.Parse(words[1], CultureInfo.InvariantCulture);
+            clips.Add(new(words[0], Path.Combine(folder, words[0] + ".sound"), seconds, Steps(words[2])));
         });
         return [.. clips];
     }
 
-    /// <summary>A baked file from elsewhere.</summary>
+    /// <summary>Creates a clip from a sound file outside of the list.</summary>
     public static SoundClip Of(string name, string file) => new(name, file, SoundFile.ReadSeconds(file), []);
 
-    static int[] Steps(string word) => word == "-" ? [] : [.. word.Split(',').Select(step => int.Parse(step, CultureInfo.InvariantCulture))];
+    static int[] Steps(string word) =>
+        word == "-" ? [] : [.. word.Split(',').Select(step => int.Parse(step, CultureInfo.InvariantCulture))];
 }

@@ -3,15 +3,18 @@ using Concentus.Enums;
 namespace Cubegrove.Engine.Sounds;
 
 /// <summary>
-/// The file format of a baked sound: a few numbers, then packets of Opus. Music takes a fifteenth of its size,
-/// and nobody hears a difference. Samples are interleaved, 48,000 a second.
+/// Reads and writes baked sounds: a short header, then Opus packets, which take a fifteenth of the raw size without an
+/// audible difference. Samples are interleaved, 48,000 a second.
 /// </summary>
 public static class SoundFile
 {
     public const int Rate = 48000;
     const int Frame = Rate / 50, Lead = 3 * Frame, Blend = Rate / 200;
 
-    /// <summary>A loop is packed with a bit of its end before it and of its beginning behind it: unpacked, it goes round without a click.</summary>
+    /// <summary>
+    /// Writes a sound. A loop is encoded with some of its end before it and some of its beginning after it, so that it
+    /// repeats without a click.
+    /// </summary>
     public static void Write(string file, ReadOnlySpan<short> samples, int channels, bool loops)
     {
         var encoder = OpusCodecFactory.CreateEncoder(Rate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
@@ -49,7 +52,9 @@ public static class SoundFile
         return stream.ReadInt32() / (float)Rate;
     }
 
-    /// <summary>Takes about four milliseconds for each second of sound: not for the thread that draws.</summary>
+    /// <summary>
+    /// Decodes a sound. Takes about four milliseconds per second of sound, so it must not run on the thread that draws.
+    /// </summary>
     public static short[] Read(string file, out int channels)
     {
         using var stream = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 namespace Cubegrove.Engine.Sounds;
 
 /// <summary>
-/// Plays one clip, once or round and round, and any number of others over it. It makes no noise itself: it knows what is to be heard,
-/// and the program's loudspeaker follows it.
+/// Plays one main clip, once or in a loop, and any number of other clips at the same time. It only keeps track of what is
+/// playing; the program's audio output produces the sound.
 /// </summary>
 public sealed class SoundSource
 {
-    /// <summary>A sound that comes again within this time goes on climbing.</summary>
+    /// <summary>Longest time in seconds between two plays of a sound for its pitch to go on climbing.</summary>
     const double Soon = 1.2;
 
     readonly Mixer mixer = RunningGame.Get<Mixer>();
@@ -18,14 +18,14 @@ public sealed class SoundSource
 
     public SoundClip? Clip;
     public bool Loops;
-    /// <summary>0 … 1.</summary>
+    /// <summary>Volume from 0 to 1.</summary>
     public float Volume = 1;
-    /// <summary>Silent, but it plays on.</summary>
+    /// <summary>Mutes the sound without stopping it.</summary>
     public bool Muted;
-    /// <summary>How fast it plays, and so how high; 1 is as it was made.</summary>
+    /// <summary>Playback speed, which also changes the pitch; 1 is normal.</summary>
     public float Pitch = 1;
 
-    /// <summary>What it plays now, the oldest first.</summary>
+    /// <summary>Sounds that are playing now, oldest first.</summary>
     public ReadOnlySpan<Playing> Now
     {
         get
@@ -35,18 +35,22 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>What began before this number was stopped, and must not ring on.</summary>
+    /// <summary>Sounds with lower numbers were stopped and must end at once.</summary>
     public long StoppedBefore { get; private set; }
 
-    /// <summary>Its clip, from the beginning, and nothing else.</summary>
+    /// <summary>Stops everything and plays the main clip from its beginning.</summary>
     public void Play()
     {
         Stop();
         if (Clip != null) Begin(Clip, 1, Loops);
     }
 
-    /// <summary>Over all that it plays already.</summary>
-    public void PlayOnce(SoundClip clip) => Begin(clip, clip.Climb.Length == 0 ? 1 : MathF.Pow(2, clip.Climb[NextStep(clip)] / 12f), loops: false);
+    /// <summary>Plays a clip in addition to those that are playing.</summary>
+    public void PlayOnce(SoundClip clip)
+    {
+        var pitch = clip.Climb.Length == 0 ? 1 : MathF.Pow(2, clip.Climb[NextStep(clip)] / 12f);
+        Begin(clip, pitch, loops: false);
+    }
 
     public void Stop()
     {
@@ -56,7 +60,7 @@ public sealed class SoundSource
 
     void Begin(SoundClip clip, float pitch, bool loops)
     {
-        ForgetEnded();                                       // without a loudspeaker nobody else may ever ask
+        ForgetEnded();                                       // without audio output nothing else would remove them
         playing.Add(new(mixer.NextNumber++, clip, Clock.Time, pitch, loops));
     }
 
@@ -76,7 +80,7 @@ public sealed class SoundSource
     }
 }
 
-/// <summary>A sound that was started. Later ones have higher numbers, over all sources.</summary>
+/// <summary>A sound that was started. Numbers grow over all sources.</summary>
 public readonly record struct Playing(long Number, SoundClip Clip, double Began, float Pitch, bool Loops)
 {
     internal bool IsOver => !Loops && Clock.Time >= Began + Clip.Seconds / Pitch;

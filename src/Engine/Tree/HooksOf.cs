@@ -5,7 +5,10 @@ namespace Cubegrove.Engine.Tree;
 [Flags]
 enum Hook { Created = 1, Shown = 2, Started = 4, FixedUpdate = 8, Update = 16, LateUpdate = 32, Hidden = 64, Destroyed = 128 }
 
-/// <summary>Which hooks a class has written. A board of two thousand nodes has a hundred that move: only those are called in each step.</summary>
+/// <summary>
+/// Finds out which hooks a class overrides. A board can have two thousand nodes of which a hundred move: only those are
+/// called in each step.
+/// </summary>
 static class HooksOf
 {
     static readonly ConcurrentDictionary<Type, Hook> Known = [];

@@ -2,18 +2,21 @@ using System.Numerics;
 using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Tree;
 
-/// <summary>How it is touched: whether it stops a pointer, or lets it through to what lies below.</summary>
+/// <summary>Touch: decides whether a node receives the pointer or lets it through to the nodes below.</summary>
 partial class Node
 {
-    /// <summary>Nothing below it feels a tap, whether it does anything with it or not.</summary>
+    /// <summary>True to keep taps from all nodes below, even if this node does nothing with them.</summary>
     public bool TakesTaps;
-    /// <summary>It and all in it let every tap through: what is on its way out.</summary>
+    /// <summary>True if this node and its children ignore all taps, for example while they fade out.</summary>
     public bool IsNumb;
 
-    /// <summary>Stops a pointer: what lies below does not feel it.</summary>
+    /// <summary>True if the node receives the pointer, so that nodes below it don't.</summary>
     public virtual bool FeelsPointer => TakesTaps;
 
-    /// <summary>Looks for the topmost node that feels a pointer at a point of the parent's space.</summary>
+    /// <summary>
+    /// Searches this node and its children for the topmost node that receives the pointer. "point" is in the parent's
+    /// coordinates.
+    /// </summary>
     internal void Touch(Vector2 point, ref Touched touched)
     {
         if (!Active || !Seen || IsNumb || !Matrix3x2.Invert(Transform, out var inverse)) return;
@@ -31,7 +34,7 @@ partial class Node
     }
 }
 
-/// <summary>The topmost touched node so far.</summary>
+/// <summary>The topmost touched node found so far in a search.</summary>
 struct Touched
 {
     (int Layer, int Order) found;

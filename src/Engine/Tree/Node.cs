@@ -3,8 +3,8 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Tree;
 
 /// <summary>
-/// Anything in a scene: a window, a row, a piece, an effect. It has a place among others, perhaps children, perhaps something to draw.
-/// This file says how it lives in the tree; the others say how it is laid out, how it looks, how it is touched and how it moves.
+/// A node of the scene tree: a window, a row, a piece on the board, an effect. It can have children and draw something.
+/// This file contains the tree itself; the others contain layout, appearance, touch and animation.
 /// </summary>
 public partial class Node : Component
 {
@@ -12,15 +12,15 @@ public partial class Node : Component
     readonly List<Behaviour> behaviours = [];
     bool active = true;
 
-    /// <summary>Only some have one: to be found by it, or to be told apart.</summary>
+    /// <summary>Optional name, for Find and for debugging.</summary>
     public string Name = "";
 
     public Node? Parent { get; private set; }
 
-    /// <summary>Those that were destroyed stay, inactive, until the end of the step.</summary>
+    /// <summary>Children in drawing order. Destroyed ones stay in the list, inactive, until the end of the step.</summary>
     public ReadOnlySpan<Node> Children => CollectionsMarshal.AsSpan(children);
 
-    /// <summary>An inactive node takes no room, is not drawn, feels no pointer, and nothing in it runs.</summary>
+    /// <summary>False removes the node and its children from layout, drawing and touch, and stops their updates.</summary>
     public bool Active
     {
         get => active && !IsDestroyedItself;
@@ -31,7 +31,7 @@ public partial class Node : Component
         }
     }
 
-    /// <summary>Takes nodes in, behind those it has; they leave the parent they had.</summary>
+    /// <summary>Adds nodes after the existing children. They are removed from their previous parents.</summary>
     public Node Add(params ReadOnlySpan<Node> nodes)
     {
         foreach (var node in nodes)
@@ -44,7 +44,7 @@ public partial class Node : Component
         return this;
     }
 
-    /// <summary>Drawn after, and so over, all its siblings.</summary>
+    /// <summary>Makes this the last child of its parent, which is drawn over its siblings.</summary>
     public void ToFront() => ToPlace(Parent!.children.Count - 1);
     public void ToBack() => ToPlace(0);
 
@@ -54,7 +54,7 @@ public partial class Node : Component
         Parent.children.Insert(place, this);
     }
 
-    /// <summary>A child by its name, or one further down by its path: "group/open". Inactive ones count.</summary>
+    /// <summary>Finds a child by name, or a node further down by its path, such as "group/open". Inactive nodes are included.</summary>
     public Node? Find(string path)
     {
         Node? node = this;
@@ -69,7 +69,7 @@ public partial class Node : Component
         return null;
     }
 
-    /// <summary>Everything of that kind in its tree, itself and inactive ones included.</summary>
+    /// <summary>Returns all nodes and behaviours of a type in this tree, including this node and inactive ones.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
         if (this is T itself) yield return itself;
@@ -79,7 +79,7 @@ public partial class Node : Component
             foreach (var found in child.All<T>()) yield return found;
     }
 
-    /// <summary>Leaves its parent, and can be added again.</summary>
+    /// <summary>Removes this node from its parent. It can be added again.</summary>
     public void Remove()
     {
         Parent?.children.Remove(this);
@@ -93,7 +93,7 @@ public partial class Node : Component
         foreach (var child in Children) child.Destroy();
     }
 
-    /// <summary>Lets a behaviour join this node.</summary>
+    /// <summary>Attaches a behaviour to this node and returns it.</summary>
     public T Attach<T>(T behaviour) where T : Behaviour
     {
         behaviour.Node = this;
@@ -102,7 +102,7 @@ public partial class Node : Component
         return behaviour;
     }
 
-    /// <summary>The behaviour of that kind that joined this node, if any.</summary>
+    /// <summary>Returns the attached behaviour of a type, or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var behaviour in behaviours)
@@ -110,7 +110,7 @@ public partial class Node : Component
         return null;
     }
 
-    /// <summary>The first one from here up the tree that has a behaviour that is such a thing, or is one itself.</summary>
+    /// <summary>Searches from this node upwards for the first node that is of this type or has a behaviour of this type.</summary>
     public T? Nearest<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
@@ -130,7 +130,7 @@ public partial class Node : Component
         if (Shown) Hide();
         else
         {
-            Create();                                        // all of it, before any of it is shown
+            Create();                                        // creates the whole subtree before any part of it is shown
             if (!ShouldBeShown) return;
             Show();
         }
@@ -156,7 +156,10 @@ public partial class Node : Component
         EachPart(static part => part.End());
     }
 
-    /// <summary>Its behaviours, then its children. What is told may change the tree: then that row is gone through again.</summary>
+    /// <summary>
+    /// Calls a function for all behaviours, then for all children. If the call changes the list, the list is started from
+    /// the beginning again.
+    /// </summary>
     void EachPart(Action<Component> tell)
     {
         Each(behaviours, tell);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Engine.Tree;
 
-/// <summary>Something that can be made again and again under one name: a window, a piece, an effect.</summary>
+/// <summary>A named factory for nodes that are created repeatedly, such as windows, pieces and effects.</summary>
 public sealed record Template(string Name, Func<Node> Make)
 {
     public override string ToString() => Name;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>A number within a text whose thousands stand apart, as the player's language writes them. A level or a year is none.</summary>
+/// <summary>
+/// A number that a text shows with thousands separators of the player's language. Not meant for level numbers and years.
+/// </summary>
 public readonly record struct Amount(long Number) : IFormattable
 {
     public string ToString(string? format, IFormatProvider? provider) => Number.ToString("N0", provider);

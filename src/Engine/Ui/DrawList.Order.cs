@@ -1,13 +1,13 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// What lies in front of what. Each space, and the stage around them, is put in order on its own:
-/// by layer, then order, then depth, then as the tree was gone through.
+/// Drawing order. The quads of each Space, and those of the stage, are sorted separately: by layer, order, depth, and then
+/// by their order in the tree.
 /// </summary>
 partial class DrawList
 {
     const int PlaceBits = 20, DepthBits = 20;
-    /// <summary>Depths that differ by less than a ten-thousandth are the same.</summary>
+    /// <summary>Depth is compared in steps of a ten-thousandth.</summary>
     const float DepthSteps = 10_000;
 
     ulong[] places = new ulong[1024];
@@ -15,7 +15,7 @@ partial class DrawList
 
     internal int Count => count;
 
-    /// <summary>All but the place in the tree; nearer, which is a smaller depth, comes later.</summary>
+    /// <summary>Sort key of the next quad: layer, order, and depth, where a smaller depth is drawn later.</summary>
     ulong Key
     {
         get
@@ -26,7 +26,10 @@ partial class DrawList
         }
     }
 
-    /// <summary>Ends a space: its quads, from the first one on, come into order, and stand together where the space stands.</summary>
+    /// <summary>
+    /// Ends a Space: sorts its quads, from the first one on, and gives all of them the sort key of the Space, so that they
+    /// stay together.
+    /// </summary>
     internal void LeaveSpace(int first, in Position outside)
     {
         Sort(first);

@@ -4,15 +4,17 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A piece of a page on the screen, in pixels. Colours are premultiplied 0xAABBGGRR and run from top to bottom;
-/// without alpha their light is added to what lies below. With a mask it shows only in that mask's openings.
+/// A part of a texture page drawn on the screen, in pixels. Colours are premultiplied 0xAABBGGRR with a gradient from top
+/// to bottom; with an alpha of 0 they are added to what lies below (additive blending). Mask is the number of the mask that
+/// clips the quad, or 0.
 /// </summary>
-public readonly record struct Quad(int Page, Rect Source, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomLeft, uint Top, uint Bottom, int Mask)
+public readonly record struct Quad(
+    int Page, Rect Source, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomLeft, uint Top, uint Bottom, int Mask)
 {
     public Vector2 BottomRight => TopRight + BottomLeft - TopLeft;
 }
 
-/// <summary>How pictures and letters become quads.</summary>
+/// <summary>Converts pictures and letters to quads.</summary>
 partial class DrawList
 {
     Quad[] quads = new Quad[1024];
@@ -22,10 +24,12 @@ partial class DrawList
     public ReadOnlySpan<Quad> Quads => quads.AsSpan(0, count);
 
     public void Add(int page, Rect source, Rect place, uint top, uint bottom, bool glows = false) => AddClipped(new(page, source,
-        Vector2.Transform(place.Corner, here.View), Vector2.Transform(new(place.Right, place.Y), here.View), Vector2.Transform(new(place.X, place.Bottom), here.View),
+        Vector2.Transform(place.Corner, here.View),
+        Vector2.Transform(new(place.Right, place.Y), here.View),
+        Vector2.Transform(new(place.X, place.Bottom), here.View),
         Premultiplied(top, glows), Premultiplied(bottom, glows), here.Mask));
 
-    /// <summary>A letter whose pen stands there. At rest it lies on whole pixels, so that it is as sharp as it was painted.</summary>
+    /// <summary>Adds a letter at a pen position. Unless it is scaled or rotated, it is aligned to whole pixels to stay sharp.</summary>
     public void AddLetter(in PaintedLetter letter, Vector2 pen, uint top, uint bottom)
     {
         var size = letter.Source.Size;
@@ -37,14 +41,18 @@ partial class DrawList
         }
         var at = Vector2.Transform(pen, here.View);
         var corner = new Vector2(MathF.Round(at.X) + letter.Left, MathF.Round(at.Y) + letter.Top);
-        AddClipped(new(letters.Page, letter.Source, corner, corner + new Vector2(size.X, 0), corner + new Vector2(0, size.Y), Premultiplied(top), Premultiplied(bottom), here.Mask));
+        AddClipped(new(letters.Page, letter.Source,
+            corner, corner + new Vector2(size.X, 0), corner + new Vector2(0, size.Y),
+            Premultiplied(top), Premultiplied(bottom), here.Mask));
     }
 
+    /// <summary>Adds a nine-slice picture: its corners keep their size, and the parts between them are stretched.</summary>
     public void AddNine(PictureInfo picture, Rect place, uint tint)
     {
-        place = new(place.X - picture.Edge.Left, place.Y - picture.Edge.Top, place.Width + picture.Edge.Size.X, place.Height + picture.Edge.Size.Y);
+        var edge = picture.Edge;
+        place = new(place.X - edge.Left, place.Y - edge.Top, place.Width + edge.Size.X, place.Height + edge.Size.Y);
         var nine = picture.Nine;
-        // smaller than its corners: the corners shrink with it
+        // the corners shrink if there is no room for them
         var fit = MathF.Min(1, MathF.Min(place.Width / nine.Size.X, place.Height / nine.Size.Y));
         Span<float> xs = [place.X, place.X + nine.Left * fit, place.Right - nine.Right * fit, place.Right];
         Span<float> ys = [place.Y, place.Y + nine.Top * fit, place.Bottom - nine.Bottom * fit, place.Bottom];
@@ -58,7 +66,7 @@ partial class DrawList
                     new(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]), tint, tint);
     }
 
-    /// <summary>A picture whose middle lies where drawing stands, as large as it was drawn or as large as that.</summary>
+    /// <summary>Adds a picture centred on the current origin, in its original size or in the given one.</summary>
     internal void AddSprite(PictureInfo picture, Vector2? wanted, uint tint, bool glows)
     {
         var unit = PictureTable.PixelsPerUnit * here.Pixel;
@@ -74,10 +82,10 @@ partial class DrawList
         Add(picture.Page, picture.Source, new(corner, picture.Source.Size / PictureTable.PixelsPerUnit * scale), tint, tint, glows);
     }
 
-    // ---- looks that are kept
+    // ---- captured nodes
 
-    /// <summary>How a node looks now, seen from its position in its space.</summary>
-    internal Quad[] LookAt(Node node)
+    /// <summary>Draws a node and returns its quads, relative to its position in its Space.</summary>
+    internal Quad[] Capture(Node node)
     {
         const float far = 1e6f;
         Start(new(-far, -far, 2 * far, 2 * far), 1);
@@ -86,16 +94,18 @@ partial class DrawList
         return Quads.ToArray();
     }
 
-    /// <summary>A quad of kept looks, where drawing stands now.</summary>
+    /// <summary>Adds a quad returned by Capture at the current origin.</summary>
     internal void Add(in Quad quad) => AddClipped(quad with
     {
-        TopLeft = Vector2.Transform(quad.TopLeft, here.View), TopRight = Vector2.Transform(quad.TopRight, here.View), BottomLeft = Vector2.Transform(quad.BottomLeft, here.View),
+        TopLeft = Vector2.Transform(quad.TopLeft, here.View),
+        TopRight = Vector2.Transform(quad.TopRight, here.View),
+        BottomLeft = Vector2.Transform(quad.BottomLeft, here.View),
         Top = Faded(quad.Top), Bottom = Faded(quad.Bottom), Mask = here.Mask,
     });
 
     /// <summary>
-    /// Upright quads are cut here, in plain arithmetic, so that a list full of rows needs no extra draw call.
-    /// Turned or mirrored ones show whole or not at all.
+    /// Clips a quad. Upright ones are cut by arithmetic, so that a scrolling list needs no extra draw call. Rotated or
+    /// mirrored ones are shown completely or not at all.
     /// </summary>
     void AddClipped(in Quad quad)
     {
@@ -117,7 +127,10 @@ partial class DrawList
         });
     }
 
-    /// <summary>Its middle lies inside; or it sticks out over an edge of the window, beyond which there is nothing to be hidden from.</summary>
+    /// <summary>
+    /// True if the centre of a rotated quad lies within the clip rectangle. At the edges of the window, where nothing has
+    /// to be hidden, it may also lie outside as long as a part of the quad is visible.
+    /// </summary>
     bool Shows(in Quad turned, Rect clip)
     {
         var middle = (turned.TopRight + turned.BottomLeft) / 2;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>How a node of the same space looked at one moment, without anything that lives in it.</summary>
+/// <summary>A still copy of a node in the same Space, as it looked when the copy was made.</summary>
 public sealed class Ghost : Node
 {
     readonly Quad[] looks;
@@ -8,7 +8,7 @@ public sealed class Ghost : Node
     public Ghost(Node of)
     {
         var list = new DrawList(RunningGame.Current.Assets.Letters);
-        looks = list.LookAt(of);
+        looks = list.Capture(of);
         (Position, Layer, Order, Through) = (of.Position, of.Layer, of.Order, of.Through);
     }
 

@@ -1,10 +1,10 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>Pictures of what the game shows.</summary>
+/// <summary>Takes screenshots of single nodes.</summary>
 public static class Photo
 {
-    /// <summary>A node with all that is in it, and nothing else, as sharp as the screen is now. Empty where it has no size.</summary>
+    /// <summary>Renders a node and its children alone, in the resolution of the screen. Null if the node has no size.</summary>
     public static Pixels? Of(Node node)
     {
         var game = RunningGame.Current;

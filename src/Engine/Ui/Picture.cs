@@ -3,8 +3,8 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A baked picture. A nine-slice one takes any size, keeps its corners, and holds children inside its rim;
-/// any other keeps its proportions.
+/// Shows a picture. A nine-slice picture takes any size, keeps its corners, and places children inside its frame; any other
+/// keeps its proportions.
 /// </summary>
 public class Picture(string name) : Node
 {
@@ -12,7 +12,7 @@ public class Picture(string name) : Node
     /// <summary>Multiplied with the picture's colours.</summary>
     public uint Tint = 0xffffff;
 
-    /// <summary>How much of it is seen, from the left: 0 is nothing, 1 all of it.</summary>
+    /// <summary>Visible part from the left, for progress bars: 0 is nothing, 1 the whole picture.</summary>
     public float Fill = 1;
 
     PictureInfo? info;
@@ -40,7 +40,10 @@ public class Picture(string name) : Node
         return Vector2.Max(content, Vector2.Min(info.Size, room));
     }
 
-    /// <summary>As large as it was drawn, smaller where there is less room; one fixed side gives the other.</summary>
+    /// <summary>
+    /// Scale of the picture: its original size, or smaller if there is less space. If one side has a fixed size, the other
+    /// follows.
+    /// </summary>
     float Fit(Vector2 drawn, Vector2 room)
     {
         var most = float.IsNaN(Width) && float.IsNaN(Height) ? 1 : float.MaxValue;

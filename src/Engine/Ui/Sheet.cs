@@ -1,6 +1,9 @@
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>Texts, rows, bars: what is laid out, but stands in a space, its middle on the sheet's position. Made for units of the stage; Scale fits it into others.</summary>
+/// <summary>
+/// A node with layout (texts, rows, bars) inside a Space, centred on its position. Its content uses the units of the stage;
+/// Scale adapts it to the units of the Space.
+/// </summary>
 public class Sheet : Node
 {
     Space? space;

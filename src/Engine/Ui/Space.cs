@@ -2,13 +2,14 @@ using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A place without layout: what is in it stands where its Position says, counted from the middle. Its nodes lie over each other
-/// by layer, order and depth, wherever they stand in its tree. One unit of a drawing is "pixel" units of this place.
+/// A node without layout: its children are placed by their Position, relative to its centre. They are drawn in the order of
+/// layer, order and depth, regardless of the tree below this node.
 /// </summary>
 public class Space : Node
 {
     readonly List<Sheet> sheets = [];
 
+    /// <summary>Size of a drawing's pixel in units of this Space.</summary>
     internal float Pixel { get; }
 
     public Space(float pixel)
@@ -38,7 +39,10 @@ public class Space : Node
         list.LeaveSpace(first, outside);
     }
 
-    /// <summary>As in drawing, its layers and orders count among its own nodes only: a window over it is touched first.</summary>
+    /// <summary>
+    /// Searches the children. As in drawing, their layers count only within this Space, so a window over it is touched
+    /// first.
+    /// </summary>
     internal override void TouchChildren(Vector2 point, ref Touched touched)
     {
         if (!Matrix3x2.Invert(Inside, out var inverse)) return;

@@ -2,15 +2,15 @@ using System.Numerics;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>A picture in a space: as large as it was drawn, its middle on its position. An empty name draws nothing.</summary>
+/// <summary>A picture in a Space, in its original size and centred on its position. With an empty name nothing is drawn.</summary>
 public class Sprite(string image = "") : Node
 {
     public string Image = image;
     /// <summary>Multiplied with the picture's colours.</summary>
     public uint Tint = 0xffffff;
-    /// <summary>Light is added to what lies below instead of covering it.</summary>
+    /// <summary>True for additive blending.</summary>
     public bool Glows;
-    /// <summary>Another size than it was drawn in; a nine-slice picture keeps its corners.</summary>
+    /// <summary>Size in units of the Space, if it differs from the original. A nine-slice picture keeps its corners.</summary>
     public Vector2? Size;
 
     PictureInfo? info;

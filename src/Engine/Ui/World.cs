@@ -1,14 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>A space that is looked at through a camera; it has units of its own.</summary>
+/// <summary>A Space with its own units that is seen through a camera.</summary>
 public class World : Space
 {
     public Camera Camera { get; } = new();
 
     public World(float pixel) : base(pixel) => Add(Camera);
 
-    /// <summary>Units of the stage for one of the world.</summary>
+    /// <summary>Stage units per unit of the world.</summary>
     public float UnitsPerStep => Box.Height * Camera.Viewport.Height / (2 * Camera.Size);
 
     internal override Matrix3x2 Inside
@@ -23,11 +23,11 @@ public class World : Space
     }
 }
 
-/// <summary>What a world is seen through. Its position is what it looks at; it moves and shakes like any node.</summary>
+/// <summary>The camera of a world. Its position is the point it looks at; it can be moved and shaken like any node.</summary>
 public sealed class Camera : Node
 {
-    /// <summary>Half of the height that is seen.</summary>
+    /// <summary>Half of the visible height, in units of the world.</summary>
     public float Size = 6.4f;
-    /// <summary>The part of the stage that it fills, from the lower left; all of it is 1 wide and 1 high.</summary>
+    /// <summary>Part of the world's rectangle that the view fills, from the lower left; 1 is the full width or height.</summary>
     public Rect Viewport = new(0, 0, 1, 1);
 }

@@ -4,8 +4,8 @@ using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A line that the player writes. A tap puts the caret there; Enter, or a tap elsewhere, ends the editing, and Escape only
-/// takes the focus away. The caret never stands within a character, and the limit never cuts one in half.
+/// A text field with one line. A tap sets the caret; Enter, or a tap elsewhere, ends editing, and Escape only removes the
+/// focus. The caret and the length limit never split a character that consists of two UTF-16 units.
 /// </summary>
 public class InputField : Picture, ITappable, IDraggable, ITypable
 {
@@ -13,21 +13,28 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     readonly Text text;
     readonly Text placeholder;
-    readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth }, marked = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
+    readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth };
+    readonly Picture marked = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
     string value = "", composing = "";
-    int from, to;                                            // the selection; "to" is where the caret stands
-    bool leaving;                                            // then nobody is told what was edited
+    int from, to;                                            // the selection; the caret is at "to"
+    bool leaving;                                            // true while the focus is given up without raising Edited
 
-    /// <summary>The most that it takes, in units of 16 bits.</summary>
+    /// <summary>Maximum length in UTF-16 units.</summary>
     public int Limit = int.MaxValue;
-    /// <summary>It can be read and copied only.</summary>
+    /// <summary>True if the text can only be selected and copied.</summary>
     public bool ReadOnly;
-    /// <summary>Enter sends what was written, and the next line can follow. Whoever goes elsewhere has sent nothing.</summary>
+    /// <summary>
+    /// True for chat fields: Enter raises Edited but keeps the focus for the next line, and losing the focus does not raise
+    /// it.
+    /// </summary>
     public bool StaysOpen;
 
-    /// <summary>The player has typed, pasted or deleted.</summary>
+    /// <summary>Raised when the player has typed, pasted or deleted something.</summary>
     public event Action<string>? Changed;
-    /// <summary>The player is done: Enter, or the focus went elsewhere. Not when the field is hidden.</summary>
+    /// <summary>
+    /// Raised when the player has finished: by Enter, or when the focus moves elsewhere. Not raised when the field is
+    /// hidden.
+    /// </summary>
     public event Action<string>? Edited;
 
     public InputField(string image, TextStyle style, Text placeholder) : base(image)
@@ -41,7 +48,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     public override bool FeelsPointer => true;
 
-    /// <summary>Setting it raises no event and leaves the caret where it can.</summary>
+    /// <summary>The text. Setting it raises no event and keeps the caret's position if possible.</summary>
     public string Value
     {
         get => value;
@@ -58,7 +65,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     public void TakeFocus() => Keyboard.Focus = this;
 
-    // ---- the finger
+    // ---- pointer
 
     void ITappable.OnDown(Finger finger)
     {
@@ -76,7 +83,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         return value.Length;
     }
 
-    // ---- the keyboard
+    // ---- keyboard
 
     void ITypable.OnType(string typed)
     {
@@ -127,7 +134,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         if (HasFocus) Leave(edited: false);
     }
 
-    // ---- the text
+    // ---- editing
 
     void Copy()
     {
@@ -146,7 +153,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         Replace("");
     }
 
-    /// <summary>Puts a text in the place of what is selected, as much of it as fits.</summary>
+    /// <summary>Replaces the selection by a text, shortened to the length limit.</summary>
     void Replace(string with)
     {
         if (ReadOnly) return;
@@ -162,7 +169,8 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     int Next(int place) => place >= value.Length ? place : place + Rune.GetRuneAt(value, place).Utf16SequenceLength;
     int Previous(int place) => PreviousIn(value, place);
-    static int PreviousIn(string text, int place) => place < 2 || !char.IsLowSurrogate(text[place - 1]) ? Math.Max(0, place - 1) : place - 2;
+    static int PreviousIn(string text, int place) =>
+        place < 2 || !char.IsLowSurrogate(text[place - 1]) ? Math.Max(0, place - 1) : place - 2;
 
     void ShowValue()
     {

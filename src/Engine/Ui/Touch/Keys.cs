@@ -1,25 +1,25 @@
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>Keys that mean something to the game; the last four are pressed together with the key for commands.</summary>
+/// <summary>Keys that the game uses. SelectAll, Copy, Cut and Paste are key combinations.</summary>
 public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste, Space }
 
-/// <summary>Takes what is typed while it has the focus.</summary>
+/// <summary>Receives keyboard input while it has the focus.</summary>
 public interface ITypable
 {
     void OnKey(Key key, bool withShift) { }
     void OnType(string text) { }
-    /// <summary>What an input method is still composing: shown, but not yet typed.</summary>
+    /// <summary>Called with text that an input method is still composing: it is shown, but not entered yet.</summary>
     void OnCompose(string text) { }
     void OnFocusLost() { }
 }
 
-/// <summary>The keyboard. While something has the focus, all keys are for it alone.</summary>
+/// <summary>Keyboard input. While a node has the focus, it receives all keys, and the game sees none.</summary>
 public sealed class Keys
 {
     readonly Queue<Action> said = new();
     readonly HashSet<Key> released = [], taken = [];
 
-    /// <summary>What was copied last; the program shares it with others.</summary>
+    /// <summary>The text copied last; the program connects it to the system's clipboard.</summary>
     public string Clipboard
     {
         get => ReadClipboard?.Invoke() ?? field;
@@ -33,7 +33,7 @@ public sealed class Keys
     public Func<string>? ReadClipboard;
     public event Action<string>? Copied;
 
-    /// <summary>What is typed goes there.</summary>
+    /// <summary>The receiver of keyboard input, or null.</summary>
     public ITypable? Focus
     {
         get;
@@ -46,15 +46,15 @@ public sealed class Keys
         }
     }
 
-    /// <summary>In this step, and not while something had the focus.</summary>
+    /// <summary>True if the key was released in this step and nothing had the focus.</summary>
     public bool WasReleased(Key key) => released.Contains(key);
 
-    // ---- what the device says
+    // ---- called by the device
 
     public void Down(Key key, bool withShift = false) => said.Enqueue(() =>
     {
         if (Focus == null) return;
-        // its release is no longer for the game, even if this ends the focus; but Enter also answers the window that asked for a text
+        // the game must not see the key's release, even if the focus ends now; except Enter, which also confirms the window around a field
         if (key != Key.Enter) taken.Add(key);
         Focus.OnKey(key, withShift);
     });

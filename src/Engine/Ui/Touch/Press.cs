@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>What a finger has in its hands from its press to its release: something that it may tap, and something that it may drag.</summary>
+/// <summary>A touch from press to release, with the node that it can tap and the node that it can drag.</summary>
 sealed class Press
 {
-    /// <summary>A finger that moved further than this drags.</summary>
+    /// <summary>Distance in units after which a touch becomes a drag.</summary>
     const float Slack = 8;
 
     readonly Screen screen;
@@ -26,7 +26,9 @@ sealed class Press
     public void Begin(bool severalFingers)
     {
         if (severalFingers) return;
-        if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tapped) Tell(field, (_, _) => screen.Keys.Focus = null);        // whoever goes elsewhere has done writing
+        // a press outside of a text field ends its editing
+        if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tapped)
+            Tell(field, (_, _) => screen.Keys.Focus = null);
         Tell(dragged, (dragged, finger) => tapped = dragged.OnCaught(finger) ? null : tapped);
         Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
     }
@@ -41,7 +43,7 @@ sealed class Press
         else if (dragged != null && Vector2.Distance(finger.Start, point) > Slack) BeginDrag(point, severalFingers);
     }
 
-    /// <summary>All distances count from here. Whatever else was pressed is let go, and is not clicked any more.</summary>
+    /// <summary>Starts the drag at this point. Another node that was pressed is released and will not be clicked.</summary>
     void BeginDrag(Vector2 point, bool severalFingers)
     {
         drags = true;
@@ -54,7 +56,7 @@ sealed class Press
     {
         finger.Position = point;
         var pressed = tapped;
-        LetGo();                                             // it springs back first: a tap on its very edge counts, too
+        LetGo();                                             // restores the button's full size first, so that a tap on its edge counts
         if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
             Tell(pressed, static (pressed, finger) => pressed.OnClick(finger));
         EndDrag();

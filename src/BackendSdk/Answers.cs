@@ -1,9 +1,12 @@
 namespace Cubegrove.BackendSdk;
 
-/// <summary>How answers are read. The head of each record tells how many values it has, which is known.</summary>
+/// <summary>
+/// Reads the server's answers. Lists of values begin with their length, which is skipped where the number of values is
+/// fixed.
+/// </summary>
 static class Answers
 {
-    /// <summary>The value comes with these codes only, and not always.</summary>
+    /// <summary>Returns a reader for answers that carry a value only with the given codes, and not always.</summary>
     public static Func<WireReader, Answer<T>> With<T>(int code, Func<WireReader, T> read, int orCode = 0) => from =>
     {
         var told = Code(from);
@@ -20,15 +23,16 @@ static class Answers
 
     static string Text(WireReader from) => from.Text() ?? "";
 
-    /// <summary>Items that are records.</summary>
+    /// <summary>Reads a list of records.</summary>
     static List<T> Records<T>(WireReader from, Func<T> read) => from.List(() =>
     {
         from.List();
         return read();
     });
 
-    /// <summary>Of these, one without values is none.</summary>
-    static List<T> Rows<T>(WireReader from, Func<T> read) where T : class => [.. from.List(() => from.List() == 0 ? null : read()).OfType<T>()];
+    /// <summary>Reads a list of records and skips the empty ones.</summary>
+    static List<T> Rows<T>(WireReader from, Func<T> read) where T : class =>
+        [.. from.List(() => from.List() == 0 ? null : read()).OfType<T>()];
 
     // ---- players and mail
 
@@ -38,7 +42,7 @@ static class Answers
         return new(Text(from), Text(from));
     }
 
-    /// <summary>One may be missing.</summary>
+    /// <summary>Reads a list of mails and skips missing ones.</summary>
     public static List<UserEmail> Mails(WireReader from) => [.. from.List(() =>
     {
         if (from.TakeNil()) return null;
@@ -60,7 +64,8 @@ static class Answers
         for (var left = from.Map(); left > 0; left--)
         {
             var category = from.Int();
-            if (category is 4 or 5) teams[category] = Rows(from, () => new TeamTopInfo(Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int()));
+            if (category is 4 or 5)
+                teams[category] = Rows(from, () => new TeamTopInfo(Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int()));
             else players[category] = Rows(from, () => new TopInfo(Text(from), Text(from), Text(from), Text(from)));
         }
         return new(refreshSecond, players, teams, curServerTime: 0);
@@ -76,13 +81,19 @@ static class Answers
     // ---- teams
 
     public static Team OneTeam(WireReader from) => new(
-        Text(from), Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int(), from.Int(), Text(from), from.Int(), from.Texts());
+        Text(from), Text(from), Text(from), Text(from), from.Int(), from.Int(), from.Int(), from.Int(),
+        Text(from), from.Int(), from.Texts());
 
-    public static List<TeamBaseInfo> Teams(WireReader from) => Records(from, () => new TeamBaseInfo(Text(from), Text(from), Text(from), from.Int(), from.Int()));
+    public static List<TeamBaseInfo> Teams(WireReader from) =>
+        Records(from, () => new TeamBaseInfo(Text(from), Text(from), Text(from), from.Int(), from.Int()));
 
-    public static TeamBoard Board(WireReader from) => new(from.Long(), Records(from, () => new TeamMsg(Text(from), from.Int(), Text(from), Text(from), Text(from), from.Long())));
+    public static TeamBoard Board(WireReader from) => new(from.Long(), Messages(from));
 
-    public static TeamBattle Battle(WireReader from) => new(Text(from), from.Long(), from.Int(), from.List(() => Text(from)), Members(from));
+    static List<TeamMsg> Messages(WireReader from) =>
+        Records(from, () => new TeamMsg(Text(from), from.Int(), Text(from), Text(from), Text(from), from.Long()));
+
+    public static TeamBattle Battle(WireReader from) =>
+        new(Text(from), from.Long(), from.Int(), from.List(() => Text(from)), Members(from));
 
     public static TeamTreasure Treasure(WireReader from) => new(Members(from), Text(from), from.Long(), from.Int(), from.Int(), from.Int());
 
@@ -94,13 +105,17 @@ static class Answers
         return new(from.Bool(), from.Bool(), from.Bool(), from.Bool(), from.Bool());
     }
 
-    // ---- what no game asks for yet
+    // ---- answers to requests that the game does not send yet
 
-    public static List<ConfigInfo> Configuration(WireReader from) => Records(from, () => new ConfigInfo(from.Int(), from.Bool(), Text(from), Text(from)));
+    public static List<ConfigInfo> Configuration(WireReader from) =>
+        Records(from, () => new ConfigInfo(from.Int(), from.Bool(), Text(from), Text(from)));
+
+    static List<UserStrategy> Strategies(WireReader from) =>
+        Records(from, () => new UserStrategy(from.Long(), from.Long(), from.List(() => Text(from))));
 
     public static VersionNotice Notice(WireReader from) => new(from.Bool(), from.Int(), Text(from), Text(from));
 
-    /// <summary>Pieces by their keys; the rankings are two values. One that is not known is passed over.</summary>
+    /// <summary>Reads the requested pieces, each after its key, and skips unknown ones.</summary>
     public static LaunchInfo Launched(WireReader from)
     {
         var all = new LaunchInfo();
@@ -110,7 +125,7 @@ static class Answers
                 case LaunchKey.ServerTime: all.serverTime = from.Long(); break;
                 case LaunchKey.Rankings: all.rankings = Lists(from); break;
                 case LaunchKey.Emails: all.userEmailsList = Mails(from); break;
-                case LaunchKey.Strategies: all.userStrategyList = Records(from, () => new UserStrategy(from.Long(), from.Long(), from.List(() => Text(from)))); break;
+                case LaunchKey.Strategies: all.userStrategyList = Strategies(from); break;
                 case LaunchKey.User: all.serverUserInfo = User(from); break;
                 case LaunchKey.Team:
                     from.List();

@@ -1,6 +1,6 @@
 namespace Cubegrove.BackendSdk;
 
-/// <summary>What a server has answered: its code and, with some codes, what was asked for.</summary>
+/// <summary>An answer of the server: its code and, with some codes, the requested value.</summary>
 public sealed record Answer<T>(int Code, T? Value = default)
 {
     public bool IsDone => Code == Codes.Done;
@@ -10,42 +10,43 @@ public static class Codes
 {
     public const int OtherAccount = 100, Done = 200, InNoTeam = 1005, InTeamAlready = 1005, TeamIsFull = 1006, InThisTeam = 1007;
 
-    /// <summary>The player's team events have a code of their own for the same.</summary>
+    /// <summary>Answer to requests for team events by a player without a team; other requests use InNoTeam.</summary>
     public const int HasNoTeam = 1004;
 
-    /// <summary>The server has never heard of this player.</summary>
+    /// <summary>The player's id is unknown.</summary>
     public const int UnknownPlayer = 404;
-    /// <summary>The rules are against it.</summary>
+    /// <summary>The request breaks a rule of the game.</summary>
     public const int Refused = 403;
 }
 
-/// <summary>The answer is its code alone.</summary>
+/// <summary>The value type of answers that consist of a code only.</summary>
 public readonly record struct Nothing;
 
-/// <param name="userId">Known to this player alone: others see its MD5.</param>
+/// <param name="userId">A secret known to this player only; others see its MD5.</param>
 public sealed record ServerUserInfo(string userId, string data);
 
-/// <param name="memberInfoDict">What the members tell about themselves, by the MD5 of their ids.</param>
+/// <param name="memberInfoDict">Data of the members, by the MD5 of their ids.</param>
 public sealed record GroupInfo(string groupId, OrderedDictionary<string, string> memberInfoDict, int level);
 
 public sealed record TopInfo(string encryptUserId, string teamName, string teamId, string topData);
 
 public sealed record TeamTopInfo(string id, string name, string logo, int curMemberCount, int maxMemberCount, int score);
 
-/// <summary>Rankings by their category.</summary>
-public sealed record TopLists(int refreshSecond, Dictionary<int, List<TopInfo>> players, Dictionary<int, List<TeamTopInfo>> teams, long curServerTime);
+/// <summary>The requested rankings by category, of players and of teams.</summary>
+public sealed record TopLists(
+    int refreshSecond, Dictionary<int, List<TopInfo>> players, Dictionary<int, List<TeamTopInfo>> teams, long curServerTime);
 
-/// <param name="leaderId">An MD5, like the keys of the members.</param>
+/// <param name="leaderId">MD5 of the leader's id. The members are also listed by MD5.</param>
 public sealed record Team(
     string id, string logo, string name, string description, int maxMemberCount, int minJoinLevel, int score, int weekHelps,
     string leaderId, int status, OrderedDictionary<string, string> memberDictionary);
 
 public sealed record TeamBaseInfo(string id, string logo, string name, int maxMemberCount, int curMemberCount);
 
-/// <param name="status">1 is open.</param>
+/// <param name="status">1 if the team is open for everybody.</param>
 public sealed record CreateTeamParams(string logo, string name, string description, int status, int minJoinLevel, string data = "");
 
-/// <summary>What its leader may change.</summary>
+/// <summary>The properties that a team's leader can change.</summary>
 public sealed record EditTeamParams(string logo, string description, int status, int minJoinLevel);
 
 public sealed record TeamMsg(string id, int category, string md5SenderId, string senderNickname, string content, long createTime);
@@ -54,38 +55,40 @@ public sealed record TeamBoard(long serverTime, List<TeamMsg> teamMsgList);
 
 public sealed record UserEmail(string id, int category, string content, int status, long createTime);
 
-// ---- events of teams
+// ---- team events
 
-/// <param name="isBan">Joined too late to take part.</param>
-/// <param name="userData">What the member tells, with the points of this event.</param>
+/// <param name="isBan">True if the member joined too late to take part.</param>
+/// <param name="userData">Data of the member, including the points in this event.</param>
 public sealed record EventMember(string md5UserId, bool isBan, string userData);
 
-/// <param name="globalList">A record in JSON for each team.</param>
+/// <param name="globalList">A JSON record for each team.</param>
 public sealed record TeamBattle(string battleId, long endTime, int validTime, List<string> globalList, List<EventMember> teamMemberList);
 
-/// <param name="level">How much the chests ask for: 1 to 6.</param>
-/// <param name="sumItemCount">What all members have collected.</param>
-public sealed record TeamTreasure(List<EventMember> teamMemberList, string treasureId, long endTime, int validTime, int level, int sumItemCount);
+/// <param name="level">Difficulty from 1 to 6; higher levels need more points for each chest.</param>
+/// <param name="sumItemCount">Number of points collected by all members.</param>
+public sealed record TeamTreasure(
+    List<EventMember> teamMemberList, string treasureId, long endTime, int validTime, int level, int sumItemCount);
 
-/// <summary>How the events of teams stand for the player.</summary>
-public sealed record UserTeamData(bool isBattleOpen, bool isBattleLessMinMember, bool isBattleBan, bool isTreasureOpen, bool isTreasureChangeTeam);
+/// <summary>State of the team events for the player.</summary>
+public sealed record UserTeamData(
+    bool isBattleOpen, bool isBattleLessMinMember, bool isBattleBan, bool isTreasureOpen, bool isTreasureChangeTeam);
 
-// ---- what no game asks for yet
+// ---- answers to requests that the game does not send yet
 
-/// <param name="md5">Of the value, by which a game knows whether its copy is the newest.</param>
+/// <param name="md5">MD5 of the value, by which a game recognises whether its copy is up to date.</param>
 public sealed record ConfigInfo(int category, bool isUpdate, string md5, string value);
 
 public sealed record VersionNotice(bool isUpdate, int mode, string title, string content);
 
-/// <param name="members">MD5s of players, and what they tell.</param>
+/// <param name="members">The players' data by the MD5 of their ids.</param>
 public sealed record FameInfo(int index, List<KeyValuePair<string, string>> members);
 
 public sealed record UserStrategy(long remainingTime, long createTime, List<string> strategyInfoList);
 
-/// <summary>What can be had with one request.</summary>
+/// <summary>The pieces of information that a Launch request can combine.</summary>
 public enum LaunchKey { ServerTime = 1, Rankings, Emails, Strategies, User, Team, Configuration }
 
-/// <summary>Only what was asked for is there.</summary>
+/// <summary>Answer to a Launch request; pieces that were not requested are null.</summary>
 public sealed class LaunchInfo
 {
     public long serverTime;

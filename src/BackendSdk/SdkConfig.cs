@@ -1,10 +1,10 @@
 using System.Text.Json;
 namespace Cubegrove.BackendSdk;
 
-/// <summary>Where the servers are, and what they are told about the program with every request.</summary>
+/// <summary>The address of the servers, and the details about the program that are sent with requests.</summary>
 public sealed record SdkConfig
 {
-    /// <summary>Like "http://127.0.0.1:8080".</summary>
+    /// <summary>Address of the server, for example "http://127.0.0.1:8080".</summary>
     public required Uri Server { get; init; }
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(15);
 
@@ -13,15 +13,20 @@ public sealed record SdkConfig
     public int ChannelId { get; init; } = 1;
     public string Version { get; init; } = "";
     public string Country { get; init; } = "";
-    /// <summary>The servers expect the country here, too.</summary>
+    /// <summary>The servers expect the country code here, too.</summary>
     public string Language => Country;
     public string UserCategory { get; init; } = "A";
     public string Origin { get; init; } = "default";
     public string Campaign { get; init; } = "campaign_1";
 
-    /// <summary>Goes with every report. Whoever reads it expects the category without quotes.</summary>
-    public string BaseLabel =>
-        $$"""{"version":{{Quoted(Version)}},"platform":{{PlatformId}},"userCategory":{{UserCategory}},"country":{{Quoted(Country)}},"origin":{{Quoted(Origin)}},"campaign":{{Quoted(Campaign)}}}""";
+    /// <summary>Details that are sent with every event report. The server expects the category without quotes.</summary>
+    public string BaseLabel => "{" + string.Join(',',
+        $"\"version\":{Quoted(Version)}",
+        $"\"platform\":{PlatformId}",
+        $"\"userCategory\":{UserCategory}",
+        $"\"country\":{Quoted(Country)}",
+        $"\"origin\":{Quoted(Origin)}",
+        $"\"campaign\":{Quoted(Campaign)}") + "}";
 
     static string Quoted(string text) => JsonSerializer.Serialize(text);
 }

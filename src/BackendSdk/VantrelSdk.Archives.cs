@@ -3,24 +3,28 @@ using System.Net.Http.Json;
 using System.Text;
 namespace Cubegrove.BackendSdk;
 
-/// <summary>Whole files that a player stores on the server. They travel as they are, and the answer says by which code they are known there.</summary>
+/// <summary>
+/// Uploads and downloads a player's archive file, which the server stores unchanged. The answer contains the code of the
+/// stored version.
+/// </summary>
 partial class VantrelSdk
 {
     static readonly TimeSpan UploadLimit = TimeSpan.FromSeconds(30);
 
-    /// <summary>One that can't be sent is answered with 100.</summary>
+    /// <summary>Uploads a file. Returns code 100 if that fails.</summary>
     public async Task<Answer<string>> UploadArchive(string userId, string folder, string fileName, string uploadCode)
     {
         var file = await File.ReadAllBytesAsync(PathOf(folder, fileName));
         try
         {
             var boundary = $"{DateTime.Now.Ticks:x}";
+            (string Name, string Value)[] fields = [("userId", userId), ("projectId", config.ProjectId), ("uploadCode", uploadCode)];
+            var fieldParts = fields.Select(field => $"\r\n--{boundary}\r\n{Field(field.Name)}\r\n\r\n{field.Value}");
             using var form = new ByteArrayContent(
             [
                 .. Encoding.UTF8.GetBytes($"--{boundary}\r\n{Field("file")}; filename=\"{fileName}\"\r\n\r\n"),
                 .. file,
-                .. Encoding.UTF8.GetBytes(string.Concat(from field in ((string Name, string Value)[])[("userId", userId), ("projectId", config.ProjectId), ("uploadCode", uploadCode)]
-                    select $"\r\n--{boundary}\r\n{Field(field.Name)}\r\n\r\n{field.Value}")),
+                .. Encoding.UTF8.GetBytes(string.Concat(fieldParts)),
                 .. Encoding.UTF8.GetBytes($"\r\n--{boundary}--"),
             ]) { Headers = { { "Content-Type", $"multipart/form-data; boundary={boundary}" } } };
 
@@ -44,7 +48,10 @@ partial class VantrelSdk
 
     static string Field(string name) => $"Content-Disposition: form-data; name=\"{name}\"";
 
-    /// <summary>The file is replaced when all of the new one is there. Who can't be reached, or answers something else, is an error.</summary>
+    /// <summary>
+    /// Downloads the file and replaces the local one once it is complete. Throws if the server can't be reached or its
+    /// answer is invalid.
+    /// </summary>
     public async Task<Answer<string>> DownloadArchive(string userId, string folder, string fileName)
     {
         var path = PathOf(folder, fileName);
@@ -59,7 +66,10 @@ partial class VantrelSdk
         return new(code, response.Headers.GetValues("uploadCode").First());
     }
 
-    /// <summary>A name never leads to another folder.</summary>
-    static string PathOf(string folder, string fileName) =>
-        fileName != "" && Path.GetFileName(fileName) == fileName && !fileName.Contains('"') ? Path.Combine(folder, fileName) : throw new ArgumentException($"\"{fileName}\" is no name of a file.");
+    /// <summary>Path of a file; throws if the name would lead out of the folder.</summary>
+    static string PathOf(string folder, string fileName)
+    {
+        var isFileName = fileName != "" && Path.GetFileName(fileName) == fileName && !fileName.Contains('"');
+        return isFileName ? Path.Combine(folder, fileName) : throw new ArgumentException($"\"{fileName}\" is no name of a file.");
+    }
 }

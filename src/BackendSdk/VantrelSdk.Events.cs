@@ -1,6 +1,6 @@
 namespace Cubegrove.BackendSdk;
 
-/// <summary>Free reports on what players do. They wait until there are three, and travel together. Nobody hears how that went.</summary>
+/// <summary>Analytics events. They are collected and sent in batches of three; failures are not reported to the caller.</summary>
 partial class VantrelSdk
 {
     const int Batch = 3;
@@ -8,7 +8,7 @@ partial class VantrelSdk
     readonly Lock queue = new();
     readonly List<object> waiting = [];
 
-    /// <param name="isFlush">Sends it, and what waits, at once.</param>
+    /// <param name="isFlush">True to send this event and all waiting ones at once.</param>
     public Task AddDataEvent(string userId, string eventData, bool isFlush)
     {
         object[] batch;

@@ -3,8 +3,8 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// The table of all operations. A row names the records for the log, the path, the texts that must be there,
-/// the values in the order in which they are sent, and how the answer is read.
+/// All operations of the server. Each one gives Ask the name for the log, the path, the texts that must not be empty, the
+/// values in the order in which they are sent, and the reader for the answer.
 /// </summary>
 partial class VantrelSdk
 {
@@ -15,14 +15,19 @@ partial class VantrelSdk
 
     public Task<Answer<ServerUserInfo>?> UserUidLogin(string uid, string uidCategory) =>
         Ask("UserUidLogin", "v1/userUidLogin", [("UserUidLogin device", uid)],
-            [Country, config.PlatformId, config.ChannelId, config.Version, uid, config.UserCategory, config.Origin, config.Campaign, uidCategory], With(Done, User));
+            [
+                Country, config.PlatformId, config.ChannelId, config.Version, uid,
+                config.UserCategory, config.Origin, config.Campaign, uidCategory,
+            ],
+            With(Done, User));
 
     public Task<Answer<ServerUserInfo>?> UserUidBind(string userId, string uidCategory, string uid) =>
         Ask("UserUidBind", "v1/userBind", Together("UserBind userId ,uidCategory or uid", userId, uidCategory, uid),
             [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(OtherAccount, User));
 
     public Task<Answer<ServerUserInfo>?> UserSaveData(string userId, string data) =>
-        Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data), [userId, data, config.PlatformId], With(OtherAccount, User));
+        Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data),
+            [userId, data, config.PlatformId], With(OtherAccount, User));
 
     // ---- groups of players and rankings
 
@@ -33,29 +38,36 @@ partial class VantrelSdk
         Ask("GroupQuery", "v3/queryGroup", [("GroupQuery groupId", groupId)], [config.PlatformId, groupId, category], With(Done, Group));
 
     public Task<Answer<Nothing>?> GroupSaveData(string userId, string groupId, string data, int category) =>
-        Ask("GroupSaveData", "v2/saveDataToGroup", [("GroupSaveData userId", userId), ("GroupSaveData groupId", groupId), ("GroupSaveData data", data)],
+        Ask("GroupSaveData", "v2/saveDataToGroup",
+            [("GroupSaveData userId", userId), ("GroupSaveData groupId", groupId), ("GroupSaveData data", data)],
             [config.PlatformId, userId, groupId, data, category], CodeAlone);
 
     public Task<Answer<TopLists>?> QueryTopInfo(string userId, params int[] topCategoryList) =>
-        Ask("TopInfo", "v4/queryTopInfo", [("query top info userId", userId)], [userId, config.PlatformId, topCategoryList], With(Done, Tops));
+        Ask("TopInfo", "v4/queryTopInfo", [("query top info userId", userId)],
+            [userId, config.PlatformId, topCategoryList], With(Done, Tops));
 
     // ---- teams
 
     public Task<Answer<Team>?> TeamCreate(string userId, CreateTeamParams team) =>
         Ask("TeamCreate", "v1/createTeam", [("TeamCreate userId", userId)],
-            [userId, team.logo, team.name, team.description, team.status, team.minJoinLevel, team.data], With(Done, OneTeam, InTeamAlready));
+            [userId, team.logo, team.name, team.description, team.status, team.minJoinLevel, team.data],
+            With(Done, OneTeam, InTeamAlready));
 
     public Task<Answer<Nothing>?> TeamEdit(string userId, EditTeamParams team) =>
-        Ask("TeamEdit", "v1/editTeam", [("TeamEdit userId", userId)], [userId, team.logo, team.description, team.status, team.minJoinLevel], CodeAlone);
+        Ask("TeamEdit", "v1/editTeam", [("TeamEdit userId", userId)],
+            [userId, team.logo, team.description, team.status, team.minJoinLevel], CodeAlone);
 
     public Task<Answer<Team>?> TeamJoin(string userId, string teamId) =>
-        Ask("TeamJoin", "v1/joinTeam", [("TeamJoin userId", userId), ("TeamJoin teamId", teamId)], [userId, teamId], With(Done, OneTeam, InThisTeam));
+        Ask("TeamJoin", "v1/joinTeam", [("TeamJoin userId", userId), ("TeamJoin teamId", teamId)],
+            [userId, teamId], With(Done, OneTeam, InThisTeam));
 
     public Task<Answer<Nothing>?> TeamLeave(string userId) =>
         Ask("TeamLeave", "v1/leaveTeam", [("TeamLeave userId", userId)], [userId], CodeAlone);
 
     public Task<Answer<Nothing>?> TeamKickMember(string userId, string kickMd5UserId) =>
-        Ask("TeamKickMember", "v1/kickTeamMember", [("TeamKickMember userId", userId), ("TeamKickMember kickMd5UserId", kickMd5UserId)], [userId, kickMd5UserId], CodeAlone);
+        Ask("TeamKickMember", "v1/kickTeamMember",
+            [("TeamKickMember userId", userId), ("TeamKickMember kickMd5UserId", kickMd5UserId)],
+            [userId, kickMd5UserId], CodeAlone);
 
     public Task<Answer<Team>?> TeamQueryInfo(string teamId) =>
         Ask("TeamQueryInfo", "v2/queryTeamInfo", [("TeamQueryInfo teamId", teamId)], [config.PlatformId, teamId], With(Done, OneTeam));
@@ -66,7 +78,7 @@ partial class VantrelSdk
     public Task<Answer<List<TeamBaseInfo>>?> TeamSearch(string searchName) =>
         Ask("TeamSearch", "v2/searchTeam", [("TeamSearch searchName", searchName)], [config.PlatformId, searchName], With(Done, Teams));
 
-    // ---- what teams play against each other, and together
+    // ---- team events
 
     public Task<Answer<TeamBattle>?> QueryTeamBattleInfo(string userId) =>
         Ask("QueryTeamBattleInfo", "v1/queryTeamBattleInfo", [], [userId], With(Done, Battle));
@@ -92,30 +104,39 @@ partial class VantrelSdk
         Ask("TeamQueryMsg", "v1/queryTeamMsg", [("TeamQueryMsg userId", userId)], [userId], With(Done, Board));
 
     public Task<Answer<TeamBoard>?> TeamChat(string userId, string content) =>
-        Ask("TeamChat", "v1/chatInTeam", [("TeamChat userId", userId), ("TeamChat content", content)], [userId, content], With(Done, Board));
+        Ask("TeamChat", "v1/chatInTeam", [("TeamChat userId", userId), ("TeamChat content", content)],
+            [userId, content], With(Done, Board));
 
     public Task<Answer<TeamBoard>?> TeamApplyHelps(string userId) =>
         Ask("TeamApplyHelps", "v1/applyHelpInTeam", [("TeamApplyHelps userId", userId)], [userId], With(Done, Board));
 
     public Task<Answer<Nothing>?> TeamGivingLife(string userId, string teamMsgId) =>
-        Ask("TeamGivingLife", "v1/givingLifeInTeam", [("TeamGivingLife userId", userId), ("TeamGivingLife teamMsgId", teamMsgId)], [userId, teamMsgId], CodeAlone);
+        Ask("TeamGivingLife", "v1/givingLifeInTeam",
+            [("TeamGivingLife userId", userId), ("TeamGivingLife teamMsgId", teamMsgId)],
+            [userId, teamMsgId], CodeAlone);
 
     public Task<Answer<List<UserEmail>>?> EmailQuery(string userId) =>
-        Ask("EmailQuery", "v2/queryUserEmail", [("query user email userId", userId)], [userId, config.Language.ToLowerInvariant()], With(Done, Mails));
+        Ask("EmailQuery", "v2/queryUserEmail", [("query user email userId", userId)],
+            [userId, config.Language.ToLowerInvariant()], With(Done, Mails));
 
     public Task<Answer<Nothing>?> EmailComplete(string userId, string emailId, string data = "") =>
-        Ask("UserEmailComplete", "v1/completeUserEmail", [("complete user email userId", userId), ("complete user email emailId", emailId)], [userId, emailId, OrEmpty(data)], CodeAlone);
+        Ask("UserEmailComplete", "v1/completeUserEmail",
+            [("complete user email userId", userId), ("complete user email emailId", emailId)],
+            [userId, emailId, OrEmpty(data)], CodeAlone);
 
-    // ---- what no game asks for yet
+    // ---- operations that the game does not use yet
 
     public Task<Answer<ServerUserInfo>?> UserUidRegister() =>
-        Ask("UserRegister", "v1/userRegister", [], [Country, config.PlatformId, config.ChannelId, config.Version, config.UserCategory, config.Origin, config.Campaign], With(Done, User));
+        Ask("UserRegister", "v1/userRegister", [],
+            [Country, config.PlatformId, config.ChannelId, config.Version, config.UserCategory, config.Origin, config.Campaign],
+            With(Done, User));
 
     public Task<Answer<ServerUserInfo>?> UserLogin(string userId) =>
         Ask("UserLogin", "v2/userLogin", [("UserLogin userId", userId)], [userId, config.Version, config.PlatformId], With(Done, User));
 
     public Task<Answer<ServerUserInfo>?> UserOverrideData(string userId, string data) =>
-        Ask("UserOverrideData", "v1/userOverrideData", Together("UserOverrideData userId, userData", userId, data), [userId, data, config.PlatformId], With(OtherAccount, User));
+        Ask("UserOverrideData", "v1/userOverrideData", Together("UserOverrideData userId, userData", userId, data),
+            [userId, data, config.PlatformId], With(OtherAccount, User));
 
     public Task<Answer<ServerUserInfo>?> QueryUserData(string userId) =>
         Ask("QueryUserData", "v2/queryUserData", [("QueryUserData userId", userId)], [userId, config.PlatformId], With(Done, User));
@@ -123,36 +144,46 @@ partial class VantrelSdk
     public Task<Answer<Nothing>?> DeleteUser(string userId) =>
         Ask("UserDelete", "v2/deleteUser", [("DeleteUser userId", userId)], [userId, config.PlatformId], CodeAlone);
 
-    /// <param name="configMd5Dict">Of the copies that the game has, by their category.</param>
-    public Task<Answer<LaunchInfo>?> Launch(string userId, LaunchKey[] keyList, int[] topCategoryList, Dictionary<int, string> configMd5Dict) =>
+    /// <param name="configMd5Dict">MD5 of the configurations that the game already has, by category.</param>
+    public Task<Answer<LaunchInfo>?> Launch(
+        string userId, LaunchKey[] keyList, int[] topCategoryList, Dictionary<int, string> configMd5Dict) =>
         Ask("Launch", "v5/launch", [("launch userId", userId)],
-            [userId, config.Language, config.PlatformId, config.ChannelId, keyList.Select(static key => (int)key).ToArray(), .. keyList.Length > 0 ? (object[])[topCategoryList, Pairs(configMd5Dict)] : []],
+            [
+                userId, config.Language, config.PlatformId, config.ChannelId, keyList.Select(static key => (int)key).ToArray(),
+                .. keyList.Length > 0 ? (object[])[topCategoryList, Pairs(configMd5Dict)] : [],
+            ],
             With(Done, Launched));
 
     public Task<Answer<List<ConfigInfo>>?> QueryConfigInfo(string userId, Dictionary<int, string> configMd5Dict) =>
-        Ask("QueryConfigInfo", "v1/queryConfigInfo", [], [config.PlatformId, config.ChannelId, config.Version, userId, config.Language, Pairs(configMd5Dict)], With(Done, Configuration));
+        Ask("QueryConfigInfo", "v1/queryConfigInfo", [],
+            [config.PlatformId, config.ChannelId, config.Version, userId, config.Language, Pairs(configMd5Dict)],
+            With(Done, Configuration));
 
     public Task<Answer<VersionNotice>?> QueryVersionUpdateInfo(string userId) =>
-        Ask("QueryVersionUpdateInfo", "v1/queryVersionUpdateInfo", [], [config.PlatformId, config.ChannelId, config.Version, userId, config.Language], With(Done, Notice));
+        Ask("QueryVersionUpdateInfo", "v1/queryVersionUpdateInfo", [],
+            [config.PlatformId, config.ChannelId, config.Version, userId, config.Language], With(Done, Notice));
 
     public Task<Answer<GroupInfo>?> GroupQueryByCode(string userId, long startTime, long endTime, int category, int level) =>
-        Ask("GroupQueryByCode", "v3/queryGroupByCode", [], [config.PlatformId, userId, startTime, endTime, category, level], With(Done, Group));
+        Ask("GroupQueryByCode", "v3/queryGroupByCode", [],
+            [config.PlatformId, userId, startTime, endTime, category, level], With(Done, Group));
 
     public Task<Answer<List<FameInfo>>?> QueryFameInfo() =>
         Ask("FameInfo", "v1/queryFameInfo", [], [config.PlatformId], With(Done, Fame));
 
     public Task<Answer<Nothing>?> EmailRead(string userId, string emailId) =>
-        Ask("UserEmailRead", "v1/readUserEmail", [("read user email userId", userId), ("read user email emailId", emailId)], [userId, emailId], CodeAlone);
+        Ask("UserEmailRead", "v1/readUserEmail", [("read user email userId", userId), ("read user email emailId", emailId)],
+            [userId, emailId], CodeAlone);
 
     public Task<Answer<Nothing>?> EmailMultiComplete(string userId, string[] emailIdList, string data = "") =>
-        Ask("UserEmailMultiComplete", "v1/multiCompleteUserEmail", [("complete user email userId", userId), ("complete user emailIdList", string.Concat(emailIdList))],
+        Ask("UserEmailMultiComplete", "v1/multiCompleteUserEmail",
+            [("complete user email userId", userId), ("complete user emailIdList", string.Concat(emailIdList))],
             [userId, emailIdList, OrEmpty(data)], CodeAlone);
 
-    // ---- how requests are put together
+    // ---- helpers
 
     string Country => config.Country.ToUpperInvariant();
 
-    /// <summary>The log has one name for them all.</summary>
+    /// <summary>Gives several texts the same name for the log.</summary>
     static (string Name, string Text)[] Together(string name, params string[] texts) => [.. texts.Select(text => (name, text))];
 
     static string OrEmpty(string record) => record == "" ? "{}" : record;

@@ -2,21 +2,21 @@ using System.Net.Http.Headers;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// The client of the game's servers. Every operation is one attempt: it ends with what the server has answered,
-/// or with nothing if no usable answer came. Who awaits it in a game goes on in a later step of that game.
+/// Client of the game's servers. Every operation is a single attempt: it returns the server's answer, or null if no usable
+/// answer came. In a game, the code after an "await" runs in a later step of that game.
 /// </summary>
-/// <param name="log">Is told what happens, on the thread that has asked.</param>
-/// <param name="network">Leads to the server in another way than over the network.</param>
+/// <param name="log">Called with log messages, on the thread that makes the request.</param>
+/// <param name="network">Creates the message handler for requests if they don't go over the network.</param>
 public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Func<HttpMessageHandler>? network = null) : IDisposable
 {
     readonly Lazy<HttpClient> client = new(() => new(network?.Invoke() ?? new SocketsHttpHandler())
     {
         BaseAddress = new(config.Server, Wire.Root),
         MaxResponseContentBufferSize = Wire.MostBytes,
-        Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit: a client that has sent one refuses another
+        Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit, since this one can't be changed later
     });
 
-    /// <summary>Where it asks, and as what.</summary>
+    /// <summary>Writes the server's address and the client's settings to the log.</summary>
     public void PrintInfo()
     {
         log($"### Request url:{new Uri(config.Server, Wire.Root)}");
@@ -31,11 +31,12 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         if (client.IsValueCreated) client.Value.Dispose();
     }
 
-    /// <summary>One row of the table of operations.</summary>
-    /// <param name="record">What the log calls request and answer.</param>
-    /// <param name="needed">Texts without which nothing is sent, with what the log calls them.</param>
-    /// <param name="values">What is sent after the name of the project, in this order.</param>
-    async Task<Answer<T>?> Ask<T>(string record, string path, (string Name, string Text)[] needed, object[] values, Func<WireReader, Answer<T>> read)
+    /// <summary>Checks the required texts and sends a request.</summary>
+    /// <param name="record">Name of the request and its answer in the log.</param>
+    /// <param name="needed">Texts that must not be empty, with their names for the log.</param>
+    /// <param name="values">Values to send after the project's name, in this order.</param>
+    async Task<Answer<T>?> Ask<T>(
+        string record, string path, (string Name, string Text)[] needed, object[] values, Func<WireReader, Answer<T>> read)
     {
         foreach (var (name, text) in needed)
             if (string.IsNullOrEmpty(text))
@@ -52,7 +53,7 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         var request = Wire.Write(values);
         try
         {
-            // beside the game: the first request loads much code, and no frame must wait for that
+            // on another thread: the first request loads much code, and no frame must wait for that
             if (await Task.Run(() => Post(path, request)) is not { } answer) return null;
             log($"### Res_{record} Deserialize");
             return read(new(answer));
@@ -64,8 +65,10 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         }
     }
 
-    /// <summary>The older service, at the same address, takes plain forms. Nothing, if it can't be reached or doesn't want to answer.</summary>
-    /// <param name="path">With what follows the question mark.</param>
+    /// <summary>
+    /// Sends a form to the older service, which has the same address. Returns its answer, or null if the service fails.
+    /// </summary>
+    /// <param name="path">Path including the query string.</param>
     public async Task<string?> PostForm(string path, params (string Name, string Value)[] fields)
     {
         try
@@ -85,11 +88,11 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         }
     }
 
-    /// <summary>The whole answer; none if the server refused to give one.</summary>
+    /// <summary>Sends a request; returns the body of the answer, or null if the server refused the request.</summary>
     async Task<byte[]?> Post(string path, byte[] request)
     {
         using var limit = new CancellationTokenSource(config.TimeLimit);
-        using var body = new ByteArrayContent(Wire.Scramble(request)) { Headers = { ContentType = new MediaTypeHeaderValue(Wire.ContentType) } };
+        using var body = new ByteArrayContent(Wire.Scramble(request)) { Headers = { ContentType = new(Wire.ContentType) } };
         using var response = await client.Value.PostAsync(path, body, limit.Token);
         return response.IsSuccessStatusCode ? Wire.Scramble(await response.Content.ReadAsByteArrayAsync(limit.Token)) : null;
     }

@@ -5,24 +5,27 @@ using System.Text;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// How games and servers write to each other: MessagePack, with every byte scrambled.
-/// Numbers always take their full length, texts and lists the shortest header.
+/// Encodes messages between game and server: MessagePack with every byte scrambled. Numbers always take their full length;
+/// texts and lists have the shortest possible header.
 /// </summary>
 public sealed class Wire
 {
-    /// <summary>All operations lie below it.</summary>
+    /// <summary>Path prefix of all operations.</summary>
     public const string Root = "/vantrelServer/", ContentType = "application/x-msgpack";
-    /// <summary>No answer is longer.</summary>
+    /// <summary>Maximum length of an answer.</summary>
     public const int MostBytes = 8 << 20;
 
     const byte ScrambleByte = 0x5c;
 
     readonly ArrayBufferWriter<byte> bytes = new();
 
-    /// <summary>Values in the place of one, with nothing around them.</summary>
+    /// <summary>Several values that are written in the place of one, without a list header.</summary>
     public sealed record Loose(params object?[] Values);
 
-    /// <summary>The values one after the other, with nothing around them: numbers, texts, yes and no, lists, maps, and nothing.</summary>
+    /// <summary>
+    /// Encodes values one after the other, without a list around them. Supports numbers, texts, bools, lists, maps and
+    /// null.
+    /// </summary>
     public static byte[] Write(params ReadOnlySpan<object?> values)
     {
         var wire = new Wire();
@@ -30,7 +33,7 @@ public sealed class Wire
         return wire.bytes.WrittenSpan.ToArray();
     }
 
-    /// <summary>Doing it twice gives the bytes back.</summary>
+    /// <summary>Scrambles the bytes in place; a second call restores them.</summary>
     public static byte[] Scramble(byte[] bytes)
     {
         foreach (ref var one in bytes.AsSpan()) one ^= ScrambleByte;
@@ -74,7 +77,7 @@ public sealed class Wire
         }
     }
 
-    /// <summary>A length. The form with four bytes always follows the one with two.</summary>
+    /// <summary>Writes a header with a length. The code for four-byte lengths is always the one for two bytes plus 1.</summary>
     void Head(int length, byte inOne, int mostInOne, byte? oneByte, byte twoBytes)
     {
         if (length <= mostInOne) Add((byte)(inOne + length));

@@ -3,19 +3,22 @@ using System.Text;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Reads what <see cref="Wire"/> has written, and the other forms that a number may have. Whatever doesn't fit is an <see cref="InvalidDataException"/>.
-/// A length that is told reserves nothing: each item takes at least a byte, so every list ends with the bytes.
+/// Decodes messages written by <see cref="Wire"/>, including the other number formats of MessagePack. Invalid data throws
+/// an <see cref="InvalidDataException"/>. No memory is reserved for the length that a list claims to have: each item takes
+/// at least one byte, so a wrong length ends with the data.
 /// </summary>
 public sealed class WireReader(byte[] bytes)
 {
-    /// <summary>Lists within lists: more are only sent to exhaust the stack.</summary>
+    /// <summary>Maximum nesting of lists, so that a hostile message can't exhaust the stack.</summary>
     const int MostDepth = 8;
 
     int at;
 
     public bool IsAtEnd => at == bytes.Length;
 
-    public int Int() => Long() is >= int.MinValue and <= int.MaxValue and var number ? (int)number : throw new InvalidDataException("A number is too large.");
+    public int Int() =>
+        Long() is >= int.MinValue and <= int.MaxValue and var number ? (int)number
+            : throw new InvalidDataException("A number is too large.");
 
     public long Long() => Next() switch
     {
@@ -39,7 +42,7 @@ public sealed class WireReader(byte[] bytes)
         var other => throw Unexpected(other, "yes or no"),
     };
 
-    /// <summary>Nothing, if the other side has none.</summary>
+    /// <summary>Reads a text or null.</summary>
     public string? Text() => Next() switch
     {
         0xc0 => null,
@@ -52,9 +55,9 @@ public sealed class WireReader(byte[] bytes)
 
     string Text(long length) => Encoding.UTF8.GetString(Next(length));
 
-    /// <summary>How many items follow.</summary>
+    /// <summary>Reads the header of a list and returns its number of items.</summary>
     public long List() => Head(0x90, 0xdc, "a list");
-    /// <summary>How many pairs of a key and a value follow.</summary>
+    /// <summary>Reads the header of a map and returns its number of pairs.</summary>
     public long Map() => Head(0x80, 0xde, "a map");
 
     public List<T> List<T>(Func<T> read) => Items(List(), read);
@@ -66,7 +69,7 @@ public sealed class WireReader(byte[] bytes)
         return list;
     }
 
-    /// <summary>In the order in which the pairs come; of two with the same key, the later value.</summary>
+    /// <summary>Reads a map of texts and keeps its order. If a key occurs twice, the later value counts.</summary>
     public OrderedDictionary<string, string> Texts()
     {
         var map = new OrderedDictionary<string, string>();
@@ -74,7 +77,7 @@ public sealed class WireReader(byte[] bytes)
         return map;
     }
 
-    /// <summary>Steps over "nothing", if that comes next.</summary>
+    /// <summary>Skips a null value; returns false if the next value is not null.</summary>
     public bool TakeNil()
     {
         if (IsAtEnd) throw new InvalidDataException("The message ends too early.");
@@ -83,7 +86,10 @@ public sealed class WireReader(byte[] bytes)
         return true;
     }
 
-    /// <summary>Whatever comes next: a text, a short or long number as it was sent, yes or no, a list of such values, or nothing. Of a map, keys and values in turn.</summary>
+    /// <summary>
+    /// Reads a value of any type: text, int or long as it was sent, bool, null, or a list of such values. A map becomes a
+    /// list of alternating keys and values.
+    /// </summary>
     public object? Any(int depth = 0)
     {
         if (TakeNil()) return null;

@@ -4,12 +4,12 @@ namespace Cubegrove.Server;
 
 enum MessageKind { Join = 1, Leave, Kick, Help, Chat }
 
-/// <summary>What the members of a team write to each other, and the lives that they give.</summary>
+/// <summary>The message board of a team: chat, notices, and requests for lives.</summary>
 sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents events)
 {
     public const int LivesEach = 5;
 
-    const int Kept = 30, LongestChat = 150;
+    const int MaxMessages = 30, LongestChat = 150;
 
     public object?[] Show(string id) => Show(players[id]);
 
@@ -28,21 +28,25 @@ sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents e
         return Show(id);
     }
 
-    /// <summary>A new request takes the place of the old one.</summary>
+    /// <summary>Writes a request for lives, which replaces the player's previous one.</summary>
     public void Ask(Player player, long time)
     {
         data.Do($"DELETE FROM message WHERE team = {player.Team} AND sender = {player.Md5} AND category = {(int)MessageKind.Help}");
         Write(player, MessageKind.Help, time, new() { ["sumProgress"] = LivesEach, ["curProgress"] = new JsonArray() });
     }
 
-    /// <summary>Once to each request of somebody else, as long as lives are wanted. After the last one the request is gone.</summary>
+    /// <summary>
+    /// Gives a life to another member. Each member can do this once per request. The request is deleted when it has got all
+    /// its lives.
+    /// </summary>
     public object?[] GiveLife(string id, string message)
     {
         var giver = players[id];
         if (giver.Team == null) throw new Refusal(InNoTeam);
         var asker = data.One<string>(
             $"""
-            SELECT player.id FROM message JOIN player ON md5 = sender WHERE message.id = {message} AND message.team = {giver.Team} AND category = {(int)MessageKind.Help} AND sender <> {giver.Md5}
+            SELECT player.id FROM message JOIN player ON md5 = sender
+            WHERE message.id = {message} AND message.team = {giver.Team} AND category = {(int)MessageKind.Help} AND sender <> {giver.Md5}
             AND NOT EXISTS (SELECT 1 FROM json_each(content, '$.curProgress') WHERE value = {giver.Md5})
             """) ?? throw new Refusal(Refused);
         data.Do($"UPDATE message SET content = json_insert(content, '$.curProgress[#]', {giver.Md5}) WHERE id = {message}");
@@ -52,20 +56,34 @@ sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents e
         return [Done];
     }
 
-    /// <summary>The oldest make room.</summary>
+    /// <summary>Adds a message and deletes the oldest if there are too many.</summary>
     public void Write(Player sender, MessageKind kind, long time, JsonObject? content = null)
     {
         if (sender.Team == null) throw new Refusal(InNoTeam);
-        data.Do($"DELETE FROM message WHERE id = (SELECT id FROM message WHERE team = {sender.Team} ORDER BY id DESC LIMIT 1 OFFSET {Kept - 1})");
-        data.Do($"INSERT INTO message (team, category, sender, content, time) VALUES ({sender.Team}, {(int)kind}, {sender.Md5}, {Profile.Write(content ?? [])}, {time})");
+        data.Do(
+            $"""
+            DELETE FROM message
+            WHERE id = (SELECT id FROM message WHERE team = {sender.Team} ORDER BY id DESC LIMIT 1 OFFSET {MaxMessages - 1})
+            """);
+        data.Do(
+            $"""
+            INSERT INTO message (team, category, sender, content, time)
+            VALUES ({sender.Team}, {(int)kind}, {sender.Md5}, {Profile.Write(content ?? [])}, {time})
+            """);
     }
 
-    /// <summary>The newest come first.</summary>
+    /// <summary>Returns the messages, the newest first.</summary>
     object?[] Show(Player player) => player.Team == null ? throw new Refusal(InNoTeam) :
     [
         Done, data.Now,
         data.All(
-            $"SELECT message.id, category, sender, data ->> 'Name', content, time FROM message JOIN player ON md5 = sender WHERE message.team = {player.Team} ORDER BY message.id DESC",
-            static row => new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row[3] as string, row.GetString(4), row.GetInt64(5) }),
+            $"""
+            SELECT message.id, category, sender, data ->> 'Name', content, time FROM message JOIN player ON md5 = sender
+            WHERE message.team = {player.Team} ORDER BY message.id DESC
+            """,
+            static row => new object?[]
+            {
+                $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row[3] as string, row.GetString(4), row.GetInt64(5),
+            }),
     ];
 }

@@ -3,19 +3,23 @@ using Microsoft.Data.Sqlite;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// All that the server remembers. There is one connection for everybody, and one request at a time: SQLite has but one writer,
-/// and who waits for its lock waits long. What stands in the braces of a query is handed over beside it and never becomes part of its text.
+/// The server's SQLite database. All requests share one connection and run one at a time, since SQLite allows a single
+/// writer and waiting for its lock takes long. Values in the braces of a query are passed as parameters and never become
+/// part of the SQL text.
 /// </summary>
 sealed class Database : IDisposable
 {
-    const int Damaged = 11, NoDatabase = 26;                 // SQLite's own numbers
+    const int Damaged = 11, NoDatabase = 26;                 // error codes of SQLite
 
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly Lock turn = new();
     readonly TimeProvider clock;
 
-    /// <summary>A file that can't be read is set aside, and the server begins anew: the games still have all that is theirs.</summary>
+    /// <summary>
+    /// Opens the database. A damaged file is renamed and replaced by an empty one; each game still has its player's data
+    /// and sends it again.
+    /// </summary>
     public static Database Open(string path, TimeProvider clock)
     {
         try { return new(path, clock); }
@@ -36,13 +40,15 @@ sealed class Database : IDisposable
             file.Open();
             file.CreateFunction("now", () => Now);
             file.CreateFunction<double, string, long, long, long>("won", Rhythm.Win);
-            file.CreateFunction<double, string, long, long, long, long>("points", (pace, country, born, start, end) => Rhythm.Collect(pace, country, Math.Max(born, start), Math.Min(Now, end)));
+            file.CreateFunction<double, string, long, long, long, long>("points", (pace, country, born, start, end) =>
+                Rhythm.Collect(pace, country, Math.Max(born, start), Math.Min(Now, end)));
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("A part of it is damaged.", Damaged);
-            if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version) throw new SqliteException("Another version has written it.", NoDatabase);
+            if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version)
+                throw new SqliteException("Another version has written it.", NoDatabase);
             using var schema = file.CreateCommand();
             schema.CommandText = Schema.Text;
             schema.ExecuteNonQuery();
-            // one that can't be read would spoil every list; a game tells all of its player anew
+            // a single invalid record would break every list; the player's game sends the data again
             Do($"UPDATE player SET data = {Profile.Empty} WHERE NOT json_valid(data)");
         }
         catch
@@ -52,10 +58,10 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>Current time in milliseconds since 1970 (UTC).</summary>
     public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
 
-    /// <summary>All of it happens, or nothing.</summary>
+    /// <summary>Runs some work in one transaction, after the work of other threads has ended.</summary>
     public void InTurn(Action work)
     {
         lock (turn)
@@ -74,11 +80,13 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Tells how many rows were changed.</summary>
+    /// <summary>Runs a command and returns the number of changed rows.</summary>
     public int Do(FormattableString query) => Prepare(query).ExecuteNonQuery();
 
-    /// <summary>The first value, if there is one.</summary>
-    public T? One<T>(FormattableString query) => All(query, static row => row.IsDBNull(0) ? default : row.GetFieldValue<T>(0)).FirstOrDefault();
+    /// <summary>Returns the first value of the first row, or the default.</summary>
+    public T? One<T>(FormattableString query) =>
+        All(query, static row => row.IsDBNull(0) ? default : row.GetFieldValue<T>(0)).FirstOrDefault();
+
     public T? One<T>(FormattableString query, Func<SqliteDataReader, T> read) where T : class => All(query, read).FirstOrDefault();
 
     public List<T> All<T>(FormattableString query, Func<SqliteDataReader, T> read)

@@ -3,10 +3,10 @@ using Cubegrove.BackendSdk;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <summary>The game's server: takes the bytes of a request and gives those of its answer, whichever way they travel.</summary>
+/// <summary>The game's server: turns the bytes of a request into those of the answer, independent of how they are transported.</summary>
 public sealed partial class GameServer : IDisposable
 {
-    /// <summary>The longest tells all about a player.</summary>
+    /// <summary>Maximum length of a request, which is enough for all data of a player.</summary>
     const int LongestRequest = 64 << 10;
 
     readonly Database data;
@@ -23,27 +23,33 @@ public sealed partial class GameServer : IDisposable
     readonly Archives archives;
     readonly OlderService older;
 
-    /// <param name="file">Holds all that the server remembers.</param>
+    /// <param name="file">Path of the database.</param>
     public GameServer(string file, TimeProvider? clock = null)
     {
         data = Database.Open(file, clock ?? TimeProvider.System);
         players = new(data);
-        (people, races, rankings, mailbox, events) = (new(data, players), new(data, players), new(data), new(data, players), new(data, players));
+        people = new(data, players);
+        races = new(data, players);
+        rankings = new(data);
+        mailbox = new(data, players);
+        events = new(data, players);
         board = new(data, players, mailbox, events);
         teams = new(data, players, board);
         life = new(data, players, people, board, teams);
-        (launch, archives, older) = (new(data, players, mailbox, rankings), new(data, players), new(data));
+        launch = new(data, players, mailbox, rankings);
+        archives = new(data, players);
+        older = new(data);
         try { data.InTurn(people.MoveIn); }
         catch
         {
-            Dispose();                                       // who tries again must find the file free
+            Dispose();                                       // closes the file, so that another attempt can open it
             throw;
         }
     }
 
     public void Dispose() => data.Dispose();
 
-    /// <summary>Nothing, if the request can't be understood.</summary>
+    /// <summary>Answers a request; null if it is invalid.</summary>
     public Reply? Answer(string path, string query, byte[] request)
     {
         try
@@ -74,21 +80,29 @@ public sealed partial class GameServer : IDisposable
 
     static Reply Write(object?[] answer) => new(Wire.Scramble(Wire.Write([answer])));
 
-    /// <summary>The table of operations: the values that come with each of them, after the name of the project, and who answers.</summary>
+    /// <summary>
+    /// Runs an operation. Each row has the values that the operation expects, beginning with the project's name, and the
+    /// call that answers it. Null if none fits.
+    /// </summary>
     object?[]? Answer(string operation, List<object?> request) => (operation, request) switch
     {
         ("v1/queryServerTime", [_]) => [Done, data.Now],
-        ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) => players.LogIn(category, uid, Settle(country)),
+        ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) =>
+            players.LogIn(category, uid, Settle(country)),
         ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => players.Bind(id, category, uid),
         ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
 
-        ("v3/joinGroup", [_, _, string id, long start, long end, string fields, int category, int level]) => races.Join(id, category, start, end, level, fields),
+        ("v3/joinGroup", [_, _, string id, long start, long end, string fields, int category, int level]) =>
+            races.Join(id, category, start, end, level, fields),
         ("v3/queryGroup", [_, _, string race, _]) => races.Show(race),
         ("v2/saveDataToGroup", [_, _, string id, string race, string fields, _]) => races.Save(id, race, fields),
-        ("v4/queryTopInfo", [_, string id, _, List<object?> categories]) => [Done, .. rankings.Find(players[id], categories.OfType<int>()), data.Now],
+        ("v4/queryTopInfo", [_, string id, _, List<object?> categories]) =>
+            [Done, .. rankings.Find(players[id], categories.OfType<int>()), data.Now],
 
-        ("v1/createTeam", [_, string id, string logo, string name, string description, int status, int minLevel, _]) => teams.Create(id, logo, name, description, status, minLevel),
-        ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) => Live(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
+        ("v1/createTeam", [_, string id, string logo, string name, string description, int status, int minLevel, _]) =>
+            teams.Create(id, logo, name, description, status, minLevel),
+        ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) =>
+            Live(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
         ("v1/joinTeam", [_, string id, string team]) => Live(team, () => teams.Join(id, team)),
         ("v1/leaveTeam", [_, string id]) => teams.Leave(id),
         ("v1/kickTeamMember", [_, string id, string md5]) => teams.Kick(id, md5),
@@ -112,21 +126,23 @@ public sealed partial class GameServer : IDisposable
         ("v1/completeUserEmail", [_, string id, string mail, _]) => mailbox.Complete(id, mail),
         ("v1/multiCompleteUserEmail", [_, string id, List<object?> mails, _]) => mailbox.Complete(id, mails.OfType<string>()),
 
-        // no game asks for these yet
+        // operations that the game does not use yet
         ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Register(Settle(country))),
         ("v2/userLogin" or "v2/queryUserData", [_, string id, ..]) => players.Show(id),
         ("v1/userOverrideData", [_, string id, string fields, _]) => players.Override(id, fields),
         ("v2/deleteUser", [_, string id, _]) => teams.Delete(id),
-        ("v5/launch", [_, string id, _, _, _, List<object?> keys, .. var more]) => launch.Answer(id, keys, more.ElementAtOrDefault(0) as List<object?>, more.ElementAtOrDefault(1) as List<object?>),
+        ("v5/launch", [_, string id, _, _, _, List<object?> keys, .. var more]) =>
+            launch.Answer(id, keys, more.ElementAtOrDefault(0) as List<object?>, more.ElementAtOrDefault(1) as List<object?>),
         ("v1/queryConfigInfo", [_, _, _, _, _, _, List<object?> known]) => [Done, Launch.FindSettings(known)],
         ("v1/queryVersionUpdateInfo", [_, _, _, _, _, _]) => [Done, false, 0, "", ""],
-        ("v3/queryGroupByCode", [_, _, string id, long start, long end, int category, int level]) => races.FindByCode(id, category, start, end, level),
+        ("v3/queryGroupByCode", [_, _, string id, long start, long end, int category, int level]) =>
+            races.FindByCode(id, category, start, end, level),
         ("v1/queryFameInfo", [_, _]) => [Done, rankings.FindFame()],
         ("v1/dataEvent", [List<object?> reports]) => Keep(reports),
         _ => null,
     };
 
-    /// <summary>Before a player looks or speaks, the people of the team have done what they do meanwhile.</summary>
+    /// <summary>Brings a team's simulated members up to date before the player sees or changes something in the team.</summary>
     object?[] Live(string? team, Func<object?[]> then)
     {
         life.GoOn(team);
@@ -139,7 +155,7 @@ public sealed partial class GameServer : IDisposable
         return country;
     }
 
-    /// <summary>What has come for an event of the team is counted there.</summary>
+    /// <summary>Saves a player's data. Points for team events are taken out and counted for the event.</summary>
     object?[] Save(string id, string fields)
     {
         var told = Profile.Unwrap(fields);
@@ -150,7 +166,8 @@ public sealed partial class GameServer : IDisposable
     object?[] Keep(List<object?> reports)
     {
         foreach (var report in reports)
-            if (report is List<object?> and [_, string player, string label, string text]) data.Do($"INSERT INTO report (player, label, text, time) VALUES ({player}, {label}, {text}, {data.Now})");
+            if (report is List<object?> and [_, string player, string label, string text])
+                data.Do($"INSERT INTO report (player, label, text, time) VALUES ({player}, {label}, {text}, {data.Now})");
         data.Do($"DELETE FROM report WHERE id <= (SELECT max(id) FROM report) - 1000");
         return [Done];
     }

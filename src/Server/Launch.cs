@@ -4,17 +4,23 @@ using Cubegrove.BackendSdk;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <summary>Several answers in one, and what the server says of itself.</summary>
+/// <summary>
+/// Answers Launch requests, which ask for several pieces of information at once, and requests for the server's settings.
+/// </summary>
 sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings rankings)
 {
-    /// <summary>By their category.</summary>
-    static readonly Dictionary<int, string> Settings = new() { [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesEach}}}""" };
+    /// <summary>The server's settings as JSON, by category.</summary>
+    static readonly Dictionary<int, string> Settings = new()
+    {
+        [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesEach}}}""",
+    };
 
-    /// <summary>A number tells the key of each piece.</summary>
+    /// <summary>Returns the requested pieces by their keys.</summary>
     public object?[] Answer(string id, List<object?> keys, List<object?>? tops, List<object?>? known)
     {
         var player = players[id];
-        var pieces = keys.OfType<int>().Select(static key => (LaunchKey)key).Where(Enum.IsDefined).Distinct().ToDictionary(static key => (int)key, key => key switch
+        var requested = keys.OfType<int>().Select(static key => (LaunchKey)key).Where(Enum.IsDefined).Distinct();
+        var pieces = requested.ToDictionary(static key => (int)key, key => key switch
         {
             LaunchKey.ServerTime => data.Now,
             LaunchKey.Rankings => new Wire.Loose(rankings.Find(player, (tops ?? []).OfType<int>())),
@@ -22,15 +28,17 @@ sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings ra
             LaunchKey.User => players.Account(id),
             LaunchKey.Team => new object?[] { player.Team },
             LaunchKey.Configuration => FindSettings(known ?? []),
-            _ => (object?)Array.Empty<object>(),             // nobody here has a strategy
+            _ => (object?)Array.Empty<object>(),             // this server has no strategies
         });
         return [Done, pieces];
     }
 
-    /// <summary>Each says whether the game's copy is an old one.</summary>
+    /// <summary>Returns all settings, each with a flag that is true if the game's copy is outdated.</summary>
     public static object?[] FindSettings(List<object?> known)
     {
-        var copies = known.OfType<List<object?>>().Where(static pair => pair is [int, string]).ToLookup(static pair => (int)pair[0]!, static pair => (string)pair[1]!);
+        var copies = known.OfType<List<object?>>()
+            .Where(static pair => pair is [int, string])
+            .ToLookup(static pair => (int)pair[0]!, static pair => (string)pair[1]!);
         return [.. Settings.Select(pair =>
         {
             var md5 = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(pair.Value)));

@@ -4,25 +4,41 @@ namespace Cubegrove.Server;
 
 enum MailKind { Normal = 1, Life = 6 }
 
-/// <summary>What waits for a player until the game says that it was taken.</summary>
+/// <summary>
+/// Mails to players, such as received lives. A mail is kept until the game confirms that the player has taken its content.
+/// </summary>
 sealed class Mailbox(Database data, Players players)
 {
     const int Shown = 100, Taken = 1, Seen = 2;
 
-    /// <summary>Who lives here needs no mail.</summary>
+    /// <summary>Sends a mail, except to simulated players.</summary>
     public void Send(string to, MailKind kind, JsonObject content) =>
-        data.Do($"INSERT INTO mail (player, category, content, time) SELECT id, {(int)kind}, {Profile.Write(content)}, {data.Now} FROM player WHERE id = {to} AND pace = 0");
+        data.Do(
+            $"""
+            INSERT INTO mail (player, category, content, time)
+            SELECT id, {(int)kind}, {Profile.Write(content)}, {data.Now} FROM player WHERE id = {to} AND pace = 0
+            """);
 
     public object?[] Show(string id) => [Done, Find(id)];
 
     public List<object?> Find(string id) => data.All(
-        $"SELECT id, category, content, status, time FROM mail WHERE player = {players[id].Id} AND status <> {Taken} ORDER BY id LIMIT {Shown}",
+        $"""
+        SELECT id, category, content, status, time FROM mail
+        WHERE player = {players[id].Id} AND status <> {Taken} ORDER BY id LIMIT {Shown}
+        """,
         static row => (object?)new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetInt64(4) });
 
-    /// <summary>Reading leaves it in the box.</summary>
-    public object?[] Read(string id, string mail) => data.Do($"UPDATE mail SET status = max(status, {Seen}) WHERE id = {mail} AND player = {id} AND status <> {Taken}") > 0 ? [Done] : throw new Refusal(Refused);
+    /// <summary>Marks a mail as read; it stays in the mailbox.</summary>
+    public object?[] Read(string id, string mail)
+    {
+        var changed = data.Do($"UPDATE mail SET status = max(status, {Seen}) WHERE id = {mail} AND player = {id} AND status <> {Taken}");
+        return changed > 0 ? [Done] : throw new Refusal(Refused);
+    }
 
-    /// <summary>The answer may have been lost the last time: who says it again is told the same.</summary>
+    /// <summary>
+    /// Marks mails as taken. Calls for a mail that was taken before succeed as well, since the answer may have been lost
+    /// the first time.
+    /// </summary>
     public object?[] Complete(string id, params IEnumerable<string> mails)
     {
         foreach (var mail in mails)

@@ -1,7 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Server;
 
-/// <summary>What happens every week: it begins on a certain day, and points for it are told under a certain name.</summary>
+/// <summary>A weekly team event: its start, its length in hours, and the field of the player's data that contains the points.</summary>
 sealed record Occasion(string Field, DayOfWeek Day, int Hour, int Hours)
 {
     public static readonly Occasion
@@ -11,21 +11,24 @@ sealed record Occasion(string Field, DayOfWeek Day, int Hour, int Hours)
 
     const long HourLong = 3_600_000, Week = 168 * HourLong;
 
-    /// <summary>Time counts from a Thursday.</summary>
+    /// <summary>First start after 1970-01-01, which was a Thursday, in milliseconds.</summary>
     long First => (((int)Day - (int)DayOfWeek.Thursday + 7) % 7 * 24 + Hour) * HourLong;
 
-    /// <summary>The one that runs, or the last one that did.</summary>
+    /// <summary>Returns the current event, or the latest one if none is running.</summary>
     public Held At(long now) => new(this, now - (now - First) % Week);
 
-    /// <summary>One that has begun can be asked for by its id, also when it is over.</summary>
-    public Held? Find(string id, long now) =>
-        long.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var start) && start <= now && (start - First) % Week == 0 ? new(this, start) : null;
+    /// <summary>Returns the event with an id, even if it is over; null if it has not started or the id is invalid.</summary>
+    public Held? Find(string id, long now)
+    {
+        if (!long.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var start)) return null;
+        return start <= now && (start - First) % Week == 0 ? new(this, start) : null;
+    }
 
-    /// <summary>One of them.</summary>
+    /// <summary>One event in a certain week.</summary>
     public sealed record Held(Occasion What, long Start)
     {
         public string Id => $"{Start}";
-        /// <summary>Under which its points are kept.</summary>
+        /// <summary>Key under which the points are stored.</summary>
         public string Key => $"{What.Field} {Id}";
         public long End => Start + What.Hours * HourLong;
         public bool Runs(long now) => now < End;

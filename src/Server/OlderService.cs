@@ -7,8 +7,8 @@ using System.Web;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// The older service: plain forms, answered in JSON. It knows players by their social accounts, or by their devices, and ranks who plays an activity
-/// in the same group. Nobody hears by which id another one is known.
+/// The older service, which takes forms and answers with JSON. It identifies players by their social account or device, and
+/// ranks players of the same group in an activity. Ids of other players are never revealed.
 /// </summary>
 sealed class OlderService(Database data)
 {
@@ -22,8 +22,7 @@ sealed class OlderService(Database data)
         var answer = HttpUtility.ParseQueryString(query)["s"] switch
         {
             "Server_User.firstUpdateUserInfo" or "Server_User.updateUserInfo" => Save(fields),
-            "Server_User.getRankList" => Rank(data.All(
-                $"SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record ORDER BY progress DESC LIMIT {Count(fields["count"])}", Row), fields["fbid"] ?? ""),
+            "Server_User.getRankList" => Rank(RankProgress(Count(fields["count"])), fields["fbid"] ?? ""),
             "Server_ActiveRankID.uploadUserInfo" => Count(fields),
             "Server_ActiveRankID.pullActiveRank" => Rank(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields)),
             _ => null,
@@ -31,31 +30,48 @@ sealed class OlderService(Database data)
         return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
     }
 
-    /// <summary>Among the players are some of those who live here. A group is called after the day on which it began; each level has brought them three points since.</summary>
+    /// <summary>
+    /// Returns the ranking of an activity's group, with simulated players added. The group's name begins with its start
+    /// date; simulated players get three points per level won since then.
+    /// </summary>
     List<(string Id, string Name, long Score)> RankActivity(string? kind, string group)
     {
-        var began = DateTimeOffset.TryParseExact(group[..Math.Min(group.Length, 8)], "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) ? day.ToUnixTimeMilliseconds() : data.Now;
+        var date = group[..Math.Min(group.Length, 8)];
+        var culture = CultureInfo.InvariantCulture;
+        var isDate = DateTimeOffset.TryParseExact(date, "yyyyMMdd", culture, DateTimeStyles.AssumeUniversal, out var day);
+        var began = isDate ? day.ToUnixTimeMilliseconds() : data.Now;
         return data.All(
             $"""
             SELECT player, name, progress FROM activity WHERE kind = {kind} AND rank = {group}
-            UNION ALL SELECT * FROM (SELECT md5, '', 3 * won(pace, country, {began}, now()) AS progress FROM citizen WHERE pace > 0 ORDER BY substr(md5, {1 + began / 86_400_000 % 24}) LIMIT 49)
+            UNION ALL SELECT * FROM (
+                SELECT md5, '', 3 * won(pace, country, {began}, now()) AS progress FROM citizen
+                WHERE pace > 0 ORDER BY substr(md5, {1 + began / 86_400_000 % 24}) LIMIT 49)
             ORDER BY progress DESC LIMIT 100
             """, Row);
     }
 
-    static (string Id, string Name, long Score) Row(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetString(0), row.GetString(1), row.GetInt64(2));
+    /// <summary>Returns the players with the highest progress.</summary>
+    List<(string Id, string Name, long Score)> RankProgress(long count) => data.All(
+        $"""
+        SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record
+        ORDER BY progress DESC LIMIT {count}
+        """, Row);
+
+    static (string Id, string Name, long Score) Row(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+        (row.GetString(0), row.GetString(1), row.GetInt64(2));
 
     static long Count(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
     static string IdOf(NameValueCollection fields) => fields["fbid"] is { Length: > 0 } social ? social : fields["devicesid"] ?? "";
 
-    /// <summary>A record need not be whole.</summary>
+    /// <summary>Merges the sent fields into the player's record.</summary>
     string Save(NameValueCollection fields)
     {
         if (fields["fbid"] is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
         var record = Profile.Read(data.One<string>($"SELECT data FROM record WHERE fbid = {id}") ?? Profile.Empty);
         foreach (var (name, value) in Profile.Read(fields["data"] ?? Profile.Empty)) record[name] = value?.DeepClone();
-        if (Profile.Write(record) is not { Length: <= Profile.LongestOldRecord } merged) throw new InvalidDataException("That is too much for one player.");
+        if (Profile.Write(record) is not { Length: <= Profile.LongestOldRecord } merged)
+            throw new InvalidDataException("That is too much for one player.");
         data.Do($"INSERT OR REPLACE INTO record VALUES ({id}, {merged})");
         return Thanks;
     }
@@ -63,21 +79,32 @@ sealed class OlderService(Database data)
     string Count(NameValueCollection fields)
     {
         if (IdOf(fields) is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
-        data.Do($"INSERT OR REPLACE INTO activity VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {Count(fields["progress"])})");
+        data.Do(
+            $"""
+            INSERT OR REPLACE INTO activity
+            VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {Count(fields["progress"])})
+            """);
         return Thanks;
     }
 
-    /// <summary>The own row has the real id, and the place counts from 0.</summary>
-    static string Rank(List<(string Id, string Name, long Score)> rows, string own) => rows.Count == 0 ? """{"code":0,"data":[]}""" : Profile.Write(new()
+    /// <summary>Returns a ranking as JSON. Only the player's own row has the real id; ranks count from 0.</summary>
+    static string Rank(List<(string Id, string Name, long Score)> rows, string own)
     {
-        ["code"] = 0,
-        ["data"] = new JsonObject
+        if (rows.Count == 0) return """{"code":0,"data":[]}""";
+        return Profile.Write(new()
         {
-            ["list"] = new JsonArray([.. rows.Select(row => new JsonObject
+            ["code"] = 0,
+            ["data"] = new JsonObject
             {
-                ["fbid"] = row.Id == own ? own : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(row.Id))), ["fbname"] = row.Name, ["score"] = row.Score, ["starcount"] = row.Score,
-            })]),
-            ["rank"] = rows.FindIndex(row => row.Id == own),
-        },
-    });
+                ["list"] = new JsonArray([.. rows.Select(row => new JsonObject
+                {
+                    ["fbid"] = row.Id == own ? own : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(row.Id))),
+                    ["fbname"] = row.Name,
+                    ["score"] = row.Score,
+                    ["starcount"] = row.Score,
+                })]),
+                ["rank"] = rows.FindIndex(row => row.Id == own),
+            },
+        });
+    }
 }

@@ -1,22 +1,26 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <param name="Id">A secret: whoever knows it is this player.</param>
-/// <param name="Md5">What others know.</param>
-/// <param name="Joined">The team, at this time.</param>
+/// <param name="Id">A secret that identifies the player.</param>
+/// <param name="Md5">MD5 of the id, which other players see.</param>
+/// <param name="Joined">Time when the player joined the team.</param>
 sealed record Player(string Id, string Md5, string Country, string Data, string? Team, long Joined);
 
-/// <summary>Accounts, and what each player has saved.</summary>
+/// <summary>The players' accounts and saved data.</summary>
 sealed class Players(Database data)
 {
-    public Player this[string id] => data.One(
-        $"SELECT id, md5, country, data, team, ifnull(joined, 0) FROM player WHERE id = {id}",
-        static row => new Player(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row[4] as string, row.GetInt64(5))) ?? throw new Refusal(UnknownPlayer);
+    public Player this[string id] =>
+        data.One($"SELECT id, md5, country, data, team, ifnull(joined, 0) FROM player WHERE id = {id}", Read)
+        ?? throw new Refusal(UnknownPlayer);
 
-    /// <summary>The account of a device, or of a social account; who comes for the first time gets one.</summary>
+    static Player Read(SqliteDataReader row) =>
+        new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row[4] as string, row.GetInt64(5));
+
+    /// <summary>Returns the account of a device or social account, and creates it on the first login.</summary>
     public object?[] LogIn(string category, string uid, string country)
     {
         if (PlayerOf(category, uid) is { } known) return Show(known);
@@ -25,12 +29,12 @@ sealed class Players(Database data)
         return Show(id);
     }
 
-    /// <summary>An account that only its id leads to.</summary>
+    /// <summary>Creates an account that is not linked to a device or social account.</summary>
     public string Register(string country) => Add(country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? country : "");
 
     public object?[] Show(string id) => [Done, Account(id)];
 
-    /// <param name="pace">Levels a day, for somebody who lives here.</param>
+    /// <param name="pace">Levels per day of a simulated player; 0 for a real one.</param>
     public string Add(string country, string fields = Profile.Empty, double pace = 0)
     {
         var id = RandomNumberGenerator.GetHexString(32, lowercase: true);
@@ -39,7 +43,10 @@ sealed class Players(Database data)
         return id;
     }
 
-    /// <summary>From now on this social account leads to the player, too. If it leads to another one already, the game goes on as that one.</summary>
+    /// <summary>
+    /// Links a social account to the player. If it is already linked to another player, that player is returned, and the
+    /// game continues with that account.
+    /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
@@ -52,9 +59,10 @@ sealed class Players(Database data)
 
     public object?[] Override(string id, string text) => Replace(id, Profile.Merge(Profile.Empty, Profile.Write(Profile.Unwrap(text))));
 
-    object?[] Replace(string id, string fields) => data.Do($"UPDATE player SET data = {fields} WHERE id = {id}") > 0 ? [Done, null] : throw new Refusal(UnknownPlayer);
+    object?[] Replace(string id, string fields) =>
+        data.Do($"UPDATE player SET data = {fields} WHERE id = {id}") > 0 ? [Done, null] : throw new Refusal(UnknownPlayer);
 
-    /// <summary>Nothing of the player stays but what was said to others.</summary>
+    /// <summary>Deletes all data of a player except for messages to the team.</summary>
     public void Delete(string id)
     {
         var md5 = this[id].Md5;
@@ -67,8 +75,9 @@ sealed class Players(Database data)
         data.Do($"DELETE FROM player WHERE id = {id}");
     }
 
-    string? PlayerOf(string category, string uid) => data.One<string>($"SELECT player FROM login WHERE category = {category} AND uid = {uid}");
+    string? PlayerOf(string category, string uid) =>
+        data.One<string>($"SELECT player FROM login WHERE category = {category} AND uid = {uid}");
 
-    /// <summary>Nobody but the player gets this. A new one has nothing saved.</summary>
+    /// <summary>The player's id and saved data, for the player only. The data of a new player is empty.</summary>
     public object?[] Account(string id) => [id, this[id].Data is var saved && saved == Profile.Empty ? "" : Profile.Wrap(saved)];
 }

@@ -3,23 +3,29 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Server;
 
-/// <summary>What a game tells about its player: whole numbers and texts by name, as JSON.</summary>
+/// <summary>Reads and writes the data that a game saves about its player: texts and whole numbers by name, as JSON.</summary>
 static class Profile
 {
     public const string Empty = "{}";
-    /// <summary>Nobody can have won more. One who said so would lead all rankings for ever.</summary>
+    /// <summary>
+    /// Number of levels in the game. Higher values are reduced to it, since a player with an invented level would lead all
+    /// rankings for ever.
+    /// </summary>
     public const int Levels = 3675;
     const string Level = "CurLevel";
 
-    /// <summary>Others read it a hundred at a time: one that were longer could make a whole ranking unreadable.</summary>
+    /// <summary>
+    /// Maximum length of a record. Rankings contain a hundred of them, and a longer one could make the whole answer
+    /// unreadable.
+    /// </summary>
     const int Longest = 4096;
-    /// <summary>The older service keeps the stars of all levels with it.</summary>
+    /// <summary>Maximum length of a record of the older service, which includes the stars of all levels.</summary>
     public const int LongestOldRecord = 256 << 10;
 
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 4 };
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>What is told anew takes the place of the old, and the rest stays.</summary>
+    /// <summary>Adds new fields to the saved ones; existing fields are replaced.</summary>
     public static string Merge(string saved, string told)
     {
         var fields = Read(saved);
@@ -34,14 +40,15 @@ static class Profile
         return merged.Length <= Longest ? merged : throw new InvalidDataException("That is too much for one player.");
     }
 
-    /// <summary>A player's own copy has this around it.</summary>
+    /// <summary>Puts the fields into the object that games expect around their own data.</summary>
     public static string Wrap(string fields) => $$"""{"userData":{{fields}}}""";
 
     public static JsonObject Unwrap(string text) => Read(text)["userData"] as JsonObject ?? [];
 
     public static string NameIn(string fields) => $"{Read(fields)["Name"]}";
 
-    public static JsonObject Read(string text) => JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new InvalidDataException("That is no record.");
+    public static JsonObject Read(string text) =>
+        JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new InvalidDataException("That is no record.");
 
     public static string Write(JsonObject fields) => fields.ToJsonString(Readable);
 }

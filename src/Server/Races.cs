@@ -1,31 +1,38 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Groups of players who play an event against each other. Every seat that no player has taken is held by somebody who lives here, whose score
-/// grows from the event's start to its end: it is worked out whenever somebody looks.
+/// Groups of players who compete in an event. Seats without a real player are filled with simulated ones, whose scores grow
+/// from the event's start to its end and are calculated on request.
 /// </summary>
 sealed class Races(Database data, Players players)
 {
-    /// <param name="Best">Points that the best rival makes in a day.</param>
-    /// <param name="Score">How players call them.</param>
-    /// <param name="Moment">How they call the time of the last one, if that counts.</param>
-    /// <param name="Finish">Who has so many has arrived, at each level of the event. Others go on until it ends.</param>
+    /// <param name="Best">Points per day of the best simulated player.</param>
+    /// <param name="Score">Name of the field with the points in the players' data.</param>
+    /// <param name="Moment">Name of the field with the time of the latest point, if the event has one.</param>
+    /// <param name="Finish">Points needed to finish, by level of the event. Empty if the event runs until its end.</param>
     sealed record Event(int Seats, int Best, string Score, string? Moment = null, params int[] Finish)
     {
         public int MostAt(int level) => Finish.Length == 0 ? int.MaxValue : Finish[Math.Clamp(level, 0, Finish.Length - 1)];
     }
 
     /// <summary>
-    /// By their category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18 cups, or eight of the
-    /// hardest: the best rivals do more, so that this one comes third to fifth among fifty, and second in the sky.
+    /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which
+    /// bring 18 cups, or eight very hard ones. The best simulated players are a little better, so that such a player comes
+    /// third to fifth among fifty, and second in the sky race.
     /// </summary>
     static readonly Event[] Events =
-        [new(50, 42, "CupCount"), new(5, 18, "SkyRaceCnt", "SkyRaceTime", 15), new(5, 4, "SpaceMissionCnt", "SpaceMissionTime", 3, 5, 7), new(50, 18, "RoundCompCnt")];
+    [
+        new(50, 42, "CupCount"),
+        new(5, 18, "SkyRaceCnt", "SkyRaceTime", 15),
+        new(5, 4, "SpaceMissionCnt", "SpaceMissionTime", 3, 5, 7),
+        new(50, 18, "RoundCompCnt"),
+    ];
 
-    /// <summary>Each rival makes fewer points than the one before, and the last ones hardly play.</summary>
+    /// <summary>Exponent by which the scores fall from the first to the last simulated player.</summary>
     const double Fall = .6;
 
     sealed record Race(Event Event, long Start, long End, int Level);
@@ -33,22 +40,29 @@ sealed class Races(Database data, Players players)
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
     /// <summary>
-    /// Who has joined already is led back there. Else it is a group where a rival is left, and the slowest one makes room. Where the first
-    /// to arrive wins, all set out together: such a group is open for an hour, and until somebody has arrived. Who comes later flies anew.
+    /// Joins an event. A player who has joined before returns to the same group. Otherwise a group with a simulated player
+    /// is chosen, and the slowest one leaves it. If the first to finish wins, all must start together: such a group accepts
+    /// players for one hour, and only until somebody has finished.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {
-        if (category < 0 || category >= Events.Length || start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
+        if (category < 0 || category >= Events.Length) throw new Refusal(Refused);
+        if (start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
         var md5 = players[id].Md5;
         var race = Find(md5, category, start, end, level) ?? Begin(category, SetsOutNow(category, start) ? data.Now : start, end, level);
         if (data.Do($"INSERT OR IGNORE INTO racer (race, md5, data) VALUES ({race}, {md5}, {Profile.Empty})") > 0)
-            data.Do($"DELETE FROM racer WHERE race = {race} AND md5 = (SELECT md5 FROM racer WHERE race = {race} AND goal > 0 ORDER BY goal LIMIT 1)");
+            data.Do(
+                $"""
+                DELETE FROM racer
+                WHERE race = {race} AND md5 = (SELECT md5 FROM racer WHERE race = {race} AND goal > 0 ORDER BY goal LIMIT 1)
+                """);
         Save(id, race, fields);
         return Show(race);
     }
 
-    /// <summary>The group that a join would lead to.</summary>
-    public object?[] FindByCode(string id, int category, long start, long end, int level) => Show(Find(players[id].Md5, category, start, end, level) ?? "");
+    /// <summary>Returns the group that Join would choose.</summary>
+    public object?[] FindByCode(string id, int category, long start, long end, int level) =>
+        Show(Find(players[id].Md5, category, start, end, level) ?? "");
 
     bool SetsOutNow(int category, long start) => Events[category].Finish.Length > 0 && start < data.Now;
 
@@ -57,8 +71,12 @@ sealed class Races(Database data, Players players)
         var (first, last) = SetsOutNow(category, start) ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
         return data.One<string>(
             $"""
-            SELECT id FROM race JOIN racer ON race = id WHERE category = {category} AND begins BETWEEN {first} AND {last} AND ends = {end} AND level = {level} AND (md5 = {md5} OR goal > 0)
-            AND NOT EXISTS (SELECT 1 FROM racer AS other WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
+            SELECT id FROM race JOIN racer ON race = id
+            WHERE category = {category} AND begins BETWEEN {first} AND {last} AND ends = {end} AND level = {level}
+            AND (md5 = {md5} OR goal > 0)
+            AND NOT EXISTS (
+                SELECT 1 FROM racer AS other
+                WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
             ORDER BY md5 = {md5} DESC LIMIT 1
             """);
     }
@@ -67,7 +85,10 @@ sealed class Races(Database data, Players players)
     {
         var race = RandomNumberGenerator.GetHexString(16, lowercase: true);
         data.Do($"INSERT INTO race VALUES ({race}, {category}, {start}, {end}, {level})");
-        foreach (var (place, (md5, fields)) in data.All($"SELECT md5, data FROM citizen WHERE pace > 0 ORDER BY random() LIMIT {Events[category].Seats}", static row => (row.GetString(0), row.GetString(1))).Index())
+        var rivals = data.All(
+            $"SELECT md5, data FROM citizen WHERE pace > 0 ORDER BY random() LIMIT {Events[category].Seats}",
+            static row => (row.GetString(0), row.GetString(1)));
+        foreach (var (place, (md5, fields)) in rivals.Index())
         {
             var goal = Events[category].Best * (end - start) / Day / Math.Pow(place + 1, Fall) * (.9 + .2 * Random.Shared.NextDouble());
             data.Do($"INSERT INTO racer VALUES ({race}, {md5}, {fields}, {Math.Max(1, (int)goal)})");
@@ -85,25 +106,36 @@ sealed class Races(Database data, Players players)
 
     public object?[] Show(string id)
     {
-        var race = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {id}", static row => new Race(Events[row.GetInt32(0)], row.GetInt64(1), row.GetInt64(2), row.GetInt32(3))) ?? throw new Refusal(Refused);
+        var race = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {id}", Read) ?? throw new Refusal(Refused);
         var racers = data.All(
-            $"SELECT racer.md5, racer.data, goal, country FROM racer JOIN player ON player.md5 = racer.md5 WHERE race = {id} ORDER BY racer.md5",
-            row => KeyValuePair.Create(row.GetString(0), row.IsDBNull(2) ? row.GetString(1) : Run(row.GetString(1), row.GetInt32(2), row.GetString(3), race)));
+            $"""
+            SELECT racer.md5, racer.data, goal, country FROM racer JOIN player ON player.md5 = racer.md5
+            WHERE race = {id} ORDER BY racer.md5
+            """,
+            row => KeyValuePair.Create(row.GetString(0), DataOf(row)));
         return [Done, id, new OrderedDictionary<string, string>(racers), race.Level];
+
+        static Race Read(SqliteDataReader row) =>
+            new(Events[row.GetInt32(0)], row.GetInt64(1), row.GetInt64(2), row.GetInt32(3));
+
+        // only simulated players have a goal
+        string DataOf(SqliteDataReader row) =>
+            row.IsDBNull(2) ? row.GetString(1) : Run(row.GetString(1), row.GetInt32(2), row.GetString(3), race);
     }
 
-    /// <summary>What a rival tells now.</summary>
+    /// <summary>Returns the present data of a simulated player.</summary>
     string Run(string told, int goal, string country, Race race)
     {
         var fields = Profile.Read(told);
         var score = ScoreAt(data.Now);
         fields[race.Event.Score] = score;
-        if (race.Event.Moment is { } moment) fields[moment] = DateTime.UnixEpoch.AddMilliseconds(FindMoment()).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
+        if (race.Event.Moment is { } moment)
+            fields[moment] = DateTime.UnixEpoch.AddMilliseconds(FindMoment()).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
         return Profile.Write(fields);
 
         int ScoreAt(long time) => Math.Min((int)(goal * Rhythm.Share(country, race.Start, race.End, time)), race.Event.MostAt(race.Level));
 
-        // since then it is the same
+        // finds the time when the present score was reached
         long FindMoment()
         {
             var (before, after) = (race.Start, Math.Clamp(data.Now, race.Start, race.End));

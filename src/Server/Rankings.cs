@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>The best players and teams, everywhere and in the player's country. All who ask within some seconds see the same list.</summary>
+/// <summary>Rankings of players and teams, for the world and for the player's country. Each list is kept for some seconds.</summary>
 sealed class Rankings(Database data)
 {
     const int Rows = 100, Seconds = 10;
@@ -8,11 +8,14 @@ sealed class Rankings(Database data)
 
     readonly Dictionary<(int Category, string Country), (long Time, object?[] Rows)> lists = [];
 
-    /// <summary>After how many seconds there may be something new, and the lists by their category.</summary>
-    public object?[] Find(Player player, IEnumerable<int> categories) =>
-        [Seconds, categories.Intersect([Global, Local, Teams, LocalTeams]).ToDictionary(static category => category, category => Find(category, player.Country))];
+    /// <summary>Returns the number of seconds after which lists can change, and the requested lists by category.</summary>
+    public object?[] Find(Player player, IEnumerable<int> categories)
+    {
+        var known = categories.Intersect([Global, Local, Teams, LocalTeams]);
+        return [Seconds, known.ToDictionary(static category => category, category => Find(category, player.Country))];
+    }
 
-    /// <summary>The three best of the world, each in a list of its own.</summary>
+    /// <summary>Returns the three best players of the world, each in a list of its own.</summary>
     public Dictionary<int, object?> FindFame() =>
         Find(Global, "").Cast<object?[]>().Take(3).Index().ToDictionary(
             static row => row.Index + 1,
@@ -34,11 +37,15 @@ sealed class Rankings(Database data)
         """,
         static row => new object?[] { row.GetString(0), row[1] as string ?? "", row[2] as string ?? "", row.GetString(3) });
 
-    /// <summary>A team counts the levels of all its members, and belongs to the country of its leader.</summary>
+    /// <summary>Ranks teams by the sum of their members' levels. A team belongs to the country of its leader.</summary>
     List<object?[]> FindTeams(string country) => data.All(
         $"""
         SELECT team.id, name, logo, count(*), min(sum(level), 2147483647) FROM team JOIN citizen ON team = team.id
-        WHERE {country} = '' OR {country} = (SELECT country FROM player WHERE md5 = leader) GROUP BY team.id ORDER BY sum(level) DESC LIMIT {Rows}
+        WHERE {country} = '' OR {country} = (SELECT country FROM player WHERE md5 = leader)
+        GROUP BY team.id ORDER BY sum(level) DESC LIMIT {Rows}
         """,
-        static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3), TeamList.Seats, row.GetInt32(4) });
+        static row => new object?[]
+        {
+            row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3), TeamList.Seats, row.GetInt32(4),
+        });
 }

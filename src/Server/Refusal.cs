@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>The rules are against it. The game is told this code, and nothing has changed.</summary>
+/// <summary>Thrown when a request breaks a rule. The transaction is rolled back, and the game gets the code as its answer.</summary>
 sealed class Refusal(int code) : Exception
 {
     public int Code => code;

@@ -1,6 +1,6 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Server;
 
-/// <summary>What goes back to a game, whichever way.</summary>
-/// <param name="Head">Stands before the body.</param>
+/// <summary>The answer to a request, independent of how it is transported.</summary>
+/// <param name="Head">Headers of the answer.</param>
 public sealed record Reply(byte[] Body, string Type = Wire.ContentType, params (string Name, string Value)[] Head);

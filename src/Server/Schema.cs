@@ -2,7 +2,10 @@ namespace Cubegrove.Server;
 
 static class Schema
 {
-    /// <summary>Goes up with each change of a table. A file of another version is set aside.</summary>
+    /// <summary>
+    /// Version of the tables, to be raised with each change. A file of another version is renamed and replaced by a new
+    /// one.
+    /// </summary>
     public const int Version = 2;
 
     public static readonly string Text = $$"""
@@ -11,13 +14,13 @@ static class Schema
         PRAGMA user_version = {{Version}};
 
         CREATE TABLE IF NOT EXISTS player (
-            id TEXT PRIMARY KEY,                             -- a secret: who knows it is this player
-            md5 TEXT NOT NULL UNIQUE,                        -- what others see of it
+            id TEXT PRIMARY KEY,                             -- a secret that identifies the player
+            md5 TEXT NOT NULL UNIQUE,                        -- MD5 of the id, which other players see
             country TEXT NOT NULL,
-            data TEXT NOT NULL DEFAULT '{}',                 -- what the game tells about the player
+            data TEXT NOT NULL DEFAULT '{}',                 -- JSON that the game saves about the player
             team TEXT, joined INTEGER,
             born INTEGER NOT NULL,
-            pace REAL NOT NULL DEFAULT 0                     -- levels a day of those who live here; players play for themselves
+            pace REAL NOT NULL DEFAULT 0                     -- levels per day of simulated players; 0 for real ones
         ) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS member ON player (team, joined);
         CREATE INDEX IF NOT EXISTS home ON player (country, pace);
@@ -25,40 +28,53 @@ static class Schema
         CREATE TABLE IF NOT EXISTS login (category TEXT, uid TEXT, player TEXT NOT NULL, PRIMARY KEY (category, uid)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS logins ON login (player);
 
-        -- everybody as they are now: who lives here has gone on since the last look
+        -- all players with their present levels; those of simulated players are calculated
         CREATE VIEW IF NOT EXISTS citizen AS
             SELECT id, md5, country, team, joined, born, pace, level, iif(pace = 0, data, json_set(data, '$.CurLevel', level)) AS data
-            FROM (SELECT *, iif(pace = 0, ifnull(data ->> 'CurLevel', 0), min(won(pace, country, born, now()), {{Profile.Levels}})) AS level FROM player);
+            FROM (
+                SELECT *, iif(pace = 0, ifnull(data ->> 'CurLevel', 0), min(won(pace, country, born, now()), {{Profile.Levels}})) AS level
+                FROM player);
 
         CREATE TABLE IF NOT EXISTS race (id TEXT PRIMARY KEY, category INTEGER, begins INTEGER, ends INTEGER, level INTEGER) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS occasion ON race (category, begins, ends, level);
         CREATE TABLE IF NOT EXISTS racer (
             race TEXT, md5 TEXT, data TEXT NOT NULL,
-            goal INTEGER,                                    -- what a rival will have reached in the end; players have none
+            goal INTEGER,                                    -- final score of a simulated player; null for real ones
             PRIMARY KEY (race, md5)
         ) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS team (
             id TEXT PRIMARY KEY, logo TEXT, name TEXT, description TEXT, status INTEGER, minLevel INTEGER, leader TEXT,
-            told INTEGER NOT NULL                            -- up to when it is told what its people do
+            told INTEGER NOT NULL                            -- time up to which the team's simulated members have been simulated
         ) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS message (id INTEGER PRIMARY KEY AUTOINCREMENT, team TEXT, category INTEGER, sender TEXT, content TEXT, time INTEGER);
+        CREATE TABLE IF NOT EXISTS message (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, team TEXT, category INTEGER, sender TEXT, content TEXT, time INTEGER
+        );
         CREATE INDEX IF NOT EXISTS board ON message (team, id);
-        CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, category INTEGER, content TEXT, status INTEGER NOT NULL DEFAULT 0, time INTEGER);
+        CREATE TABLE IF NOT EXISTS mail (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, category INTEGER, content TEXT,
+            status INTEGER NOT NULL DEFAULT 0, time INTEGER
+        );
         CREATE INDEX IF NOT EXISTS mailbox ON mail (player, status);
 
-        -- what players have collected in one event, and for which team it counts
-        CREATE TABLE IF NOT EXISTS tally (event TEXT, md5 TEXT, team TEXT, count INTEGER NOT NULL, PRIMARY KEY (event, md5, team)) WITHOUT ROWID;
+        -- points of each player in each event, and the team for which they count
+        CREATE TABLE IF NOT EXISTS tally (
+            event TEXT, md5 TEXT, team TEXT, count INTEGER NOT NULL, PRIMARY KEY (event, md5, team)
+        ) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS teamwork ON tally (event, team);
-        -- what each of them has told last
-        CREATE TABLE IF NOT EXISTS delivery (md5 TEXT, field TEXT, name TEXT, count INTEGER NOT NULL, PRIMARY KEY (md5, field)) WITHOUT ROWID;
+        -- the latest report of points by each player, to recognise repeated ones
+        CREATE TABLE IF NOT EXISTS delivery (
+            md5 TEXT, field TEXT, name TEXT, count INTEGER NOT NULL, PRIMARY KEY (md5, field)
+        ) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS treasure (team TEXT, begins INTEGER, level INTEGER NOT NULL, PRIMARY KEY (team, begins)) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS archive (player TEXT PRIMARY KEY, code TEXT NOT NULL, content BLOB NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS report (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, label TEXT, text TEXT, time INTEGER);
 
-        -- the older service knows players by their social accounts, and by their devices
+        -- tables of the older service, which identifies players by social account or device
         CREATE TABLE IF NOT EXISTS record (fbid TEXT PRIMARY KEY, data TEXT NOT NULL) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS activity (kind TEXT, rank TEXT, player TEXT, name TEXT, progress INTEGER, PRIMARY KEY (kind, rank, player)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS activity (
+            kind TEXT, rank TEXT, player TEXT, name TEXT, progress INTEGER, PRIMARY KEY (kind, rank, player)
+        ) WITHOUT ROWID;
         """;
 }

@@ -3,29 +3,34 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// From Friday to Monday teams battle against each other, and from Monday to Friday each of them looks for a treasure. Levels bring the points:
-/// games tell theirs, and those of the people who live here are worked out. Who joined a team later plays for nobody.
+/// The team events: battles between teams from Friday to Monday, and a treasure hunt within each team from Monday to
+/// Friday. Members win points with levels: games report those of real players, and those of simulated players are
+/// calculated. Players who join a team after the start don't count for it.
 /// </summary>
 sealed class TeamEvents(Database data, Players players)
 {
     const int FewestMembers = 10, Shown = 100, MostLevel = 6;
 
-    /// <summary>What the last chest asks for, by the level of the treasure.</summary>
+    /// <summary>Points needed for the last chest, by level of the treasure hunt.</summary>
     static readonly int[] LastChests = [800, 1500, 3000, 5000, 6000, 8000];
 
-    /// <summary>Takes out of a record what has come since the last time, and counts it.</summary>
+    /// <summary>Removes the event points from a player's data and counts them.</summary>
     public void Take(Player player, JsonObject told)
     {
         foreach (var what in (Occasion[])[Occasion.Battle, Occasion.Treasure, Occasion.Helping])
         {
             told.Remove($"{what.Field}Name", out var name);
             if (!told.Remove(what.Field, out var more) || what == Occasion.Helping) continue;
-            if (more is not JsonValue number || !number.TryGetValue<int>(out var count)) throw new InvalidDataException($"{what.Field} is no whole number.");
+            if (more is not JsonValue number || !number.TryGetValue<int>(out var count))
+                throw new InvalidDataException($"{what.Field} is no whole number.");
             Add(player, what, FindNew(player, what, $"{name}", count));
         }
     }
 
-    /// <summary>A game that has missed the answer tells the same again, with all that has come meanwhile. By its name it is known.</summary>
+    /// <summary>
+    /// Returns the number of points that are new. A game that got no answer sends its report again under the same name,
+    /// with the points won meanwhile added.
+    /// </summary>
     int FindNew(Player player, Occasion what, string name, int count)
     {
         if (name == "") return count;
@@ -39,10 +44,14 @@ sealed class TeamEvents(Database data, Players players)
         var held = what.At(data.Now);
         if (!held.Runs(data.Now) || more <= 0) return;
         var team = player.Joined <= held.Start || what == Occasion.Helping ? player.Team : null;
-        data.Do($"INSERT INTO tally VALUES ({held.Key}, {player.Md5}, {team ?? ""}, {more}) ON CONFLICT DO UPDATE SET count = min(count + {(long)more}, 2147483647)");
+        data.Do(
+            $"""
+            INSERT INTO tally VALUES ({held.Key}, {player.Md5}, {team ?? ""}, {more})
+            ON CONFLICT DO UPDATE SET count = min(count + {(long)more}, 2147483647)
+            """);
     }
 
-    // ---- the battle
+    // ---- battle
 
     public object?[] ShowBattle(string id, string? battle = null)
     {
@@ -50,19 +59,26 @@ sealed class TeamEvents(Database data, Players players)
         return [Done, held.Id, held.End, SecondsLeft(held), FindTeams(held, team), FindMembers(held, team)];
     }
 
-    /// <summary>The best of all, and in any case the player's own.</summary>
+    /// <summary>Returns the best teams, with the player's own team first.</summary>
     List<object?> FindTeams(Occasion.Held held, string own) => data.All(
         $"""
         SELECT id, name, logo, min(ifnull(points, 0), 2147483647) FROM team LEFT JOIN (
             SELECT team, sum(count) AS points FROM (
                 SELECT team, count FROM tally WHERE event = {held.Key}
-                UNION ALL SELECT team, points(pace, country, born, {held.Start}, {held.End}) FROM player WHERE pace > 0 AND joined <= {held.Start})
+                UNION ALL
+                SELECT team, points(pace, country, born, {held.Start}, {held.End}) FROM player WHERE pace > 0 AND joined <= {held.Start})
             GROUP BY team) ON team = id
         ORDER BY id = {own} DESC, points DESC LIMIT {Shown}
         """,
-        static row => (object?)Profile.Write(new() { ["teamId"] = row.GetString(0), ["name"] = row.GetString(1), ["logo"] = row.GetString(2), ["contribution"] = row.GetInt32(3) }));
+        static row => (object?)Profile.Write(new()
+        {
+            ["teamId"] = row.GetString(0),
+            ["name"] = row.GetString(1),
+            ["logo"] = row.GetString(2),
+            ["contribution"] = row.GetInt32(3),
+        }));
 
-    // ---- the treasure
+    // ---- treasure hunt
 
     public object?[] ShowTreasure(string id, string? treasure = null)
     {
@@ -70,19 +86,25 @@ sealed class TeamEvents(Database data, Players players)
         return [Done, FindMembers(held, team), held.Id, held.End, SecondsLeft(held), FindLevel(held, team), SumOf(held, team)];
     }
 
-    /// <summary>The game says that the prize was taken. It may say so again.</summary>
+    /// <summary>Confirms that the player has taken the prize. Can be repeated.</summary>
     public object?[] Complete(string id, string treasure)
     {
         Find(id, Occasion.Treasure, treasure);
         return [Done];
     }
 
-    /// <summary>A team that has opened all chests is asked for more the next time.</summary>
+    /// <summary>
+    /// Returns the difficulty of a team's treasure hunt. It rises by one after a week in which the team opened all chests.
+    /// </summary>
     int FindLevel(Occasion.Held held, string team)
     {
-        if (data.One<long>($"SELECT level FROM treasure WHERE team = {team} AND begins = {held.Start}") is > 0 and var known) return (int)known;
+        var known = data.One<long>($"SELECT level FROM treasure WHERE team = {team} AND begins = {held.Start}");
+        if (known > 0) return (int)known;
         var level = 1;
-        if (data.All($"SELECT begins, level FROM treasure WHERE team = {team} AND begins < {held.Start} ORDER BY begins DESC LIMIT 1", static row => (row.GetInt64(0), row.GetInt32(1))) is [var (start, last)])
+        var before = data.All(
+            $"SELECT begins, level FROM treasure WHERE team = {team} AND begins < {held.Start} ORDER BY begins DESC LIMIT 1",
+            static row => (row.GetInt64(0), row.GetInt32(1)));
+        if (before is [var (start, last)])
             level = SumOf(new(Occasion.Treasure, start), team) >= LastChests[last - 1] ? Math.Min(last + 1, MostLevel) : last;
         data.Do($"INSERT INTO treasure VALUES ({team}, {held.Start}, {level})");
         return level;
@@ -91,20 +113,27 @@ sealed class TeamEvents(Database data, Players players)
     int SumOf(Occasion.Held held, string team) => (int)Math.Min(int.MaxValue, data.One<long>(
         $"""
         SELECT (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {held.Key} AND tally.team = {team})
-            + (SELECT ifnull(sum(points(pace, country, born, {held.Start}, {held.End})), 0) FROM player WHERE team = {team} AND pace > 0 AND joined <= {held.Start})
+            + (SELECT ifnull(sum(points(pace, country, born, {held.Start}, {held.End})), 0)
+                FROM player WHERE team = {team} AND pace > 0 AND joined <= {held.Start})
         """));
 
-    // ---- both
+    // ---- common
 
-    (string Team, Occasion.Held Held) Find(string id, Occasion what, string? held) =>
-        (players[id].Team ?? throw new Refusal(InNoTeam), held == null ? what.At(data.Now) : what.Find(held, data.Now) ?? throw new Refusal(Refused));
+    /// <summary>Returns the player's team, and the event with an id, or the current one without an id.</summary>
+    (string Team, Occasion.Held Held) Find(string id, Occasion what, string? held)
+    {
+        var team = players[id].Team ?? throw new Refusal(InNoTeam);
+        return (team, held == null ? what.At(data.Now) : what.Find(held, data.Now) ?? throw new Refusal(Refused));
+    }
 
     int SecondsLeft(Occasion.Held held) => (int)Math.Max(0, (held.End - data.Now) / 1000);
 
     List<object?> FindMembers(Occasion.Held held, string team) => data.All(
         $"""
         SELECT md5, joined > {held.Start}, data,
-            iif(pace = 0, (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {held.Key} AND tally.md5 = citizen.md5), points(pace, country, born, {held.Start}, {held.End}))
+            iif(pace = 0,
+                (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {held.Key} AND tally.md5 = citizen.md5),
+                points(pace, country, born, {held.Start}, {held.End}))
         FROM citizen WHERE team = {team} ORDER BY joined
         """,
         row =>
@@ -119,12 +148,13 @@ sealed class TeamEvents(Database data, Players players)
         var player = players[id];
         if (player.Team == null) throw new Refusal(HasNoTeam);
         var (battle, treasure) = (Occasion.Battle.At(data.Now), Occasion.Treasure.At(data.Now));
+        var hasTooFewMembers = data.One<long>($"SELECT count(*) FROM player WHERE team = {player.Team}") < FewestMembers;
         return
         [
             Done,
             new object?[]
             {
-                battle.Runs(data.Now), data.One<long>($"SELECT count(*) FROM player WHERE team = {player.Team}") < FewestMembers, player.Joined > battle.Start,
+                battle.Runs(data.Now), hasTooFewMembers, player.Joined > battle.Start,
                 treasure.Runs(data.Now), player.Joined > treasure.Start,
             },
         ];

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <summary>Teams and who is in them.</summary>
+/// <summary>The teams and their members.</summary>
 sealed class TeamList(Database data, Players players, Board board)
 {
     public const int Seats = 50, Open = 1, Logos = 104;
@@ -12,9 +12,11 @@ sealed class TeamList(Database data, Players players, Board board)
     public object?[] Create(string id, string logo, string name, string description, int status, int minLevel)
     {
         if (players[id].Team is { } old) return Show(InTeamAlready, old);
-        if (name.Length is 0 or > LongestName || description.Length > LongestDescription || logo.Length > LongestName) throw new Refusal(Refused);
+        if (name.Length is 0 or > LongestName) throw new Refusal(Refused);
+        if (description.Length > LongestDescription || logo.Length > LongestName) throw new Refusal(Refused);
         var team = RandomNumberGenerator.GetHexString(16, lowercase: true);
-        data.Do($"INSERT INTO team VALUES ({team}, {logo}, {name}, {description}, {status}, {minLevel}, {players[id].Md5}, {data.Now})");
+        var leader = players[id].Md5;
+        data.Do($"INSERT INTO team VALUES ({team}, {logo}, {name}, {description}, {status}, {minLevel}, {leader}, {data.Now})");
         Enter(id, team, data.Now);
         return Show(Done, team);
     }
@@ -28,7 +30,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return [Done];
     }
 
-    /// <summary>Whoever is in another team leaves that first.</summary>
+    /// <summary>Joins a team, after leaving the player's previous one.</summary>
     public object?[] Join(string id, string team)
     {
         if (players[id].Team == team) return Show(InThisTeam, team);
@@ -39,7 +41,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return Show(Done, team);
     }
 
-    /// <summary>A player who goes for ever leaves the team first.</summary>
+    /// <summary>Deletes a player, after leaving the team.</summary>
     public object?[] Delete(string id)
     {
         if (players[id].Team != null) Leave(id);
@@ -59,7 +61,8 @@ sealed class TeamList(Database data, Players players, Board board)
     public object?[] Kick(string id, string md5)
     {
         var leader = players[id];
-        var member = players[data.One<string>($"SELECT id FROM player WHERE team = {TeamLedBy(leader)} AND md5 = {md5}") ?? throw new Refusal(Refused)];
+        var memberId = data.One<string>($"SELECT id FROM player WHERE team = {TeamLedBy(leader)} AND md5 = {md5}");
+        var member = players[memberId ?? throw new Refusal(Refused)];
         if (member == leader) throw new Refusal(Refused);
         board.Write(leader, MessageKind.Kick, data.Now, new() { ["md5UserId"] = md5, ["kickedNickname"] = Profile.NameIn(member.Data) });
         Remove(member);
@@ -70,25 +73,40 @@ sealed class TeamList(Database data, Players players, Board board)
     {
         var week = Occasion.Helping.At(data.Now).Key;
         var members = data.All(
-            $"SELECT md5, level, json_set(data, '$.weeklyHelps', ifnull((SELECT sum(count) FROM tally WHERE event = {week} AND tally.md5 = citizen.md5), 0)) FROM citizen WHERE team = {team} ORDER BY joined",
+            $"""
+            SELECT md5, level, json_set(data, '$.weeklyHelps',
+                ifnull((SELECT sum(count) FROM tally WHERE event = {week} AND tally.md5 = citizen.md5), 0))
+            FROM citizen WHERE team = {team} ORDER BY joined
+            """,
             static row => (Md5: row.GetString(0), Level: row.GetInt64(1), Data: row.GetString(2)));
+        var score = (int)Math.Min(int.MaxValue, members.Sum(static member => member.Level));
         return data.One(
-            $"SELECT logo, name, description, minLevel, (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week} AND tally.team = team.id), leader, status FROM team WHERE id = {team}",
+            $"""
+            SELECT logo, name, description, minLevel,
+                (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week} AND tally.team = team.id),
+                leader, status
+            FROM team WHERE id = {team}
+            """,
             row => new object?[]
             {
-                code, team, row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3), (int)Math.Min(int.MaxValue, members.Sum(static member => member.Level)), row.GetInt32(4), row.GetString(5), row.GetInt32(6),
+                code, team, row.GetString(0), row.GetString(1), row.GetString(2),
+                Seats, row.GetInt32(3), score, row.GetInt32(4), row.GetString(5), row.GetInt32(6),
                 new OrderedDictionary<string, string>(members.Select(static member => KeyValuePair.Create(member.Md5, member.Data))),
             }) ?? throw new Refusal(Refused);
     }
 
-    /// <summary>Those that are open and have room, with this text in their name. At home one meets friends first.</summary>
+    /// <summary>
+    /// Finds teams with this text in their names that are open and not full. Teams with members from the given country come
+    /// first.
+    /// </summary>
     public object?[] Find(string text, string country = "") =>
     [
         Done,
         data.All(
             $"""
             SELECT team.id, logo, name, count(*) FROM team JOIN player ON team = team.id
-            WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats} ORDER BY sum(country = {country}) > 0 DESC, count(*) DESC LIMIT {Shown}
+            WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats}
+            ORDER BY sum(country = {country}) > 0 DESC, count(*) DESC LIMIT {Shown}
             """,
             static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3) }),
     ];
@@ -104,11 +122,16 @@ sealed class TeamList(Database data, Players players, Board board)
         board.Write(players[id], MessageKind.Join, time);
     }
 
-    /// <summary>After the leader comes the one who has been there longest; the last one takes the team along.</summary>
+    /// <summary>Removes a member. The next leader is the member who joined first; a team without members is deleted.</summary>
     void Remove(Player player)
     {
         data.Do($"UPDATE player SET team = NULL, joined = NULL WHERE id = {player.Id}");
-        data.Do($"UPDATE team SET leader = (SELECT md5 FROM player WHERE team = {player.Team} ORDER BY joined LIMIT 1) WHERE id = {player.Team} AND leader = {player.Md5}");
-        if (data.Do($"DELETE FROM team WHERE id = {player.Team} AND leader IS NULL") > 0) data.Do($"DELETE FROM message WHERE team = {player.Team}");
+        data.Do(
+            $"""
+            UPDATE team SET leader = (SELECT md5 FROM player WHERE team = {player.Team} ORDER BY joined LIMIT 1)
+            WHERE id = {player.Team} AND leader = {player.Md5}
+            """);
+        if (data.Do($"DELETE FROM team WHERE id = {player.Team} AND leader IS NULL") > 0)
+            data.Do($"DELETE FROM message WHERE team = {player.Team}");
     }
 }

@@ -5,13 +5,13 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Logging;
 namespace Cubegrove.Server;
 
-/// <summary>Lets others reach a server over the network.</summary>
+/// <summary>Makes a game server available over HTTP.</summary>
 public static class WebServer
 {
-    /// <summary>The longest brings a file.</summary>
+    /// <summary>Maximum length of a request, which is enough for an archive file.</summary>
     const int LongestRequest = 4 << 20;
 
-    /// <summary>Port 0 takes any that is free; the program that it returns knows its address.</summary>
+    /// <summary>Starts the web server. Port 0 chooses any free port; the returned application knows its address.</summary>
     public static async Task<WebApplication> Start(GameServer server, IPAddress at, int port)
     {
         var builder = WebApplication.CreateSlimBuilder();

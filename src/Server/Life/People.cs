@@ -1,7 +1,8 @@
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Who lives on the server: they fill its rankings, races and teams. Each has a pace at which the levels go by, and the database tells where they are now.
+/// The simulated players of the server, who fill its rankings, races and teams. Each wins a fixed number of levels per day
+/// (the pace), from which the database calculates the current level.
 /// </summary>
 sealed class People(Database data, Players players)
 {
@@ -9,44 +10,55 @@ sealed class People(Database data, Players players)
     const double SlowestPace = .4, FastestPace = 9;
     const long Day = 24 * 3_600_000L;
 
-    /// <summary>How large their teams are. The first one is full.</summary>
+    /// <summary>Number of members in their teams, used in turn. The first team is full.</summary>
     static readonly int[] Sizes = [TeamList.Seats, 14, 23, 12, 31, 17, 9, 38, 20, 27, 11];
 
-    /// <summary>When the server begins, they have long been there.</summary>
+    /// <summary>Creates the simulated players and their teams when the database is new, with dates in the past.</summary>
     public void MoveIn()
     {
         if (data.One<long>($"SELECT count(*) FROM player WHERE pace > 0") > 0) return;
-        foreach (var (number, (name, country)) in Country.All.SelectMany(static country => country.Teams.Select(team => (team, country))).Index())
+        var teams = Country.All.SelectMany(static country => country.Teams.Select(team => (team, country)));
+        foreach (var (number, (name, country)) in teams.Index())
         {
             for (var seat = 0; seat < Sizes[number % Sizes.Length]; seat++)
-                data.Do($"UPDATE player SET team = {name}, joined = born + abs(random()) % ({data.Now - Day * 7} - born) WHERE id = {Add(country.Code)}");
+                data.Do(
+                    $"""
+                    UPDATE player SET team = {name}, joined = born + abs(random()) % ({data.Now - Day * 7} - born)
+                    WHERE id = {Add(country.Code)}
+                    """);
             var mottos = Phrases.Find("motto", country.Language);
+            var (logo, minLevel) = ($"{number * 23 % TeamList.Logos}", number % 4 == 3 ? 100 : 0);
             data.Do(
                 $"""
-                INSERT INTO team VALUES ({name}, {$"{number * 23 % TeamList.Logos}"}, {name}, {mottos[number % mottos.Length]}, {TeamList.Open}, {(number % 4 == 3 ? 100 : 0)},
+                INSERT INTO team VALUES ({name}, {logo}, {name}, {mottos[number % mottos.Length]}, {TeamList.Open}, {minLevel},
                     (SELECT md5 FROM player WHERE team = {name} ORDER BY joined LIMIT 1), {data.Now - Day})
                 """);
             for (var i = 0; i < Alone; i++) Add(country.Code);
         }
     }
 
-    /// <summary>Nobody comes into an empty country.</summary>
+    /// <summary>Creates simulated players for a country that has none, before a player from there arrives.</summary>
     public void Settle(string country)
     {
         if (country != "" && data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0") == 0)
             for (var i = 0; i < Newcomers; i++) Add(country);
     }
 
-    /// <summary>Somebody who has played for some weeks or months. Most do that slowly.</summary>
+    /// <summary>Adds a simulated player who started some weeks or months ago. Most have a slow pace. Returns the id.</summary>
     public string Add(string country)
     {
         var number = (int)data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0");
-        var id = players.Add(country, Introduce(Country.Of(country).Names, number), double.Lerp(SlowestPace, FastestPace, Math.Pow(Random.Shared.NextDouble(), 2)));
+        var profile = Introduce(Country.Of(country).Names, number);
+        var pace = double.Lerp(SlowestPace, FastestPace, Math.Pow(Random.Shared.NextDouble(), 2));
+        var id = players.Add(country, profile, pace);
         data.Do($"UPDATE player SET born = {data.Now - Random.Shared.NextInt64(Day * 20, Day * 240)} WHERE id = {id}");
         return id;
     }
 
-    /// <summary>Whose name is taken already, adds something to it. Some never thought of one, and some have the season's golden frame.</summary>
+    /// <summary>
+    /// Creates the profile of a simulated player. Names that are already in use get an addition; some players keep a
+    /// default name, and some have a golden portrait.
+    /// </summary>
     static string Introduce(string[] names, int number)
     {
         var (round, at) = Math.DivRem(number, names.Length);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>What people say. Talk.tsv has a line for each thing, with the moment for it and a column for each language.</summary>
+/// <summary>Chat lines of the simulated players. Talk.tsv has one line per row: the occasion, then the text in each language.</summary>
 static class Phrases
 {
     static readonly string[][] lines = [.. Country.Resource("Talk.tsv").Select(static line => line.Split('\t'))];

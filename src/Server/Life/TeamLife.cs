@@ -4,13 +4,16 @@ using System.Security.Cryptography;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// What the people of a team do while nobody looks: they come, greet, talk, ask for lives and give them. It is told in steps of ten minutes
-/// as soon as a player looks, and always the same way, so nothing has to run while nobody plays.
+/// Simulates the members of a team: they join, greet, chat, ask for lives and give them. The time since the last visit is
+/// simulated in steps of ten minutes when a player opens the team. The random numbers depend on team and time only.
 /// </summary>
 sealed class TeamLife(Database data, Players players, People people, Board board, TeamList teams)
 {
     const long Step = 10 * 60_000, Longest = 24 * 60 * 60_000;
-    /// <summary>So many soon come to a player who founds a team: from then on it plays in battles. The others follow by and by.</summary>
+    /// <summary>
+    /// Sizes up to which simulated players join a player's team: quickly up to Soon, so that it can take part in battles,
+    /// then slowly up to InTheEnd. Few is the number of free players in a country below which a new one is created.
+    /// </summary>
     const int Soon = 12, InTheEnd = 26, Few = 10;
 
     sealed record Mate(string Id, string Md5, string Country, bool LivesHere, int Level);
@@ -28,11 +31,12 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     void Tell(string team, long time)
     {
         var dice = new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes($"{team} {time}"))));
-        time -= dice.NextInt64(Step / 2);                    // nobody comes on the minute
+        time -= dice.NextInt64(Step / 2);                    // avoids regular times
         var mates = data.All(
             $"SELECT id, md5, country, pace > 0, level FROM citizen WHERE team = {team} ORDER BY joined",
             static row => new Mate(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.GetInt32(4)));
-        if (mates.Exists(static mate => !mate.LivesHere) && mates.Count < InTheEnd && dice.NextDouble() < (mates.Count < Soon ? .6 : .05)) Welcome(team, mates[0].Country, time);
+        var canGrow = mates.Exists(static mate => !mate.LivesHere) && mates.Count < InTheEnd;
+        if (canGrow && dice.NextDouble() < (mates.Count < Soon ? .6 : .05)) Welcome(team, mates[0].Country, time);
 
         Mate[] awake = [.. mates.Where(mate => mate.LivesHere && dice.NextDouble() < Rhythm.Awake(mate.Country, time))];
         if (awake.Length == 0) return;
@@ -42,32 +46,57 @@ sealed class TeamLife(Database data, Players players, People people, Board board
         Talk(team, awake[0], time, dice);
     }
 
-    /// <summary>Somebody who is in no team, if the captain's conditions allow it. If there are few, more move in.</summary>
+    /// <summary>
+    /// Lets a simulated player without a team join, if one fulfils the team's conditions. Creates another one if only few
+    /// are free.
+    /// </summary>
     void Welcome(string team, string country, long time)
     {
-        var free = data.All($"SELECT id, level FROM citizen WHERE team IS NULL AND pace > 0 AND country = {country} ORDER BY md5", static row => (Id: row.GetString(0), Level: row.GetInt64(1)));
+        var free = data.All(
+            $"SELECT id, level FROM citizen WHERE team IS NULL AND pace > 0 AND country = {country} ORDER BY md5",
+            static row => (Id: row.GetString(0), Level: row.GetInt64(1)));
         if (free.Count < Few) people.Add(country);
         if (data.One<long?>($"SELECT minLevel FROM team WHERE id = {team} AND status = {TeamList.Open}") is { } least
             && free.Find(one => one.Level >= least) is { Id: { } id }) teams.Enter(id, team, time);
     }
 
-    /// <summary>A player's request is heard at once, the others' leave the player something to do.</summary>
+    /// <summary>
+    /// Answers requests for lives: those of real players at once, those of simulated players slowly, so that real players
+    /// can help, too.
+    /// </summary>
     void GiveLives(string team, Mate[] awake, long time, Random dice)
     {
-        foreach (var request in data.All(
-            $"SELECT message.id, sender, pace = 0, content ->> 'curProgress' FROM message JOIN player ON md5 = sender WHERE message.team = {team} AND category = {(int)MessageKind.Help}",
-            static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray())))
-            if (request.Helpers.Count < Board.LivesEach && (request.IsPlayers || dice.NextDouble() < .15)
-                && awake.FirstOrDefault(mate => mate.Md5 != request.Sender && !request.Helpers.Any(helper => $"{helper}" == mate.Md5)) is { } helper)
-                board.GiveLife(helper.Id, $"{request.Id}");
+        var requests = data.All(
+            $"""
+            SELECT message.id, sender, pace = 0, content ->> 'curProgress' FROM message JOIN player ON md5 = sender
+            WHERE message.team = {team} AND category = {(int)MessageKind.Help}
+            """,
+            static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray()));
+        foreach (var request in requests)
+        {
+            if (request.Helpers.Count >= Board.LivesEach || !request.IsPlayers && dice.NextDouble() >= .15) continue;
+            if (Array.Find(awake, mate => CanHelp(mate, request)) is { } helper) board.GiveLife(helper.Id, $"{request.Id}");
+        }
     }
 
-    /// <summary>Who has come is greeted, a player gets an answer, and now and then somebody just says something.</summary>
+    static bool CanHelp(Mate mate, Request request) =>
+        mate.Md5 != request.Sender && !request.Helpers.Any(helper => $"{helper}" == mate.Md5);
+
+    /// <summary>
+    /// Lets a member write in the chat: greetings for new members, answers to real players, and now and then something
+    /// else.
+    /// </summary>
     void Talk(string team, Mate speaker, long time, Random dice)
     {
         var last = data.One(
-            $"SELECT category, pace = 0, time, sender FROM message JOIN player ON md5 = sender WHERE message.team = {team} ORDER BY message.id DESC LIMIT 1",
-            static row => new { Kind = (MessageKind)row.GetInt32(0), IsPlayers = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3) });
+            $"""
+            SELECT category, pace = 0, time, sender FROM message JOIN player ON md5 = sender
+            WHERE message.team = {team} ORDER BY message.id DESC LIMIT 1
+            """,
+            static row => new
+            {
+                Kind = (MessageKind)row.GetInt32(0), IsPlayers = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3),
+            });
         var isFresh = last != null && last.Time > time - 2 * Step;
         var hour = Rhythm.HourAtHome(speaker.Country, time);
         var when = (last?.Kind, isFresh) switch
@@ -80,11 +109,14 @@ sealed class TeamLife(Database data, Players players, People people, Board board
         if (when != null && Pick(when, speaker, team, dice) is { } line) board.Say(players[speaker.Id], line, time);
     }
 
-    /// <summary>Nobody repeats what can still be read.</summary>
+    /// <summary>Chooses a chat line that is not on the board yet; null if there is none.</summary>
     string? Pick(string when, Mate speaker, string team, Random dice)
     {
-        string[] lines = [.. Phrases.Find(when, Country.Of(speaker.Country).Language).Select(line => line.Replace("{0}", $"{speaker.Level + 1}"))];
-        var said = data.All($"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}", static row => row.GetString(0));
+        var phrases = Phrases.Find(when, Country.Of(speaker.Country).Language);
+        string[] lines = [.. phrases.Select(line => line.Replace("{0}", $"{speaker.Level + 1}"))];
+        var said = data.All(
+            $"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}",
+            static row => row.GetString(0));
         dice.Shuffle(lines);
         return lines.FirstOrDefault(line => !said.Contains(line));
     }

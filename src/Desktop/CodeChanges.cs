@@ -3,11 +3,13 @@ using Cubegrove.Desktop;
 [assembly: MetadataUpdateHandler(typeof(CodeChanges))]
 namespace Cubegrove.Desktop;
 
-/// <summary>Told by the runtime when "dotnet watch" has put changed code into the running program.</summary>
+/// <summary>Called by the runtime when "dotnet watch" has applied changed code to the running program.</summary>
 static class CodeChanges
 {
     static int changes;
 
     public static void UpdateApplication(Type[]? types) => Interlocked.Exchange(ref changes, 1);
+
+    /// <summary>True if code has changed since the last call.</summary>
     public static bool Seen() => Interlocked.Exchange(ref changes, 0) == 1;
 }

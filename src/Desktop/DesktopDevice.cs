@@ -7,7 +7,10 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Desktop;
 
-/// <summary>The simulated phone, where it can be true: language, country, network and browser are those of this machine.</summary>
+/// <summary>
+/// The simulated phone with real values where possible: language, country, network state and browser are those of this
+/// machine.
+/// </summary>
 sealed class DesktopDevice : SimulatedDevice
 {
     public DesktopDevice(RunningGame game, DataFolder files) : base(game, files)

@@ -3,23 +3,29 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Desktop;
 
-/// <summary>Whoever starts the program a second time rings, and the window that is open comes forward.</summary>
-/// <param name="folder">Each saved game has its own bell.</param>
+/// <summary>
+/// Brings the open window to the front when the program is started a second time. The second process sends a signal through
+/// a named pipe.
+/// </summary>
+/// <param name="folder">
+/// Folder of the saved game; part of the pipe's name, so that only programs with the same saved game reach each other.
+/// </param>
 sealed class Doorbell(string folder) : IDisposable
 {
-    const int Patience = 1000;                               // in milliseconds
+    const int TimeLimit = 1000;                              // in milliseconds
 
     readonly string name = $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
     NamedPipeServerStream? pipe;
     int rings;
 
-    /// <summary>Since the last time.</summary>
+    /// <summary>True if another process has sent a signal since the last call.</summary>
     public bool HasRung() => Interlocked.Exchange(ref rings, 0) > 0;
 
-    /// <summary>Until it is disposed.</summary>
+    /// <summary>Waits for signals until this object is disposed.</summary>
     public async Task Listen()
     {
-        pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        const PipeOptions options = PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly;
+        pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, options);
         for (; ; pipe.Disconnect())
         {
             await pipe.WaitForConnectionAsync();
@@ -27,10 +33,11 @@ sealed class Doorbell(string folder) : IDisposable
         }
     }
 
+    /// <summary>Sends a signal to the running program.</summary>
     public void Ring()
     {
         using var caller = new NamedPipeClientStream(".", name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-        try { caller.Connect(Patience); }
+        try { caller.Connect(TimeLimit); }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException) { }
     }
 

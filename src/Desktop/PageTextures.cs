@@ -7,18 +7,19 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Pages of pictures on the graphics card: the baked ones from when they are seen, one of them with the letters,
-/// and those that the game makes while it runs. Whoever has long not been seen makes room when others come: the old scene for the new one.
+/// The pages of pictures as textures on the graphics card. Baked pages are loaded when they are first drawn; one of them
+/// also contains the letters. Pictures created by the game have pages of their own. When new pages are loaded, those that
+/// have not been drawn for long are deleted.
 /// </summary>
 sealed class PageTextures : IDisposable
 {
-    /// <summary>Letters are painted at the size at which they are shown: they need few smaller copies.</summary>
+    /// <summary>Mipmap levels of letters. They are rasterised in the size in which they are shown, so few are needed.</summary>
     const int LetterLevels = 3;
-    /// <summary>Letters lie on multiples of this, and so do their smaller copies.</summary>
+    /// <summary>Letters are placed at multiples of this number of pixels, so that their mipmaps don't overlap.</summary>
     const int LetterGrid = 1 << LetterLevels - 1;
 
-    /// <summary>In frames.</summary>
-    const int Long = 1000;
+    /// <summary>Number of frames without use after which a page can be deleted.</summary>
+    const int UnusedFrames = 1000;
 
     readonly GraphicsDevice device;
     readonly Assets assets;
@@ -34,16 +35,16 @@ sealed class PageTextures : IDisposable
         lastSeen = new long[pages.Count];
     }
 
-    /// <summary>None for a picture that was released.</summary>
+    /// <summary>Texture of a page; null for a page that is not loaded or was released.</summary>
     public Texture2D? this[int page] => pages[page];
 
-    /// <summary>Takes in all that a list of quads needs and the card still lacks.</summary>
+    /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
         while (assets.Made.Fresh.TryDequeue(out var made)) Take(made.Page, made.Pixels);
         frame++;
         foreach (ref readonly var quad in quads) See(quad.Page);
-        if (openings.Count > 0) See(openings[0].Opening.Page);        // all have the same
+        if (openings.Count > 0) See(openings[0].Opening.Page);        // all openings use the same page
         if (reading.Count > 0) TakeRead();
         if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet)
         {
@@ -54,12 +55,12 @@ sealed class PageTextures : IDisposable
 
     void See(int page)
     {
-        if (page >= lastSeen.Length) return;                 // one that the game has made
+        if (page >= lastSeen.Length) return;                 // a picture created by the game, which is always loaded
         lastSeen[page] = frame;
         if (pages[page] == null) Read(page);
     }
 
-    /// <summary>A new scene may need several pages: each is read on a core of its own.</summary>
+    /// <summary>Starts to read a page on a background thread, since a new scene can need several pages at once.</summary>
     void Read(int page)
     {
         if (reading.Exists(other => other.Page == page)) return;
@@ -67,7 +68,7 @@ sealed class PageTextures : IDisposable
         reading.Add((page, Task.Run(() => Unpack(info))));
     }
 
-    /// <summary>A damaged page costs its own pictures: nothing is seen of them.</summary>
+    /// <summary>Reads a page and calculates its mipmaps. A damaged page is replaced by a transparent one.</summary>
     static MipMaps Unpack(PageInfo page)
     {
         try { return new(AtlasFile.Read(page.File, out var width, out var height), width, height); }
@@ -81,10 +82,10 @@ sealed class PageTextures : IDisposable
     void TakeRead()
     {
         for (var page = 0; page < lastSeen.Length; page++)
-            if (lastSeen[page] < frame - Long && page != assets.Letters.Page) Take(page, null);
+            if (lastSeen[page] < frame - UnusedFrames && page != assets.Letters.Page) Take(page, null);
         foreach (var (page, pixels) in reading) pages[page] = Load(pixels.Result, withLetters: page == assets.Letters.Page);
         reading.Clear();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // the pixels lie on the card now; nobody else would give their room back soon
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // otherwise the memory of the pixels would stay in use for long
     }
 
     Texture2D Load(MipMaps pixels, bool withLetters)
@@ -105,7 +106,7 @@ sealed class PageTextures : IDisposable
 
     // ---- letters
 
-    /// <summary>Takes along all that is on it.</summary>
+    /// <summary>Replaces the letters' page by a higher texture with the same content.</summary>
     Texture2D Grow(Texture2D sheet)
     {
         var pixels = new byte[sheet.Width * sheet.Height * 4];
@@ -117,22 +118,25 @@ sealed class PageTextures : IDisposable
     }
 
     /// <summary>
-    /// The card waits for each upload to end, so a window full of new letters must not be hundreds of them:
-    /// neighbours on a shelf of the sheet go up together.
+    /// Uploads new letters. Neighbours in a row of the sheet are combined into one upload, since each one takes time and a
+    /// window can need hundreds of new letters.
     /// </summary>
     static void TakeLetters(Texture2D sheet, List<FreshPaint> fresh)
     {
         for (int first = 0, end; first < fresh.Count; first = end)
         {
             var strip = PlaceOf(fresh[first]);
-            for (end = first + 1; end < fresh.Count && fresh[end].Y == strip.Y && fresh[end].X == strip.Right; end++) strip = Rectangle.Union(strip, PlaceOf(fresh[end]));
+            for (end = first + 1; end < fresh.Count && fresh[end].Y == strip.Y && fresh[end].X == strip.Right; end++)
+                strip = Rectangle.Union(strip, PlaceOf(fresh[end]));
             Upload(sheet, fresh[first..end], Rectangle.Intersect(strip, sheet.Bounds));
         }
         fresh.Clear();
     }
 
-    /// <summary>With the free room around it.</summary>
-    static Rectangle PlaceOf(FreshPaint paint) => new(paint.X, paint.Y, paint.Width + 2 * LetterGrid - 1 & -LetterGrid, paint.Height + 2 * LetterGrid - 1 & -LetterGrid);
+    /// <summary>Rectangle of a letter, including the free space around it.</summary>
+    static Rectangle PlaceOf(FreshPaint paint) => new(paint.X, paint.Y, WithSpace(paint.Width), WithSpace(paint.Height));
+
+    static int WithSpace(int length) => length + 2 * LetterGrid - 1 & -LetterGrid;
 
     static void Upload(Texture2D sheet, List<FreshPaint> letters, Rectangle strip)
     {

@@ -2,10 +2,10 @@ using Cubegrove.Engine.Sounds;
 using Microsoft.Xna.Framework.Audio;
 namespace Cubegrove.Desktop;
 
-/// <summary>A sound in memory, and the voices that play it at the same time.</summary>
+/// <summary>A sound in memory, with the voices that play it. A voice plays it once; several can play at the same time.</summary>
 sealed class Recording(Task<SoundEffect?> loading) : IDisposable
 {
-    /// <summary>More than these nobody can tell apart: the oldest gives way.</summary>
+    /// <summary>Maximum number of voices; more can't be told apart. The oldest is stopped for a new one.</summary>
     const int MostVoices = 6;
 
     readonly List<Voice> voices = [];
@@ -13,7 +13,7 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
 
     public bool IsReady => loading.IsCompleted;
 
-    /// <summary>It was heard, and now it is not.</summary>
+    /// <summary>True if the sound was played and has ended.</summary>
     public bool HasEnded
     {
         get
@@ -24,7 +24,9 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
         }
     }
 
-    /// <summary>The same sound several times in one step is one sound: together they would only be too loud.</summary>
+    /// <summary>
+    /// Plays the sound. If it is started several times in one step, it is played once, since it would only become louder.
+    /// </summary>
     public void Play(SoundSource source, Playing sound)
     {
         if (loading.Result is not { } effect || sound.Began == lastBegan) return;
@@ -57,7 +59,7 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     }
 }
 
-/// <summary>Plays one sound of one source, as loud and as high as that source is from moment to moment.</summary>
+/// <summary>Plays a sound of a source and follows the source's volume and pitch.</summary>
 sealed class Voice(SoundEffectInstance instance) : IDisposable
 {
     SoundSource source = null!;
@@ -80,7 +82,7 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
         if (!IsPlaying) return;
         if (sound.Number < source.StoppedBefore || instance.State == SoundState.Stopped)
         {
-            instance.Stop();                                 // also gives back the card's voice when it came to its end
+            instance.Stop();                                 // needed after the end, too: it releases the sound card's voice
             IsPlaying = false;
         }
         else Tune();

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 namespace Cubegrove.Desktop;
 
-/// <summary>What the window library does not pass on from the SDL below it.</summary>
+/// <summary>Functions of the SDL library that the window library uses but does not expose.</summary>
 static unsafe partial class Sdl
 {
     const string Library = "SDL2";
 
-    /// <summary>The file that the window library has loaded itself, not one of the system's.</summary>
+    /// <summary>Uses the file that came with the window library instead of an installed one.</summary>
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, _, _) =>
         name == Library ? NativeLibrary.Load(FileName, typeof(GameWindow).Assembly, null) : 0);
 
@@ -16,9 +16,9 @@ static unsafe partial class Sdl
         OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" :
         "libSDL2-2.0.so.0";
 
-    // ---- before the window is there
+    // ---- setup, before the window is created
 
-    /// <summary>Changes the environment that native libraries read; .NET keeps one of its own.</summary>
+    /// <summary>Sets an environment variable for native libraries, which don't see those set by .NET.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_setenv", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetEnvironment(string name, string value, int overwrite);
 
@@ -28,9 +28,10 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetVideoDriver();
 
-    /// <summary>Without a screen SDL draws for nobody, unless that was wished for.</summary>
+    /// <summary>False if SDL found no screen and draws to memory, unless the environment asks for that.</summary>
     public static bool HasScreen =>
-        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") != null || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy");
+        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") != null
+        || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy");
 
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetUsableBounds(int display, out Area area);
@@ -43,7 +44,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint with);
 
-    /// <summary>0 is a screen; others are pads that also move the mouse.</summary>
+    /// <summary>Returns 0 for a touch screen; other values are touchpads, which also move the mouse.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetTouchDeviceType")]
     public static partial int GetTouchDeviceType(long device);
 
@@ -55,7 +56,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetMinimumSize(nint window, int width, int height);
 
-    /// <summary>How thick its frame is.</summary>
+    /// <summary>Returns the widths of the window's frame.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowBordersSize")]
     public static partial int GetBorders(nint window, out int top, out int left, out int bottom, out int right);
 
@@ -82,7 +83,7 @@ static unsafe partial class Sdl
 
     // ---- typing
 
-    /// <summary>Where an input method may open its list of candidates.</summary>
+    /// <summary>Tells input methods the place of the text field, so that they can show their suggestions beside it.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
     public static partial void SetTextPlace(in Area area);
 

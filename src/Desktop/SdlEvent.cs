@@ -8,7 +8,7 @@ enum SdlEventKind : uint
     FingerDown = 0x700, FingerUp, FingerMove,
 }
 
-/// <summary>What SDL tells; which fields hold depends on the kind.</summary>
+/// <summary>An event of SDL. Kind decides which of the overlapping fields are valid.</summary>
 [StructLayout(LayoutKind.Explicit)]
 unsafe struct SdlEvent
 {
@@ -25,8 +25,9 @@ unsafe struct SdlEvent
 
     [FieldOffset(8)] public long TouchDevice;
     [FieldOffset(16)] public long Finger;
-    /// <summary>Parts of the window, from 0 to 1.</summary>
+    /// <summary>Position as a part of the window's width, from 0 to 1.</summary>
     [FieldOffset(24)] public float FingerX;
+    /// <summary>Position as a part of the window's height, from 0 to 1.</summary>
     [FieldOffset(28)] public float FingerY;
 
     [FieldOffset(20)] public int Key;

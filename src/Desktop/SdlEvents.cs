@@ -5,29 +5,29 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Hands every press, movement, key and letter to the game, in their order and each with its own point. The window library only
-/// tells once a frame how things stand: a quick tap would be lost there, and so would rare letters and text still being composed.
+/// Passes all input events to the game, in order and each with its own position. The window library only reports the state
+/// once per frame, which would lose quick taps, some characters, and text that is still being composed.
 /// </summary>
 sealed unsafe class SdlEvents : IDisposable
 {
-    const uint MouseMadeOfTouch = uint.MaxValue;             // SDL tells each touch twice, the second time as a mouse
+    const uint MouseMadeOfTouch = uint.MaxValue;             // SDL reports each touch a second time, as this mouse
     const byte LeftButton = 1;
     const float UnitsPerNotch = 120;
 
     readonly Func<Screen> inFront;
     readonly GCHandle<SdlEvents> self;
     Area textPlace;
-    int fullScreenKey;                                       // while it is held
+    int fullScreenKey;                                       // code of the key for full screen while it is held, else 0
     bool fullScreenWished;
 
     Screen Front => inFront();
 
-    /// <summary>Everything goes to the screen that lies in front at that moment.</summary>
+    /// <summary>Registers for SDL's events. "inFront" returns the screen that receives them at that moment.</summary>
     public SdlEvents(Func<Screen> inFront)
     {
         this.inFront = inFront;
         self = new(this);
-        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // or long text that is being composed comes in pieces
+        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // otherwise long composed text is split into several events
         Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
         Front.Keys.ReadClipboard = Sdl.ReadClipboard;
         Front.Keys.Copied += Sdl.Copy;
@@ -50,16 +50,26 @@ sealed unsafe class SdlEvents : IDisposable
     {
         switch (said.Kind)
         {
-            case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp when said.Mouse != MouseMadeOfTouch: HearMouse(said); break;
-            case SdlEventKind.MouseWheel: Front.Pointer.Wheel(Front.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch); break;
-            case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp when Sdl.GetTouchDeviceType(said.TouchDevice) == 0: HearFinger(said); break;
+            case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp:
+                if (said.Mouse != MouseMadeOfTouch) HearMouse(said);
+                break;
+            case SdlEventKind.MouseWheel:
+                Front.Pointer.Wheel(Front.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch);
+                break;
+            case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp:
+                if (Sdl.GetTouchDeviceType(said.TouchDevice) == 0) HearFinger(said);
+                break;
             case SdlEventKind.KeyDown when IsFullScreenKey(said):
                 fullScreenWished |= fullScreenKey == 0;
                 fullScreenKey = said.Key;
                 break;
             case SdlEventKind.KeyUp when said.Key == fullScreenKey: fullScreenKey = 0; break;
-            case SdlEventKind.KeyDown: if (KeyOf(said) is { } pressed) Front.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0); break;
-            case SdlEventKind.KeyUp: if (KeyOf(said) is { } released) Front.Keys.Up(released); break;
+            case SdlEventKind.KeyDown:
+                if (KeyOf(said) is { } pressed) Front.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0);
+                break;
+            case SdlEventKind.KeyUp:
+                if (KeyOf(said) is { } released) Front.Keys.Up(released);
+                break;
             case SdlEventKind.Type: Front.Keys.Type(TextOf(said)); break;
             case SdlEventKind.Compose: Front.Keys.Compose(TextOf(said)); break;
             case SdlEventKind.LongCompose: Front.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
@@ -78,7 +88,7 @@ sealed unsafe class SdlEvents : IDisposable
     void HearFinger(in SdlEvent said)
     {
         var point = Front.FromPixels(said.FingerX * Front.Window.X, said.FingerY * Front.Window.Y);
-        var finger = (int)said.Finger & int.MaxValue;        // never the mouse's number
+        var finger = (int)said.Finger & int.MaxValue;        // not negative, so it differs from Pointer.Mouse
         if (said.Kind == SdlEventKind.FingerMove) Front.Pointer.Move(point, finger);
         else if (said.Kind == SdlEventKind.FingerDown) Front.Pointer.Down(point, finger);
         else Front.Pointer.Up(point, finger);
@@ -86,16 +96,20 @@ sealed unsafe class SdlEvents : IDisposable
 
     // ---- keys
 
-    /// <summary>The key that is held for commands.</summary>
+    /// <summary>The modifier key for shortcuts such as copy and paste.</summary>
     static readonly KeyModifiers Command = OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control;
 
-    /// <summary>With Alt it writes a letter: Windows tells AltGr as both.</summary>
+    /// <summary>
+    /// True if the modifier for shortcuts is held without Alt. Windows reports AltGr, which writes characters, as Control
+    /// and Alt.
+    /// </summary>
     static bool IsCommand(KeyModifiers held) => (held & Command) != 0 && (held & KeyModifiers.Alt) == 0;
 
-    /// <summary>F11, or Enter with Alt.</summary>
-    static bool IsFullScreenKey(in SdlEvent said) => said.Key == 0x40000044 || KeyOf(said) == Key.Enter && (said.Modifiers & KeyModifiers.Alt) != 0;
+    /// <summary>True for F11, and for Enter with Alt.</summary>
+    static bool IsFullScreenKey(in SdlEvent said) =>
+        said.Key == 0x40000044 || KeyOf(said) == Key.Enter && (said.Modifiers & KeyModifiers.Alt) != 0;
 
-    /// <summary>The key for it was pressed since the last time.</summary>
+    /// <summary>Returns true if the key for full screen was pressed since the last call.</summary>
     public bool TakeFullScreenWish()
     {
         var wished = fullScreenWished;
@@ -103,7 +117,7 @@ sealed unsafe class SdlEvents : IDisposable
         return wished;
     }
 
-    /// <summary>By SDL's numbers: characters, or places on the keyboard with one bit added.</summary>
+    /// <summary>Converts SDL's key codes: characters, or positions on the keyboard with bit 30 set.</summary>
     static Key? KeyOf(in SdlEvent said) => said.Key switch
     {
         'a' when IsCommand(said.Modifiers) => Key.SelectAll,
@@ -124,7 +138,7 @@ sealed unsafe class SdlEvents : IDisposable
 
     static string TextOf(SdlEvent said) => Marshal.PtrToStringUTF8((nint)said.Text) ?? "";
 
-    /// <summary>Lets an input method open its candidates beside the field that is typed into.</summary>
+    /// <summary>Tells input methods where the text field is, so that they can show their suggestions beside it.</summary>
     public void PlaceCandidates()
     {
         if (Front.Keys.Focus is not Node field) return;

@@ -4,12 +4,15 @@ using Microsoft.Xna.Framework.Audio;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Makes the sounds of a game heard. Files are unpacked in the background: nothing waits for a sound.
-/// Without a sound card it is silent.
+/// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. Without a sound
+/// card it stays silent.
 /// </summary>
 public sealed class Speaker(RunningGame game) : IDisposable
 {
-    /// <summary>A short sound that was not ready within this time no longer belongs to what is seen.</summary>
+    /// <summary>
+    /// Maximum delay in seconds of a short sound. If decoding takes longer, the sound is dropped, since it would no longer
+    /// match the picture.
+    /// </summary>
     const double Late = .25;
 
     readonly Dictionary<SoundClip, Recording> recordings = [];
@@ -18,7 +21,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
     long next;
     bool silent;
 
-    /// <summary>After the steps of a frame.</summary>
+    /// <summary>Called once per frame, after the game's steps.</summary>
     public void Follow()
     {
         if (silent) return;
@@ -30,7 +33,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         {
             recording.Follow();
             if (!clip.IsLong || !recording.HasEnded) continue;
-            recording.Dispose();                             // a track takes 20 MB
+            recording.Dispose();                             // a piece of music takes 20 MB
             recordings.Remove(clip);
         }
     }
@@ -43,11 +46,12 @@ public sealed class Speaker(RunningGame game) : IDisposable
         next = mixer.NextNumber;
     }
 
-    /// <summary>False while it is still being unpacked.</summary>
+    /// <summary>Plays a sound; returns false while it is still being decoded.</summary>
     bool TryPlay(SoundSource source, Playing sound)
     {
         if (sound.Number < source.StoppedBefore) return true;
-        if (!recordings.TryGetValue(sound.Clip, out var recording)) recordings[sound.Clip] = recording = new(Task.Run(() => Load(sound.Clip)));
+        if (!recordings.TryGetValue(sound.Clip, out var recording))
+            recordings[sound.Clip] = recording = new(Task.Run(() => Load(sound.Clip)));
         if (!recording.IsReady) return false;
         if (sound.Clip.IsLong || Clock.Time - sound.Began <= Late) recording.Play(source, sound);
         return true;
@@ -66,7 +70,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         }
         finally
         {
-            // a track leaves 50 MB behind, and a game that makes no other rubbish would keep them
+            // decoding music leaves 50 MB of garbage, and a game that allocates nothing else would not collect it for long
             if (clip.IsLong) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         }
         return null;

@@ -1,18 +1,21 @@
 using System.Runtime.InteropServices;
 namespace Cubegrove.Desktop;
 
-/// <summary>The player's language and country. .NET does not tell them: it runs without cultures, so that numbers and dates are the same everywhere.</summary>
+/// <summary>
+/// The player's language and country, read from the operating system. .NET itself runs without cultures, so that numbers
+/// and dates look the same everywhere.
+/// </summary>
 static class SystemLocale
 {
     const int LongestName = 85;
 
-    /// <summary>Like "de-DE"; English if the system has none.</summary>
+    /// <summary>Name such as "de-DE"; "en" if the system has none.</summary>
     public static string Name => OperatingSystem.IsWindows() ? WindowsName() : UnixName();
 
-    /// <summary>Two letters, or none.</summary>
+    /// <summary>Country code of two letters, or null.</summary>
     public static string? Country => Name.Split('-').Skip(1).FirstOrDefault(part => part.Length == 2);
 
-    /// <summary>From "de_DE.UTF-8" and the like.</summary>
+    /// <summary>Converts values such as "de_DE.UTF-8".</summary>
     static string UnixName()
     {
         string[] places = ["LC_ALL", "LC_MESSAGES", "LANG"];
@@ -25,7 +28,7 @@ static class SystemLocale
     {
         var name = new char[LongestName];
         var length = GetUserDefaultLocaleName(name, name.Length);
-        return length > 1 ? new(name, 0, length - 1) : "en"; // it counts the zero at the end
+        return length > 1 ? new(name, 0, length - 1) : "en"; // the length includes the final zero
     }
 
     [DllImport("kernel32", CharSet = CharSet.Unicode)]

@@ -2,12 +2,16 @@ using Cubegrove.Engine.Saving;
 using Microsoft.Xna.Framework;
 namespace Cubegrove.Desktop;
 
-/// <summary>Where and how large the window opens: as the player left it, or, the first time, in the middle and nearly as high as the screen.</summary>
+/// <summary>
+/// Restores and saves the position and size of the window. On the first start it is centred and almost as high as the
+/// screen.
+/// </summary>
 sealed class WindowSize
 {
-    const string SavedWidth = "window width", SavedHeight = "window height", SavedLeft = "window left", SavedTop = "window top", SavedMaximised = "window maximised";
+    const string SavedWidth = "window width", SavedHeight = "window height";
+    const string SavedLeft = "window left", SavedTop = "window top", SavedMaximised = "window maximised";
     const int SmallestWidth = 270, SmallestHeight = 480;
-    /// <summary>Leaves room for the window's frame.</summary>
+    /// <summary>Height of the first window as a part of the screen's height, which leaves space for its frame.</summary>
     const float OfScreen = .9f;
     const float Portrait = 9 / 16f;
 
@@ -29,7 +33,7 @@ sealed class WindowSize
 
     public bool IsSeen => (Flags & WindowFlags.Minimised) == 0;
 
-    /// <summary>As soon as there is a window.</summary>
+    /// <summary>Applies the saved position; called as soon as the window exists.</summary>
     public void Place()
     {
         Sdl.SetMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
@@ -38,7 +42,9 @@ sealed class WindowSize
         if (store.Get(SavedMaximised, false)) Sdl.Maximise(window.Handle);
     }
 
-    /// <summary>Far enough to be seen: the screen where the window stood may be gone.</summary>
+    /// <summary>
+    /// True if a window at this corner is visible on a screen. The screen on which it was last time may be disconnected.
+    /// </summary>
     static bool IsOnScreen(Point corner)
     {
         for (var display = 0; Sdl.GetUsableBounds(display, out var area) == 0; display++)
@@ -46,7 +52,8 @@ sealed class WindowSize
         return false;
     }
 
-    public void SwitchFullScreen() => Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
+    public void SwitchFullScreen() =>
+        Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
 
     public void ComeForward()
     {
@@ -54,14 +61,14 @@ sealed class WindowSize
         Sdl.Raise(window.Handle);
     }
 
-    /// <summary>Written with the next step, or when the game ends.</summary>
+    /// <summary>Saves the present position and size; the file is written in the next step or when the game ends.</summary>
     public void Keep()
     {
         if ((Flags & (WindowFlags.FullScreen | WindowFlags.Minimised)) != 0) return;
         var isMaximised = (Flags & WindowFlags.Maximised) != 0;
         store.Set(SavedMaximised, isMaximised);
         if (isMaximised) return;
-        // Linux places a new window by the corner of its frame, others by that of what is in it
+        // on Linux the position of a new window is that of its frame, elsewhere that of its content
         if (!OperatingSystem.IsLinux() || Sdl.GetBorders(window.Handle, out var top, out var left, out _, out _) != 0) (top, left) = (0, 0);
         store.Set(SavedLeft, window.Position.X - left);
         store.Set(SavedTop, window.Position.Y - top);

@@ -6,18 +6,21 @@ using Cubegrove.Game.Board;
 using SkiaSharp;
 namespace Cubegrove.Snap;
 
-/// <summary>Boards of many levels side by side, as their files say now: whoever looks at dozens of them sees which are dull, and what comes too often.</summary>
+/// <summary>
+/// Draws the boards of many levels side by side, as their files are now, to find dull levels and elements that are used too
+/// often.
+/// </summary>
 sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
 {
     const int Columns = 8, Rows = 6, Gap = 4, Caption = 22, Letters = 10;
-    const int Steps = 3;                                     // until all cells have their edges
-    /// <summary>Where the board lies on a stage of the usual size.</summary>
+    const int Steps = 3;                                     // steps until the edges of all cells are visible
+    /// <summary>Rectangle of the board on the stage, and its size on the sheet, in pixels.</summary>
     const int Width = 360, Height = 640, Top = 162, Side = 356, SideOnSheet = 192;
 
     readonly SKTypeface typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "assets/fonts/Inter-Medium.ttf"));
     readonly DrawList list = new(game.Assets.Letters);
 
-    /// <summary>As many pictures as it takes: the second one ends with -2, and so on.</summary>
+    /// <summary>Saves as many sheets as needed. The second file name ends with -2, and so on.</summary>
     public void Save()
     {
         game.Screen.Resize(Width, Height);
@@ -25,14 +28,17 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
         game.Step();
         foreach (var (page, files) in LevelFiles().Chunk(Columns * Rows).Index())
         {
-            using var sheet = SKSurface.Create(new SKImageInfo(Gap + Columns * (SideOnSheet + Gap), Gap + (files.Length + Columns - 1) / Columns * (SideOnSheet + Caption + Gap)));
+            const int cellWidth = SideOnSheet + Gap, cellHeight = SideOnSheet + Caption + Gap;
+            var rows = (files.Length + Columns - 1) / Columns;
+            using var sheet = SKSurface.Create(new SKImageInfo(Gap + Columns * cellWidth, Gap + rows * cellHeight));
             sheet.Canvas.Clear(SKColors.White);
-            foreach (var (i, file) in files.Index()) Draw(sheet.Canvas, file, Gap + i % Columns * (SideOnSheet + Gap), Gap + i / Columns * (SideOnSheet + Caption + Gap));
+            foreach (var (i, file) in files.Index())
+                Draw(sheet.Canvas, file, Gap + i % Columns * cellWidth, Gap + i / Columns * cellHeight);
             PictureFiles.Write(page == 0 ? options.Out : PictureFiles.Named(options.Out, $"{page + 1}"), sheet);
         }
     }
 
-    /// <summary>Those that play like another one look like it, too.</summary>
+    /// <summary>Returns the level files, without levels that copy another one's board.</summary>
     IEnumerable<string> LevelFiles() =>
         from path in options.Boards
         from file in File.Exists(path) ? [path] : Directory.GetFiles(path, "*.txt").Order(StringComparer.Ordinal).ToArray()
@@ -43,11 +49,13 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
     {
         var lines = File.ReadLines(file).ToList();
         GamePlay.Instance!.BuildLevel(LevelText.Read(file));
-        GamePlay.mGameStatus.runState = GameRunState.none;   // a level without moves would be lost at once
+        GamePlay.mGameStatus.runState = GameRunState.none;   // otherwise a level file without moves would be lost at once
         for (var step = 0; step < Steps; step++) game.Step();
         game.Screen.Show(list);
-        using var board = SKImage.FromEncodedData(painter.Develop(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side).ToPng());
-        canvas.DrawImage(board, SKRect.Create(x, y + Caption, SideOnSheet, SideOnSheet), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var pixels = painter.Develop(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side);
+        using var board = SKImage.FromEncodedData(pixels.ToPng());
+        var place = SKRect.Create(x, y + Caption, SideOnSheet, SideOnSheet);
+        canvas.DrawImage(board, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var font = new SKFont(typeface, Letters);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         Write($"{Path.GetFileNameWithoutExtension(file)[^4..]} {lines[0].TrimStart('#', ' ')}", y + Letters);

@@ -2,7 +2,10 @@ using Cubegrove.Engine.Pictures;
 using SkiaSharp;
 namespace Cubegrove.Snap;
 
-/// <summary>The pictures of one run: the last one under the wished name, those on the way numbered, and these together on a sheet.</summary>
+/// <summary>
+/// Saves the pictures of a run: the last one under the given name, those of single steps with a number, and all steps on
+/// one sheet.
+/// </summary>
 sealed class PictureFiles(string name)
 {
     const int SheetWidth = 1600, FewestColumns = 5, Gap = 8;
@@ -17,12 +20,13 @@ sealed class PictureFiles(string name)
         Write(Named(name, $"{step:0000}"), picture.ToPng());
     }
 
-    /// <summary>For looking at a movement: row after row, smaller if need be.</summary>
+    /// <summary>Saves all steps row by row on one sheet, reduced if necessary, to check an animation.</summary>
     public void SaveSheet()
     {
         if (steps.Count == 0) return;
         var columns = Math.Max(FewestColumns, (SheetWidth - Gap) / (steps[0].Width + Gap));
-        float width = Math.Min((SheetWidth - Gap) / columns - Gap, steps[0].Width), height = width * steps[0].Height / steps[0].Width;
+        float width = Math.Min((SheetWidth - Gap) / columns - Gap, steps[0].Width);
+        var height = width * steps[0].Height / steps[0].Width;
         var rows = (steps.Count + columns - 1) / columns;
         using var sheet = SKSurface.Create(new SKImageInfo(SheetWidth, (int)(rows * (height + Gap)) + Gap));
         for (var i = 0; i < steps.Count; i++)
@@ -34,7 +38,8 @@ sealed class PictureFiles(string name)
         Write(Named(name, "all"), sheet);
     }
 
-    public static string Named(string name, string addition) => Path.Combine(Path.GetDirectoryName(name)!, $"{Path.GetFileNameWithoutExtension(name)}-{addition}.png");
+    public static string Named(string name, string addition) =>
+        Path.Combine(Path.GetDirectoryName(name)!, $"{Path.GetFileNameWithoutExtension(name)}-{addition}.png");
 
     public static void Write(string file, SKSurface sheet)
     {

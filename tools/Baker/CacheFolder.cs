@@ -1,9 +1,12 @@
 namespace Cubegrove.Baker;
 
-/// <summary>What was made before. Several checkouts and bakers may share the folder: only what nobody has asked for in a long time goes.</summary>
+/// <summary>
+/// A folder with the results of earlier runs. It can be shared by several checkouts and running bakers, so only files that
+/// nobody has used for long are deleted.
+/// </summary>
 sealed class CacheFolder
 {
-    static readonly TimeSpan Forgotten = TimeSpan.FromDays(14);
+    static readonly TimeSpan KeptFor = TimeSpan.FromDays(14);
 
     readonly string folder;
 
@@ -15,7 +18,10 @@ sealed class CacheFolder
 
     public string Path(string name) => System.IO.Path.Combine(folder, name);
 
-    /// <summary>Two bakers may make the same file at once: each writes its own, and moves it into place.</summary>
+    /// <summary>
+    /// Writes a file. Two bakers can write the same one at once, so each writes to a temporary file and then moves it into
+    /// place.
+    /// </summary>
     public static void Write(string file, Action<string> write)
     {
         var own = $"{file}.{Guid.NewGuid():n}";
@@ -23,14 +29,16 @@ sealed class CacheFolder
         File.Move(own, file, overwrite: true);
     }
 
+    /// <summary>Marks a file as used, so that it is not deleted soon.</summary>
     public static void StillWanted(string file)
     {
-        if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - Forgotten / 2) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - KeptFor / 2) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }
 
+    /// <summary>Deletes the files that have not been used for long.</summary>
     public void Tidy()
     {
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
-            if (file.LastWriteTimeUtc < DateTime.UtcNow - Forgotten) file.Delete();
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - KeptFor) file.Delete();
     }
 }

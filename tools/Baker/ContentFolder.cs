@@ -2,7 +2,7 @@ namespace Cubegrove.Baker;
 
 static class ContentFolder
 {
-    /// <summary>In this folder or one around it.</summary>
+    /// <summary>Returns the path of the content folder, which is searched in the current directory and those above it.</summary>
     public static string Find()
     {
         for (var folder = new DirectoryInfo("."); folder != null; folder = folder.Parent)

@@ -2,13 +2,13 @@ using System.Xml;
 using System.Xml.Linq;
 namespace Cubegrove.Baker;
 
-/// <summary>Something that is wrong in a source file. Whoever finds it says what it is; whoever knows where it stands adds the place.</summary>
+/// <summary>An error in a source file. It can be thrown without a place, which is added by the code that knows it.</summary>
 public sealed class Mistake(string what, Place place = default) : Exception(what)
 {
     public Place Place => place;
     public Mistake(string what, XObject at) : this(what, Place.Of(at)) { }
 
-    /// <summary>Reads something whose place is known: a mistake that comes without one gets it.</summary>
+    /// <summary>Runs a reading function; a mistake that has no place yet gets the given one.</summary>
     public static T In<T>(Func<Place> place, Func<T> read)
     {
         try
@@ -22,10 +22,10 @@ public sealed class Mistake(string what, Place place = default) : Exception(what
     }
 }
 
-/// <summary>A place in a source file, counted from 1. A line or column of 0 is not known.</summary>
+/// <summary>A place in a source file. Line and column count from 1; 0 means unknown.</summary>
 public readonly record struct Place(string File, int Line, int Column = 0)
 {
-    /// <summary>Of something in a document that was loaded with its address and its lines.</summary>
+    /// <summary>Returns the place of an XML node whose document was loaded with line information.</summary>
     public static Place Of(XObject source)
     {
         var line = (IXmlLineInfo)source;

@@ -1,7 +1,10 @@
 using System.Xml.Linq;
 namespace Cubegrove.Baker;
 
-/// <summary>All mistakes of one run, told in the form that a build shows as errors. Several threads may add to it.</summary>
+/// <summary>
+/// Collects the mistakes of a run and prints them in the format that the build shows as errors. Can be used by several
+/// threads.
+/// </summary>
 public sealed class Mistakes
 {
     readonly HashSet<(Place Place, string What)> found = [];
@@ -13,7 +16,7 @@ public sealed class Mistakes
         orderby mistake.Place.File, mistake.Place.Line, mistake.Place.Column
         select mistake.Place == default ? mistake.What : $"{mistake.Place}: error {code}: {mistake.What}";
 
-    /// <summary>A drawing gives several pictures, so the same mistake may come again: it is told once.</summary>
+    /// <summary>Adds a mistake. Repeated ones are kept once, since several pictures can come from the same drawing.</summary>
     public void Add(Mistake mistake)
     {
         lock (found) found.Add((mistake.Place, mistake.Message));
@@ -24,7 +27,10 @@ public sealed class Mistakes
         lock (found) found.UnionWith(others.found);
     }
 
-    /// <summary>Notes what is wrong and lets the others have their turn. A mistake that does not know its place is where the work was.</summary>
+    /// <summary>
+    /// Runs a function and records its mistake, if any, so that the caller can continue. A mistake without a place gets
+    /// that of "at". Returns false after a mistake.
+    /// </summary>
     public bool Try(Action work, XObject? at = null)
     {
         try
@@ -36,14 +42,16 @@ public sealed class Mistakes
         {
             Add(mistake.Place == default && at != null ? new(mistake.Message, at) : mistake);
         }
-        catch (FormatException told)                         // the game's own readers word the whole line
+        catch (FormatException told)                         // thrown by the game's readers, with the place already in the message
         {
             Add(new Mistake(told.Message));
         }
         return false;
     }
 
-    /// <summary>Ends a command: its exit code. The code before the text says what kind of source it is.</summary>
+    /// <summary>
+    /// Prints all mistakes and returns the exit code. "code" is the error code in the output and names the kind of source.
+    /// </summary>
     public int Tell(string code)
     {
         foreach (var line in Lines(code)) Console.Error.WriteLine(line);

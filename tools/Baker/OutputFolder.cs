@@ -2,8 +2,8 @@ using System.Text;
 namespace Cubegrove.Baker;
 
 /// <summary>
-/// A folder that a command fills for the game. A file that stays the same is not touched, so nothing after it has to be done again;
-/// what is no longer written goes.
+/// An output folder of a command. Unchanged files are not written again, so that later build steps can be skipped; files
+/// that are no longer written are deleted.
 /// </summary>
 sealed class OutputFolder
 {
@@ -16,7 +16,7 @@ sealed class OutputFolder
         Directory.CreateDirectory(folder);
     }
 
-    /// <summary>The path of a file that belongs to this run's output.</summary>
+    /// <summary>Returns the path of a file and marks it as part of this run's output.</summary>
     public string Path(string name)
     {
         files.Add(name);
@@ -31,6 +31,7 @@ sealed class OutputFolder
         if (!File.Exists(file) || !content.AsSpan().SequenceEqual(File.ReadAllBytes(file))) File.WriteAllBytes(file, content);
     }
 
+    /// <summary>Deletes all files that are not part of this run's output.</summary>
     public void RemoveOthers()
     {
         foreach (var file in Directory.EnumerateFiles(folder))

@@ -1,20 +1,24 @@
 namespace Cubegrove.LevelLab;
 
-/// <summary>What many games of one player say about a level.</summary>
+/// <summary>Statistics of many games that one simulated player has played of a level.</summary>
 sealed class Figures(LevelData level, List<Outcome> games)
 {
     readonly List<int> needed = [.. games.Select(static game => game.Moves > 0 ? game.Moves : int.MaxValue).Order()];
     readonly List<Outcome> won = games.FindAll(game => game.Moves > 0 && game.Moves <= level.moves);
 
-    /// <summary>With the moves that the level gives, or with others.</summary>
+    /// <summary>Part of the games that are won with a number of moves; by default the one that the level gives.</summary>
     public float ShareWon(int moves) => needed.Count(one => one <= moves) / (float)needed.Count;
     public float ShareWon() => ShareWon(level.moves);
 
-    /// <summary>The moves that the best twentieth of the games needs. Of all figures of a robot this one tells best how people will fare.</summary>
+    /// <summary>
+    /// Number of moves that the best 5 percent of the games need. Of all statistics, this one predicts best how people will
+    /// do.
+    /// </summary>
     public int BestMoves => needed[needed.Count / 20];
 
-    /// <summary>Against the clock: what half of the games took at most.</summary>
-    public float UsualSeconds => games.Select(static game => game.Moves > 0 ? game.Seconds : float.MaxValue).Order().ElementAt(games.Count / 2);
+    /// <summary>Median time of the games in seconds, for levels with a time limit.</summary>
+    public float UsualSeconds =>
+        games.Select(static game => game.Moves > 0 ? game.Seconds : float.MaxValue).Order().ElementAt(games.Count / 2);
 
     public float MovesLeft => Average(game => level.moves - game.Moves);
     public float Untouched => Average(static game => game.Untouched);
@@ -22,7 +26,7 @@ sealed class Figures(LevelData level, List<Outcome> games)
 
     float Average(Func<Outcome, float> figure) => won.Select(figure).DefaultIfEmpty().Average();
 
-    /// <summary>The shares of the won games that bring one, two and three stars.</summary>
+    /// <summary>Parts of the won games that give one, two and three stars.</summary>
     public float[] Stars(int fullScore)
     {
         var stars = new float[3];

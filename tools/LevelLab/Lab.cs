@@ -1,16 +1,17 @@
 using System.Collections.Concurrent;
 namespace Cubegrove.LevelLab;
 
-/// <summary>Plays many games at once, a thread for each core. Whoever asks for games that it has played before gets those.</summary>
+/// <summary>Plays many games in parallel, by default on all cores. Results of earlier runs are reused.</summary>
 sealed class Lab(Options options)
 {
     readonly Archive archive = new();
 
-    /// <summary>The games of each level and player, by their seeds.</summary>
-    /// <param name="share">Of the wished number of games; where few are enough.</param>
+    /// <summary>Returns the games of each level and player, in the order of their random seeds.</summary>
+    /// <param name="share">Part of the configured number of games to play, where fewer are enough.</param>
     public Dictionary<(LevelData, Skill), List<Outcome>> Play(IEnumerable<LevelData> levels, IEnumerable<Skill> players, float share = 1)
     {
-        var games = (from level in levels from skill in players select (level, skill)).ToDictionary(pair => pair, pair => options.Again ? [] : archive.Load(pair.level, pair.skill));
+        var pairs = from level in levels from skill in players select (level, skill);
+        var games = pairs.ToDictionary(pair => pair, pair => options.Again ? [] : archive.Load(pair.level, pair.skill));
         var missing = new ConcurrentQueue<(LevelData Level, Skill Skill, ulong Seed)>(
             from game in games
             from seed in Enumerable.Range(1, (int)MathF.Ceiling(share * options.Games)).Skip(game.Value.Count)
@@ -29,7 +30,8 @@ sealed class Lab(Options options)
 
         void Work()
         {
-            using var first = new RunningGame(seed: 0, new SteadyClock(new(2026, 5, 1, 12, 0, 0)), new Store(), Path.Join(AppContext.BaseDirectory, "assets"));
+            var clock = new SteadyClock(new(2026, 5, 1, 12, 0, 0));
+            using var first = new RunningGame(seed: 0, clock, new Store(), Path.Join(AppContext.BaseDirectory, "assets"));
             while (missing.TryDequeue(out var game))
             {
                 var outcome = Trial.Play(first, game.Level, game.Skill, game.Seed);

@@ -3,23 +3,27 @@ using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 namespace Cubegrove.LevelLab;
 
-/// <summary>A level as its designer wrote it. It is played from there: no build is needed after a change.</summary>
+/// <summary>A level's source file. Levels are read from there directly, so no build is needed after a change.</summary>
 sealed class LevelSource(string file)
 {
     const string Prefix = "zvq_level_";
     const int Hundred = 100;
 
-    /// <summary>The folder that holds all sources of the game.</summary>
+    /// <summary>Root folder of the repository.</summary>
     public static string Root { get; } = Path.GetFullPath(Path.Join(Here(), "../../.."));
     public static string Folder { get; } = Path.Join(Root, "content/levels");
 
     static string Here([CallerFilePath] string file = "") => file;
 
-    /// <param name="names">Numbers of levels; none means all.</param>
-    public static List<LevelSource> Find(List<string> names) =>
-        [.. (names.Count > 0 ? names.Select(FileOf) : Directory.EnumerateFiles(Folder, FileName("*"), SearchOption.AllDirectories).Order()).Select(static file => new LevelSource(file))];
+    /// <param name="names">Numbers of the levels; empty for all levels.</param>
+    public static List<LevelSource> Find(List<string> names)
+    {
+        var files = names.Count > 0 ? names.Select(FileOf)
+            : Directory.EnumerateFiles(Folder, FileName("*"), SearchOption.AllDirectories).Order();
+        return [.. files.Select(static file => new LevelSource(file))];
+    }
 
-    /// <summary>Each hundred levels have their own folder.</summary>
+    /// <summary>Returns the path of a level's file. Each folder contains a hundred levels.</summary>
     public static string FileOf(string level)
     {
         var first = (int.Parse(level.Split('_')[0], CultureInfo.InvariantCulture) - 1) / Hundred * Hundred + 1;
@@ -28,13 +32,17 @@ sealed class LevelSource(string file)
 
     public static string FileName(string level) => $"{Prefix}{level}.txt";
 
-    /// <summary>What its first line says; nothing if there is no such level yet.</summary>
-    public static string TitleOf(int level) => FileOf($"{level:0000}") is var file && File.Exists(file) ? File.ReadLines(file).First().TrimStart('#', ' ') : "";
+    /// <summary>Returns the title in the first line of a level's file; empty if the level doesn't exist yet.</summary>
+    public static string TitleOf(int level)
+    {
+        var file = FileOf($"{level:0000}");
+        return File.Exists(file) ? File.ReadLines(file).First().TrimStart('#', ' ') : "";
+    }
 
-    /// <summary>With all its zeros.</summary>
+    /// <summary>Returns the number in a level's file name, with leading zeros.</summary>
     public static string NameOf(string file) => Path.GetFileNameWithoutExtension(file)[Prefix.Length..];
 
-    /// <summary>A draft takes its place among the levels.</summary>
+    /// <summary>Moves a draft to its place in the levels folder.</summary>
     public void Publish()
     {
         var place = FileOf(NameOf(file));
@@ -44,26 +52,29 @@ sealed class LevelSource(string file)
 
     public string Name => NameOf(file).TrimStart('0');
 
-    /// <summary>As players count.</summary>
+    /// <summary>The level's number, counted from 1.</summary>
     public int Number => int.Parse(Name.Split('_')[0], CultureInfo.InvariantCulture);
 
-    /// <summary>It takes the place of another level for those who have lost that often.</summary>
+    /// <summary>True for the easier version of a level, which players get after losing it several times.</summary>
     public bool IsEasier => Name.Contains('_');
 
     public LevelData Level { get; private set; } = LevelText.Read(file);
 
     public void Set(string key, int value) => Replace($@"(?<=^{key}: )\d+", _ => value);
 
-    /// <summary>A time bomb that ticks longer than the level lasts threatens nobody.</summary>
+    /// <summary>Shortens the countdown of time bombs that would not explode before the level's last move.</summary>
     public void ShortenFuses()
     {
         const int before = 3;
         Replace(@"(?<=\btb[a-z*]/)\d+", fuse => fuse < Level.moves ? fuse : Level.moves - before);
     }
 
+    /// <summary>Changes all numbers in the file that match a regular expression.</summary>
     void Replace(string numbers, Func<int, int> change)
     {
-        File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), numbers, number => $"{change(int.Parse(number.Value, CultureInfo.InvariantCulture))}", RegexOptions.Multiline));
+        File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), numbers, Changed, RegexOptions.Multiline));
         Level = LevelText.Read(file);
+
+        string Changed(Match number) => $"{change(int.Parse(number.Value, CultureInfo.InvariantCulture))}";
     }
 }

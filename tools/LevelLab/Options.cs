@@ -1,20 +1,20 @@
 using System.Globalization;
 namespace Cubegrove.LevelLab;
 
-/// <summary>What stands on the command line. Every option may be left out.</summary>
+/// <summary>The command line options. All are optional.</summary>
 sealed record Options
 {
     public const string Help = """
-        Plays levels of content/levels thousands of times and tells how hard they are.
+        Plays levels of content/levels thousands of times and reports how hard they are.
 
-        12 20-29 35_3     which levels; all of them if left out
-        …/name.bytes      a level that the editor saved: takes its place among the others first
-        --as Normal       only this player: Beginner, Normal or Strong
-        --games 100       how many games each player plays of each level
-        --threads 8       how many at once
-        --again           also plays what it has played before
-        --make            makes these levels first, in place of those that are there
-        --set             writes moves and full score into the level files, as the games of the normal player suggest
+        12 20-29 35_3     the levels to play; all levels by default
+        …/name.bytes      a level saved by the editor, which is added to content/levels first
+        --as Normal       plays only as this player: Beginner, Normal or Strong
+        --games 100       number of games per level and player
+        --threads 8       number of parallel games
+        --again           ignores the results of earlier runs
+        --make            generates these levels first and replaces the existing ones
+        --set             writes the suggested moves and full scores into the level files
         """;
 
     public List<string> Levels { get; } = [];
@@ -26,7 +26,7 @@ sealed record Options
     public bool Make { get; private set; }
     public bool Set { get; private set; }
 
-    /// <exception cref="ArgumentException">Nobody knows such an option or player.</exception>
+    /// <exception cref="ArgumentException">An option or player is unknown.</exception>
     public static Options Read(string[] args)
     {
         var options = new Options();
@@ -48,12 +48,14 @@ sealed record Options
     }
 
     static Skill Find(string name) =>
-        Skill.All.FirstOrDefault(skill => skill.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new ArgumentException($"There is no player {name}.");
+        Skill.All.FirstOrDefault(skill => skill.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new ArgumentException($"There is no player {name}.");
 
-    /// <summary>"20-29" are ten levels, "35_3" is the file of level 35 after three losses.</summary>
+    /// <summary>Returns the names of levels: "20-29" are ten levels, and "35_3" is the version of level 35 after three losses.</summary>
     static IEnumerable<string> Names(string levels)
     {
-        if (levels.Split('-') is [var first, var last]) return Enumerable.Range(Number(first), Number(last) - Number(first) + 1).Select(number => $"{number:0000}");
+        if (levels.Split('-') is [var first, var last])
+            return Enumerable.Range(Number(first), Number(last) - Number(first) + 1).Select(number => $"{number:0000}");
         return levels.Split('_') is [var level, var losses] ? [$"{Number(level):0000}_{losses}"] : [$"{Number(levels):0000}"];
     }
 

@@ -1,10 +1,13 @@
 namespace Cubegrove.LevelLab;
 
-/// <summary>How one game ended.</summary>
-/// <param name="Moves">What the goals took, also if the level gives fewer; 0: the robot lost or gave up.</param>
-/// <param name="Score">After the firework; 0 if the moves did not suffice.</param>
-/// <param name="Shuffles">How often the board had no move left and helped itself.</param>
-/// <param name="Untouched">Obstacles and layers that were still there at the end.</param>
-/// <param name="Seconds">What the goals took somebody who hurries.</param>
-/// <param name="Fault">Something that must never happen.</param>
+/// <summary>The result of one game.</summary>
+/// <param name="Moves">
+/// Number of moves that the goals needed, even if that is more than the level gives; 0 if the automatic player lost or gave
+/// up.
+/// </param>
+/// <param name="Score">Final score; 0 if the moves were not sufficient.</param>
+/// <param name="Shuffles">Number of times that the board had no possible move and was shuffled.</param>
+/// <param name="Untouched">Number of obstacles and layers left at the end.</param>
+/// <param name="Seconds">Time in seconds that a player in a hurry would need for the goals.</param>
+/// <param name="Fault">Description of an error in the game, if one occurred.</param>
 sealed record Outcome(ulong Seed, int Moves, int Score, int Shuffles, int Untouched, float Seconds, string? Fault);

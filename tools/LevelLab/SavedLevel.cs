@@ -1,13 +1,16 @@
 namespace Cubegrove.LevelLab;
 
-/// <summary>What the level editor saved becomes a text among the others.</summary>
+/// <summary>Adds a level that was saved by the level editor to the level files.</summary>
 static class SavedLevel
 {
     const string Like = "like: ";
 
-    /// <summary>The comment at its head stays; so does the whole text, if it says the same already.</summary>
-    /// <returns>The name of the level.</returns>
-    /// <exception cref="LevelException">Nobody could play it.</exception>
+    /// <summary>
+    /// Writes the level's file and keeps the comment at its beginning. The file stays unchanged if it already describes the
+    /// same level.
+    /// </summary>
+    /// <returns>The level's name.</returns>
+    /// <exception cref="LevelException">The level can't be played.</exception>
     public static string Take(string saved)
     {
         var name = LevelSource.NameOf(saved);
@@ -17,11 +20,12 @@ static class SavedLevel
 
         if (Array.Find(old, static line => line.StartsWith(Like, StringComparison.Ordinal)) is { } like) text = SayLess(text, like, file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, string.Concat(old.TakeWhile(static line => line.StartsWith('#')).Select(static line => $"{line}\n")) + text);
+        var comment = old.TakeWhile(static line => line.StartsWith('#')).Select(static line => $"{line}\n");
+        File.WriteAllText(file, string.Concat(comment) + text);
         return name;
     }
 
-    /// <summary>A level that is like another one goes on to name only what differs, unless its board does.</summary>
+    /// <summary>Shortens the text of a level that is based on another one to the lines that differ, unless its board differs.</summary>
     static string SayLess(string text, string like, string file)
     {
         var other = LevelText.Write(LevelText.Read(Path.Join(Path.GetDirectoryName(file), $"{like[Like.Length..].Trim()}.txt")));

@@ -2,16 +2,16 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.LevelLab;
 
-/// <summary>One game of one level, played without a window.</summary>
+/// <summary>Plays one game of a level without a window.</summary>
 static class Trial
 {
-    /// <summary>Steps after which a board should have come to rest, and a robot should have found a move.</summary>
+    /// <summary>Number of steps after which the board must be at rest, and the automatic player must have found a move.</summary>
     const int LongestMove = 60 * 60, LongestThought = 4 * 60;
 
-    /// <summary>What a player against the clock takes to find his next tap, once the board rests.</summary>
+    /// <summary>Time in seconds that a player in a level with a time limit needs for the next tap, once the board is at rest.</summary>
     const float Thought = .7f;
 
-    /// <param name="first">What it has read from its files is shared.</param>
+    /// <param name="first">A game whose content files are shared with the new one.</param>
     public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
     {
         using var game = first.Beside(seed);
@@ -36,7 +36,10 @@ static class Trial
                 if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestThought) fault = "No move is left.";
                 if (steps == LongestMove) fault = "The board never comes to rest.";
             }
-            return new(seed, robot.MovesNeeded, robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves ? status.score : 0, shuffles, CountObstacles(GamePlay.Instance!), seconds + Thought * robot.MovesNeeded, fault);
+            var isWon = robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves;
+            return new(
+                seed, robot.MovesNeeded, isWon ? status.score : 0, shuffles,
+                CountObstacles(GamePlay.Instance!), seconds + Thought * robot.MovesNeeded, fault);
         }
         catch (Exception error)
         {

@@ -3,7 +3,10 @@ using Cubegrove.Baker.Drawing;
 using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Art;
 
-/// <summary>Turns the drawings into pages of pictures, a table of their names, and the build and movements of figures.</summary>
+/// <summary>
+/// Paints the drawings of content/art and writes the pages of pictures, the table of their names, and the bones and
+/// animations of the figures.
+/// </summary>
 static class ArtBaker
 {
     public static int Run(string art, string output, string cacheFolder)
@@ -14,11 +17,11 @@ static class ArtBaker
         return mistakes.Tell("ART");
     }
 
-    /// <summary>Nothing is written while there are mistakes.</summary>
+    /// <summary>Returns null, and writes nothing, if there are mistakes in the drawings.</summary>
     public static BakedArt? Bake(string art, string output, string cacheFolder, Mistakes mistakes)
     {
         var library = Library.Read(art, mistakes);
-        if (mistakes.Any) return null;                       // or every drawing that misses something would complain
+        if (mistakes.Any) return null;                       // otherwise each drawing that uses a broken part would add a mistake
 
         var (sketches, figures) = Read(art, mistakes);
         Check(sketches, mistakes);
@@ -27,7 +30,8 @@ static class ArtBaker
         var pictures = easel.Paint(sketches);
         if (mistakes.Any) return null;
 
-        AtlasPage[] pages = [.. pictures.GroupBy(picture => picture.Sketch.Group).OrderBy(group => group.Key, StringComparer.Ordinal).SelectMany(AtlasPage.Lay)];
+        var groups = pictures.GroupBy(picture => picture.Sketch.Group).OrderBy(group => group.Key, StringComparer.Ordinal);
+        AtlasPage[] pages = [.. groups.SelectMany(AtlasPage.Lay)];
         var written = Write(pages, figures, new(output));
         cache.Tidy();
         return new(pictures.Count, easel.Fresh, pages.Length, written);
@@ -44,20 +48,21 @@ static class ArtBaker
         return (sketches, figures);
     }
 
-    /// <summary>What the table of pictures will say.</summary>
+    /// <summary>Checks the pictures' names and the margins that go into the table of pictures.</summary>
     static void Check(IEnumerable<Sketch> sketches, Mistakes mistakes)
     {
         var first = new Dictionary<string, Sketch>();
         foreach (var sketch in sketches)
         {
             foreach (var name in sketch.Names)
-                if (!first.TryAdd(name, sketch)) mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
+                if (!first.TryAdd(name, sketch))
+                    mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
             if (sketch.Name.Contains(' ')) mistakes.Add(new($"the name '{sketch.Name}' has a blank", sketch.Head));
             foreach (var sides in (string[])["nine", "edge", "pad"]) mistakes.Try(() => sketch.Sides(sides));
         }
     }
 
-    /// <summary>Only pages that show something new; their files.</summary>
+    /// <summary>Writes the tables and the pages that have changed; returns the file names of these pages.</summary>
     static IReadOnlyCollection<string> Write(AtlasPage[] pages, IEnumerable<Figure> figures, OutputFolder output)
     {
         const string columns = "# name page x y width height left top fullWidth fullHeight nine edge pad (each: left,top,right,bottom)";
@@ -66,14 +71,18 @@ static class ArtBaker
         var files = pages.ToDictionary(page => page, page => output.Path(page.File));
         AtlasPage[] changed = [.. pages.Where(page => !before.Contains(page.Line) || !File.Exists(files[page]))];
         Parallel.ForEach(changed, page => page.Write(files[page]));
-        output.Write("atlas.txt", string.Join('\n', [.. pages.Select(page => page.Line), columns, .. pages.SelectMany((page, number) => page.PictureLines(number)), ""]));
+        var pictureLines = pages.SelectMany((page, number) => page.PictureLines(number));
+        output.Write("atlas.txt", string.Join('\n', [.. pages.Select(page => page.Line), columns, .. pictureLines, ""]));
         output.Write("rigs.txt", string.Concat(figures.SelectMany(figure => figure.Lines).Select(line => line + "\n")));
         output.RemoveOthers();
         return [.. changed.Select(page => page.File)];
     }
 }
 
-/// <summary>What a run has done: all pictures, the names of those that had to be painted, all pages, the files of those that were written.</summary>
+/// <summary>
+/// The result of a run: number of pictures, names of those that had to be painted, number of pages, and files of the pages
+/// that were written.
+/// </summary>
 sealed record BakedArt(int Pictures, IReadOnlyCollection<string> Painted, int Pages, IReadOnlyCollection<string> Written)
 {
     public override string ToString() => $"{Pictures} pictures, {Painted.Count} painted; {Pages} pages, {Written.Count} written";

@@ -2,7 +2,7 @@ using Cubegrove.Baker.Drawing;
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Baker.Art;
 
-/// <summary>A page of painted pictures, and the lines that tell the game where they are.</summary>
+/// <summary>A page of painted pictures, with the lines of the table that tells the game where they are.</summary>
 sealed class AtlasPage
 {
     readonly IReadOnlyList<(Painted Picture, int X, int Y)> pictures;
@@ -17,10 +17,13 @@ sealed class AtlasPage
     }
 
     public string File { get; }
-    /// <summary>Ends in a sum of what the page shows.</summary>
+    /// <summary>The page's line in the table. It ends with a checksum of the page's content.</summary>
     public string Line { get; }
 
-    /// <summary>Names stay the same from build to build, so that nothing old is left lying beside the game.</summary>
+    /// <summary>
+    /// Divides a group of pictures into pages. Pages keep their names from build to build, so that no outdated files remain
+    /// in the output.
+    /// </summary>
     public static IEnumerable<AtlasPage> Lay(IGrouping<string, Painted> group)
     {
         Painted[] pictures = [.. group.OrderBy(picture => picture.Sketch.Name, StringComparer.Ordinal)];
@@ -34,13 +37,14 @@ sealed class AtlasPage
         }
     }
 
-    /// <summary>A line for each name of each picture; PictureTable reads it.</summary>
+    /// <summary>Returns a table line for each name of each picture, as read by PictureTable.</summary>
     public IEnumerable<string> PictureLines(int page) =>
         from spot in pictures
         let cutout = spot.Picture.Cutout
         let sketch = spot.Picture.Sketch
         from name in sketch.Names
-        select $"{name} {page} {spot.X} {spot.Y} {cutout.Width} {cutout.Height} {cutout.Left} {cutout.Top} {cutout.FullWidth} {cutout.FullHeight} "
+        select $"{name} {page} {spot.X} {spot.Y} {cutout.Width} {cutout.Height} "
+            + $"{cutout.Left} {cutout.Top} {cutout.FullWidth} {cutout.FullHeight} "
             + $"{Sides(sketch.Sides("nine"))} {Sides(sketch.Sides("edge"))} {Sides(sketch.Sides("pad"))}";
 
     static string Sides(int[] sides) => sides.Length == 0 ? "-" : string.Join(',', sides);

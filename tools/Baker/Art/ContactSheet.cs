@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Cubegrove.Baker.Art;
 
 /// <summary>
-/// For whoever draws: all pictures whose name contains a word on one sheet, each at its true size and at 64 pixels,
-/// on a dark and on a light ground, so that silhouettes and rims are seen.
+/// Creates a sheet for artists with all pictures whose names contain a word, each in its original size and 64 pixels wide,
+/// on a dark and on a light background.
 /// </summary>
 static class ContactSheet
 {
@@ -17,7 +17,7 @@ static class ContactSheet
         var content = ContentFolder.Find();
         var mistakes = new Mistakes();
         var pictures = Paint(Path.Combine(content, "art"), word, mistakes);
-        // the build takes the font out of its package
+        // the build extracts the font from its package
         using var typeface = SKTypeface.FromFile(Path.Combine(content, "obj/baked/fonts/Inter-Medium.ttf")) ?? SKTypeface.Default;
         using var font = new SKFont(typeface, 15);
         using var sheet = Sheet(pictures, font);
@@ -29,11 +29,13 @@ static class ContactSheet
         return mistakes.Tell("ART");
     }
 
-    /// <summary>What has a mistake shows as far as it can be painted.</summary>
+    /// <summary>Paints the pictures. Those with mistakes are painted as far as possible.</summary>
     static (Sketch Sketch, SKBitmap Picture)[] Paint(string art, string word, Mistakes mistakes)
     {
         var library = Library.Read(art, mistakes);
-        var sketches = DrawingFile.All(art, mistakes).SelectMany(drawing => drawing.Sketches()).Where(sketch => sketch.Names.Any(name => name.Contains(word)));
+        var sketches = DrawingFile.All(art, mistakes)
+            .SelectMany(drawing => drawing.Sketches())
+            .Where(sketch => sketch.Names.Any(name => name.Contains(word)));
         return [.. sketches.AsParallel().AsOrdered().Select(sketch =>
         {
             var picture = new SKBitmap(1, 1);
@@ -78,7 +80,8 @@ static class ContactSheet
             canvas.DrawRect(box, paint);
             canvas.DrawBitmap(picture, box.Left + Gap, box.Top + Gap, SKSamplingOptions.Default);
             var scale = (float)Small / Math.Max(picture.Width, picture.Height);
-            canvas.DrawBitmap(picture, SKRect.Create(box.Right - Gap - Small, box.Top + Gap, picture.Width * scale, picture.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var small = SKRect.Create(box.Right - Gap - Small, box.Top + Gap, picture.Width * scale, picture.Height * scale);
+            canvas.DrawBitmap(picture, small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }

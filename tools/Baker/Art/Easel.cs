@@ -3,15 +3,15 @@ using Cubegrove.Baker.Drawing;
 using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Art;
 
-/// <summary>Paints what the cache does not have yet, several pictures at once.</summary>
+/// <summary>Paints the pictures that are not in the cache yet, on several threads.</summary>
 sealed class Easel(Library library, PictureCache cache, Mistakes mistakes)
 {
     readonly ConcurrentBag<string> fresh = [];
 
-    /// <summary>The names of those that had to be painted.</summary>
+    /// <summary>Names of the pictures that had to be painted.</summary>
     public IReadOnlyCollection<string> Fresh => fresh;
 
-    /// <summary>Leaves out what has a mistake.</summary>
+    /// <summary>Returns all pictures from the cache or newly painted, except for those with mistakes.</summary>
     public IReadOnlyCollection<Painted> Paint(IEnumerable<Sketch> sketches)
     {
         var painted = new ConcurrentBag<Painted>();
@@ -32,7 +32,11 @@ sealed class Easel(Library library, PictureCache cache, Mistakes mistakes)
 
         fresh.Add(sketch.Name);
         var (cutout, pixels) = Cutout.Of(picture, whole: sketch.Sides("nine").Length > 0);
-        if (Math.Max(cutout.Width, cutout.Height) > Packing.Most) throw new Mistake($"'{sketch.Name}' is {cutout.Width} x {cutout.Height}: no texture may be wider or higher than {Packing.Most}");
+        if (Math.Max(cutout.Width, cutout.Height) > Packing.Most)
+        {
+            var size = $"{cutout.Width} x {cutout.Height}";
+            throw new Mistake($"'{sketch.Name}' is {size}: no texture may be wider or higher than {Packing.Most}");
+        }
         return cache.Keep(sketch, loans, cutout, pixels);
     }
 }

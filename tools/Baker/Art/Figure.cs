@@ -4,8 +4,9 @@ using Cubegrove.Baker.Drawing;
 namespace Cubegrove.Baker.Art;
 
 /// <summary>
-/// A drawing with rig="name", cut into one picture for each bone; each of its sprites dresses it anew. Its build and its movements go to the game as plain lines:
-/// bone NAME PARENT x y turn PICTURE · order, back to front · anim NAME seconds loops · k BONE CHANNEL time:value …
+/// An animated figure: a drawing with rig="name", which gives one picture for each bone. Each of its "sprite" elements
+/// gives another set of pictures for the same bones. The game reads bones and animations as lines of text: bone NAME PARENT
+/// x y turn PICTURE · order, back to front · anim NAME seconds loops · k BONE CHANNEL time:value …
 /// </summary>
 sealed class Figure
 {
@@ -50,7 +51,7 @@ sealed class Figure
 
     static bool IsBehind(XElement bone) => bone.Attribute("behind") != null;
 
-    /// <summary>A bone turns about its 0,0: that is the middle of its picture, however far it reaches.</summary>
+    /// <summary>View box centred on the joint, since a bone turns about the point 0,0 of its drawing.</summary>
     string AroundJoint()
     {
         var view = Number.List(Word(root, "viewBox"), 4);
@@ -62,7 +63,8 @@ sealed class Figure
     {
         var length = Numeral(movement, "t");
         lines.Add($"anim {Word(movement, "name")} {length} {Numeral(movement, "loop")}");
-        foreach (var hidden in (movement.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) lines.Add($"k {Known(hidden, movement)} a 0:0 {length}:0");
+        var hiddenBones = (movement.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var hidden in hiddenBones) lines.Add($"k {Known(hidden, movement)} a 0:0 {length}:0");
         foreach (var keys in movement.Elements())
         {
             var bone = Known(Word(keys, "bone"), keys);
@@ -74,16 +76,21 @@ sealed class Figure
         }
     }
 
-    string Known(string bone, XElement where) => bones.ContainsKey(bone) ? bone : throw new Mistake($"'{name}' has no bone '{bone}'", where);
+    string Known(string bone, XElement where) =>
+        bones.ContainsKey(bone) ? bone : throw new Mistake($"'{name}' has no bone '{bone}'", where);
 
-    /// <summary>time:value, at least two, each later than the one before, none after the end.</summary>
+    /// <summary>
+    /// Checks the key frames of a property: at least two of the form time:value, in ascending order, none after the
+    /// animation's end.
+    /// </summary>
     static void CheckKeys(XAttribute channel, float length)
     {
         var keys = channel.Value.Split(' ');
         var last = float.NegativeInfinity;
         foreach (var key in keys)
         {
-            if (key.Split(':') is not [var time, var value] || !Number.Is(time, out var at) || !Number.Is(value, out _)) throw new Mistake($"'{key}' is not of the form time:value", channel);
+            if (key.Split(':') is not [var time, var value] || !Number.Is(time, out var at) || !Number.Is(value, out _))
+                throw new Mistake($"'{key}' is not of the form time:value", channel);
             if (at <= last || at > length) throw new Mistake($"'{key}' is out of order", channel);
             last = at;
         }

@@ -1,14 +1,16 @@
 namespace Cubegrove.Baker.Art;
 
-/// <summary>Lays rectangles on as few pages as they need, a small gap around each.</summary>
+/// <summary>Arranges rectangles on as few pages as possible, with a small gap around each.</summary>
 static class Packing
 {
-    /// <summary>No texture may be wider or higher.</summary>
+    /// <summary>Maximum width and height of a texture in pixels.</summary>
     public const int Most = 4096;
-    /// <summary>A page of many pictures: small enough to be written again in no time after one of them has changed.</summary>
+    /// <summary>
+    /// Maximum size of a page with several pictures, so that it is written again quickly after one of them has changed.
+    /// </summary>
     const int Usual = 2048;
     const int Gap = 4;
-    /// <summary>The skyline is looked at in steps of this.</summary>
+    /// <summary>Horizontal resolution of the skyline in pixels.</summary>
     const int Step = 4;
 
     public readonly record struct Size(int Width, int Height);
@@ -29,16 +31,17 @@ static class Packing
         }
     }
 
-    /// <summary>Whoever shows a large picture should not have to hold other large ones in memory: it has a page of its own.</summary>
+    /// <summary>True for pictures that get a page of their own, so that showing one does not load other large ones into memory.</summary>
     static bool IsLarge(Size item) => item.Width * item.Height >= 1 << 18 || Math.Max(item.Width, item.Height) > Usual - Gap;
 
-    static Page Alone(IReadOnlyList<Size> items, int item) => new(Up(items[item].Width, 4), Up(items[item].Height, 4), [new(item, 0, 0)]);
+    static Page Alone(IReadOnlyList<Size> items, int item) =>
+        new(Up(items[item].Width, 4), Up(items[item].Height, 4), [new(item, 0, 0)]);
 
-    /// <summary>Highest first, each as far up and then left as the ones before it allow.</summary>
+    /// <summary>Fills a page with as many pictures as fit: the highest first, each as far up and then left as possible.</summary>
     static Page Fill(IReadOnlyList<Size> items, List<int> order)
     {
         var width = Width(order.Select(i => items[i]));
-        var skyline = new int[width / Step];                 // how far down each strip is taken
+        var skyline = new int[width / Step];                 // lower end of the used area in each strip
         var spots = new List<Spot>();
         foreach (var item in order)
         {
@@ -52,7 +55,10 @@ static class Packing
         return new(width, Up(skyline.Max(), 16), spots);
     }
 
-    /// <summary>The smallest power of two that gives a square page, with some air, and room for the widest.</summary>
+    /// <summary>
+    /// Width of a page: the smallest power of two that gives a square page with some free space and holds the widest
+    /// picture.
+    /// </summary>
     static int Width(IEnumerable<Size> items)
     {
         long area = 0;

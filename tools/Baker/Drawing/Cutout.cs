@@ -2,14 +2,15 @@ using System.Security.Cryptography;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing;
 
-/// <summary>
-/// A painted picture without its empty border: where it stood in the full one, and a sum that tells its pixels from others.
-/// </summary>
+/// <summary>The visible part of a painted picture: its rectangle, the full picture's size, and a checksum of the pixels.</summary>
 sealed record Cutout(int Left, int Top, int Width, int Height, int FullWidth, int FullHeight, string Sum)
 {
     public int ByteCount => Width * Height * 4;
 
-    /// <summary>A stretched picture keeps its border: its corners are counted from there.</summary>
+    /// <summary>
+    /// Cuts off the transparent border; with "whole" the border is kept, for pictures that are stretched from their
+    /// corners.
+    /// </summary>
     public static (Cutout, byte[] Pixels) Of(SKBitmap picture, bool whole)
     {
         var seen = whole ? picture.Info.Rect : Seen(picture);
@@ -17,7 +18,8 @@ sealed record Cutout(int Left, int Top, int Width, int Height, int FullWidth, in
         var from = picture.GetPixelSpan();
         for (var y = 0; y < seen.Height; y++)
             from.Slice((seen.Top + y) * picture.RowBytes + seen.Left * 4, seen.Width * 4).CopyTo(pixels.AsSpan(y * seen.Width * 4));
-        return (new(seen.Left, seen.Top, seen.Width, seen.Height, picture.Width, picture.Height, Convert.ToHexString(SHA256.HashData(pixels))[..16]), pixels);
+        var sum = Convert.ToHexString(SHA256.HashData(pixels))[..16];
+        return (new(seen.Left, seen.Top, seen.Width, seen.Height, picture.Width, picture.Height, sum), pixels);
     }
 
     public static Cutout Read(BinaryReader from) =>
@@ -29,7 +31,7 @@ sealed record Cutout(int Left, int Top, int Width, int Height, int FullWidth, in
         to.Write(Sum);
     }
 
-    /// <summary>One pixel at least.</summary>
+    /// <summary>Smallest rectangle with all visible pixels; at least one pixel.</summary>
     static SKRectI Seen(SKBitmap picture)
     {
         const byte nothing = 1;

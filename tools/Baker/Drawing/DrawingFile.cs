@@ -3,10 +3,10 @@ using System.Xml.Linq;
 using Cubegrove.Baker.Drawing.Language;
 namespace Cubegrove.Baker.Drawing;
 
-/// <summary>A file with a drawing. It gives one picture, or one for each of its sprites.</summary>
+/// <summary>A file with a drawing. It contains one picture, or one for each of its "sprite" elements.</summary>
 sealed record DrawingFile(string Name, string Group, XElement Root)
 {
-    /// <summary>All files of a folder that have something to show. One that can't be read is a mistake and left out.</summary>
+    /// <summary>Reads all drawings of a folder except for the library. A file that can't be read is reported and skipped.</summary>
     public static IEnumerable<DrawingFile> All(string art, Mistakes mistakes)
     {
         foreach (var file in Directory.EnumerateFiles(art, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -34,7 +34,7 @@ sealed record DrawingFile(string Name, string Group, XElement Root)
         }
     }
 
-    /// <summary>The drawing as it is seen; a figure at rest.</summary>
+    /// <summary>Returns the pictures of the drawing; a figure is shown in its resting pose.</summary>
     public IEnumerable<Sketch> Sketches()
     {
         var sprites = Root.Elements().Where(element => element.Name.LocalName == "sprite").ToArray();

@@ -8,10 +8,11 @@ static class Number
 
     public static float Read(string word) => Is(word, out var number) ? number : throw new Mistake($"'{word}' is not a number");
 
-    /// <summary>Numbers between blanks or commas.</summary>
-    public static float[] List(string words) => [.. words.Split([' ', ',', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries).Select(Read)];
+    /// <summary>Reads numbers that are separated by whitespace or commas.</summary>
+    public static float[] List(string words) =>
+        [.. words.Split([' ', ',', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries).Select(Read)];
 
-    /// <summary>As many numbers as wanted.</summary>
+    /// <summary>Reads exactly "count" numbers.</summary>
     public static float[] List(string words, int count) =>
         List(words) is var numbers && numbers.Length == count ? numbers : throw new Mistake($"'{words}' should be {count} numbers");
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Drawing;
 
-/// <summary>A painted picture. Its pixels stay in the cache until a page has to be written.</summary>
+/// <summary>A painted picture. Its pixels are only read from the cache when a page has to be written.</summary>
 sealed record Painted(Sketch Sketch, Cutout Cutout, string File)
 {
     public byte[] Pixels()

@@ -3,15 +3,18 @@ using SkiaSharp;
 namespace Cubegrove.Baker.Drawing;
 
 /// <summary>
-/// Painted pictures. The file of each is named by all it was painted from, so its content never changes.
-/// What it took from the library is only known after painting: a second file remembers the list.
+/// A cache of painted pictures. Each file is named by a checksum of everything the picture was painted from, so its content
+/// never changes. The library items that a picture uses are only known after painting, so a second file stores their list.
 /// </summary>
 sealed class PictureCache(CacheFolder folder, Library library)
 {
-    /// <summary>How pictures are painted now: our code, and the library that it paints with.</summary>
+    /// <summary>
+    /// Checksum of the painting code and name of the graphics library. If one of them changes, all pictures are painted
+    /// again.
+    /// </summary>
     static readonly string Painter = SourceSum.OfCode("Drawing") + typeof(SKCanvas).Assembly.FullName;
 
-    /// <summary>The picture as it would be painted now, or null.</summary>
+    /// <summary>Returns the cached picture if it is up to date, else null.</summary>
     public Painted? Find(Sketch sketch)
     {
         try
@@ -27,7 +30,7 @@ sealed class PictureCache(CacheFolder folder, Library library)
             CacheFolder.StillWanted(file);
             return new(sketch, cutout, file);
         }
-        catch (IOException)                                  // not there, or cut off
+        catch (IOException)                                  // missing or incomplete file
         {
             return null;
         }
@@ -48,6 +51,9 @@ sealed class PictureCache(CacheFolder folder, Library library)
 
     string ListFile(Sketch sketch) => folder.Path($"{SourceSum.Of(Painter, sketch.Recipe)}.taken");
 
-    string PictureFile(Sketch sketch, IEnumerable<(string Kind, string Name)> taken) =>
-        folder.Path($"{SourceSum.Of([Painter, sketch.Recipe, .. taken.Select(thing => $"{thing} {library.Looks(thing.Kind, thing.Name)}")])}.picture");
+    string PictureFile(Sketch sketch, IEnumerable<(string Kind, string Name)> taken)
+    {
+        var looks = taken.Select(thing => $"{thing} {library.Looks(thing.Kind, thing.Name)}");
+        return folder.Path($"{SourceSum.Of([Painter, sketch.Recipe, .. looks])}.picture");
+    }
 }

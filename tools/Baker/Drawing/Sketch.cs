@@ -5,46 +5,52 @@ using Cubegrove.Baker.Drawing.Style;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing;
 
-/// <summary>A picture that is not painted yet: the elements of a drawing, read with this picture's own variables.</summary>
+/// <summary>A picture to paint: the elements of a drawing, with the variables of this picture.</summary>
 sealed class Sketch
 {
     readonly XElement[] elements;
     readonly XElement[] heads;
     readonly Dictionary<string, string> variables = [];
 
-    /// <summary>The heads' attributes are its variables; the later ones win.</summary>
+    /// <summary>Creates a picture. The attributes of the head elements are its variables; later ones replace earlier ones.</summary>
     public Sketch(string name, string group, IEnumerable<XElement> elements, params XElement[] heads)
     {
-        (Name, Group, this.elements, this.heads) = (name, group, [.. elements.Where(element => !Grammar.IsSilent(element.Name.LocalName))], heads);
+        (Name, Group, this.heads) = (name, group, heads);
+        this.elements = [.. elements.Where(element => !Grammar.IsSilent(element.Name.LocalName))];
         foreach (var attribute in heads.Attributes()) variables[attribute.Name.LocalName] = attribute.Value;
         variables.Remove("also");
     }
 
     public string Name { get; }
-    /// <summary>Pictures of a group share their pages.</summary>
+    /// <summary>Name of the group; its pictures share pages.</summary>
     public string Group { get; }
-    /// <summary>All names under which the game finds it.</summary>
+    /// <summary>All names of the picture in the game.</summary>
     public IEnumerable<string> Names => [Name, .. Attribute("also")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? []];
-    /// <summary>Where a mistake about the picture as a whole is shown.</summary>
+    /// <summary>The element that is named in mistakes about the whole picture.</summary>
     public XElement Head => heads[^1];
 
-    /// <summary>For a picture that shows another part of the plane than its drawing.</summary>
+    /// <summary>Replaces the view box of the drawing.</summary>
     public string ViewBox { init => variables["viewBox"] = value; }
 
-    /// <summary>Everything of its own that decides how it looks.</summary>
+    /// <summary>Everything that determines how the picture looks, except for the library items that it uses.</summary>
     public string Recipe => string.Concat(
         variables.OrderBy(variable => variable.Key, StringComparer.Ordinal).Select(variable => $"{variable.Key}={variable.Value}\n")
             .Concat(elements.Select(element => element.ToString(SaveOptions.DisableFormatting))));
 
-    /// <summary>Four whole widths along its sides, or none: nine="…", edge="…", pad="…".</summary>
-    public int[] Sides(string attribute) =>
-        Read<int[]>(attribute, [], text => [.. Number.List(text, 4).Select(side => side == (int)side ? (int)side : throw new Mistake($"{side} is not a whole number"))]);
+    /// <summary>
+    /// Reads an attribute with four whole numbers (left, top, right, bottom), such as nine, edge or pad. Empty if it is
+    /// missing.
+    /// </summary>
+    public int[] Sides(string attribute) => Read<int[]>(attribute, [], text => [.. Number.List(text, 4).Select(Whole)]);
+
+    static int Whole(float side) => side == (int)side ? (int)side : throw new Mistake($"{side} is not a whole number");
 
     public SKBitmap Paint(Loans loans, Mistakes mistakes)
     {
         var view = Read("viewBox", [], text => Number.List(text, 4));
         if (view is not [_, _, > 0, > 0]) throw new Mistake("a drawing needs viewBox=\"left top width height\"", heads[0]);
-        var fine = Read("ss", 2, text => text is "1" or "2" or "3" or "4" ? text[0] - '0' : throw new Mistake("ss, how finely it is painted, is 1 to 4"));
+        var fine = Read("ss", 2, static text =>
+            text is "1" or "2" or "3" or "4" ? text[0] - '0' : throw new Mistake("ss, how finely it is painted, is 1 to 4"));
         int width = (int)MathF.Ceiling(view[2]), height = (int)MathF.Ceiling(view[3]);
         using var large = new SKBitmap(new SKImageInfo(width * fine, height * fine, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(large);
@@ -59,7 +65,7 @@ sealed class Sketch
     T Read<T>(string attribute, T otherwise, Func<string, T> read) =>
         variables.TryGetValue(attribute, out var value) ? Mistake.In(() => Place.Of(Attribute(attribute)!), () => read(value)) : otherwise;
 
-    /// <summary>Each pixel is the mean of a square: finer edges than the canvas draws by itself.</summary>
+    /// <summary>Reduces a picture by averaging squares of pixels, which gives smoother edges than the canvas does.</summary>
     static SKBitmap Smaller(SKBitmap large, int by)
     {
         var small = new SKBitmap(new SKImageInfo(large.Width / by, large.Height / by, SKColorType.Rgba8888, SKAlphaType.Premul));

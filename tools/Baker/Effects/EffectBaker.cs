@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Baker.Effects;
 
-/// <summary>Reads the particle effects as the game will, and hands them on as they are.</summary>
+/// <summary>Checks the particle effects with the game's own reader and copies them unchanged.</summary>
 static partial class EffectBaker
 {
     public static Mistakes Bake(string folder, string output, string pictureTable)

@@ -2,14 +2,17 @@ using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
 namespace Cubegrove.Baker.Fonts;
 
-/// <summary>Takes the font faces that the game uses out of a library that carries them. Inter is under the SIL Open Font License 1.1.</summary>
+/// <summary>
+/// Extracts the game's font files from a package that contains them. Inter is licensed under the SIL Open Font License 1.1.
+/// </summary>
 static class InterFaces
 {
     static readonly string[] Wanted = ["Inter-Medium.ttf", "Inter-Bold.ttf"];
 
     public static int Take(string package, string output)
     {
-        var library = Directory.EnumerateFiles(package, "Avalonia.Fonts.Inter.dll", SearchOption.AllDirectories).Order(StringComparer.Ordinal).First();
+        var library = Directory.EnumerateFiles(package, "Avalonia.Fonts.Inter.dll", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).First();
         var folder = new OutputFolder(output);
         var found = Resources(library).Where(resource => Wanted.Contains(Path.GetFileName(resource.Name))).ToArray();
         foreach (var (name, content) in found) folder.Write(Path.GetFileName(name), content);
@@ -20,7 +23,7 @@ static class InterFaces
         return 1;
     }
 
-    /// <summary>All files in the library's one resource: an index (name, place, size for each), then the files.</summary>
+    /// <summary>Returns all files in the library's resource, which begins with an index (name, position and size of each file).</summary>
     static IEnumerable<(string Name, byte[] Content)> Resources(string library)
     {
         var packed = Packed(library);
@@ -39,7 +42,8 @@ static class InterFaces
     {
         using var file = new PEReader(File.OpenRead(library));
         var metadata = file.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(resource => metadata.GetString(resource.Name) == "!AvaloniaResources");
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource)
+            .First(resource => metadata.GetString(resource.Name) == "!AvaloniaResources");
         var section = file.GetSectionData(file.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
         var size = section.GetReader((int)resource.Offset, 4).ReadInt32();
         return [.. section.GetContent((int)resource.Offset + 4, size)];

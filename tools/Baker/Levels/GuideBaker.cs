@@ -6,8 +6,9 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Baker.Levels;
 
 /// <summary>
-/// Makes the tips with which levels show something new. Each is a row of one table: the level, what is lit in it, and the text in all
-/// languages. "15 grass" lights all grass of level 15, "1 cube red" the red cubes of the first.
+/// Creates the hints that levels show when they introduce something new. Each row of the table has the level, the pieces to
+/// highlight, and the text in all languages: "15 grass" highlights all grass of level 15, "1 cube red" the red cubes of
+/// level 1.
 /// </summary>
 static class GuideBaker
 {
@@ -21,12 +22,20 @@ static class GuideBaker
 
     static void Bake(TextRow row, OutputFolder levels)
     {
-        if (row.Key.Split(' ') is not [var number, var kind, .. var colours] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var level) || PieceNames.Find<EItemType>(kind) is not { } type)
+        if (row.Key.Split(' ') is not [var number, var kind, .. var colours]
+            || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var level)
+            || PieceNames.Find<EItemType>(kind) is not { } type)
             throw row.Mistake($"'{row.Key}' is no level and kind of piece");
-        EColorType[] wanted = [.. colours.Select(colour => PieceNames.Find<EColorType>(colour) ?? throw row.Mistake($"'{colour}' is no colour"))];
+        EColorType[] wanted =
+            [.. colours.Select(colour => PieceNames.Find<EColorType>(colour) ?? throw row.Mistake($"'{colour}' is no colour"))];
         var guide = new GuideFileRecord();
-        var file = Directory.EnumerateFiles(Path.GetDirectoryName(row.File)!, $"zvq_level_{level:0000}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw row.Mistake($"there is no level {level}");
-        guide.litCells.AddRange(from cell in LevelText.Read(file).cells where cell.IsVisible && cell.Subjects.Contains(type) && (wanted.Length == 0 || wanted.Contains(cell.color)) select new GridPoint(cell.x, cell.y));
+        var levelFiles = Directory.EnumerateFiles(
+            Path.GetDirectoryName(row.File)!, $"zvq_level_{level:0000}.txt", SearchOption.AllDirectories);
+        var file = levelFiles.FirstOrDefault() ?? throw row.Mistake($"there is no level {level}");
+        guide.litCells.AddRange(
+            from cell in LevelText.Read(file).cells
+            where cell.IsVisible && cell.Subjects.Contains(type) && (wanted.Length == 0 || wanted.Contains(cell.color))
+            select new GridPoint(cell.x, cell.y));
         if (guide.litCells.Count == 0) throw row.Mistake($"there is no {row.Key[(number.Length + 1)..]} in level {level}");
         foreach (var (language, text) in row.Texts.Index()) guide.texts[(LanguageType)language] = TextBaker.Finish(text);
         levels.Write($"zvqguide_{level:0000}.bytes", GuideFile.Write(guide));

@@ -1,10 +1,13 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Baker.Levels;
 
-/// <summary>Reads levels and what belongs to them as designers write it and stores it as the game loads it. A level that nobody could play is a mistake.</summary>
+/// <summary>
+/// Converts level files and their tables from the designers' text format to the format that the game loads. Levels that
+/// can't be played are reported.
+/// </summary>
 static class LevelBaker
 {
-    /// <summary>How hard levels are; the game reads them as they stand.</summary>
+    /// <summary>Tables with the difficulty of levels, which are copied unchanged.</summary>
     static readonly string[] Tables = ["hardtxt", "revisetxt"];
 
     public static Mistakes Bake(string folder, string output)

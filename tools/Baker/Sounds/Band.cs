@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>All instruments by name, and what their names stand for.</summary>
+/// <summary>The instruments by name.</summary>
 sealed class Band
 {
     readonly Dictionary<string, (Layer[] Layers, string Text)> instruments = [];
@@ -8,12 +8,13 @@ sealed class Band
     public Band(IEnumerable<Recipe> recipes)
     {
         foreach (var recipe in recipes)
-            if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text))) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
+            if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text)))
+                throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
     }
 
     public Layer[]? this[string name] => instruments.TryGetValue(name, out var instrument) ? instrument.Layers : null;
 
-    /// <summary>The recipes of those instruments that this text names.</summary>
+    /// <summary>Returns the recipes of all instruments that a text mentions.</summary>
     public string TextFor(string recipe) =>
         string.Join('\n', instruments.Where(instrument => recipe.Contains(instrument.Key)).Select(instrument => instrument.Value.Text));
 
@@ -26,7 +27,10 @@ sealed class Band
         return layer;
     });
 
-    /// <summary>A line of a sound: a bare wave, or an instrument that plays a note, or several in turn (c5,e5,g5), each for t seconds.</summary>
+    /// <summary>
+    /// Adds a line of a recipe to the score: a plain wave, or an instrument with a note. Several notes (c5,e5,g5) are
+    /// played in turn, each for t seconds.
+    /// </summary>
     public void Play(Line line, Note note, Score score) => line.Do(() =>
     {
         var (name, pitch, options) = Split(line);

@@ -1,12 +1,13 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>The chord in force: C, Am7, F#dim, Gsus, Bb6. Its root lies around c3.</summary>
+/// <summary>A chord such as C, Am7, F#dim, Gsus or Bb6. Its root is in the octave of c3.</summary>
 sealed class Chord
 {
     static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7, 12], ["m"] = [0, 3, 7, 12], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["sus"] = [0, 5, 7, 12], ["dim"] = [0, 3, 6, 9], ["add9"] = [0, 4, 7, 14], ["9"] = [0, 4, 10, 14],
+        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["sus"] = [0, 5, 7, 12], ["dim"] = [0, 3, 6, 9],
+        ["add9"] = [0, 4, 7, 14], ["9"] = [0, 4, 10, 14],
     };
 
     readonly int root;
@@ -21,7 +22,10 @@ sealed class Chord
 
     public IEnumerable<float> All => tones.Select(tone => Pitch.Hertz(root + tone));
 
-    /// <summary>1 3 5 7 are the chord's own tones, 8 its root above, 2 4 6 9 steps between; ' goes an octave up, a comma one down.</summary>
+    /// <summary>
+    /// Returns the frequency of a step: 1 3 5 7 are the chord's tones, 8 is the root an octave higher, and 2 4 6 9 are the
+    /// tones between. An apostrophe raises the step by an octave, a comma lowers it.
+    /// </summary>
     public float Step(string text)
     {
         var octaves = text.Count(sign => sign == '\'') - text.Count(sign => sign == ',');

@@ -1,8 +1,8 @@
 namespace Cubegrove.Baker.Sounds;
 
 /// <summary>
-/// A short sound:  NAME reverb=much,size loud=decibels climb=semitones,…  and its layers.
-/// "climb" is for the game: played again soon, it goes up these steps.
+/// Reads a short sound. The first line is "NAME reverb=amount,size loud=decibels climb=semitones,…", and the layers follow
+/// below it. "climb" lists the semitones by which the game raises the pitch when the sound is repeated quickly.
 /// </summary>
 static class Effect
 {
@@ -12,7 +12,10 @@ static class Effect
         {
             var options = recipe.Options;
             var reverb = options.Numbers("reverb", 0, .6f);
-            var score = new Score { Reverb = reverb[0] * 2, RoomSize = reverb[1], Loudness = options.Number("loud", -16), Climb = options.Row("climb") };
+            var score = new Score
+            {
+                Reverb = reverb[0] * 2, RoomSize = reverb[1], Loudness = options.Number("loud", -16), Climb = options.Row("climb"),
+            };
             options.CheckAllKnown();
             return score;
         });

@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A state variable filter: its frequency may change with every sample without a click.</summary>
+/// <summary>A state variable filter. Its frequency can change with every sample without causing clicks.</summary>
 struct Filter
 {
     float first, second, frequency, g, k, d;

@@ -3,15 +3,15 @@ namespace Cubegrove.Baker.Sounds;
 enum Wave { Sine, Tri, Saw, Square, Noise, Pluck }
 
 /// <summary>
-/// One sounding line of a recipe:  WAVE PITCH key=value …
-/// The pitch is a note, hertz, *2 (twice the played note), or a glide between two of these.
-/// Times are seconds: d and r are how long the sound takes to fall to a twentieth.
+/// A layer of a sound, written as "WAVE PITCH key=value …". The pitch is a note, a frequency in hertz, *2 (twice the
+/// frequency of the played note), or a glide between two of these. Times are in seconds; d and r are the times after which
+/// the volume has fallen to a twentieth.
 /// </summary>
 sealed record Layer
 {
     public required Wave Wave { get; init; }
     public Glide Pitch { get; private init; } = new(1, 1);
-    /// <summary>The pitch counts from the played note.</summary>
+    /// <summary>True if the pitch is a multiple of the played note's frequency.</summary>
     public bool Follows { get; private init; } = true;
 
     public float At { get; private init; }
@@ -23,7 +23,7 @@ sealed record Layer
     public float Decay { get; private init; }
     public float Sustain { get; private init; }
     public float Release { get; private init; }
-    /// <summary>Cuts it off, however long it would ring; 0 lets it.</summary>
+    /// <summary>Length after which the sound is cut off; 0 lets it fade out.</summary>
     public float Length { get; private init; }
 
     public Glide? LowPass { get; private init; }
@@ -31,11 +31,14 @@ sealed record Layer
     public Glide? BandPass { get; private init; }
     public float Resonance { get; private init; }
     public float Drive { get; private init; }
-    /// <summary>How soon a plucked string loses its brightness.</summary>
+    /// <summary>How quickly a plucked string loses its high frequencies.</summary>
     public float Damp { get; private init; }
 
     public (float Rate, float Semitones) Vibrato { get; private init; }
-    /// <summary>A second sine that bends the first: its pitch as a multiple, how much, and how fast that wears off.</summary>
+    /// <summary>
+    /// Frequency modulation by a second sine wave: its frequency as a multiple of the first, its strength, and the time in
+    /// which that fades.
+    /// </summary>
     public (float Ratio, float Depth, float Decay) Bend { get; private init; }
     public Repeat Repeat { get; private init; }
 
@@ -50,14 +53,18 @@ sealed record Layer
             At = options.Number("at", 0), Volume = options.Number("v", .7f), Pan = options.Number("pan", 0),
             Attack = options.Number("a", .003f), Hold = options.Number("h", 0), Decay = options.Number("d", .2f),
             Sustain = options.Number("s", 0), Release = options.Number("r", .12f), Length = options.Number("t", 0),
-            LowPass = options.Glide("lp"), HighPass = options.Glide("hp"), BandPass = options.Glide("bp"), Resonance = options.Number("q", .7f),
+            LowPass = options.Glide("lp"), HighPass = options.Glide("hp"), BandPass = options.Glide("bp"),
+            Resonance = options.Number("q", .7f),
             Drive = options.Number("drive", 0), Damp = options.Number("damp", .5f),
             Vibrato = (vibrato[0], vibrato[1]), Bend = (bend[0], bend[1], bend[2]), Repeat = Repeat.Read(options),
         };
     }
 }
 
-/// <summary>x=count,seconds,semitones,fade: plays it again and again, each time higher and softer.</summary>
+/// <summary>
+/// Repetitions of a note, written as x=count,seconds,semitones,fade: the interval, and the change of pitch and volume from
+/// one to the next.
+/// </summary>
 readonly record struct Repeat(int Count, float Seconds, float Semitones, float Fade)
 {
     public static Repeat Read(Options options)
@@ -69,6 +76,11 @@ readonly record struct Repeat(int Count, float Seconds, float Semitones, float F
     public IEnumerable<Note> Of(Note note)
     {
         for (var i = 0; i < Count; i++)
-            yield return note with { At = note.At + i * Seconds, Hertz = note.Hertz * MathF.Pow(2, i * Semitones / 12), Volume = note.Volume * MathF.Pow(Fade, i) };
+            yield return note with
+            {
+                At = note.At + i * Seconds,
+                Hertz = note.Hertz * MathF.Pow(2, i * Semitones / 12),
+                Volume = note.Volume * MathF.Pow(Fade, i),
+            };
     }
 }

@@ -1,13 +1,13 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A line of a recipe, and where it stands: every mistake is told there.</summary>
+/// <summary>A line of a recipe with its place in the file, for error messages.</summary>
 sealed record Line(string File, int Number, string Text)
 {
     public string[] Words => Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public Mistake Mistake(string what) => new(what, new Place(File, Number));
 
-    /// <summary>Reads something out of it. What can't be read is a mistake in this line.</summary>
+    /// <summary>Runs a reading function; a FormatException becomes a mistake in this line.</summary>
     public T Read<T>(Func<T> read)
     {
         try { return read(); }

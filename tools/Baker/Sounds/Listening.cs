@@ -2,7 +2,10 @@ using System.Globalization;
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>For whoever writes sounds: all whose name contains a word as plain .wav files, with their length, loudness and highest peak.</summary>
+/// <summary>
+/// Saves all sounds whose names contain a word as .wav files, and prints their length, loudness and peak. For sound
+/// designers.
+/// </summary>
 static class Listening
 {
     public static int Hear(string word, string folder)
@@ -20,13 +23,14 @@ static class Listening
             var samples = SoundFile.Read(file, out var channels);
             WriteWave(Path.Combine(folder, $"{name}.wav"), samples, channels);
             var (seconds, loudness, peak) = Measure(file);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-30} {seconds,6:0.00} s {loudness,6:0.0} LUFS {peak,6:0.0} dB"));
+            Console.WriteLine(string.Create(
+                CultureInfo.InvariantCulture, $"{name,-30} {seconds,6:0.00} s {loudness,6:0.0} LUFS {peak,6:0.0} dB"));
         }
         Console.WriteLine(folder);
         return 0;
     }
 
-    /// <summary>As it leaves the game: music by its average, a sound by its loudest moment.</summary>
+    /// <summary>Measures a baked sound: music by its average loudness, other sounds by their loudest moment.</summary>
     public static (float Seconds, float Loudness, float Peak) Measure(string file)
     {
         var sound = Stereo.Of(SoundFile.Read(file, out var channels), channels);

@@ -1,16 +1,19 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>How loud a sound is for the ear, in LUFS (ITU-R BS.1770), and how it is brought to the wanted loudness.</summary>
+/// <summary>Measures the perceived loudness of a sound in LUFS (ITU-R BS.1770) and adjusts it.</summary>
 static class Loudness
 {
-    /// <summary>Peaks stay below -1 dB, also after packing; from Knee on they are rounded off.</summary>
+    /// <summary>
+    /// Limits for peaks: from Knee on they are compressed so that they stay below Ceiling, which is under -1 dB even after
+    /// encoding.
+    /// </summary>
     const float Ceiling = .86f, Knee = .6f;
-    const int Hop = Renderer.Rate / 10;                      // a moment is four of these: 0.4 seconds
+    const int Hop = Renderer.Rate / 10;                      // samples per tenth of a second; loudness is measured over four of these
 
-    /// <summary>The loudest moment: what counts for a short sound.</summary>
+    /// <summary>Loudness of the loudest moment, used for short sounds.</summary>
     public static float Loudest(Stereo sound) => Decibels(Moments(sound).Max());
 
-    /// <summary>The average without its silent stretches: what counts for music.</summary>
+    /// <summary>Average loudness without silent passages, used for music.</summary>
     public static float Whole(Stereo sound)
     {
         var heard = Moments(sound).Where(power => Decibels(power) > -70).DefaultIfEmpty(0).ToArray();
@@ -20,7 +23,7 @@ static class Loudness
 
     public static void Level(Stereo sound, float from, float to)
     {
-        // a click is short: it is not blown up until its 0.4 seconds are as loud as a chord's
+        // the gain is limited, or a short click would be raised until its 0.4 seconds are as loud as a chord
         var gain = MathF.Min(MathF.Pow(10, (to - from) / 20), 1 / sound.Peak);
         sound.Each((sample, _) => Round(sample * gain));
     }
@@ -52,24 +55,30 @@ static class Loudness
     }
 }
 
-/// <summary>One of the two filters that weigh a sound as the ear does.</summary>
+/// <summary>One of the two filters that weight a sound like human hearing.</summary>
 struct Ear(double b0, double b1, double b2, double a1, double a2)
 {
     double first, second;
 
-    /// <summary>The head makes what is high a little louder.</summary>
+    /// <summary>Boosts high frequencies a little, like the shape of the head.</summary>
     public static Ear Head
     {
         get
         {
             const double quality = .7071752369554196;
-            double k = Math.Tan(Math.PI * 1681.974450955533 / Renderer.Rate), high = Math.Pow(10, 3.999843853973347 / 20), band = Math.Pow(high, .4996667741545416);
+            var k = Math.Tan(Math.PI * 1681.974450955533 / Renderer.Rate);
+            double high = Math.Pow(10, 3.999843853973347 / 20), band = Math.Pow(high, .4996667741545416);
             var a0 = 1 + k / quality + k * k;
-            return new((high + band * k / quality + k * k) / a0, 2 * (k * k - high) / a0, (high - band * k / quality + k * k) / a0, 2 * (k * k - 1) / a0, (1 - k / quality + k * k) / a0);
+            return new(
+                b0: (high + band * k / quality + k * k) / a0,
+                b1: 2 * (k * k - high) / a0,
+                b2: (high - band * k / quality + k * k) / a0,
+                a1: 2 * (k * k - 1) / a0,
+                a2: (1 - k / quality + k * k) / a0);
         }
     }
 
-    /// <summary>The deepest tones are hardly heard.</summary>
+    /// <summary>Reduces very low frequencies, which are hardly audible.</summary>
     public static Ear Deep
     {
         get

@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Two channels of samples.</summary>
+/// <summary>A stereo sound: two channels of samples.</summary>
 sealed class Stereo(int length)
 {
     public float[] Left { get; private set; } = new float[length];
@@ -13,16 +13,20 @@ sealed class Stereo(int length)
     {
         var sound = new Stereo(samples.Length / channels);
         for (var i = 0; i < sound.Length; i++)
-            (sound.Left[i], sound.Right[i]) = (samples[i * channels] / (float)short.MaxValue, samples[(i + 1) * channels - 1] / (float)short.MaxValue);
+        {
+            sound.Left[i] = samples[i * channels] / (float)short.MaxValue;
+            sound.Right[i] = samples[(i + 1) * channels - 1] / (float)short.MaxValue;
+        }
         return sound;
     }
 
-    /// <summary>Left and right in turn, or one channel if both are the same.</summary>
+    /// <summary>Returns 16-bit samples, interleaved, or a single channel if both are the same.</summary>
     public short[] ToSamples(out int channels)
     {
         channels = Left.AsSpan().SequenceEqual(Right) ? 1 : 2;
         var samples = new short[Length * channels];
-        for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round((i % channels == 0 ? Left : Right)[i / channels] * short.MaxValue);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)MathF.Round((i % channels == 0 ? Left : Right)[i / channels] * short.MaxValue);
         return samples;
     }
 
@@ -35,7 +39,7 @@ sealed class Stereo(int length)
     }
 }
 
-/// <summary>How much of a note goes left, right, and into the room.</summary>
+/// <summary>Volumes with which a note is mixed into the left and right channel, directly and for the reverb.</summary>
 readonly struct Gain
 {
     public readonly float Left, Right, RoomLeft, RoomRight;
@@ -46,7 +50,7 @@ readonly struct Gain
         (RoomLeft, RoomRight) = Sides(note.Pan / 2, note.Volume * note.Room);
     }
 
-    /// <summary>Equally loud wherever it stands.</summary>
+    /// <summary>Distributes the volume so that the note is equally loud at every position.</summary>
     static (float, float) Sides(float pan, float volume)
     {
         var (right, left) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
@@ -54,7 +58,7 @@ readonly struct Gain
     }
 }
 
-/// <summary>Where all notes come together: what is heard directly, and what the room gives back.</summary>
+/// <summary>The mix of all notes: the direct sound, and the sound to which the reverb is applied.</summary>
 sealed class Mix(int length)
 {
     public int Length => length;

@@ -1,7 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>The words "key=value" of a line. One that nobody asks for is a mistake.</summary>
+/// <summary>The options (key=value) of a line. Options that are never read are reported as mistakes.</summary>
 sealed class Options
 {
     readonly Dictionary<string, string> values = [];
@@ -19,7 +19,7 @@ sealed class Options
 
     public float Number(string key, float usual) => Numbers(key, usual)[0];
 
-    /// <summary>As many as there are usual ones; those that are left out at the end stay usual.</summary>
+    /// <summary>Reads up to as many numbers as there are default values; missing ones at the end keep their defaults.</summary>
     public float[] Numbers(string key, params float[] usual)
     {
         if (Value(key) is not { } value) return usual;
@@ -28,7 +28,7 @@ sealed class Options
         return [.. given.Select(word => Number(word)), .. usual[given.Length..]];
     }
 
-    /// <summary>Any number of whole numbers.</summary>
+    /// <summary>Reads a list of whole numbers of any length.</summary>
     public int[] Row(string key) => Value(key)?.Split(',').Select(word => (int)Number(word)).ToArray() ?? [];
 
     public Glide? Glide(string key) => Value(key) is { } value ? Sounds.Glide.Read(value) : null;
@@ -45,5 +45,6 @@ sealed class Options
     }
 
     public static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+            : throw new FormatException($"'{word}' is no number");
 }

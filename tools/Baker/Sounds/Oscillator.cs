@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Makes the bare wave, one sample at a time.</summary>
+/// <summary>Generates a wave sample by sample.</summary>
 struct Oscillator(Layer layer, uint seed)
 {
     Noise noise = new(seed);
@@ -29,7 +29,9 @@ struct Oscillator(Layer layer, uint seed)
 
     static float Wrap(float phase) => phase - MathF.Floor(phase);
 
-    /// <summary>Rounds the corners of saw and square, or high notes would whistle on wrong pitches.</summary>
+    /// <summary>
+    /// Smooths the jumps of saw and square waves (PolyBLEP), which would otherwise add wrong frequencies to high notes.
+    /// </summary>
     static float Corner(float phase, float step)
     {
         if (phase < step)
@@ -43,7 +45,7 @@ struct Oscillator(Layer layer, uint seed)
     }
 }
 
-/// <summary>The same noise for the same seed, on every machine.</summary>
+/// <summary>Generates noise that depends on the seed only.</summary>
 struct Noise(uint seed)
 {
     uint state = seed * 2654435761 | 1;

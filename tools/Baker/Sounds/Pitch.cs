@@ -1,11 +1,11 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Notes by name: c4 is the middle c, f#5, bb3.</summary>
+/// <summary>Converts note names to frequencies: c4 is the middle c; others are f#5 or bb3.</summary>
 static class Pitch
 {
     public static float Hertz(float key) => 440 * MathF.Pow(2, (key - 69) / 12);
 
-    /// <summary>A note's key on a keyboard where the a of 440 hertz is number 69.</summary>
+    /// <summary>Returns the MIDI number of a note; 69 is the a of 440 hertz.</summary>
     public static int Key(string note)
     {
         var key = note == "" ? -1 : "c d ef g a b".IndexOf(char.ToLowerInvariant(note[0]));
@@ -22,7 +22,7 @@ static class Pitch
     public static float Read(string word) => word != "" && char.IsLetter(word[0]) ? Hertz(Key(word)) : Options.Number(word);
 }
 
-/// <summary>A frequency that may change on its way: "c4", "440", "300>900".</summary>
+/// <summary>A frequency that can change over a note: "c4", "440", "300>900".</summary>
 readonly record struct Glide(float From, float To)
 {
     public static Glide Read(string text)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A row of noise that runs around and loses its edge a little each time: it sounds like a string.</summary>
+/// <summary>Simulates a plucked string (Karplus-Strong): a short buffer of noise is repeated and filtered a little each time.</summary>
 sealed class PluckedString
 {
     readonly float[] row;
@@ -11,7 +11,7 @@ sealed class PluckedString
     public PluckedString(float hertz, float damp, uint seed)
     {
         this.damp = damp;
-        // its length is whole samples + damping + a fraction, or high notes are out of tune
+        // the period is not a whole number of samples; without the fraction high notes would be out of tune
         var period = Renderer.Rate / hertz - damp * .5f;
         row = new float[Math.Max(2, (int)(period - .5f))];
         var fraction = period - row.Length;

@@ -1,8 +1,8 @@
 namespace Cubegrove.Baker.Sounds;
 
 /// <summary>
-/// A name and the indented lines below it. "inst" before the name makes an instrument, "music" a piece of music.
-/// Two slashes begin a comment.
+/// A sound's recipe: a name and the indented lines below it. "inst" before the name defines an instrument, "music" a piece
+/// of music. Comments begin with two slashes.
 /// </summary>
 sealed class Recipe(Line head)
 {
@@ -12,7 +12,7 @@ sealed class Recipe(Line head)
     public string Kind => Head.Words[0] is "inst" or "music" ? Head.Words[0] : "sound";
     public string Name => Head.Words.ElementAtOrDefault(Kind == "sound" ? 0 : 1) ?? throw Head.Mistake("a name is missing");
     public Options Options => Head.Read(() => new Options(Head.Words.Skip(Kind == "sound" ? 1 : 2)));
-    /// <summary>All that the sound depends on, but for the instruments.</summary>
+    /// <summary>The recipe's text without comments, for the checksum.</summary>
     public string Text => string.Join('\n', Lines.Prepend(Head).Select(line => string.Join(' ', line.Words)));
 
     public static List<Recipe> ReadFolder(string folder)

@@ -1,13 +1,13 @@
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Turns a score into samples.</summary>
+/// <summary>Renders a score to samples.</summary>
 static class Renderer
 {
     public const int Rate = SoundFile.Rate;
-    /// <summary>Long enough for the last note and the room to die away.</summary>
+    /// <summary>Samples added after the last note, in which notes and reverb fade out.</summary>
     const int Tail = 4 * Rate;
-    /// <summary>What is softer than this part of the peak is not heard any more.</summary>
+    /// <summary>Volume below which the end of a sound is cut off, as a part of its peak.</summary>
     const float Silence = .0016f;
 
     public static Stereo Render(Score score)
@@ -27,7 +27,7 @@ static class Renderer
         return sound;
     }
 
-    /// <summary>What rings on past the end is heard again at the beginning: the loop has no seam.</summary>
+    /// <summary>Mixes the sound that continues beyond the loop's end into its beginning, so that the loop repeats seamlessly.</summary>
     static void Fold(Stereo sound, int length)
     {
         for (var i = length; i < sound.Length; i++)

@@ -1,15 +1,16 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A room: eight echoes that lose their brightness and four that blur them, a little apart on each side.</summary>
+/// <summary>A reverb: for each channel, eight damped echoes followed by four all-pass filters that blur them.</summary>
 static class Reverb
 {
+    /// <summary>Additional delay of the right channel in samples, which gives the stereo effect.</summary>
     const int Apart = 23;
-    /// <summary>A thump stays where it is: below this the room gives nothing back, or many at once would only rumble.</summary>
+    /// <summary>Frequency in hertz below which there is no reverb, since many low sounds together would only rumble.</summary>
     const float Rumble = 260;
 
     static readonly int[] Echoes = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617], Blurs = [556, 441, 341, 225];
 
-    /// <summary>What the room gives back. In a loop the end is still heard at the beginning.</summary>
+    /// <summary>Returns the reverb of a sound. For a loop, the reverb of the end continues at the beginning.</summary>
     public static Stereo Of(Stereo sound, float size, bool loops)
     {
         var room = new Stereo(sound.Length);

@@ -1,6 +1,9 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Reads music: a band, and parts with a track for each player, in the order in which they are played. content/sounds/README.md explains the signs.</summary>
+/// <summary>
+/// Reads a piece of music: the band, the parts with a track for each player, and the order in which the parts are played.
+/// The notation is explained in content/sounds/README.md.
+/// </summary>
 sealed class Song
 {
     sealed record Player(Layer[] Layers, float Volume, float Pan, float Room);
@@ -26,7 +29,7 @@ sealed class Song
                 var colon = line.Text.IndexOf(':');
                 if (colon < 0) throw new FormatException("this should be 'name: …'");
                 var (name, text) = (line.Text[..colon].Trim(), line.Text[(colon + 1)..].Trim());
-                if (name == "band") foreach (var player in text.Split(',')) AddPlayer(player.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                if (name == "band") AddPlayers(text);
                 else if (name == "play") play = line with { Text = text };
                 else if (name == "part") part = AddPart(text.Split(" like "));
                 else if (part == null) throw new FormatException($"'{name}' belongs to no part");
@@ -37,16 +40,23 @@ sealed class Song
         foreach (var name in play.Words) order.Add(parts.GetValueOrDefault(name) ?? throw play.Mistake($"there is no part '{name}'"));
     }
 
+    void AddPlayers(string text)
+    {
+        foreach (var player in text.Split(',')) AddPlayer(player.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    }
+
     void AddPlayer(string[] words)
     {
-        var layers = words.Length < 3 ? throw new FormatException("a player is: track instrument volume pan room") : band[words[1]] ?? throw new FormatException($"'{words[1]}' is no instrument");
+        if (words.Length < 3) throw new FormatException("a player is: track instrument volume pan room");
+        var layers = band[words[1]] ?? throw new FormatException($"'{words[1]}' is no instrument");
         float Number(int place, float usual) => words.Length > place ? Options.Number(words[place]) : usual;
         players.Add(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1)));
     }
 
     Dictionary<string, Track> AddPart(string[] names)
     {
-        var like = names.Length == 1 ? [] : parts.GetValueOrDefault(names[1]) ?? throw new FormatException($"there is no part '{names[1]}' yet");
+        var like = names.Length == 1 ? []
+            : parts.GetValueOrDefault(names[1]) ?? throw new FormatException($"there is no part '{names[1]}' yet");
         return parts[names[0]] = new(like);
     }
 
@@ -69,7 +79,10 @@ sealed class Song
             if (bars == 0) throw new FormatException("nothing is played");
             var seconds = bars * options.Number("beats", 4) * 60 / options.Number("bpm", 100);
             var samples = (int)(seconds * Renderer.Rate);
-            var score = new Score { LoopSamples = samples, Reverb = reverb[0], RoomSize = reverb[1], Loudness = options.Number("loud", -19) };
+            var score = new Score
+            {
+                LoopSamples = samples, Reverb = reverb[0], RoomSize = reverb[1], Loudness = options.Number("loud", -19),
+            };
             var swing = options.Number("swing", 0);
             options.CheckAllKnown();
             return (score, samples / (float)Renderer.Rate / bars, swing);
@@ -78,8 +91,9 @@ sealed class Song
         var at = 0;
         foreach (var part in order)
         {
+            var chords = part.GetValueOrDefault("chords");
             foreach (var (name, track) in part)
-                if (name != "chords") track.Line.Do(() => Play(players[name], track, part.GetValueOrDefault("chords"), at, Length(part), bar, swing, score));
+                if (name != "chords") track.Line.Do(() => Play(players[name], track, chords, at, Length(part), bar, swing, score));
             at += Length(part);
         }
         return score;
@@ -89,8 +103,8 @@ sealed class Song
     {
         for (var b = 0; b < length; b++)
         {
-            var signs = track.Bars[b % track.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var inForce = chords?.Bars[b % chords.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => new Chord(name)).ToArray();
+            var signs = SignsOf(track, b);
+            var barChords = chords == null ? null : SignsOf(chords, b).Select(static name => new Chord(name)).ToArray();
             var step = bar / signs.Length;
             for (var i = 0; i < signs.Length; i++)
             {
@@ -98,12 +112,19 @@ sealed class Song
                 var held = 1;
                 while (i + held < signs.Length && signs[i + held] == "-") held++;
                 var late = i % 2 == 1 && signs.Length % 8 == 0 ? step * swing : 0;
-                Play(player, signs[i], first: i == 0, inForce?[i * inForce.Length / signs.Length], (from + b) * bar + i * step + late, step * held * .92f, score);
+                var chord = barChords?[i * barChords.Length / signs.Length];
+                Play(player, signs[i], first: i == 0, chord, (from + b) * bar + i * step + late, step * held * .92f, score);
             }
         }
     }
 
-    /// <summary>One sign. Nobody plays exactly on time, and the strings of a chord are struck one after the other.</summary>
+    static string[] SignsOf(Track track, int bar) =>
+        track.Bars[bar % track.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>
+    /// Plays one sign of a track. Small random delays make it sound natural, and the notes of a chord start one after the
+    /// other.
+    /// </summary>
     void Play(Player player, string sign, bool first, Chord? chord, float at, float length, Score score)
     {
         const float strum = .016f, sloppy = .003f;
@@ -111,7 +132,8 @@ sealed class Song
         var tones = Tones(sign.TrimEnd('!', '?'), chord).ToArray();
         for (var i = 0; i < tones.Length; i++)
         {
-            var note = new Note(at + i * strum + (1 + luck.Next()) * sloppy, tones[i], player.Volume * force, length, player.Pan, player.Room);
+            var start = at + i * strum + (1 + luck.Next()) * sloppy;
+            var note = new Note(start, tones[i], player.Volume * force, length, player.Pan, player.Room);
             foreach (var layer in player.Layers) score.Add(layer, note);
         }
     }

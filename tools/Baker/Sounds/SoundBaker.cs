@@ -4,8 +4,9 @@ using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Baker.Sounds;
 
 /// <summary>
-/// content/sounds/*.txt becomes a file for each sound and one table of them all. Only what changed is rendered:
-/// a sound lies in the cache under the sum of its recipe, its instruments and this code, so several checkouts may share one.
+/// Renders the recipes in content/sounds to one file per sound, and writes a table of all sounds. Rendered sounds are
+/// cached under a checksum of their recipe, their instruments and this code, so only changed ones are rendered again.
+/// Several checkouts can share the cache.
 /// </summary>
 static class SoundBaker
 {
@@ -18,7 +19,7 @@ static class SoundBaker
         return mistakes.Tell("SOUND");
     }
 
-    /// <summary>Gives the names of those that had to be rendered.</summary>
+    /// <summary>Returns the names of the sounds that had to be rendered.</summary>
     public static string[] Bake(string folder, string output, string cacheFolder, Mistakes mistakes)
     {
         var cache = new CacheFolder(cacheFolder);
@@ -26,14 +27,14 @@ static class SoundBaker
         if (mistakes.Any) return [];
 
         Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
-        // handed out one by one, the longest first: else one core would get all the music
+        // sounds are assigned to the threads one by one, the longest first; otherwise one core would get all the music
         Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
         Ship(sounds, output);
         cache.Tidy();
         return [.. changed.Select(sound => sound.Name)];
     }
 
-    /// <summary>All recipes are read before the first is rendered, so that all mistakes are told at once.</summary>
+    /// <summary>Reads all recipes first, so that all mistakes are reported together.</summary>
     static List<Sound> Read(string folder, CacheFolder cache, Mistakes mistakes)
     {
         var sounds = new List<Sound>();
@@ -68,13 +69,17 @@ static class SoundBaker
             files.Write($"{sound.Name}.sound", File.ReadAllBytes(sound.File));
             CacheFolder.StillWanted(sound.File);
         }
-        files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row)));
+        var rows = sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row);
+        files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(rows));
         files.RemoveOthers();
     }
 
     sealed record Sound(string Name, Score Score, string File)
     {
-        /// <summary>What the game knows of it before it plays.</summary>
-        public string Row => string.Create(CultureInfo.InvariantCulture, $"{Name} {SoundFile.ReadSeconds(File):0.000} {(Score.Climb.Length > 0 ? string.Join(',', Score.Climb) : "-")}\n");
+        /// <summary>The sound's line in the table that the game reads.</summary>
+        public string Row =>
+            string.Create(CultureInfo.InvariantCulture, $"{Name} {SoundFile.ReadSeconds(File):0.000} {Climb}\n");
+
+        string Climb => Score.Climb.Length > 0 ? string.Join(',', Score.Climb) : "-";
     }
 }

@@ -3,7 +3,7 @@ namespace Cubegrove.Baker.Sounds;
 /// <summary>Plays one note of one layer into a mix.</summary>
 static class Voice
 {
-    /// <summary>Samples over which a note that is cut off fades: it never ends in a click.</summary>
+    /// <summary>Number of samples over which a note fades out at its end, to avoid a click.</summary>
     const int Fade = 200;
 
     public static void Play(Layer layer, Note note, Mix mix, uint seed)
@@ -33,17 +33,23 @@ static class Voice
         }
     }
 
-    static float Vibrato(Layer layer, float time) =>
-        layer.Vibrato.Rate == 0 ? 1 : MathF.Pow(2, MathF.Sin(time * layer.Vibrato.Rate * MathF.Tau) * layer.Vibrato.Semitones * MathF.Min(1, time * 5) / 12);
+    static float Vibrato(Layer layer, float time)
+    {
+        var (rate, semitones) = layer.Vibrato;
+        return rate == 0 ? 1 : MathF.Pow(2, MathF.Sin(time * rate * MathF.Tau) * semitones * MathF.Min(1, time * 5) / 12);
+    }
 }
 
-/// <summary>How loud a note is from moment to moment.</summary>
+/// <summary>The volume of a note over time.</summary>
 readonly struct Envelope(Layer layer, float held)
 {
     readonly float held = layer.Sustain > 0 ? MathF.Max(held, layer.Attack + .02f) : layer.Attack + layer.Hold;
 
-    /// <summary>Until nothing is left to hear.</summary>
-    public float Length => layer.Sustain > 0 ? held + layer.Release * 1.6f : layer.Length > 0 ? layer.Length : held + layer.Decay * 2.3f;
+    /// <summary>Time in seconds until the note is inaudible.</summary>
+    public float Length =>
+        layer.Sustain > 0 ? held + layer.Release * 1.6f
+        : layer.Length > 0 ? layer.Length
+        : held + layer.Decay * 2.3f;
 
     public float At(float time)
     {

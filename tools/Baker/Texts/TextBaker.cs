@@ -2,8 +2,8 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Baker.Texts;
 
 /// <summary>
-/// Turns the text files, one for each folder of the game, into the one table that the game loads.
-/// A mistake is reported like a compiler's, with file and line; then nothing is written.
+/// Combines the text files, one for each folder of the game, into the table that the game loads. Mistakes are printed like
+/// compiler errors, with file and line; then nothing is written.
 /// </summary>
 public static partial class TextBaker
 {
@@ -11,7 +11,8 @@ public static partial class TextBaker
     {
         var rows = Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany(TextRow.Read).ToArray();
         var mistakes = Check(rows);
-        if (!mistakes.Any) new OutputFolder(output).Write("LanguageInfo_2010.txt", string.Concat(rows.Where(row => !row.IsHead).Select(Line)));
+        var table = string.Concat(rows.Where(row => !row.IsHead).Select(Line));
+        if (!mistakes.Any) new OutputFolder(output).Write("LanguageInfo_2010.txt", table);
         return mistakes.Tell("TEXT");
     }
 
@@ -29,12 +30,17 @@ public static partial class TextBaker
         from again in same.Skip(1)
         select again.Mistake($"'{again.Key}' already stands in {same.First().ShortPlace}");
 
-    /// <summary>The table has a cell for the number of a font behind each text but the last. The game needs none: they stay empty.</summary>
+    /// <summary>
+    /// Returns a row of the table. After each text but the last there is a cell for the number of a font, which the game
+    /// does not need and which stays empty.
+    /// </summary>
     static string Line(TextRow row) => $"{row.Key}\t{string.Join("\t\t", row.Texts.Select(Finish))}\r\n";
 
     internal static string Finish(string text) => FirmBlank().Replace(text, "\u00a0").Replace(@"\n", "\n");
 
-    /// <summary>No line breaks behind a number or a word of one letter, nor before the marks that French sets apart.</summary>
+    /// <summary>
+    /// Matches spaces that must not break a line: after a number or a single letter, and before French punctuation marks.
+    /// </summary>
     [GeneratedRegex(@"(?<=«|\d|\b\p{L}) | (?=[!?:;%…»])")]
     private static partial Regex FirmBlank();
 }

@@ -22,13 +22,17 @@ public sealed partial record TextRow(string File, int Line, string Key, string[]
         if (IsHead && !Texts.SequenceEqual(Languages)) yield return Mistake($"the columns must be key, {string.Join(", ", Languages)}");
         if (Texts.Length != Languages.Length) yield return Mistake($"'{Key}' has {Texts.Length} texts instead of {Languages.Length}");
         foreach (var (text, language) in Texts.Zip(Languages))
+        {
             if (text.Trim() == "") yield return Mistake($"'{Key}' has no text in '{language}'");
-            else if (Marks(text) != Marks(Texts[0])) yield return Mistake($"'{Key}' has the marks '{Marks(text)}' in '{language}', but '{Marks(Texts[0])}' in '{Languages[0]}'");
+            else if (Marks(text) != Marks(Texts[0]))
+                yield return Mistake($"'{Key}' has the marks '{Marks(text)}' in '{language}', but '{Marks(Texts[0])}' in '{Languages[0]}'");
+        }
     }
 
-    /// <summary>What the player never reads: {0}, where a value stands, and the tags around coloured words.</summary>
+    /// <summary>Matches placeholders such as {0} and the tags around coloured words, which must be the same in all languages.</summary>
     [GeneratedRegex(@"\{.*?\}|<.*?>|[{}]")]
     private static partial Regex Mark();
 
-    static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+    static string Marks(string text) =>
+        string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
 }

@@ -1,41 +1,46 @@
 using System.Globalization;
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>How a kind of piece plays in levels that are made.</summary>
-/// <param name="Cell">As a designer writes it; # stands for a colour, that of the cube in it or its own. Whoever looks to the right does so in the left half.</param>
-/// <param name="Least">Fewer of them would be lost on a board.</param>
-/// <param name="Most">More of them would be work.</param>
+/// <summary>How a kind of piece is used in generated levels.</summary>
+/// <param name="Cell">
+/// The piece in the notation of level files. # stands for a colour: that of the cube in it, or its own. Pieces with a
+/// direction are written for the left half, facing right.
+/// </param>
+/// <param name="Least">Minimum number on a board; fewer would hardly be noticed.</param>
+/// <param name="Most">Maximum number on a board; more would be tedious.</param>
 sealed record Actor(string Name, string Cell, int Least, int Most)
 {
-    /// <summary>The same for hard levels.</summary>
+    /// <summary>The piece in the notation of level files for hard levels.</summary>
     public string Tougher { get; init; } = Cell;
     public int Size { get; init; } = 1;
-    /// <summary>What one of them brings to its goal.</summary>
+    /// <summary>Number that one piece adds to its goal.</summary>
     public int Worth { get; init; } = 1;
     public string Goal { get; init; } = Name;
-    /// <summary>Cubes beside it do nothing: rockets or bombs have to lie about.</summary>
+    /// <summary>True for pieces that matches beside them don't affect. The board then needs rockets or bombs.</summary>
     public bool NeedsBlasts { get; init; }
 
     PieceKind? Kind => PieceKinds.OfCode(Cell);
 
-    /// <summary>It needs each of the usual four colours.</summary>
+    /// <summary>True if the piece needs all four usual colours on the board.</summary>
     public bool WantsEachColour => Kind?.Colours.Length > 0;
-    /// <summary>It can stand behind others in numbers, and goes with what goes beside it.</summary>
+    /// <summary>True if the piece can fill the background in large numbers and is destroyed by matches beside it.</summary>
     public bool MakesGround => Size == 1 && Most >= 12 && !NeedsBlasts;
-    /// <summary>It can come up with the rows below the board.</summary>
+    /// <summary>True if the piece can be in the rows that move up from below the board.</summary>
     public bool Travels => Size == 1 && !NeedsBlasts && Kind is { } kind && kind.Has(PieceTraits.Falls) && !kind.Has(PieceTraits.Walks);
-    /// <summary>Machines never go: nobody comes down past them.</summary>
+    /// <summary>True for pieces that are never removed, so that nothing can fall past them.</summary>
     public bool Stays => Kind?.Has(PieceTraits.Machine) == true;
 
-    /// <summary>The level that explains each piece. Nobody meets it before.</summary>
+    /// <summary>The level that introduces each piece. Earlier levels must not use it.</summary>
     static readonly Dictionary<EItemType, int> Lessons =
         (from line in File.ReadLines(Path.Join(LevelSource.Folder, "guides.tsv")).Skip(1)
          let key = line.Split('\t')[0].Split(' ')
-         group int.Parse(key[0], CultureInfo.InvariantCulture) by Enum.Parse<EItemType>(key[1])).ToDictionary(static levels => levels.Key, static levels => levels.Min());
+         group int.Parse(key[0], CultureInfo.InvariantCulture) by Enum.Parse<EItemType>(key[1]))
+        .ToDictionary(static levels => levels.Key, static levels => levels.Min());
 
     public static bool IsKnown(EItemType type, int level) => Lessons.TryGetValue(type, out var first) && first <= level;
 
-    public bool IsKnownIn(int level) => new LevelCellData { itemType = Kind?.Type ?? Enum.Parse<EItemType>(Name) }.Subjects.All(type => IsKnown(type, level));
+    public bool IsKnownIn(int level) =>
+        new LevelCellData { itemType = Kind?.Type ?? Enum.Parse<EItemType>(Name) }.Subjects.All(type => IsKnown(type, level));
 
     static readonly Dictionary<string, Actor> All = new Actor[]
     {
@@ -89,7 +94,7 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
         new("bubble cannon", "c>", 2, 4) { Goal = "bubble", Worth = 2 },
         new("balloon pump", "l>", 2, 4) { Goal = "balloon", Worth = 2 },
 
-        // these come down from the top
+        // pieces that players bring down from the top
         new("bear", "be", 2, 3),
         new("small_panda", "pa", 2, 3),
         new("small_bear_2022", "te", 2, 3),
@@ -100,7 +105,10 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
 
     public static Actor Of(string name) => All[name];
 
-    /// <summary>The lower left cells of the pieces that fill a place, counted from the top of the board; none if they don't fill it exactly, or are too few or too many.</summary>
+    /// <summary>
+    /// Returns the lower left cells of the pieces that fill a place. Empty if they don't fill it exactly, or if there would
+    /// be too few or too many.
+    /// </summary>
     public List<GridPoint> Stand(IEnumerable<GridPoint> place)
     {
         var free = place.ToHashSet();
@@ -115,6 +123,7 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
         return stands.Count >= Least && stands.Count <= Most ? stands : [];
     }
 
+    /// <summary>Returns all cells that a piece covers, from its lower left cell.</summary>
     public IEnumerable<GridPoint> Under(GridPoint stand)
     {
         for (var x = 0; x < Size; x++)

@@ -1,9 +1,11 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>The colours of the cubes that lie on a board at the start: calm patches of two to four, as symmetrical as the board.</summary>
+/// <summary>
+/// Chooses the colours of the cubes at the start of a level: patches of two to four cubes, as symmetrical as the board.
+/// </summary>
 static class Carpet
 {
-    /// <summary>Each runs from the edge to the middle. The next row begins further along it.</summary>
+    /// <summary>Colour patterns for a row, from the edge to the middle. Each following row begins further along the pattern.</summary>
     static readonly string[] Threads = ["1122", "112233", "11223344", "1112223334", "112", "11233", "1121", "12234", "1122133", "12233441"];
 
     const int Tries = 60, LargestPatch = 4, GroundOfPictures = 2, Rim = 3;
@@ -20,7 +22,8 @@ static class Carpet
             foreach (var cell in layout.View.Cells)
             {
                 var (column, row) = layout.View.Drawn(cell);
-                woven[cell.x, cell.y] = (thread[(column + shift * (row / height)) % thread.Length] - '1' + start + (colours > 3 ? row / 3 : 0)) % colours;
+                var colour = thread[(column + shift * (row / height)) % thread.Length] - '1';
+                woven[cell.x, cell.y] = (colour + start + (colours > 3 ? row / 3 : 0)) % colours;
             }
             if (Calm(layout, woven) is var calm && calm <= calmest) continue;
             (best, calmest) = (woven, calm);
@@ -28,17 +31,24 @@ static class Carpet
         return best!;
     }
 
-    /// <summary>A picture on a carpet of two colours, with a rim of the one that it has not. Its own first two are nowhere else.</summary>
+    /// <summary>Colours the cubes of a drawing, on a background of two other colours and with a border of the remaining colour.</summary>
     public static int[,] Paint(Layout layout, Drawing picture, Dice dice)
     {
         var carpet = Weave(layout, 2, dice);
         var painted = picture.Cells(layout.View).ToHashSet();
         foreach (var cell in layout.View.Cells)
-            carpet[cell.x, cell.y] = picture.At(layout.View, cell) - '1' ?? (GridPoint.Sides.Any(side => painted.Contains(cell + side)) ? Rim : carpet[cell.x, cell.y] + GroundOfPictures);
+        {
+            var isBeside = GridPoint.Sides.Any(side => painted.Contains(cell + side));
+            var around = isBeside ? Rim : carpet[cell.x, cell.y] + GroundOfPictures;
+            carpet[cell.x, cell.y] = picture.At(layout.View, cell) - '1' ?? around;
+        }
         return carpet;
     }
 
-    /// <summary>The share of cubes that lie in patches of a good size. Large ones take the fun out of the first moves.</summary>
+    /// <summary>
+    /// Rates a colouring by the part of cubes in patches of two to four. Larger patches count negative, since they make the
+    /// first moves too easy.
+    /// </summary>
     static float Calm(Layout layout, int[,] colours)
     {
         var left = layout.Cubes.ToHashSet();
@@ -51,7 +61,12 @@ static class Carpet
         }
         return calm / all;
 
-        int Take(GridPoint cell, int colour) =>
-            left.Contains(cell) && colours[cell.x, cell.y] == colour && left.Remove(cell) ? 1 + GridPoint.Sides.Sum(side => Take(cell + side, colour)) : 0;
+        // removes a patch and returns its size
+        int Take(GridPoint cell, int colour)
+        {
+            if (!left.Contains(cell) || colours[cell.x, cell.y] != colour) return 0;
+            left.Remove(cell);
+            return 1 + GridPoint.Sides.Sum(side => Take(cell + side, colour));
+        }
     }
 }

@@ -1,23 +1,30 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>What each level is about. Ten make a chapter: its pieces meet two by two, and all at the summit. Only what is explained by then takes part.</summary>
+/// <summary>
+/// Plans the content of generated levels. Ten levels form a chapter with a common theme: its pieces appear in pairs, and
+/// all of them in the last level. Only pieces that were introduced before are used.
+/// </summary>
 static class Chapters
 {
     public const int Length = 10;
-    /// <summary>The sixth level is a breather.</summary>
+    /// <summary>Index of the easy level within a chapter.</summary>
     const int Breather = 5;
 
-    /// <summary>The eighth level of each chapter has one.</summary>
-    static readonly Surprise[] Surprises = [Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower, Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow];
+    /// <summary>The special features for the eighth level of each chapter, used in turn.</summary>
+    static readonly Surprise[] Surprises =
+    [
+        Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower,
+        Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow,
+    ];
 
-    /// <summary>Events have a way of their own: thirty levels, all of them hard, in places that suit the season. By the number before the first one.</summary>
+    /// <summary>The themes of events, by the number before their first level. An event has thirty levels, all of them hard.</summary>
     static readonly Dictionary<int, string[]> Events = new()
     {
         [10000] = ["The orchard", "The rose garden", "The greenhouse"],
         [11000] = ["The lagoon", "The treasure island", "The pirate bay"],
     };
 
-    /// <summary>Around a picture of cubes.</summary>
+    /// <summary>Pieces around the picture in an easy level.</summary>
     static readonly Actor[] Light = [Actor.Of("balloon"), Actor.Of("flower"), Actor.Of("bubble")];
 
     public static bool IsOfEvent(int level) => ThemeOfEvent(level) != null;
@@ -26,12 +33,18 @@ static class Chapters
     {
         const int thousand = 1000;
         var (before, chapter) = ((level - 1) / thousand * thousand, (level - 1) % thousand / Length);
-        return Events.TryGetValue(before, out var names) && chapter < names.Length ? Theme.All.First(theme => theme.Name == names[chapter]) : null;
+        if (!Events.TryGetValue(before, out var names) || chapter >= names.Length) return null;
+        return Theme.All.First(theme => theme.Name == names[chapter]);
     }
 
-    /// <summary>A level that is made anew stays among its neighbours.</summary>
+    /// <summary>
+    /// Returns the theme of the chapter's existing levels, so that a level that is generated again fits its neighbours.
+    /// </summary>
     static Theme? ThemeOf(int chapter) =>
-        Enumerable.Range(chapter * Length + 1, Length).Select(LevelSource.TitleOf).Select(static title => Theme.All.FirstOrDefault(theme => title.StartsWith(theme.Name, StringComparison.Ordinal))).FirstOrDefault(static theme => theme != null);
+        Enumerable.Range(chapter * Length + 1, Length)
+            .Select(LevelSource.TitleOf)
+            .Select(static title => Theme.All.FirstOrDefault(theme => title.StartsWith(theme.Name, StringComparison.Ordinal)))
+            .FirstOrDefault(static theme => theme != null);
 
     public static Wish WishFor(int level)
     {
@@ -42,7 +55,9 @@ static class Chapters
         var (lead, partner, friend, other, guest) = (actors[0], actors[1], actors[2], actors[3], Actor.Of(theme.Guest));
         var title = $"{theme.Name}, {place + 1} of {Length}";
         var surprise = Surprises[chapter % Surprises.Length];
-        if (surprise == Surprise.MoreBelow && !(partner.Travels && friend.Travels) || surprise.Piece() is { } piece && !Actor.IsKnown(piece, level)) surprise = Surprise.Shower;
+        var canBe = surprise == Surprise.MoreBelow ? partner.Travels && friend.Travels
+            : surprise.Piece() is not { } piece || Actor.IsKnown(piece, level);
+        if (!canBe) surprise = Surprise.Shower;
         var wish = place switch
         {
             0 => new(title, [lead, other], HasFireworks: true),

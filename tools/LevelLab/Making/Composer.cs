@@ -1,41 +1,49 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>What a level should be.</summary>
-/// <param name="Actors">Each plays a role of one drawing.</param>
-/// <param name="Guest">Who comes down from the top.</param>
-/// <param name="HasCurtains">They hide one of the actors, if he stands so that they can.</param>
-/// <param name="IsBreather">A picture of cubes and a few fireworks; no work.</param>
-/// <param name="HasFireworks">Pieces that go off together lie ready.</param>
-sealed record Wish(string Title, Actor[] Actors, Actor? Guest = null, bool IsTough = false, bool IsBreather = false, bool HasCurtains = false, bool HasFireworks = false, Surprise Surprise = Surprise.None)
+/// <summary>The requirements for a generated level.</summary>
+/// <param name="Actors">The kinds of pieces. Each fills one part of the level's drawing.</param>
+/// <param name="Guest">A piece that players must bring down from the top.</param>
+/// <param name="HasCurtains">True to hide one kind of piece behind a curtain, if it fills a rectangle.</param>
+/// <param name="IsBreather">True for an easy level with a picture made of cubes and some special pieces.</param>
+/// <param name="HasFireworks">True to place pairs of special pieces that can be combined.</param>
+sealed record Wish(
+    string Title, Actor[] Actors, Actor? Guest = null, bool IsTough = false, bool IsBreather = false,
+    bool HasCurtains = false, bool HasFireworks = false, Surprise Surprise = Surprise.None)
 {
-    /// <summary>Who can stand behind the others where these are few.</summary>
+    /// <summary>Pieces for the background, if the others are few.</summary>
     public IEnumerable<Actor> Grounds { get; init; } = [];
 }
 
 /// <summary>
-/// Puts levels together: what the obstacles draw, who plays them, the board around it, and the colours of the cubes.
-/// Of all that suits it takes what was not seen for long.
+/// Composes levels: the drawing that the obstacles form, the kinds of pieces for its parts, the outline of the board, and
+/// the colours of the cubes. Drawings that nearby levels don't show are preferred.
 /// </summary>
 sealed class Composer(Dice dice)
 {
     const int FewestCells = 50, FewestCubes = 30, Guests = 2, Leeway = 30;
-    /// <summary>A drawing that fills fewer cells needs company: single pieces in a field of cubes look like all others.</summary>
+    /// <summary>
+    /// Number of cells below which a drawing gets a background, since a few pieces among cubes look the same in every
+    /// level.
+    /// </summary>
     const int FewDrawn = 12;
     const int FewestOnGround = 6, MostOnGround = 16;
-    /// <summary>So much of what stands behind must show, or nobody sees what it draws.</summary>
+    /// <summary>Part of a background drawing that must be visible for it to be recognised.</summary>
     const float MostlyThere = .7f;
 
     const string UsualColours = "rybg", AllColours = "rybgpo";
     static readonly string[] Palettes = [UsualColours, "rybp", "rgbp", "gybp", "rygp", "ogbp", "ybpr", "obgp"];
 
-    readonly List<Drawing> outlines = Drawing.ReadAll("outlines.txt"), figures = Drawing.ReadAll("figures.txt"), paintings = Drawing.ReadAll("paintings.txt");
-    /// <summary>The levels that show each drawing.</summary>
+    readonly List<Drawing> outlines = Drawing.ReadAll("outlines.txt");
+    readonly List<Drawing> figures = Drawing.ReadAll("figures.txt");
+    readonly List<Drawing> paintings = Drawing.ReadAll("paintings.txt");
+    /// <summary>Numbers of the levels that show each drawing.</summary>
     readonly Dictionary<Drawing, List<int>> shown = [];
 
-    /// <param name="title">Of a level that is there already.</param>
+    /// <param name="title">Title of the existing level.</param>
     public void Remember(int level, string title)
     {
-        if (figures.Concat(paintings).FirstOrDefault(drawing => title.EndsWith($": {drawing.Title}.", StringComparison.Ordinal)) is { } drawing) Note(drawing, level);
+        var known = figures.Concat(paintings).FirstOrDefault(drawing => title.EndsWith($": {drawing.Title}.", StringComparison.Ordinal));
+        if (known != null) Note(known, level);
     }
 
     void Note(Drawing drawing, int level)
@@ -43,10 +51,12 @@ sealed class Composer(Dice dice)
         if (!shown.TryAdd(drawing, [level])) shown[drawing].Add(level);
     }
 
-    /// <param name="lighter">How many drafts before were too much work; below 0 too little.</param>
+    /// <param name="lighter">Number of earlier drafts that were too hard; negative for drafts that were too easy.</param>
     public string Compose(int level, Wish wish, int lighter = 0)
     {
-        var staging = Freshest(level, wish.IsBreather ? Paintings : Suitable([.. Staging.Find(figures, lighter > 0 ? wish with { IsTough = false } : wish)], lighter), static staging => staging.Drawing);
+        var eased = lighter > 0 ? wish with { IsTough = false } : wish;
+        var choice = wish.IsBreather ? Paintings : Suitable([.. Staging.Find(figures, eased)], lighter);
+        var staging = Freshest(level, choice, static staging => staging.Drawing);
         var goesOn = wish.Surprise == Surprise.MoreBelow;
         var layout = new Layout(staging.View, goesOn ? [.. staging.View.Cells] : ChooseBoard(level, staging));
         foreach (var part in staging.Cast) layout.Place(part);
@@ -55,28 +65,38 @@ sealed class Composer(Dice dice)
             layout.Place(ground);
             staging = staging with { Cast = [.. staging.Cast, ground] };
         }
-        if (wish.Guest != null) Invite(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. staging.Cast.Where(static part => part.Actor.Stays).SelectMany(static part => part.Cells).Select(static cell => cell.x)]);
+        if (wish.Guest != null)
+        {
+            var blocked = staging.Cast.Where(static part => part.Actor.Stays).SelectMany(static part => part.Cells);
+            Invite(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. blocked.Select(static cell => cell.x)]);
+        }
         var palette = MixColours(staging);
         if (wish.IsBreather || wish.HasFireworks) LightFireworks(layout, staging.Drawing);
         LayRockets(layout, [.. staging.Cast.Where(static part => part.Actor.NeedsBlasts).SelectMany(static part => part.Stands)]);
         var iceBreakers = Surprises.Place(wish.Surprise, layout, palette[0], dice);
         layout.LinkFloors();
 
-        var board = layout.Write(wish.IsBreather ? Carpet.Paint(layout, staging.Drawing, dice) : Carpet.Weave(layout, palette.Length, dice), palette);
+        var colours = wish.IsBreather ? Carpet.Paint(layout, staging.Drawing, dice) : Carpet.Weave(layout, palette.Length, dice);
+        var board = layout.Write(colours, palette);
         var again = goesOn ? BusiestRows(staging) : 0..0;
+        var goals = Goals(wish, staging, palette, again, iceBreakers, cubes: lighter > 0 ? 15 : 20 + 5 * dice.Below(3));
+        var drops = palette.Select(static colour => $"{colour} 100");
         return $"""
             # {wish.Title}: {staging.Drawing.Title}.
             moves: 15
             score: 3000
-            goals: {string.Join(", ", Goals(wish, staging, palette, again, iceBreakers, lighter > 0 ? 15 : 20 + 5 * dice.Below(3)))}
-            drops: {string.Join(", ", palette.Select(static colour => $"{colour} 100"))}{(wish.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
+            goals: {string.Join(", ", goals)}
+            drops: {string.Join(", ", drops)}{(wish.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
             {(wish.HasCurtains && lighter <= 0 ? HangCurtains(staging, layout.Bottom, NameOf(palette[1])) : "")}
             {board}{(goesOn ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[again].Reverse())}" : "")}
 
             """;
     }
 
-    /// <summary>Those with few pieces where there was too much to do. Where one actor plays alone only the fuller half: three pieces are no level.</summary>
+    /// <summary>
+    /// Chooses the drawings by their amount of work: those with few pieces after drafts that were too hard, and the fuller
+    /// half where a single kind of piece would make an empty level.
+    /// </summary>
     static IEnumerable<Staging> Suitable(List<Staging> all, int lighter)
     {
         var isAlone = all.TrueForAll(static staging => staging.Cast.DistinctBy(static part => part.Actor).Count() == 1);
@@ -85,7 +105,7 @@ sealed class Composer(Dice dice)
         return lighter > 0 ? byWork.Take(1 + all.Count / (2 * lighter + 1)) : byWork.Skip(all.Count / 2);
     }
 
-    /// <summary>The rows that come up from below once more, in another order.</summary>
+    /// <summary>Returns the rows with the most pieces, which are repeated below the board.</summary>
     static Range BusiestRows(Staging staging)
     {
         const int rows = 4;
@@ -95,18 +115,24 @@ sealed class Composer(Dice dice)
 
     static int CountIn(Part part, Range rows) => part.Stands.Count(stand => stand.y >= rows.Start.Value && stand.y < rows.End.Value);
 
-    /// <summary>A picture has its own colours, and others around it.</summary>
+    /// <summary>Chooses the colours of the cubes: those of the picture, and others for the rest.</summary>
     char[] MixColours(Staging staging)
     {
         var painted = staging.Drawing.Colours;
-        var palette = (painted != "" ? AllColours : staging.Cast.Exists(static part => part.Actor.WantsEachColour) ? UsualColours : Palettes[dice.Below(Palettes.Length)]).Except(painted).ToArray();
+        var choice = painted != "" ? AllColours
+            : staging.Cast.Exists(static part => part.Actor.WantsEachColour) ? UsualColours
+            : Palettes[dice.Below(Palettes.Length)];
+        var palette = choice.Except(painted).ToArray();
         dice.Shuffle(palette);
         return [.. painted, .. palette.Take(UsualColours.Length - painted.Length)];
     }
 
     IEnumerable<Staging> Paintings => paintings.Select(static painting => new Staging(painting, new(Width: 9), []));
 
-    /// <summary>First a drawing that no level nearby shows, then one of the ways to use it: those with many ways come no more often.</summary>
+    /// <summary>
+    /// Chooses the drawing that is furthest from the levels that show it already, then one of the ways to use it, so that
+    /// drawings with many ways don't appear more often.
+    /// </summary>
     T Freshest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
     {
         var choice = all.GroupBy(drawing).ToList();
@@ -116,10 +142,11 @@ sealed class Composer(Dice dice)
         Note(chosen.Key, level);
         return chosen.ElementAt(dice.Below(chosen.Count()));
 
-        int DistanceOf(Drawing drawing) => Math.Min(Leeway, shown.GetValueOrDefault(drawing)?.Min(other => Math.Abs(other - level)) ?? Leeway);
+        int DistanceOf(Drawing drawing) =>
+            Math.Min(Leeway, shown.GetValueOrDefault(drawing)?.Min(other => Math.Abs(other - level)) ?? Leeway);
     }
 
-    /// <summary>One that holds the whole drawing.</summary>
+    /// <summary>Chooses an outline of the board that contains the whole drawing.</summary>
     HashSet<GridPoint> ChooseBoard(int level, Staging staging)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
@@ -133,38 +160,57 @@ sealed class Composer(Dice dice)
             select (outline, cells), static board => board.outline).cells;
     }
 
-    /// <summary>Two guests wait at the top, or so many rows below it, one on each side, where they can come down.</summary>
+    /// <summary>
+    /// Places two pieces to bring down, one on each side: at the top or up to "rows" cubes below it, in columns that are
+    /// not blocked.
+    /// </summary>
     void Invite(Actor guest, Layout layout, int rows, HashSet<int> blocked)
     {
-        var tops = layout.Cubes.GroupBy(static cell => cell.x).ToDictionary(static column => column.Key, column => column.Take(1 + rows).Last());
-        var pairs = (from left in tops.Values where left.x < layout.View.Width / 2 && tops.ContainsKey(layout.View.Width - 1 - left.x) select (Left: left, Right: tops[layout.View.Width - 1 - left.x])).ToList();
+        var tops = layout.Cubes.GroupBy(static cell => cell.x)
+            .ToDictionary(static column => column.Key, column => column.Take(1 + rows).Last());
+        var pairs = (from left in tops.Values
+                     let right = layout.View.Width - 1 - left.x
+                     where left.x < layout.View.Width / 2 && tops.ContainsKey(right)
+                     select (Left: left, Right: tops[right])).ToList();
         var highest = pairs.Min(Depth);
         pairs.RemoveAll(pair => Depth(pair) > highest + 1);
         var chosen = pairs[dice.Below(pairs.Count)];
         layout[chosen.Left] = layout[chosen.Right] = guest.Cell;
 
-        int Depth((GridPoint Left, GridPoint Right) pair) => Math.Max(pair.Left.y, pair.Right.y) + (blocked.Contains(pair.Left.x) || blocked.Contains(pair.Right.x) ? Drawing.Height : 0);
+        int Depth((GridPoint Left, GridPoint Right) pair)
+        {
+            var isBlocked = blocked.Contains(pair.Left.x) || blocked.Contains(pair.Right.x);
+            return Math.Max(pair.Left.y, pair.Right.y) + (isBlocked ? Drawing.Height : 0);
+        }
     }
 
-    /// <summary>A second drawing behind the first, where that leaves room. What doesn't fall stands low: columns below it run dry.</summary>
+    /// <summary>
+    /// Returns a second drawing for the background, or null if there is no space. Pieces that don't fall are only placed in
+    /// the lower half, since no cubes get past them.
+    /// </summary>
     Part? FindGround(int level, Wish wish, Staging staging, Layout layout)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
         if (!wish.IsBreather && drawn.Count >= FewDrawn) return null;
         var most = Math.Min(MostOnGround, layout.Cubes.Count() - FewestCubes);
-        var free = layout.Cubes.Where(cell => !drawn.Exists(other => Math.Abs(other.x - cell.x) + Math.Abs(other.y - cell.y) < 2)).ToHashSet();
+        var free = layout.Cubes.Where(cell => !drawn.Exists(other => DistanceOf(other, cell) < 2)).ToHashSet();
         var choice = (from figure in figures
                       where figure.Allows(staging.View) && !figure.Cells(staging.View).Any(cell => figure.At(staging.View, cell) != 'a')
                       let all = figure.Cells(staging.View).ToList()
                       let cells = all.FindAll(free.Contains)
                       where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= MostlyThere * all.Count
+                      let isLow = cells.Average(static cell => cell.y) > Drawing.Height / 2
                       from actor in wish.Grounds
-                      where !wish.Actors.Contains(actor) && (actor.Travels || wish.Surprise != Surprise.MoreBelow && cells.Average(static cell => cell.y) > Drawing.Height / 2) && actor.Stand(cells).Count > 0
+                      where !wish.Actors.Contains(actor)
+                      where actor.Travels || isLow && wish.Surprise != Surprise.MoreBelow
+                      where actor.Stand(cells).Count > 0
                       select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
         return choice.Count > 0 ? Freshest(level, choice, static one => one.figure).part : null;
     }
 
-    /// <summary>They aim at what only blasts can break.</summary>
+    static int DistanceOf(GridPoint a, GridPoint b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
+
+    /// <summary>Places rockets that point at the pieces that only explosions can destroy.</summary>
     void LayRockets(Layout layout, List<GridPoint> targets)
     {
         var places = (from target in targets
@@ -176,11 +222,11 @@ sealed class Composer(Dice dice)
         {
             var (chosen, rocket) = places[dice.Below(places.Count)];
             layout.PlacePair(chosen, rocket);
-            places.RemoveAll(place => Math.Abs(place.Cell.x - chosen.x) + Math.Abs(place.Cell.y - chosen.y) < 3 || place.Cell == layout.View.Partner(chosen));
+            places.RemoveAll(place => DistanceOf(place.Cell, chosen) < 3 || place.Cell == layout.View.Partner(chosen));
         }
     }
 
-    /// <summary>Pairs of pieces that go off together, beside the picture.</summary>
+    /// <summary>Places pairs of special pieces beside the picture.</summary>
     void LightFireworks(Layout layout, Drawing picture)
     {
         string[] fireworks = ["bo", "ro-", "ro|"];
@@ -193,27 +239,42 @@ sealed class Composer(Dice dice)
         bool IsFree(GridPoint cell) => layout.HasCube(cell) && picture.At(layout.View, cell) == null;
     }
 
-    /// <summary>All that the actors bring, and cubes where that is little.</summary>
+    /// <summary>Returns the goals: all pieces of the drawing, and cubes if that is not enough.</summary>
     IEnumerable<string> Goals(Wish wish, Staging staging, char[] palette, Range again, int iceBreakers, int cubes)
     {
-        List<string> goals = [.. staging.Cast.GroupBy(static part => part.Actor.Goal).Select(parts => $"{parts.Key} {parts.Sum(part => (part.Stands.Count + CountIn(part, again)) * part.Actor.Worth)}")];
+        List<string> goals =
+        [
+            .. from part in staging.Cast
+               group (part.Stands.Count + CountIn(part, again)) * part.Actor.Worth by part.Actor.Goal into counts
+               select $"{counts.Key} {counts.Sum()}",
+        ];
         if (iceBreakers > 0) goals.Add($"ice_breaker_up {iceBreakers}");
         if (wish.Guest != null) goals.Add($"{wish.Guest.Goal} {Guests}");
-        foreach (var colour in palette.Take((wish.IsBreather ? 3 : 2) - goals.Count)) goals.Add($"cube {NameOf(colour)} {(wish.IsBreather ? 40 : cubes)}");
+        foreach (var colour in palette.Take((wish.IsBreather ? 3 : 2) - goals.Count))
+            goals.Add($"cube {NameOf(colour)} {(wish.IsBreather ? 40 : cubes)}");
         return goals;
     }
 
-    /// <summary>Over whoever fills a rectangle.</summary>
+    /// <summary>Returns the line for a curtain over a kind of piece that fills a rectangle; empty if there is none.</summary>
     static string HangCurtains(Staging staging, int bottom, string colour)
     {
         foreach (var cells in staging.Cast.Select(static part => part.Cells.ToList()))
         {
             int left = cells.Min(static cell => cell.x), low = cells.Max(static cell => cell.y);
             int width = cells.Max(static cell => cell.x) - left + 1, height = low - cells.Min(static cell => cell.y) + 1;
-            if (width * height == cells.Count && width > 1 && height > 1) return $"curtains: {width}x{height} at {left} {bottom - low}, cube {colour} 8\n";
+            if (width * height == cells.Count && width > 1 && height > 1)
+                return $"curtains: {width}x{height} at {left} {bottom - low}, cube {colour} 8\n";
         }
         return "";
     }
 
-    static string NameOf(char colour) => colour switch { 'r' => "red", 'y' => "yellow", 'b' => "blue", 'g' => "green", 'p' => "purple", _ => "orange" };
+    static string NameOf(char colour) => colour switch
+    {
+        'r' => "red",
+        'y' => "yellow",
+        'b' => "blue",
+        'g' => "green",
+        'p' => "purple",
+        _ => "orange",
+    };
 }

@@ -1,28 +1,47 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>The left half of a board as a designer drew it. The right half follows from it.</summary>
+/// <summary>
+/// A designer's drawing of the left half of a board, from which the right half is derived. Letters mark the parts that
+/// different pieces fill.
+/// </summary>
 sealed record Drawing(string Name, string[] Rows)
 {
     public const int Height = 9;
     const char Free = '-', Upright = '!';
 
-    /// <summary>Drawings stand side by side: a line of names, then their rows.</summary>
+    /// <summary>Reads all drawings of a file. They stand side by side, with a line of names above them.</summary>
     public static List<Drawing> ReadAll(string file)
     {
-        string[][] lines = [.. from line in File.ReadLines(Path.Join(LevelSource.Root, "tools/LevelLab/Making", file)) where line != "" && line[0] != '#' select line.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
-        return [.. from block in lines.Chunk(Height + 1) from drawing in block[0].Index() select new Drawing(drawing.Item, [.. block[1..].Select(row => row[drawing.Index])])];
+        string[][] lines =
+        [
+            .. from line in File.ReadLines(Path.Join(LevelSource.Root, "tools/LevelLab/Making", file))
+               where line != "" && line[0] != '#'
+               select line.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+        ];
+        return
+        [
+            .. from block in lines.Chunk(Height + 1)
+               from drawing in block[0].Index()
+               select new Drawing(drawing.Item, [.. block[1..].Select(row => row[drawing.Index])]),
+        ];
     }
 
     public string Title => Name.Split('=')[0].TrimEnd(Upright).Replace('-', ' ');
 
-    /// <summary>Those that a picture is painted with.</summary>
+    /// <summary>The cube colours of a picture, listed after "=" in its name.</summary>
     public string Colours => Name.Split('=') is [_, var colours] ? colours : "";
 
+    /// <summary>False if the drawing must be upright, which "!" after its name says, and the view is not.</summary>
     public bool Allows(View view) => Name[^1] != Upright || !view.IsSpun && !view.OnItsHead;
 
-    /// <summary>The letter there, if something is drawn.</summary>
-    public char? At(View view, GridPoint cell) => view.Drawn(cell) is var drawn && Rows[drawn.y][drawn.x] is not Free and var letter ? letter : null;
+    /// <summary>Returns the letter in a cell, or null if nothing is drawn there.</summary>
+    public char? At(View view, GridPoint cell)
+    {
+        var drawn = view.Drawn(cell);
+        return Rows[drawn.y][drawn.x] is not Free and var letter ? letter : null;
+    }
 
-    /// <summary>All that is drawn, or what one letter stands for.</summary>
-    public IEnumerable<GridPoint> Cells(View view, char? letter = null) => view.Cells.Where(cell => At(view, cell) is { } here && here == (letter ?? here));
+    /// <summary>Returns all drawn cells, or those with one letter.</summary>
+    public IEnumerable<GridPoint> Cells(View view, char? letter = null) =>
+        view.Cells.Where(cell => At(view, cell) is { } here && here == (letter ?? here));
 }

@@ -1,9 +1,9 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>A board while it takes shape, its cells as a designer writes them.</summary>
+/// <summary>A board that is being composed, with its cells in the notation of level files.</summary>
 sealed class Layout
 {
-    /// <summary>Stands for a colour until the carpet is laid.</summary>
+    /// <summary>Placeholder for a cube's colour until the colours are chosen.</summary>
     public const char AnyColour = '#';
     public const string Covered = "_";
     const string Cube = "#", Nothing = ".";
@@ -22,22 +22,27 @@ sealed class Layout
 
     public bool HasCube(GridPoint cell) => this[cell] == Cube;
 
-    /// <summary>The first cell of its row.</summary>
+    /// <summary>True for the first cell of a row.</summary>
     public bool IsEdge(GridPoint cell) => cell.x == 0 || cells[cell.x - 1, cell.y] == Nothing;
 
     public IEnumerable<GridPoint> Cubes => View.Cells.Where(HasCube);
 
-    /// <summary>Who looks to the right does so in the left half.</summary>
+    /// <summary>
+    /// Places the pieces of a part. Those with a direction face the middle: right in the left half, left in the right half.
+    /// </summary>
     public void Place(Part part)
     {
         foreach (var cell in part.Cells) this[cell] = Covered;
         foreach (var stand in part.Stands) this[stand] = stand.x < View.Width / 2 ? part.Cell : part.Cell.Replace('>', '<');
     }
 
-    /// <summary>On both sides.</summary>
+    /// <summary>Writes a cell and its symmetrical counterpart.</summary>
     public void PlacePair(GridPoint cell, string text) => this[cell] = this[View.Partner(cell)] = text;
 
-    /// <summary>Where a board has two floors, what falls off the edge of the upper one comes out on the other side of the lower one.</summary>
+    /// <summary>
+    /// Connects two areas that are separated by an empty row: what falls out of the upper one appears at the opposite side
+    /// of the lower one.
+    /// </summary>
     public void LinkFloors()
     {
         for (var y = 1; y < Drawing.Height - 1; y++)
@@ -53,7 +58,7 @@ sealed class Layout
 
     bool IsEmpty(int row) => Enumerable.Range(0, View.Width).All(x => cells[x, row] == Nothing);
 
-    /// <summary>The lowest row with cells; what a level file counts from.</summary>
+    /// <summary>Index of the lowest row with cells. Level files count rows from there.</summary>
     public int Bottom => Enumerable.Range(0, Drawing.Height).Last(row => !IsEmpty(row));
 
     public string Write(int[,] carpet, char[] palette)
@@ -61,6 +66,9 @@ sealed class Layout
         var top = Enumerable.Range(0, Drawing.Height).First(row => !IsEmpty(row));
         return string.Join('\n',
             from y in Enumerable.Range(top, Bottom - top + 1)
-            select string.Join(' ', Enumerable.Range(0, View.Width).Select(x => cells[x, y].Replace(AnyColour, palette[carpet[x, y]]).PadRight(3))).TrimEnd());
+            let row = Enumerable.Range(0, View.Width).Select(x => TextOf(x, y).PadRight(3))
+            select string.Join(' ', row).TrimEnd());
+
+        string TextOf(int x, int y) => cells[x, y].Replace(AnyColour, palette[carpet[x, y]]);
     }
 }

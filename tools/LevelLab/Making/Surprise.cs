@@ -1,20 +1,20 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>What only one level of a chapter has.</summary>
+/// <summary>A special feature that one level of each chapter has.</summary>
 enum Surprise
 {
     None,
-    /// <summary>Boxes whose rockets look for what the goals still need.</summary>
+    /// <summary>Boxes with rockets that fly to pieces that the goals still need.</summary>
     RocketBoxes,
-    /// <summary>They draw back from the edges hit by hit.</summary>
+    /// <summary>Ice-breakers, which retreat from the edges with every hit.</summary>
     IceBreakers,
-    /// <summary>Rockets and bombs fall in among the cubes.</summary>
+    /// <summary>Rockets and bombs that fall in among the cubes.</summary>
     Shower,
-    /// <summary>Below the board it goes on. Only pieces that fall can move up with it.</summary>
+    /// <summary>More rows below the board, which move up. Only pieces that fall can be in them.</summary>
     MoreBelow,
-    /// <summary>They collect a colour, and fire along a row when they are full.</summary>
+    /// <summary>Big rockets, which collect cubes of a colour and then clear a row.</summary>
     BigRockets,
-    /// <summary>A ball of all colours on each side.</summary>
+    /// <summary>A colour ball on each side.</summary>
     Rainbow,
 }
 
@@ -30,8 +30,11 @@ static class Surprises
         _ => null,
     };
 
-    /// <summary>Puts it on both sides of a board, as often as there is room. Ice-breakers and big rockets look to the middle from the edge.</summary>
-    /// <returns>How many ice-breakers there are: they are a goal.</returns>
+    /// <summary>
+    /// Places the pieces symmetrically on both sides, as often as there is space. Ice-breakers and big rockets start at the
+    /// edge and face the middle.
+    /// </summary>
+    /// <returns>The number of ice-breakers, which are also a goal.</returns>
     public static int Place(Surprise surprise, Layout layout, char colour, Dice dice)
     {
         var (length, most) = surprise switch
@@ -45,7 +48,10 @@ static class Surprises
         var pairs = 0;
         for (; pairs < most; pairs++)
         {
-            var places = layout.Cubes.Where(cell => cell.y is > 1 and < Drawing.Height - 1 && (length == 1 || layout.IsEdge(cell)) && HasRoom(layout, cell, length)).ToList();
+            var places = layout.Cubes
+                .Where(cell => cell.y is > 1 and < Drawing.Height - 1)
+                .Where(cell => (length == 1 || layout.IsEdge(cell)) && HasRoom(layout, cell, length))
+                .ToList();
             if (places.Count == 0) break;
             var place = places[dice.Below(places.Count)];
             for (var step = 1; step < length; step++) layout.PlacePair(place with { x = place.x + step }, Layout.Covered);
@@ -53,8 +59,11 @@ static class Surprises
             switch (surprise)
             {
                 case Surprise.IceBreakers: (layout[place], layout[other]) = ("i<2", "i>2"); break;
-                // a big rocket stands on its left cell
-                case Surprise.BigRockets: (layout[place], layout[other with { x = other.x - 1 }], layout[other]) = ($"br>{colour}", $"br<{colour}", Layout.Covered); break;
+                case Surprise.BigRockets:                    // the position of a big rocket is its left cell
+                    layout[place] = $"br>{colour}";
+                    layout[other with { x = other.x - 1 }] = $"br<{colour}";
+                    layout[other] = Layout.Covered;
+                    break;
                 default: layout.PlacePair(place, surprise == Surprise.Rainbow ? "cb*" : "rb"); break;
             }
         }
@@ -62,5 +71,8 @@ static class Surprises
     }
 
     static bool HasRoom(Layout layout, GridPoint place, int length) =>
-        place.x + length <= layout.View.Width / 2 && Enumerable.Range(place.x, length).All(x => layout.HasCube(place with { x = x }) && layout.HasCube(layout.View.Partner(place with { x = x })));
+        place.x + length <= layout.View.Width / 2
+        && Enumerable.Range(place.x, length).Select(x => place with { x = x }).All(cell => HasCubes(layout, cell));
+
+    static bool HasCubes(Layout layout, GridPoint cell) => layout.HasCube(cell) && layout.HasCube(layout.View.Partner(cell));
 }

@@ -1,10 +1,10 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>Pieces that belong together. A chapter takes four of them.</summary>
-/// <param name="Guest">Who comes down from the top in such a place.</param>
+/// <summary>A theme with matching pieces, four of which are used in a chapter.</summary>
+/// <param name="Guest">The piece that players bring down from the top in levels with this theme.</param>
 sealed record Theme(string Name, string Guest, params string[] Actors)
 {
-    /// <summary>In the order of the journey: neighbours have little in common.</summary>
+    /// <summary>All themes in the order of the chapters. Neighbours have few pieces in common.</summary>
     public static readonly IReadOnlyList<Theme> All =
     [
         new("The night sky", "helicopter", "ufo", "compass", "shelf", "smallTower", "timeBomb"),

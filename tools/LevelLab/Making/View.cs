@@ -1,14 +1,20 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>How a drawing is seen. Cells are counted from the upper left.</summary>
-/// <param name="Width">9 columns, or 8 without the axis.</param>
-/// <param name="IsSpun">The right half is the left one after half a turn; otherwise it is its mirror image.</param>
-/// <param name="OnItsHead">Top and bottom have changed places.</param>
+/// <summary>A way to use a drawing: its width and orientation. Cells count from the upper left.</summary>
+/// <param name="Width">Number of columns: 9, or 8 without the middle column.</param>
+/// <param name="IsSpun">True if the right half is the left one rotated by 180 degrees; otherwise it is its mirror image.</param>
+/// <param name="OnItsHead">True if the drawing is upside down.</param>
 readonly record struct View(int Width, bool IsSpun = false, bool OnItsHead = false)
 {
     const int Bottom = Drawing.Height - 1;
 
-    public static readonly IReadOnlyList<View> All = [.. from width in new[] { 9, 8 } from spun in new[] { false, true } from head in new[] { false, true } select new View(width, spun, head)];
+    public static readonly IReadOnlyList<View> All =
+    [
+        .. from width in new[] { 9, 8 }
+           from isSpun in new[] { false, true }
+           from onItsHead in new[] { false, true }
+           select new View(width, isSpun, onItsHead),
+    ];
 
     public IEnumerable<GridPoint> Cells
     {
@@ -19,10 +25,10 @@ readonly record struct View(int Width, bool IsSpun = false, bool OnItsHead = fal
         }
     }
 
-    /// <summary>The cell on the other side that looks the same.</summary>
+    /// <summary>Returns the symmetrical counterpart of a cell.</summary>
     public GridPoint Partner(GridPoint cell) => new(Width - 1 - cell.x, IsSpun ? Bottom - cell.y : cell.y);
 
-    /// <summary>The cell of the drawn half that stands for this one.</summary>
+    /// <summary>Returns the cell of the drawn left half that corresponds to a cell of the board.</summary>
     public GridPoint Drawn(GridPoint cell)
     {
         var partner = Partner(cell);

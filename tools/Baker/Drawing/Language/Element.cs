@@ -3,7 +3,10 @@ using System.Xml.Linq;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Language;
 
-/// <summary>An element of a drawing, read with the variables that hold at its place. A mistake in it knows its line.</summary>
+/// <summary>
+/// An XML element of a drawing together with the variables that are valid there. Mistakes in its attributes are reported
+/// with their line.
+/// </summary>
 readonly record struct Element(XElement Source, Scope Scope)
 {
     public string Name => Source.Name.LocalName;
@@ -12,17 +15,20 @@ readonly record struct Element(XElement Source, Scope Scope)
 
     public string? Text(string attribute) => Source.Attribute(attribute) is { } found ? Read(found, text => text) : null;
 
-    public float Number(string attribute, float otherwise = 0) => Source.Attribute(attribute) is { } found ? Read(found, Drawing.Number.Read) : otherwise;
+    public float Number(string attribute, float otherwise = 0) =>
+        Source.Attribute(attribute) is { } found ? Read(found, Drawing.Number.Read) : otherwise;
 
-    /// <summary>What an attribute says, or the given value without it.</summary>
-    public T Get<T>(string attribute, T otherwise, Func<string, T> read) => Source.Attribute(attribute) is { } found ? Read(found, read) : otherwise;
+    /// <summary>Reads an attribute, or returns the default if it is missing.</summary>
+    public T Get<T>(string attribute, T otherwise, Func<string, T> read) =>
+        Source.Attribute(attribute) is { } found ? Read(found, read) : otherwise;
 
+    /// <summary>Reads a required attribute.</summary>
     public T Get<T>(string attribute, Func<string, T> read) =>
         Read(Source.Attribute(attribute) ?? throw new Mistake($"<{Name}> needs {attribute}=\"…\"", Source), read);
 
     public SKMatrix Transform => Get("transform", SKMatrix.Identity, Transforms.Read);
 
-    /// <summary>The attributes as variables for what is put here.</summary>
+    /// <summary>The attributes as variables for a part that is inserted here.</summary>
     public IEnumerable<(string, string)> Variables
     {
         get
@@ -31,7 +37,10 @@ readonly record struct Element(XElement Source, Scope Scope)
         }
     }
 
-    /// <summary>What is inside, as it is drawn: repetitions unrolled, without what is only said or switched off.</summary>
+    /// <summary>
+    /// The child elements to draw: repetitions are expanded, and definitions and elements whose condition is false are left
+    /// out.
+    /// </summary>
     public IEnumerable<Element> Children => All(Source.Elements(), Scope);
 
     public static IEnumerable<Element> All(IEnumerable<XElement> sources, Scope scope)
@@ -48,7 +57,10 @@ readonly record struct Element(XElement Source, Scope Scope)
             var counter = element.Text("i") ?? "i";
             var times = (int)element.Get("n", Drawing.Number.Read);
             for (var i = 0; i < times; i++)
-                foreach (var copy in All(child.Elements(), scope.With((counter, i.ToString(CultureInfo.InvariantCulture))))) yield return copy;
+            {
+                var inside = scope.With((counter, i.ToString(CultureInfo.InvariantCulture)));
+                foreach (var copy in All(child.Elements(), inside)) yield return copy;
+            }
         }
     }
 

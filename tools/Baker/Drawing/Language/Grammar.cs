@@ -1,10 +1,10 @@
 using System.Xml.Linq;
 namespace Cubegrove.Baker.Drawing.Language;
 
-/// <summary>The words of the drawing language. A misspelt one is a mistake, also where nothing is drawn yet.</summary>
+/// <summary>The elements and attributes of the drawing language. Unknown ones are reported, even in parts that no drawing uses.</summary>
 static class Grammar
 {
-    /// <summary>Where any attribute may stand: each is a variable.</summary>
+    /// <summary>Elements that allow any attribute, since each attribute defines a variable.</summary>
     static readonly HashSet<string> Free = ["svg", "sprite", "part", "put"];
 
     const string Place = "id if transform opacity blend ";
@@ -32,8 +32,9 @@ static class Grammar
         ["k"] = Words("bone x y r sx sy a"),
     };
 
-    /// <summary>Says something about the drawing and draws nothing itself; or nobody knows it, which is told already.</summary>
-    public static bool IsSilent(string element) => element is "sprite" or "part" or "note" or "anim" || element != "put" && !Elements.ContainsKey(element);
+    /// <summary>True for elements that draw nothing themselves, and for unknown ones, which are reported elsewhere.</summary>
+    public static bool IsSilent(string element) =>
+        element is "sprite" or "part" or "note" or "anim" || element != "put" && !Elements.ContainsKey(element);
 
     public static void Check(XElement element, Mistakes mistakes)
     {

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Language;
 
-/// <summary>The variables that hold at one place of a drawing, and the colours, materials and parts within its reach.</summary>
+/// <summary>The variables that are valid in one place of a drawing, with access to the library's colours, materials and parts.</summary>
 sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> variables)
 {
     public Loans Loans => loans;
@@ -14,15 +14,20 @@ sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> vari
         return new(loans, all);
     }
 
-    /// <summary>A text with its $variables, $family.tones and {sums} filled in.</summary>
+    /// <summary>Replaces $variables, $family.tones and {expressions} in a text.</summary>
     public string Fill(string text)
     {
         if (text.Contains('$')) text = Variable().Replace(text, Value);
-        if (text.Contains('{')) text = Braces().Replace(text, sum => Number.Write(Sum.Of(sum.Groups["sum"].Value, variables.GetValueOrDefault)));
+        if (text.Contains('{')) text = Braces().Replace(text, Calculate);
         return text;
     }
 
-    /// <summary>if="k=cube" compares, if="lit" asks whether there is anything but 0, if="lit!" whether there is not.</summary>
+    string Calculate(Match sum) => Number.Write(Sum.Of(sum.Groups["sum"].Value, variables.GetValueOrDefault));
+
+    /// <summary>
+    /// Evaluates an "if" attribute: k=cube compares, lit is true if the variable is neither empty nor 0, and lit! is the
+    /// opposite.
+    /// </summary>
     public bool Holds(string condition)
     {
         var words = condition.TrimStart('$').Split('=', 2);
@@ -30,7 +35,10 @@ sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> vari
         return words.Length > 1 ? value == words[1] : value is not ("" or "0") ^ words[0].EndsWith('!');
     }
 
-    /// <summary>$c is the variable's value; $c.base the tone of the family it names; $ruby.base works without a variable.</summary>
+    /// <summary>
+    /// Returns the value for a match: $c is the variable c, $c.base is a tone of the colour family named by c, and
+    /// $ruby.base is a tone of the family ruby.
+    /// </summary>
     string Value(Match match)
     {
         var name = match.Groups["name"].Value;

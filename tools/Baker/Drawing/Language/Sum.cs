@@ -1,6 +1,9 @@
 namespace Cubegrove.Baker.Drawing.Language;
 
-/// <summary>A sum in braces: + - * / % ( ), numbers, variables, and the functions sin cos (degrees) rnd abs min max floor.</summary>
+/// <summary>
+/// Evaluates an expression in braces. It can contain + - * / % ( ), numbers, variables, and the functions sin, cos (in
+/// degrees), rnd, abs, min, max and floor.
+/// </summary>
 ref struct Sum(string text, Func<string, string?> variable)
 {
     int next;
@@ -53,7 +56,7 @@ ref struct Sum(string text, Func<string, string?> variable)
             else return value;
     }
 
-    /// <summary>Never negative, so that patterns go on to the left of 0.</summary>
+    /// <summary>Returns a remainder that is never negative, so that patterns continue to the left of 0.</summary>
     static float Remainder(float value, float by) => value - by * MathF.Floor(value / by);
 
     float Single()
@@ -96,7 +99,9 @@ ref struct Sum(string text, Func<string, string?> variable)
         };
     }
 
-    /// <summary>0 to 1, the same for the same number: a drawing never changes by itself.</summary>
+    /// <summary>
+    /// Returns a pseudo-random value from 0 to 1 that depends on the number only, so that a drawing always looks the same.
+    /// </summary>
     static float Chance(int number)
     {
         var h = (uint)number * 2654435761u;

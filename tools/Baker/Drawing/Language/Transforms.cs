@@ -4,12 +4,16 @@ namespace Cubegrove.Baker.Drawing.Language;
 
 static partial class Transforms
 {
-    /// <summary>transform="translate(64 64) rotate(20)": the last comes first, as in SVG.</summary>
+    /// <summary>
+    /// Reads a transform attribute such as "translate(64 64) rotate(20)". As in SVG, the last operation is applied first.
+    /// </summary>
     public static SKMatrix Read(string text)
     {
         if (Step().Replace(text, "").Trim(' ', ',') is not "" and var rest) throw new Mistake($"'{rest}' is no transform");
-        return Step().Matches(text).Aggregate(SKMatrix.Identity, (all, step) => all.Then(One(step.Groups["name"].Value, Number.List(step.Groups["numbers"].Value))));
+        return Step().Matches(text).Aggregate(SKMatrix.Identity, (all, step) => all.Then(One(step)));
     }
+
+    static SKMatrix One(Match step) => One(step.Groups["name"].Value, Number.List(step.Groups["numbers"].Value));
 
     static SKMatrix One(string name, float[] n) => (name, n.Length) switch
     {
@@ -24,11 +28,12 @@ static partial class Transforms
         _ => throw new Mistake($"no transform '{name}' with {n.Length} numbers"),
     };
 
-    /// <summary>What is drawn inside of a place that has a transform already.</summary>
+    /// <summary>Combines the transform of a container with that of an element in it.</summary>
     public static SKMatrix Then(this SKMatrix outer, SKMatrix inner) => SKMatrix.Concat(outer, inner);
 
-    /// <summary>How much larger things become.</summary>
-    public static float Size(this SKMatrix matrix) => MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
+    /// <summary>Returns the scale factor of a transform.</summary>
+    public static float Size(this SKMatrix matrix) =>
+        MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
 
     [GeneratedRegex(@"(?<name>\w+)\s*\((?<numbers>[^)]*)\)")]
     private static partial Regex Step();

@@ -6,8 +6,9 @@ namespace Cubegrove.Baker.Drawing.Painting;
 static partial class Fill
 {
     /// <summary>
-    /// A colour or, within the box, a gradient: v(…) goes down, h(…) across, d(…) slants, r(…) spreads from the middle, g(…) from the upper left.
-    /// Its stops are colours, each with a place in per cent if it is not to be in equal steps.
+    /// Sets the paint to a colour or to a gradient within the box: v(…) goes down, h(…) across, d(…) diagonally, r(…)
+    /// spreads from the centre, g(…) from the upper left. Its stops are colours, each with an optional position in percent;
+    /// without positions they are spread evenly.
     /// </summary>
     public static void Use(this SKPaint paint, string fill, SKRect box, float opacity)
     {
@@ -18,9 +19,11 @@ static partial class Fill
             (paint.Shader, paint.Color) = (null, colour.WithAlpha((byte)(colour.Alpha * opacity)));
             return;
         }
-        var stops = gradient.Groups["stops"].Value.Split(',').Select(stop => stop.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        string[][] stops =
+            [.. gradient.Groups["stops"].Value.Split(',').Select(stop => stop.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
         SKColor[] colours = [.. stops.Select(stop => Colour.Read(stop.FirstOrDefault("")))];
-        float[] places = [.. stops.Select((stop, i) => stop.Length > 1 ? Number.Read(stop[1]) / 100 : i / MathF.Max(1, stops.Length - 1))];
+        float[] places =
+            [.. stops.Select((stop, i) => stop.Length > 1 ? Number.Read(stop[1]) / 100 : i / MathF.Max(1, stops.Length - 1))];
         var unit = new SKMatrix(MathF.Max(box.Width, .01f), 0, box.Left, 0, MathF.Max(box.Height, .01f), box.Top, 0, 0, 1);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         paint.Shader = gradient.Groups["way"].Value switch

@@ -2,10 +2,10 @@ using Cubegrove.Baker.Drawing.Language;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Painting;
 
-/// <summary>The outlines of forms.</summary>
+/// <summary>Creates the outlines of the drawing language's forms.</summary>
 static class Forms
 {
-    /// <summary>Where the form itself counts from: its transform is not in it.</summary>
+    /// <summary>Returns the outline in the form's own coordinates, without its transform.</summary>
     public static SKPath Outline(Element form)
     {
         var path = form.Name switch
@@ -24,11 +24,12 @@ static class Forms
         };
         if (form.Number("round") is > 0 and var round) path = Rounded(path, round);
         if (form.Has("line")) path = Stroked(path, form.Number("line"));
-        if (form.Number("grow") is not 0 and var grow) path = path.With(Stroked(path, MathF.Abs(grow) * 2), grow > 0 ? SKPathOp.Union : SKPathOp.Difference);
+        if (form.Number("grow") is not 0 and var grow)
+            path = path.With(Stroked(path, MathF.Abs(grow) * 2), grow > 0 ? SKPathOp.Union : SKPathOp.Difference);
         return path;
     }
 
-    /// <summary>Where the form's surroundings count from.</summary>
+    /// <summary>Returns the outline in the coordinates of the form's container.</summary>
     public static SKPath Placed(Element form) => Outline(form).Moved(form.Transform);
 
     public static SKPath Moved(this SKPath path, SKMatrix by)
@@ -72,7 +73,7 @@ static class Forms
 
     static SKPath Path(string data) => SKPath.ParseSvgPathData(data) ?? throw new Mistake($"'{data}' is no path");
 
-    /// <summary>n points, r to their tips, r2 to the corners between them.</summary>
+    /// <summary>Creates a star with n points; r is the distance of the tips, r2 that of the corners between them.</summary>
     static SKPath Star(Element form)
     {
         var tips = (int)form.Number("n", 5);
@@ -90,12 +91,17 @@ static class Forms
 
     static SKPath Heart(Element form)
     {
-        const string fifty = "M0 48C-10 40 -52 14 -52 -14C-52 -34 -38 -46 -24 -46C-12 -46 -4 -39 0 -31C4 -39 12 -46 24 -46C38 -46 52 -34 52 -14C52 14 10 40 0 48Z";
+        // a heart with r = 50
+        const string heart = "M0 48C-10 40 -52 14 -52 -14C-52 -34 -38 -46 -24 -46C-12 -46 -4 -39 0 -31"
+            + "C4 -39 12 -46 24 -46C38 -46 52 -34 52 -14C52 14 10 40 0 48Z";
         var size = form.Number("r") / 50;
-        return Path(fifty).Moved(SKMatrix.CreateTranslation(form.Number("cx"), form.Number("cy")).Then(SKMatrix.CreateScale(size, size)));
+        return Path(heart).Moved(SKMatrix.CreateTranslation(form.Number("cx"), form.Number("cy")).Then(SKMatrix.CreateScale(size, size)));
     }
 
-    /// <summary>All forms as one; op="minus", "and" or "xor" cuts instead of adding.</summary>
+    /// <summary>
+    /// Combines forms into one outline. With op="minus", "and" or "xor" a form is subtracted, intersected or excluded
+    /// instead of added.
+    /// </summary>
     static SKPath Together(IEnumerable<Element> forms)
     {
         var all = new SKPath();
@@ -107,7 +113,7 @@ static class Forms
         return all;
     }
 
-    /// <summary>Where two outlines can't be joined, the first one stays.</summary>
+    /// <summary>Combines two outlines; returns the first one if that fails.</summary>
     static SKPath With(this SKPath path, SKPath other, SKPathOp how) => path.Op(other, how) ?? path;
 
     static SKPathOp Operation(string word) => word switch
@@ -127,7 +133,10 @@ static class Forms
 
     static SKPath Stroked(SKPath path, float width)
     {
-        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
         return (paint.GetFillPath(path, 4f) ?? path).Simplify() ?? path;
     }
 }

@@ -2,7 +2,7 @@ using Cubegrove.Baker.Drawing.Language;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Painting;
 
-/// <summary>How flat forms are filled and lined. A group hands it on to what is inside.</summary>
+/// <summary>Fill and stroke of flat forms. Groups pass them on to their content.</summary>
 readonly record struct Ink(string Fill, string Stroke, float Width, SKStrokeCap Cap, SKStrokeJoin Join, float[] Dashes)
 {
     public static readonly Ink Plain = new("#000", "none", 1, SKStrokeCap.Butt, SKStrokeJoin.Miter, []);

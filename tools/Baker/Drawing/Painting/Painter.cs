@@ -3,13 +3,13 @@ using Cubegrove.Baker.Drawing.Relief;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Painting;
 
-/// <summary>Paints the elements of a drawing, back to front. One that has a mistake is left out, and the others still come.</summary>
+/// <summary>Paints the elements of a drawing from back to front. Elements with mistakes are reported and skipped.</summary>
 sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
 {
-    /// <summary>In pixels: more than any rim is wide.</summary>
+    /// <summary>A length in pixels that is larger than any form's rim.</summary>
     const float Beyond = 200;
 
-    /// <summary>Each sculpted form has a grain of its own.</summary>
+    /// <summary>Random seed for the grain; each sculpted form gets another one.</summary>
     uint seed;
 
     public void Paint(IEnumerable<Element> elements, SKMatrix place, Ink ink)
@@ -28,7 +28,10 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         else PaintFlat(element, place, ink.With(element));
     }
 
-    /// <summary>A part from the library: what stands on put, or else on the part itself, are its variables.</summary>
+    /// <summary>
+    /// Inserts a part of the library. The part's attributes are the default values of its variables; those of the "put"
+    /// element replace them.
+    /// </summary>
     void Put(Element put, SKMatrix place, Ink ink)
     {
         var part = put.Get("part", put.Scope.Loans.Part);
@@ -41,7 +44,7 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         Together(put, () => Paint(Element.All(part.Elements(), scope), at, ink));
     }
 
-    /// <summary>The first form is a window through which the others are seen.</summary>
+    /// <summary>Paints the content of an "in" element, clipped to its first form.</summary>
     void PaintWithin(Element element, SKMatrix place, Ink ink)
     {
         var inside = element.Children.ToArray();
@@ -53,7 +56,10 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         Together(element, () => Paint(inside.Skip(1), place, ink));
     }
 
-    /// <summary>With an opacity or a blend, what is inside is painted apart and then laid on as one.</summary>
+    /// <summary>
+    /// Paints a group. With an opacity or blend mode, the content is painted to a separate layer first and then drawn as a
+    /// whole.
+    /// </summary>
     void Together(Element element, Action paintInside)
     {
         var opacity = element.Number("opacity", 1);
@@ -86,12 +92,16 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         if (ink.Stroke != "none")
         {
             paint.Use(ink.Stroke, path.TightBounds, opacity);
-            (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin, paint.PathEffect) = (SKPaintStyle.Stroke, ink.Width, ink.Cap, ink.Join, dashes);
+            (paint.Style, paint.StrokeWidth, paint.PathEffect) = (SKPaintStyle.Stroke, ink.Width, dashes);
+            (paint.StrokeCap, paint.StrokeJoin) = (ink.Cap, ink.Join);
             canvas.DrawPath(path, paint);
         }
     }
 
-    /// <summary>mat="MATERIAL FAMILY word=number …". Lit after all turns and scalings, so the light always comes from above.</summary>
+    /// <summary>
+    /// Paints a form with an attribute mat="MATERIAL FAMILY word=number …" as a lit relief. The light is calculated after
+    /// all rotations and scalings, so it always comes from above.
+    /// </summary>
     void Sculpt(Element element, SKMatrix place)
     {
         seed++;
@@ -106,13 +116,17 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         using var picture = sculptor.Sculpt(form, out var corner);
         if (picture == null) return;
 
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * element.Number("opacity", 1))), BlendMode = Blend(element) };
+        var alpha = (byte)(255 * element.Number("opacity", 1));
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(alpha), BlendMode = Blend(element) };
         using var restore = new SKAutoCanvasRestore(canvas);
         canvas.ResetMatrix();
         canvas.DrawBitmap(picture, corner.X, corner.Y, SKSamplingOptions.Default, paint);
     }
 
-    /// <summary>A picture may show only a part of its drawing. What is left and right of it costs time and is never seen; a rim that is cut there stays outside.</summary>
+    /// <summary>
+    /// Cuts off the parts of a form that lie far to the left or right of the picture, to save time. The new edges are so
+    /// far outside that their rims are not visible.
+    /// </summary>
     SKPath Seen(SKPath form)
     {
         var seen = SKRect.Inflate(canvas.DeviceClipBounds, Beyond, 0);

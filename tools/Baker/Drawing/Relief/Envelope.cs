@@ -1,14 +1,18 @@
 namespace Cubegrove.Baker.Drawing.Relief;
 
-/// <summary>Squared distances along a line, after Felzenszwalb and Huttenlocher. Holds its working space.</summary>
+/// <summary>
+/// Calculates squared distances along a line by the algorithm of Felzenszwalb and Huttenlocher. The object holds the
+/// working memory.
+/// </summary>
 sealed class Envelope(int longest)
 {
     readonly float[] heights = new float[longest];
-    /// <summary>Whose parabola is lowest, from left to right, and where it begins to be.</summary>
+    /// <summary>The parabolas that form the lower envelope, from left to right.</summary>
     readonly int[] owners = new int[longest];
+    /// <summary>The positions from which each of these parabolas is the lowest.</summary>
     readonly float[] begins = new float[longest + 1];
 
-    /// <summary>Replaces each value by the lowest of all parabolas that stand on the line's values.</summary>
+    /// <summary>Replaces each value by the lower envelope of the parabolas that stand on all values of the line.</summary>
     public void Lower(Span<float> line)
     {
         line.CopyTo(heights);

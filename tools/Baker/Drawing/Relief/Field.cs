@@ -1,7 +1,7 @@
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Relief;
 
-/// <summary>A number for each pixel of a picture.</summary>
+/// <summary>A grid with one number for each pixel of a picture.</summary>
 sealed class Field(int width, int height)
 {
     readonly float[] values = new float[width * height];
@@ -12,12 +12,15 @@ sealed class Field(int width, int height)
 
     public float this[int x, int y] => values[y * width + x];
 
-    /// <summary>How steep the field is at a pixel; beyond the border it goes on level.</summary>
+    /// <summary>Returns the gradient at a pixel; beyond the border the values continue unchanged.</summary>
     public (float X, float Y) Slope(int x, int y) => (
         (this[Math.Min(x + 1, width - 1), y] - this[Math.Max(x - 1, 0), y]) / 2,
         (this[x, Math.Min(y + 1, height - 1)] - this[x, Math.Max(y - 1, 0)]) / 2);
 
-    /// <summary>How far each covered pixel is from the next one that is not: first up and down, then, with that, across.</summary>
+    /// <summary>
+    /// Calculates the distance of each covered pixel to the nearest uncovered one: first along the columns, then along the
+    /// rows.
+    /// </summary>
     public static Field DistanceToEdge(SKBitmap coverage)
     {
         const float far = 30_000;
@@ -36,7 +39,7 @@ sealed class Field(int width, int height)
         return field;
     }
 
-    /// <summary>Three box blurs are close to a Gaussian.</summary>
+    /// <summary>Blurs the values with three box blurs, which come close to a Gaussian blur.</summary>
     public void Blur(float sigma)
     {
         var reach = Math.Max(1, (int)MathF.Round(sigma));
@@ -48,7 +51,9 @@ sealed class Field(int width, int height)
         }
     }
 
-    /// <summary>Along one row or column, each value becomes the mean of its neighbours; the ends repeat.</summary>
+    /// <summary>
+    /// Replaces each value of a row or column by the mean of its neighbours. Beyond the ends the last values are repeated.
+    /// </summary>
     static void Average(float[] from, float[] to, int start, int step, int count, int reach)
     {
         var share = 1f / (2 * reach + 1);

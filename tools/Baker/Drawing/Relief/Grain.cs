@@ -1,12 +1,14 @@
 using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Relief;
 
-/// <summary>The grain of a surface: three layers of smooth noise, stretched and turned, or the rings of wood made of it.</summary>
+/// <summary>
+/// The grain of a surface: three layers of smooth noise, stretched and rotated, which can be turned into the rings of wood.
+/// </summary>
 readonly struct Grain(Material material, uint seed)
 {
     readonly (float Sin, float Cos) turn = MathF.SinCos(material.Turn * MathF.PI / 180);
 
-    /// <summary>0 to 1 at a point in art units.</summary>
+    /// <summary>Value from 0 to 1 at a point in drawing units.</summary>
     public float At(float x, float y)
     {
         (x, y) = ((x * turn.Cos + y * turn.Sin) / material.GrainX, (y * turn.Cos - x * turn.Sin) / material.GrainY);
@@ -27,7 +29,7 @@ readonly struct Grain(Material material, uint seed)
             float.Lerp(Chance(left, top + 1, seed), Chance(left + 1, top + 1, seed), across), down);
     }
 
-    /// <summary>The same number for the same point, everywhere and for ever.</summary>
+    /// <summary>Returns a pseudo-random value from 0 to 1 that depends only on the point and the seed.</summary>
     static float Chance(int x, int y, uint seed)
     {
         var h = (uint)x * 374761393u + (uint)y * 668265263u + seed * 2246822519u;

@@ -2,40 +2,46 @@ using System.Numerics;
 using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Relief;
 
-/// <summary>What the game's one light makes of a point of a form. The light stands high, a little left, in front.</summary>
+/// <summary>
+/// Calculates the colour of a surface in the light that all pictures share. The light comes from above in front, a little
+/// from the left.
+/// </summary>
 readonly struct Lighting(Material material, ColourFamily colours)
 {
     static readonly Vector3 Light = Vector3.Normalize(new(-.34f, -.74f, .70f));
-    /// <summary>Halfway between the light and the eye: what looks there shines.</summary>
+    /// <summary>Direction halfway between light and viewer; surfaces that face it have a highlight.</summary>
     static readonly Vector3 Shine = Vector3.Normalize(new(-.34f, -.74f, 1.70f));
-    /// <summary>Light that the ground throws back from below.</summary>
+    /// <summary>Direction of the light that the ground reflects.</summary>
     static readonly Vector3 Ground = Vector3.Normalize(new(.35f, .85f, .30f));
 
     const float BouncedTone = 200 / 255f;
 
-    /// <summary>Colour and cover of a point that looks along the normal, at u, v (-1 to 1 across the form). Premultiplied.</summary>
+    /// <summary>
+    /// Premultiplied colour and opacity of a point with the given normal; u and v are its position across the form, from -1
+    /// to 1.
+    /// </summary>
     public Vector4 Shade(Vector3 normal, float u, float v, float grain)
     {
         var colour = colours.Shade(Tone(normal, u, v, grain));
-        // bounced light keeps the family's colour: it is a lighter tone, not a veil of white
+        // reflected light is a lighter tone of the same colour family, not white
         colour = Vector3.Lerp(colour, colours.Shade(BouncedTone), Bounced(normal));
         var white = White(normal, u, v);
         var body = Body(normal) * (1 - white);
         return new(colour * body + new Vector3(white), body + white);
     }
 
-    /// <summary>Where on the family's scale from dark to light the point lies.</summary>
+    /// <summary>Tone of a point on the colour family's scale from 0 (dark) to 1 (light).</summary>
     float Tone(Vector3 normal, float u, float v, float grain)
     {
         var tone = material.Tone + material.Gain * (Vector3.Dot(normal, Light) - Light.Z) - material.Vgrad * v + material.Grain * grain;
         if (material.Metal > 0) tone += material.Metal * (Reflection(normal) - .5f);
-        if (tone < material.Floor) tone = material.Floor - (material.Floor - tone) * .25f;   // shadows keep their colour
+        if (tone < material.Floor) tone = material.Floor - (material.Floor - tone) * .25f;   // keeps shadows from turning black
 
         var through = MathF.Max(0, v * .75f + u * .25f);
         return Math.Clamp(tone + material.Sss * through * through * normal.Z, 0, 1);
     }
 
-    /// <summary>Polished metal shows a bright sky, a dark horizon and warm ground, by where the surface looks.</summary>
+    /// <summary>Brightness of the surroundings that polished metal reflects: a bright sky, a dark horizon and a warm ground.</summary>
     static float Reflection(Vector3 normal)
     {
         var down = normal.Y * 1.1f + normal.X * .35f;
@@ -48,7 +54,7 @@ readonly struct Lighting(Material material, ColourFamily colours)
         return MathF.Min(1, below * below * below * material.Rim * (1 - normal.Z) * 1.6f);
     }
 
-    /// <summary>The white light that lies on the surface.</summary>
+    /// <summary>Strength of the white reflections at a point.</summary>
     float White(Vector3 normal, float u, float v)
     {
         float white = 0;
@@ -58,14 +64,15 @@ readonly struct Lighting(Material material, ColourFamily colours)
         return Math.Clamp(white, 0, 1);
     }
 
-    /// <summary>The upper half of the face is lighter, with a crisp curved border.</summary>
+    /// <summary>A lighter upper half of the surface with a sharp curved border.</summary>
     float Sheen(Vector3 normal, float v)
     {
         var up = -normal.Y - normal.X * .25f;
-        return Smooth.Step(material.SheenAt - .035f, material.SheenAt + .035f, up) * (1 - .35f * (v + 1) / 2) * Smooth.Step(-.1f, .5f, normal.Z);
+        var border = Smooth.Step(material.SheenAt - .035f, material.SheenAt + .035f, up);
+        return border * (1 - .35f * (v + 1) / 2) * Smooth.Step(-.1f, .5f, normal.Z);
     }
 
-    /// <summary>A bent soft lamp: a piece of a ring around "up and a little left", stronger on the left.</summary>
+    /// <summary>The reflection of a lamp: a soft piece of a ring near the upper edge, stronger on the left.</summary>
     float Gloss(Vector3 normal, float u)
     {
         var across = (MathF.Sqrt(normal.X * normal.X + normal.Y * normal.Y) - material.GlossAt) / material.GlossW;
@@ -73,10 +80,10 @@ readonly struct Lighting(Material material, ColourFamily colours)
 
         var along = (MathF.Atan2(normal.X, -normal.Y) + .32f) / material.GlossArc;
         (across, along) = (across * across, along * along);
-        var outward = MathF.Sqrt(across * across + along * along);                          // rounder than a rectangle, fuller than an oval
+        var outward = MathF.Sqrt(across * across + along * along);                          // a shape between a rectangle and an ellipse
         return (1 - Smooth.Step(.62f, 1, outward)) * (.72f - .28f * u);
     }
 
-    /// <summary>How much the body hides; glass hides more where it turns away.</summary>
+    /// <summary>Opacity of the body; glass is less transparent towards its edges.</summary>
     float Body(Vector3 normal) => float.Lerp(material.Alpha, material.AlphaEdge, MathF.Min(1, (1 - normal.Z) * 1.6f));
 }

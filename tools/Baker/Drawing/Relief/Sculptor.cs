@@ -5,12 +5,15 @@ using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Relief;
 
 /// <summary>
-/// Turns a flat form into a small sculpted, lit one: coverage, distance to the edge, rounded rim, height, normals, light.
-/// Outline and soft shadow come with it. All pictures of the game get their light here.
+/// Turns a flat form into a lit relief: from its coverage, the distance to the edge gives a rounded rim, which gives
+/// heights, normals and light. An outline and a soft shadow are added. All pictures of the game are lit here.
 /// </summary>
 sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUnit, uint seed)
 {
-    /// <summary>The lit form, and where its upper left corner goes; null when there is nothing to see. The form is in pixels.</summary>
+    /// <summary>
+    /// Returns the picture of a form given in pixels, and the position of its upper left corner; null if there is nothing
+    /// to see.
+    /// </summary>
     public SKBitmap? Sculpt(SKPath form, out SKPointI corner)
     {
         var bounds = form.TightBounds;
@@ -34,8 +37,13 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
     void PaintShadow(SKCanvas canvas, SKPath form)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(.3f, material.ShBlur * pixelsPerUnit));
-        using var paint = new SKPaint { IsAntialias = true, Color = colours.Opaque(0).WithAlpha((byte)(material.Shadow * 255)), MaskFilter = blur };
-        if (material.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, material.Outline * 2 * pixelsPerUnit, SKStrokeJoin.Round);
+        var colour = colours.Opaque(0).WithAlpha((byte)(material.Shadow * 255));
+        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = blur };
+        if (material.Outline > 0)
+        {
+            (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
+            paint.StrokeWidth = material.Outline * 2 * pixelsPerUnit;
+        }
         canvas.Save();
         canvas.Translate(0, material.ShDy * pixelsPerUnit);
         canvas.DrawPath(form, paint);
@@ -48,7 +56,8 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         using var shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), fromLight, SKShaderTileMode.Clamp);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Shader = shader, Style = SKPaintStyle.Stroke, StrokeWidth = material.Outline * 2 * pixelsPerUnit, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true, Shader = shader,
+            Style = SKPaintStyle.Stroke, StrokeWidth = material.Outline * 2 * pixelsPerUnit, StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(form, paint);
     }
@@ -93,7 +102,7 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         return coverage;
     }
 
-    /// <summary>A quarter circle rises from the edge to the face; the surface's own bumps lie on it.</summary>
+    /// <summary>Height of the surface: a quarter circle from the edge to the flat face, with the material's bumps on it.</summary>
     Field Height(SKBitmap coverage)
     {
         var height = Field.DistanceToEdge(coverage);
@@ -109,7 +118,10 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         {
             var grain = new Grain(material, seed);
             for (var i = 0; i < height.Values.Length; i++)
-                height.Values[i] += material.Bump * pixelsPerUnit * (grain.At(i % height.Width / pixelsPerUnit, i / height.Width / pixelsPerUnit) - .5f);
+            {
+                var bump = grain.At(i % height.Width / pixelsPerUnit, i / height.Width / pixelsPerUnit) - .5f;
+                height.Values[i] += material.Bump * pixelsPerUnit * bump;
+            }
         }
         height.Blur(MathF.Max(.6f, material.Soft * pixelsPerUnit));
         return height;

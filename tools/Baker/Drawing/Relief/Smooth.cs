@@ -2,7 +2,7 @@ namespace Cubegrove.Baker.Drawing.Relief;
 
 static class Smooth
 {
-    /// <summary>0 before the first place, 1 from the second on, soft in between. They may stand in either order.</summary>
+    /// <summary>Returns 0 up to "from" and 1 beyond "to", with a smooth transition. "from" can be larger than "to".</summary>
     public static float Step(float from, float to, float at)
     {
         var t = Math.Clamp((at - from) / (to - from), 0, 1);

@@ -4,7 +4,7 @@ namespace Cubegrove.Baker.Drawing.Style;
 
 static partial class Colour
 {
-    /// <summary>#rgb, #rgba, #rrggbb, #rrggbbaa.</summary>
+    /// <summary>Reads a colour of the form #rgb, #rgba, #rrggbb or #rrggbbaa.</summary>
     public static SKColor Read(string word)
     {
         if (!Hex().IsMatch(word)) throw new Mistake($"'{word}' is no colour");

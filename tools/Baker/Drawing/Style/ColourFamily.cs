@@ -2,7 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>Five tones of one colour, dark to light, and all shades between them.</summary>
+/// <summary>Five tones of one colour from dark to light, with all shades between them.</summary>
 sealed class ColourFamily
 {
     public static readonly string[] ToneNames = ["ink", "deep", "base", "light", "glow"];
@@ -17,14 +17,14 @@ sealed class ColourFamily
         shades = [.. Enumerable.Range(0, 256).Select(i => OkLab.ToRgb(Between(lab, i / 255f * (lab.Length - 1))))];
     }
 
-    /// <summary>Red, green and blue, 0 to 1, at a place on the scale from 0 (ink) to 1 (glow).</summary>
+    /// <summary>Red, green and blue from 0 to 1, for a tone from 0 (ink, the darkest) to 1 (glow, the lightest).</summary>
     public Vector3 Shade(float tone) => shades[(int)(tone * 255)];
 
     public SKColor Opaque(float tone) => Colour(Shade(Math.Clamp(tone, 0, 1)));
 
     public SKColor this[string tone] => tones[Array.IndexOf(ToneNames, tone)];
 
-    /// <summary>A curve through all tones keeps the scale free of visible kinks.</summary>
+    /// <summary>Interpolates along a smooth curve through all tones, to avoid visible steps.</summary>
     static Vector3 Between(Vector3[] points, float at)
     {
         var k = Math.Min((int)at, points.Length - 2);
@@ -33,7 +33,7 @@ sealed class ColourFamily
         return (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t) / 2;
     }
 
-    /// <summary>A family out of one colour: its shadows turn toward violet, its lights toward yellow.</summary>
+    /// <summary>Creates a family from one colour. Its shadows are shifted towards violet, its highlights towards yellow.</summary>
     public static ColourFamily Around(SKColor colour)
     {
         var lab = OkLab.From(colour);

@@ -3,7 +3,10 @@ using System.Xml.Linq;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>What all drawings share: parts, colour families and materials, each with a text that changes when it looks different.</summary>
+/// <summary>
+/// The items that all drawings share: parts, colour families and materials. Each is stored with a text that changes
+/// whenever the item looks different.
+/// </summary>
 sealed class Library
 {
     public const string Part = "part", Family = "colour family", Material = "material";
@@ -15,13 +18,15 @@ sealed class Library
         var library = new Library();
         foreach (var line in StyleLine.Read(Path.Combine(art, "style", "palette.txt"))) mistakes.Try(() => library.AddFamily(line));
         foreach (var line in StyleLine.Read(Path.Combine(art, "style", "materials.txt"))) mistakes.Try(() => library.AddMaterial(line));
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(art, "lib"), "*.svg")) mistakes.Try(() => library.AddParts(DrawingFile.Load(file, mistakes)));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(art, "lib"), "*.svg"))
+            mistakes.Try(() => library.AddParts(DrawingFile.Load(file, mistakes)));
         return library;
     }
 
-    public T Get<T>(string kind, string name) => things.TryGetValue((kind, name), out var found) ? (T)found.Thing : throw new Mistake($"there is no {kind} '{name}'");
+    public T Get<T>(string kind, string name) =>
+        things.TryGetValue((kind, name), out var found) ? (T)found.Thing : throw new Mistake($"there is no {kind} '{name}'");
 
-    /// <summary>Nothing for what no longer exists.</summary>
+    /// <summary>Returns the text that describes how an item looks; empty if the item no longer exists.</summary>
     public string Looks(string kind, string name) => things.GetValueOrDefault((kind, name)).Looks ?? "";
 
     void AddFamily(StyleLine line)
@@ -35,7 +40,7 @@ sealed class Library
         });
     }
 
-    /// <summary>A lone first word is the material to start from.</summary>
+    /// <summary>Adds a material. If its first word has no "=", it names the material to start from.</summary>
     void AddMaterial(StyleLine line)
     {
         var material = Mistake.In(() => line.Place, () => line.Words is [var first, .. var changes] && !first.Contains('=')
@@ -46,7 +51,8 @@ sealed class Library
 
     void AddParts(XElement root)
     {
-        foreach (var part in root.Elements()) Add(Part, part.Attribute("id")?.Value ?? "", Place.Of(part), part.ToString(SaveOptions.DisableFormatting), part);
+        foreach (var part in root.Elements())
+            Add(Part, part.Attribute("id")?.Value ?? "", Place.Of(part), part.ToString(SaveOptions.DisableFormatting), part);
     }
 
     void Add(string kind, string name, Place place, string looks, object thing)

@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>What one picture takes from the library. It has to be painted again when one of these things changes.</summary>
+/// <summary>Records the library items that one picture uses. The picture must be painted again when one of them changes.</summary>
 sealed class Loans(Library library)
 {
     readonly SortedSet<(string Kind, string Name)> taken = [];
@@ -11,8 +11,9 @@ sealed class Loans(Library library)
     public XElement Part(string name) => Take<XElement>(Library.Part, name);
     public Material Material(string name) => Take<Material>(Library.Material, name);
 
-    /// <summary>By name, or made around a colour.</summary>
-    public ColourFamily Colours(string name) => name.StartsWith('#') ? ColourFamily.Around(Colour.Read(name)) : Take<ColourFamily>(Library.Family, name);
+    /// <summary>Returns the colour family with this name, or one created from a colour such as #c04040.</summary>
+    public ColourFamily Colours(string name) =>
+        name.StartsWith('#') ? ColourFamily.Around(Colour.Read(name)) : Take<ColourFamily>(Library.Family, name);
 
     T Take<T>(string kind, string name)
     {

@@ -2,8 +2,8 @@ using System.Reflection;
 namespace Cubegrove.Baker.Drawing.Style;
 
 /// <summary>
-/// How a surface takes the light. All lengths are art units (a board cell is 128).
-/// The properties are the words of materials.txt and of mat="…", where a small letter begins them.
+/// Properties of a surface and its lighting. Lengths are in drawing units; a board cell is 128 units wide. The properties
+/// are written in materials.txt and in mat="…" attributes, beginning with a small letter.
 /// </summary>
 sealed record Material
 {
@@ -13,7 +13,7 @@ sealed record Material
     public float Dome { get; init; } = .25f;
     public float Soft { get; init; } = 1.2f;
 
-    // tone: where on the family's scale the flat face lies, contrast of the light, fade from top to bottom, darkest shadow
+    // tone of the flat face on the colour family's scale, contrast of the light, gradient from top to bottom, darkest shadow
     public float Tone { get; init; } = .5f;
     public float Gain { get; init; } = .62f;
     public float Vgrad { get; init; } = .16f;
@@ -25,7 +25,7 @@ sealed record Material
     public float GlossW { get; init; } = .16f;
     public float GlossArc { get; init; } = .8f;
 
-    // lighter upper half of the face; small sharp highlight; warm light from below; light that comes out again low in the body
+    // lighter upper half of the face; small sharp highlight; reflected light from below; light that shines through the body
     public float Sheen { get; init; } = .16f;
     public float SheenAt { get; init; } = .04f;
     public float Spec { get; init; } = .5f;
@@ -40,11 +40,11 @@ sealed record Material
     public float ShDy { get; init; } = 5;
     public float ShBlur { get; init; } = 4;
 
-    // how much the face hides, and the rim
+    // opacity of the face and of the rim
     public float Alpha { get; init; } = 1;
     public float AlphaEdge { get; init; } = 1;
 
-    // grain: on the tone, size in x and y, turned by degrees, on the height; wood lines; polished metal
+    // grain: strength in the tone, size in x and y, rotation in degrees, strength in the height; wood rings; polished metal
     public float Grain { get; init; }
     public float GrainX { get; init; } = 8;
     public float GrainY { get; init; } = 8;
@@ -56,23 +56,27 @@ sealed record Material
     static readonly Dictionary<string, PropertyInfo> Properties =
         typeof(Material).GetProperties().ToDictionary(property => char.ToLowerInvariant(property.Name[0]) + property.Name[1..]);
 
-    /// <summary>Changed by words like bevel=9.</summary>
+    /// <summary>Returns a copy with changes such as bevel=9.</summary>
     public Material With(IEnumerable<string> changes)
     {
         var changed = this with { };
         foreach (var change in changes)
         {
-            var (word, value) = change.Split('=') is [var w, var v] ? (w, v) : throw new Mistake($"'{change}' is not of the form word=number");
+            if (change.Split('=') is not [var word, var value]) throw new Mistake($"'{change}' is not of the form word=number");
             if (!Properties.TryGetValue(word, out var property)) throw new Mistake($"materials know no '{word}'");
             property.SetValue(changed, Number.Read(value));
         }
         return changed;
     }
 
-    /// <summary>For a form that is drawn larger or smaller: rims and grain follow it, thin lines stay visible.</summary>
+    /// <summary>
+    /// Returns the material for a form that is drawn larger or smaller: rims and grain are scaled with it, while thin lines
+    /// stay visible.
+    /// </summary>
     public Material Scaled(float by) => by is > .999f and < 1.001f ? this : this with
     {
-        Bevel = Bevel * by, Soft = Soft * MathF.Max(.5f, by), Outline = Outline * MathF.Max(.6f, by), ShDy = ShDy * by, ShBlur = ShBlur * by,
+        Bevel = Bevel * by, Soft = Soft * MathF.Max(.5f, by), Outline = Outline * MathF.Max(.6f, by),
+        ShDy = ShDy * by, ShBlur = ShBlur * by,
         GrainX = GrainX * by, GrainY = GrainY * by, Bump = Bump * by,
     };
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>Colours by lightness (X) and two axes of colour (Y, Z), spaced as the eye sees them: mixtures stay fresh.</summary>
+/// <summary>
+/// Converts colours from and to OKLab: lightness (X) and two colour axes (Y, Z), spaced as the eye perceives them, so that
+/// mixtures don't turn grey.
+/// </summary>
 static class OkLab
 {
     public static Vector3 From(SKColor colour)
@@ -17,7 +20,7 @@ static class OkLab
             0.0259040371f * l + 0.7827717662f * m - 0.8086757660f * s);
     }
 
-    /// <summary>Red, green and blue, 0 to 1.</summary>
+    /// <summary>Returns red, green and blue from 0 to 1.</summary>
     public static Vector3 ToRgb(Vector3 lab)
     {
         var l = Cube(lab.X + 0.3963377774f * lab.Y + 0.2158037573f * lab.Z);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>A line "name: words // remark" of palette.txt or materials.txt.</summary>
+/// <summary>A line of palette.txt or materials.txt, of the form "name: words // comment".</summary>
 sealed record StyleLine(Place Place, string Name, string[] Words)
 {
     public static IEnumerable<StyleLine> Read(string file) =>

@@ -41,19 +41,19 @@ sealed class PageTextures : IDisposable
     /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
-        while (assets.Made.Fresh.TryDequeue(out var made)) Take(made.Page, made.Pixels);
+        while (assets.Made.Fresh.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
         frame++;
-        foreach (ref readonly var quad in quads) See(quad.Page);
-        if (openings.Count > 0) See(openings[0].Opening.Page);        // all openings use the same page
-        if (reading.Count > 0) TakeRead();
+        foreach (ref readonly var quad in quads) Use(quad.Page);
+        if (openings.Count > 0) Use(openings[0].Opening.Page);        // all openings use the same page
+        if (reading.Count > 0) FinishReading();
         if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet)
         {
             if (sheet.Height < assets.Letters.Bottom) pages[assets.Letters.Page] = sheet = Grow(sheet);
-            TakeLetters(sheet, assets.Letters.Fresh);
+            UploadLetters(sheet, assets.Letters.Fresh);
         }
     }
 
-    void See(int page)
+    void Use(int page)
     {
         if (page >= lastSeen.Length) return;                 // a picture created by the game, which is always loaded
         lastSeen[page] = frame;
@@ -79,10 +79,10 @@ sealed class PageTextures : IDisposable
         }
     }
 
-    void TakeRead()
+    void FinishReading()
     {
         for (var page = 0; page < lastSeen.Length; page++)
-            if (lastSeen[page] < frame - UnusedFrames && page != assets.Letters.Page) Take(page, null);
+            if (lastSeen[page] < frame - UnusedFrames && page != assets.Letters.Page) Replace(page, null);
         foreach (var (page, pixels) in reading) pages[page] = Load(pixels.Result, withLetters: page == assets.Letters.Page);
         reading.Clear();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // otherwise the memory of the pixels would stay in use for long
@@ -97,7 +97,7 @@ sealed class PageTextures : IDisposable
         return texture;
     }
 
-    void Take(int page, Pixels? pixels)
+    void Replace(int page, Pixels? pixels)
     {
         while (pages.Count <= page) pages.Add(null);
         pages[page]?.Dispose();
@@ -121,7 +121,7 @@ sealed class PageTextures : IDisposable
     /// Uploads new letters. Neighbours in a row of the sheet are combined into one upload, since each one takes time and a
     /// window can need hundreds of new letters.
     /// </summary>
-    static void TakeLetters(Texture2D sheet, List<FreshPaint> fresh)
+    static void UploadLetters(Texture2D sheet, List<FreshPaint> fresh)
     {
         for (int first = 0, end; first < fresh.Count; first = end)
         {

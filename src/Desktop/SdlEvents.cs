@@ -10,7 +10,7 @@ namespace Cubegrove.Desktop;
 /// </summary>
 sealed unsafe class SdlEvents : IDisposable
 {
-    const uint MouseMadeOfTouch = uint.MaxValue;             // SDL reports each touch a second time, as this mouse
+    const uint TouchMouse = uint.MaxValue;                   // SDL reports each touch a second time, as this mouse
     const byte LeftButton = 1;
     const float UnitsPerNotch = 120;
 
@@ -18,7 +18,7 @@ sealed unsafe class SdlEvents : IDisposable
     readonly GCHandle<SdlEvents> self;
     Area textPlace;
     int fullScreenKey;                                       // code of the key for full screen while it is held, else 0
-    bool fullScreenWished;
+    bool fullScreenRequested;
 
     Screen Front => inFront();
 
@@ -28,69 +28,69 @@ sealed unsafe class SdlEvents : IDisposable
         this.inFront = inFront;
         self = new(this);
         Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // otherwise long composed text is split into several events
-        Sdl.AddEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
+        Sdl.AddEventWatch(&OnEvent, GCHandle<SdlEvents>.ToIntPtr(self));
         Front.Keys.ReadClipboard = Sdl.ReadClipboard;
         Front.Keys.Copied += Sdl.Copy;
     }
 
     public void Dispose()
     {
-        Sdl.RemoveEventWatch(&Heard, GCHandle<SdlEvents>.ToIntPtr(self));
+        Sdl.RemoveEventWatch(&OnEvent, GCHandle<SdlEvents>.ToIntPtr(self));
         self.Dispose();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Heard(nint self, SdlEvent* said)
+    static int OnEvent(nint self, SdlEvent* input)
     {
-        GCHandle<SdlEvents>.FromIntPtr(self).Target.Hear(*said);
+        GCHandle<SdlEvents>.FromIntPtr(self).Target.Hear(*input);
         return 0;
     }
 
-    internal void Hear(in SdlEvent said)
+    internal void Hear(in SdlEvent input)
     {
-        switch (said.Kind)
+        switch (input.Kind)
         {
             case SdlEventKind.MouseMove or SdlEventKind.MouseDown or SdlEventKind.MouseUp:
-                if (said.Mouse != MouseMadeOfTouch) HearMouse(said);
+                if (input.Mouse != TouchMouse) HandleMouse(input);
                 break;
             case SdlEventKind.MouseWheel:
-                Front.Pointer.Wheel(Front.FromPixels(said.WheelAtX, said.WheelAtY), -said.WheelY * UnitsPerNotch);
+                Front.Pointer.Wheel(Front.FromPixels(input.WheelAtX, input.WheelAtY), -input.WheelY * UnitsPerNotch);
                 break;
             case SdlEventKind.FingerDown or SdlEventKind.FingerMove or SdlEventKind.FingerUp:
-                if (Sdl.GetTouchDeviceType(said.TouchDevice) == 0) HearFinger(said);
+                if (Sdl.GetTouchDeviceType(input.TouchDevice) == 0) HandleFinger(input);
                 break;
-            case SdlEventKind.KeyDown when IsFullScreenKey(said):
-                fullScreenWished |= fullScreenKey == 0;
-                fullScreenKey = said.Key;
+            case SdlEventKind.KeyDown when IsFullScreenKey(input):
+                fullScreenRequested |= fullScreenKey == 0;
+                fullScreenKey = input.Key;
                 break;
-            case SdlEventKind.KeyUp when said.Key == fullScreenKey: fullScreenKey = 0; break;
+            case SdlEventKind.KeyUp when input.Key == fullScreenKey: fullScreenKey = 0; break;
             case SdlEventKind.KeyDown:
-                if (KeyOf(said) is { } pressed) Front.Keys.Down(pressed, (said.Modifiers & KeyModifiers.Shift) != 0);
+                if (KeyOf(input) is { } pressed) Front.Keys.Down(pressed, (input.Modifiers & KeyModifiers.Shift) != 0);
                 break;
             case SdlEventKind.KeyUp:
-                if (KeyOf(said) is { } released) Front.Keys.Up(released);
+                if (KeyOf(input) is { } released) Front.Keys.Up(released);
                 break;
-            case SdlEventKind.Type: Front.Keys.Type(TextOf(said)); break;
-            case SdlEventKind.Compose: Front.Keys.Compose(TextOf(said)); break;
-            case SdlEventKind.LongCompose: Front.Keys.Compose(Marshal.PtrToStringUTF8(said.LongText) ?? ""); break;
+            case SdlEventKind.Type: Front.Keys.Type(TextOf(input)); break;
+            case SdlEventKind.Compose: Front.Keys.Compose(TextOf(input)); break;
+            case SdlEventKind.LongCompose: Front.Keys.Compose(Marshal.PtrToStringUTF8(input.LongText) ?? ""); break;
         }
     }
 
-    void HearMouse(in SdlEvent said)
+    void HandleMouse(in SdlEvent input)
     {
-        var point = Front.FromPixels(said.X, said.Y);
-        if (said.Kind == SdlEventKind.MouseMove) Front.Pointer.Move(point);
-        else if (said.Button != LeftButton) return;
-        else if (said.Kind == SdlEventKind.MouseDown) Front.Pointer.Down(point);
+        var point = Front.FromPixels(input.X, input.Y);
+        if (input.Kind == SdlEventKind.MouseMove) Front.Pointer.Move(point);
+        else if (input.Button != LeftButton) return;
+        else if (input.Kind == SdlEventKind.MouseDown) Front.Pointer.Down(point);
         else Front.Pointer.Up(point);
     }
 
-    void HearFinger(in SdlEvent said)
+    void HandleFinger(in SdlEvent input)
     {
-        var point = Front.FromPixels(said.FingerX * Front.Window.X, said.FingerY * Front.Window.Y);
-        var finger = (int)said.Finger & int.MaxValue;        // not negative, so it differs from Pointer.Mouse
-        if (said.Kind == SdlEventKind.FingerMove) Front.Pointer.Move(point, finger);
-        else if (said.Kind == SdlEventKind.FingerDown) Front.Pointer.Down(point, finger);
+        var point = Front.FromPixels(input.FingerX * Front.Window.X, input.FingerY * Front.Window.Y);
+        var finger = (int)input.Finger & int.MaxValue;       // not negative, so it differs from Pointer.Mouse
+        if (input.Kind == SdlEventKind.FingerMove) Front.Pointer.Move(point, finger);
+        else if (input.Kind == SdlEventKind.FingerDown) Front.Pointer.Down(point, finger);
         else Front.Pointer.Up(point, finger);
     }
 
@@ -106,24 +106,24 @@ sealed unsafe class SdlEvents : IDisposable
     static bool IsCommand(KeyModifiers held) => (held & Command) != 0 && (held & KeyModifiers.Alt) == 0;
 
     /// <summary>True for F11, and for Enter with Alt.</summary>
-    static bool IsFullScreenKey(in SdlEvent said) =>
-        said.Key == 0x40000044 || KeyOf(said) == Key.Enter && (said.Modifiers & KeyModifiers.Alt) != 0;
+    static bool IsFullScreenKey(in SdlEvent input) =>
+        input.Key == 0x40000044 || KeyOf(input) == Key.Enter && (input.Modifiers & KeyModifiers.Alt) != 0;
 
     /// <summary>Returns true if the key for full screen was pressed since the last call.</summary>
     public bool TakeFullScreenWish()
     {
-        var wished = fullScreenWished;
-        fullScreenWished = false;
+        var wished = fullScreenRequested;
+        fullScreenRequested = false;
         return wished;
     }
 
     /// <summary>Converts SDL's key codes: characters, or positions on the keyboard with bit 30 set.</summary>
-    static Key? KeyOf(in SdlEvent said) => said.Key switch
+    static Key? KeyOf(in SdlEvent input) => input.Key switch
     {
-        'a' when IsCommand(said.Modifiers) => Key.SelectAll,
-        'c' when IsCommand(said.Modifiers) => Key.Copy,
-        'x' when IsCommand(said.Modifiers) => Key.Cut,
-        'v' when IsCommand(said.Modifiers) => Key.Paste,
+        'a' when IsCommand(input.Modifiers) => Key.SelectAll,
+        'c' when IsCommand(input.Modifiers) => Key.Copy,
+        'x' when IsCommand(input.Modifiers) => Key.Cut,
+        'v' when IsCommand(input.Modifiers) => Key.Paste,
         27 => Key.Escape,
         ' ' => Key.Space,
         13 or 0x40000058 => Key.Enter,
@@ -136,7 +136,7 @@ sealed unsafe class SdlEvents : IDisposable
         _ => null,
     };
 
-    static string TextOf(SdlEvent said) => Marshal.PtrToStringUTF8((nint)said.Text) ?? "";
+    static string TextOf(SdlEvent input) => Marshal.PtrToStringUTF8((nint)input.Text) ?? "";
 
     /// <summary>Tells input methods where the text field is, so that they can show their suggestions beside it.</summary>
     public void PlaceCandidates()

@@ -13,11 +13,11 @@ public sealed class Speaker(RunningGame game) : IDisposable
     /// Maximum delay in seconds of a short sound. If decoding takes longer, the sound is dropped, since it would no longer
     /// match the picture.
     /// </summary>
-    const double Late = .25;
+    const double MaxDelay = .25;
 
     readonly Dictionary<SoundClip, Recording> recordings = [];
     readonly List<(SoundSource Source, Playing Sound)> waiting = [];
-    readonly Lock card = new();
+    readonly Lock cardLock = new();
     long next;
     bool silent;
 
@@ -26,7 +26,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
     {
         if (silent) return;
         using var entry = game.Enter();
-        Listen(RunningGame.Get<Mixer>());
+        FindNewSounds(RunningGame.Get<Mixer>());
         for (var i = waiting.Count - 1; i >= 0; i--)
             if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
         foreach (var (clip, recording) in recordings)
@@ -38,7 +38,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         }
     }
 
-    void Listen(Mixer mixer)
+    void FindNewSounds(Mixer mixer)
     {
         for (var i = 0; i < mixer.Sources.Count; i++)
             foreach (var sound in mixer.Sources[i].Now)
@@ -53,7 +53,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         if (!recordings.TryGetValue(sound.Clip, out var recording))
             recordings[sound.Clip] = recording = new(Task.Run(() => Load(sound.Clip)));
         if (!recording.IsReady) return false;
-        if (sound.Clip.IsLong || Clock.Time - sound.Began <= Late) recording.Play(source, sound);
+        if (sound.Clip.IsLong || Clock.Time - sound.Began <= MaxDelay) recording.Play(source, sound);
         return true;
     }
 
@@ -81,7 +81,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         var samples = SoundFile.Read(clip.File, out var channels);
         var bytes = new byte[samples.Length * sizeof(short)];
         Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
-        lock (card) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
+        lock (cardLock) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
     }
 
     void Tell(string text) => game.Messages.Post(() => Log.Error(text));

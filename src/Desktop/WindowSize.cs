@@ -12,7 +12,7 @@ sealed class WindowSize
     const string SavedLeft = "window left", SavedTop = "window top", SavedMaximised = "window maximised";
     const int SmallestWidth = 270, SmallestHeight = 480;
     /// <summary>Height of the first window as a part of the screen's height, which leaves space for its frame.</summary>
-    const float OfScreen = .9f;
+    const float PartOfScreen = .9f;
     const float Portrait = 9 / 16f;
 
     readonly Store store;
@@ -25,7 +25,7 @@ sealed class WindowSize
     {
         (this.store, this.window) = (store, window);
         var screen = Sdl.GetUsableBounds(0, out var area) == 0 ? area : new(0, 0, 1280, 1024);
-        Height = Math.Min(store.Get(SavedHeight, (int)(screen.Height * OfScreen)), screen.Height);
+        Height = Math.Min(store.Get(SavedHeight, (int)(screen.Height * PartOfScreen)), screen.Height);
         Width = Math.Min(store.Get(SavedWidth, (int)(Height * Portrait)), screen.Width);
     }
 
@@ -55,7 +55,7 @@ sealed class WindowSize
     public void SwitchFullScreen() =>
         Sdl.SetFullScreen(window.Handle, (Flags & WindowFlags.FullScreen) == 0 ? WindowFlags.FullScreen : default);
 
-    public void ComeForward()
+    public void BringToFront()
     {
         if (!IsSeen) Sdl.Restore(window.Handle);
         Sdl.Raise(window.Handle);

@@ -14,7 +14,7 @@ public sealed partial class RunningGame : IDisposable
     Assets? assets;
     readonly Dictionary<Type, object> services = [];
     readonly Dictionary<Type, Component> latest = [];
-    readonly HashSet<string> told = [];
+    readonly HashSet<string> loggedErrors = [];
 
     /// <summary>The game that runs on this thread.</summary>
     public static RunningGame Current => current ?? throw new InvalidOperationException("No game runs on this thread. Enter one first.");
@@ -62,7 +62,7 @@ public sealed partial class RunningGame : IDisposable
     {
         (WallClock, Store, AssetFolder) = (wallClock, store, assetFolder);
         (GameDice, LooksDice) = (new(seed), new(~seed));
-        Report = TellOnce;
+        Report = LogOnce;
         using var entry = Enter();
         Screen = new();
         Scenes = new(Screen);
@@ -70,10 +70,10 @@ public sealed partial class RunningGame : IDisposable
     }
 
     /// <summary>Logs each error only once, since one that occurs in every frame would fill the log.</summary>
-    void TellOnce(string what, Exception error)
+    void LogOnce(string what, Exception error)
     {
         var text = $"{what} failed: {error}";
-        if (told.Add(text)) Logged(LogKind.Error, text);
+        if (loggedErrors.Add(text)) Logged(LogKind.Error, text);
     }
 
     /// <summary>

@@ -39,7 +39,7 @@ public sealed partial class GameServer : IDisposable
         launch = new(data, players, mailbox, rankings);
         archives = new(data, players);
         older = new(data);
-        try { data.InTurn(people.MoveIn); }
+        try { data.InTurn(people.CreateAll); }
         catch
         {
             Dispose();                                       // closes the file, so that another attempt can open it
@@ -88,7 +88,7 @@ public sealed partial class GameServer : IDisposable
     {
         ("v1/queryServerTime", [_]) => [Done, data.Now],
         ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) =>
-            players.LogIn(category, uid, Settle(country)),
+            players.LogIn(category, uid, WithPeople(country)),
         ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => players.Bind(id, category, uid),
         ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
 
@@ -102,11 +102,11 @@ public sealed partial class GameServer : IDisposable
         ("v1/createTeam", [_, string id, string logo, string name, string description, int status, int minLevel, _]) =>
             teams.Create(id, logo, name, description, status, minLevel),
         ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) =>
-            Live(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
-        ("v1/joinTeam", [_, string id, string team]) => Live(team, () => teams.Join(id, team)),
+            AfterTeamLife(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
+        ("v1/joinTeam", [_, string id, string team]) => AfterTeamLife(team, () => teams.Join(id, team)),
         ("v1/leaveTeam", [_, string id]) => teams.Leave(id),
         ("v1/kickTeamMember", [_, string id, string md5]) => teams.Kick(id, md5),
-        ("v2/queryTeamInfo", [_, _, string team]) => Live(team, () => teams.Show(Done, team)),
+        ("v2/queryTeamInfo", [_, _, string team]) => AfterTeamLife(team, () => teams.Show(Done, team)),
         ("v1/queryTeam", [_, string id]) => teams.Find("", players[id].Country),
         ("v2/searchTeam", [_, _, string text]) => teams.Find(text),
 
@@ -117,17 +117,17 @@ public sealed partial class GameServer : IDisposable
         ("v1/completeTeamTreasure", [_, string id, string treasure]) => events.Complete(id, treasure),
         ("v1/queryUserTeamData", [_, string id]) => events.ShowFlags(id),
 
-        ("v1/queryTeamMsg", [_, string id]) => Live(players[id].Team, () => board.Show(id)),
-        ("v1/chatInTeam", [_, string id, string text]) => Live(players[id].Team, () => board.Chat(id, text)),
-        ("v1/applyHelpInTeam", [_, string id]) => Live(players[id].Team, () => board.AskForLives(id)),
+        ("v1/queryTeamMsg", [_, string id]) => AfterTeamLife(players[id].Team, () => board.Show(id)),
+        ("v1/chatInTeam", [_, string id, string text]) => AfterTeamLife(players[id].Team, () => board.Chat(id, text)),
+        ("v1/applyHelpInTeam", [_, string id]) => AfterTeamLife(players[id].Team, () => board.AskForLives(id)),
         ("v1/givingLifeInTeam", [_, string id, string message]) => board.GiveLife(id, message),
-        ("v2/queryUserEmail", [_, string id, _]) => Live(players[id].Team, () => mailbox.Show(id)),
+        ("v2/queryUserEmail", [_, string id, _]) => AfterTeamLife(players[id].Team, () => mailbox.Show(id)),
         ("v1/readUserEmail", [_, string id, string mail]) => mailbox.Read(id, mail),
         ("v1/completeUserEmail", [_, string id, string mail, _]) => mailbox.Complete(id, mail),
         ("v1/multiCompleteUserEmail", [_, string id, List<object?> mails, _]) => mailbox.Complete(id, mails.OfType<string>()),
 
         // operations that the game does not use yet
-        ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Register(Settle(country))),
+        ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Register(WithPeople(country))),
         ("v2/userLogin" or "v2/queryUserData", [_, string id, ..]) => players.Show(id),
         ("v1/userOverrideData", [_, string id, string fields, _]) => players.Override(id, fields),
         ("v2/deleteUser", [_, string id, _]) => teams.Delete(id),
@@ -138,20 +138,20 @@ public sealed partial class GameServer : IDisposable
         ("v3/queryGroupByCode", [_, _, string id, long start, long end, int category, int level]) =>
             races.FindByCode(id, category, start, end, level),
         ("v1/queryFameInfo", [_, _]) => [Done, rankings.FindFame()],
-        ("v1/dataEvent", [List<object?> reports]) => Keep(reports),
+        ("v1/dataEvent", [List<object?> reports]) => SaveReports(reports),
         _ => null,
     };
 
     /// <summary>Brings a team's simulated members up to date before the player sees or changes something in the team.</summary>
-    object?[] Live(string? team, Func<object?[]> then)
+    object?[] AfterTeamLife(string? team, Func<object?[]> then)
     {
-        life.GoOn(team);
+        life.CatchUp(team);
         return then();
     }
 
-    string Settle(string country)
+    string WithPeople(string country)
     {
-        people.Settle(country);
+        people.CreateFor(country);
         return country;
     }
 
@@ -163,7 +163,7 @@ public sealed partial class GameServer : IDisposable
         return players.Save(id, told);
     }
 
-    object?[] Keep(List<object?> reports)
+    object?[] SaveReports(List<object?> reports)
     {
         foreach (var report in reports)
             if (report is List<object?> and [_, string player, string label, string text])

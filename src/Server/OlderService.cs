@@ -14,7 +14,7 @@ sealed class OlderService(Database data)
 {
     public const string Path = "/vantrel/public/";
 
-    const string Thanks = """{"status":true}""";
+    const string Success = """{"status":true}""";
 
     public Reply? Answer(string query, byte[] form)
     {
@@ -73,7 +73,7 @@ sealed class OlderService(Database data)
         if (Profile.Write(record) is not { Length: <= Profile.LongestOldRecord } merged)
             throw new InvalidDataException("That is too much for one player.");
         data.Do($"INSERT OR REPLACE INTO record VALUES ({id}, {merged})");
-        return Thanks;
+        return Success;
     }
 
     string Count(NameValueCollection fields)
@@ -84,7 +84,7 @@ sealed class OlderService(Database data)
             INSERT OR REPLACE INTO activity
             VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {Count(fields["progress"])})
             """);
-        return Thanks;
+        return Success;
     }
 
     /// <summary>Returns a ranking as JSON. Only the player's own row has the real id; ranks count from 0.</summary>

@@ -12,7 +12,7 @@ sealed class TeamEvents(Database data, Players players)
     const int FewestMembers = 10, Shown = 100, MostLevel = 6;
 
     /// <summary>Points needed for the last chest, by level of the treasure hunt.</summary>
-    static readonly int[] LastChests = [800, 1500, 3000, 5000, 6000, 8000];
+    static readonly int[] PointsForAllChests = [800, 1500, 3000, 5000, 6000, 8000];
 
     /// <summary>Removes the event points from a player's data and counts them.</summary>
     public void Take(Player player, JsonObject told)
@@ -105,7 +105,7 @@ sealed class TeamEvents(Database data, Players players)
             $"SELECT begins, level FROM treasure WHERE team = {team} AND begins < {held.Start} ORDER BY begins DESC LIMIT 1",
             static row => (row.GetInt64(0), row.GetInt32(1)));
         if (before is [var (start, last)])
-            level = SumOf(new(Occasion.Treasure, start), team) >= LastChests[last - 1] ? Math.Min(last + 1, MostLevel) : last;
+            level = SumOf(new(Occasion.Treasure, start), team) >= PointsForAllChests[last - 1] ? Math.Min(last + 1, MostLevel) : last;
         data.Do($"INSERT INTO treasure VALUES ({team}, {held.Start}, {level})");
         return level;
     }

@@ -30,7 +30,7 @@ sealed class CacheFolder
     }
 
     /// <summary>Marks a file as used, so that it is not deleted soon.</summary>
-    public static void StillWanted(string file)
+    public static void MarkAsUsed(string file)
     {
         if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - KeptFor / 2) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }

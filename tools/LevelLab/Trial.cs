@@ -6,10 +6,10 @@ namespace Cubegrove.LevelLab;
 static class Trial
 {
     /// <summary>Number of steps after which the board must be at rest, and the automatic player must have found a move.</summary>
-    const int LongestMove = 60 * 60, LongestThought = 4 * 60;
+    const int LongestMove = 60 * 60, LongestPause = 4 * 60;
 
     /// <summary>Time in seconds that a player in a level with a time limit needs for the next tap, once the board is at rest.</summary>
-    const float Thought = .7f;
+    const float SecondsPerTap = .7f;
 
     /// <param name="first">A game whose content files are shared with the new one.</param>
     public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
@@ -33,13 +33,13 @@ static class Trial
                 if (robot.MovesNeeded == 0) seconds += (float)RunningGame.StepLength;
                 if (status.movesUsed != moves) (moves, steps, resting) = (status.movesUsed, 0, 0);
                 if (status.lastShuffleMove != shuffled) (shuffled, shuffles) = (status.lastShuffleMove, shuffles + 1);
-                if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestThought) fault = "No move is left.";
+                if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestPause) fault = "No move is left.";
                 if (steps == LongestMove) fault = "The board never comes to rest.";
             }
             var isWon = robot.MovesNeeded > 0 && robot.MovesNeeded <= level.moves;
             return new(
                 seed, robot.MovesNeeded, isWon ? status.score : 0, shuffles,
-                CountObstacles(GamePlay.Instance!), seconds + Thought * robot.MovesNeeded, fault);
+                CountObstacles(GamePlay.Instance!), seconds + SecondsPerTap * robot.MovesNeeded, fault);
         }
         catch (Exception error)
         {

@@ -34,7 +34,7 @@ sealed class Tuning(Lab lab)
     const int VeryFirst = 5, Learning = 150;
     const float MostForBeginner = .95f, LeastForBeginner = .33f, ReliefForBeginner = .2f, SummitForBeginner = .12f;
     /// <summary>Average of the Least values in the Wave table, which is subtracted to get the variation alone.</summary>
-    const float SeaLevel = .62f;
+    const float AverageLeast = .62f;
 
     /// <summary>Minimum part of games that a strong player wins.</summary>
     const float LeastForStrong = .63f;
@@ -114,7 +114,7 @@ sealed class Tuning(Lab lab)
         var share = float.Lerp(MostForBeginner, LeastForBeginner, learnt);
         if (level.IsEasier) share = Math.Min(MostForBeginner, share + ReliefForBeginner);
         else if (hard.Contains(level.Number)) share -= SummitForBeginner;
-        else share += learnt * (Wave[level.Number % 10].Least - SeaLevel);
+        else share += learnt * (Wave[level.Number % 10].Least - AverageLeast);
         return Enumerable.Range(1, most).FirstOrDefault(moves => beginner.ShareWon(moves) >= share, most);
     }
 

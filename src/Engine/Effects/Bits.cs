@@ -16,7 +16,7 @@ sealed class Bits(EffectLayer layer)
     readonly List<Bit> bits = [];
     readonly PictureInfo picture = RunningGame.Current.Assets.Picture(layer.Sprite);
     readonly PictureInfo? gloss = layer.Gloss == "" ? null : RunningGame.Current.Assets.Picture(layer.Gloss);
-    double owed;
+    double remainder;
 
     public EffectLayer Layer => layer;
     public bool Any => bits.Count > 0;
@@ -24,7 +24,7 @@ sealed class Bits(EffectLayer layer)
     public void Clear()
     {
         bits.Clear();
-        owed = 0;
+        remainder = 0;
     }
 
     /// <summary>
@@ -39,10 +39,10 @@ sealed class Bits(EffectLayer layer)
             return;
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
-        owed += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
-        var due = (int)(owed + Clock.Rounding);              // tolerates rounding: ten times 0.1 must give 1
+        remainder += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
+        var due = (int)(remainder + Clock.Rounding);         // tolerates rounding: ten times 0.1 must give 1
         Add(due, from, to);
-        owed -= due;
+        remainder -= due;
     }
 
     void Add(int count, Vector2 from, Vector2 to)

@@ -14,7 +14,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     const float AtOnce = 1e-5f;
 
     readonly Bits[] layers = [.. layers.Select(layer => new Bits(layer))];
-    double seenAt;
+    double calculatedAt;
     float time;
     Vector2 lastPlace;
     bool plays, hasBegun;
@@ -41,7 +41,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     public void Play()
     {
         StopAndClear();
-        (plays, hasBegun, seenAt, lastPlace) = (true, false, Clock.Time, Place);
+        (plays, hasBegun, calculatedAt, lastPlace) = (true, false, Clock.Time, Place);
     }
 
     /// <summary>Stops emitting; particles that exist live on to their end.</summary>
@@ -63,12 +63,12 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     {
         if (plays && !hasBegun) Begin(0, AtOnce, lastPlace);
         hasBegun = true;
-        var passed = Clock.Time - seenAt;
+        var passed = Clock.Time - calculatedAt;
         if (passed <= 0) return;
         var steps = Math.Clamp((int)Math.Round(passed / RunningGame.StepLength), 1, MostStepsAtOnce);
         Vector2 from = lastPlace, to = Place;
         for (var step = 1; step <= steps; step++) Advance((float)(passed / steps), Vector2.Lerp(from, to, (float)step / steps));
-        seenAt = Clock.Time;
+        calculatedAt = Clock.Time;
     }
 
     void Advance(float passed, Vector2 place)

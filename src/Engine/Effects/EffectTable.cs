@@ -3,7 +3,7 @@ namespace Cubegrove.Engine.Effects;
 /// <summary>All effects of the game by name. An unknown name gives an empty effect and is logged once.</summary>
 public sealed class EffectTable(string folder)
 {
-    readonly HashSet<string> missed = [];
+    readonly HashSet<string> reported = [];
     readonly Dictionary<string, EffectLayer[]> effects =
         !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").SelectMany(Read).ToDictionary();
 
@@ -26,7 +26,7 @@ public sealed class EffectTable(string folder)
         get
         {
             if (effects.TryGetValue(name, out var layers)) return layers;
-            if (missed.Add(name)) Log.Error($"There is no effect '{name}'.");
+            if (reported.Add(name)) Log.Error($"There is no effect '{name}'.");
             return [];
         }
     }

@@ -11,14 +11,14 @@ public sealed class Figure : Node
 {
     const float BlendSeconds = .2f;
 
-    readonly record struct Wanted(string Name, Movement Movement, bool Loops, float Delay);
+    readonly record struct Request(string Name, Movement Movement, bool Loops, float Delay);
 
     readonly Rig rig;
     readonly PictureInfo?[] parts;
-    readonly Pose pose, before;
-    readonly Queue<Wanted> queue = new();
-    Movement? movement, left;
-    float time, leftTime, sinceChange = BlendSeconds;
+    readonly Pose pose, previousPose;
+    readonly Queue<Request> queue = new();
+    Movement? movement, previous;
+    float time, previousTime, blendTime = BlendSeconds;
     bool loops;
 
     /// <summary>Playback speed; 1 is normal.</summary>
@@ -40,7 +40,7 @@ public sealed class Figure : Node
     public Figure(string name)
     {
         rig = RunningGame.Current.Assets.Figures[name] ?? new();
-        (pose, before, parts) = (new(rig), new(rig), new PictureInfo?[rig.Bones.Count]);
+        (pose, previousPose, parts) = (new(rig), new(rig), new PictureInfo?[rig.Bones.Count]);
         Skin = name;
     }
 
@@ -52,9 +52,9 @@ public sealed class Figure : Node
     /// <summary>Starts an animation at once and clears the queue.</summary>
     public void Play(string name, bool loops = false)
     {
-        if (!rig.Movements.TryGetValue(name, out var wanted)) return;
+        if (!rig.Movements.TryGetValue(name, out var request)) return;
         queue.Clear();
-        Begin(new(name, wanted, loops, 0));
+        Begin(new(name, request, loops, 0));
     }
 
     /// <summary>
@@ -63,29 +63,29 @@ public sealed class Figure : Node
     /// </summary>
     public void Queue(string name, bool loops = false, float delay = 0)
     {
-        if (!rig.Movements.TryGetValue(name, out var wanted)) return;
-        if (movement == null) Begin(new(name, wanted, loops, 0));
-        else queue.Enqueue(new(name, wanted, loops, delay));
+        if (!rig.Movements.TryGetValue(name, out var request)) return;
+        if (movement == null) Begin(new(name, request, loops, 0));
+        else queue.Enqueue(new(name, request, loops, delay));
     }
 
     /// <summary>Stops the current animation and clears the queue; the figure keeps its pose until the next animation.</summary>
     public void ClearMovements()
     {
         queue.Clear();
-        (left, leftTime, movement) = (movement ?? left, movement == null ? leftTime : time, null);
+        (previous, previousTime, movement) = (movement ?? previous, movement == null ? previousTime : time, null);
     }
 
     /// <summary>Returns to the initial pose, without any animation.</summary>
     public void Reset()
     {
         queue.Clear();
-        (movement, left, sinceChange) = (null, null, BlendSeconds);
+        (movement, previous, blendTime) = (null, null, BlendSeconds);
     }
 
-    void Begin(Wanted wanted)
+    void Begin(Request request)
     {
-        if (movement != null) (left, leftTime) = (movement, time);
-        (Does, movement, loops, time, sinceChange) = (wanted.Name, wanted.Movement, wanted.Loops, 0, left == null ? BlendSeconds : 0);
+        if (movement != null) (previous, previousTime) = (movement, time);
+        (Does, movement, loops, time, blendTime) = (request.Name, request.Movement, request.Loops, 0, previous == null ? BlendSeconds : 0);
     }
 
     protected override void OnUpdate()
@@ -93,18 +93,18 @@ public sealed class Figure : Node
         var passed = Clock.Passed * Speed;
         if (movement == null) return;
         time += passed;
-        sinceChange += passed;
+        blendTime += passed;
         if (queue.TryPeek(out var next) && time >= (next.Delay > 0 ? next.Delay : movement.Length)) Begin(queue.Dequeue());
     }
 
     protected override void DrawSelf(DrawList list)
     {
-        if (movement == null) pose.Take(left, leftTime);
+        if (movement == null) pose.Take(previous, previousTime);
         else pose.Take(movement, loops ? time % movement.Length : Math.Min(time, movement.Length));
-        if (movement != null && sinceChange < BlendSeconds)
+        if (movement != null && blendTime < BlendSeconds)
         {
-            before.Take(left, leftTime);
-            pose.Blend(before, 1 - sinceChange / BlendSeconds);
+            previousPose.Take(previous, previousTime);
+            pose.Blend(previousPose, 1 - blendTime / BlendSeconds);
         }
         pose.Place();
 

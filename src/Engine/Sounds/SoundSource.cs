@@ -8,7 +8,7 @@ namespace Cubegrove.Engine.Sounds;
 public sealed class SoundSource
 {
     /// <summary>Longest time in seconds between two plays of a sound for its pitch to go on climbing.</summary>
-    const double Soon = 1.2;
+    const double ClimbSeconds = 1.2;
 
     readonly Mixer mixer = RunningGame.Get<Mixer>();
     readonly List<Playing> playing = [];
@@ -73,7 +73,7 @@ public sealed class SoundSource
     int NextStep(SoundClip clip)
     {
         var (at, step) = climbs.GetValueOrDefault(clip, (double.MinValue, 0));
-        if (Clock.Time - at > Soon) step = 0;
+        if (Clock.Time - at > ClimbSeconds) step = 0;
         else if (Clock.Time > at) step = (step + 1) % clip.Climb.Length;
         climbs[clip] = (Clock.Time, step);
         return step;

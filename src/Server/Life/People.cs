@@ -6,7 +6,7 @@ namespace Cubegrove.Server;
 /// </summary>
 sealed class People(Database data, Players players)
 {
-    const int Alone = 3, Portraits = 9, Newcomers = 25;
+    const int WithoutTeam = 3, Portraits = 9, Newcomers = 25;
     const double SlowestPace = .4, FastestPace = 9;
     const long Day = 24 * 3_600_000L;
 
@@ -14,7 +14,7 @@ sealed class People(Database data, Players players)
     static readonly int[] Sizes = [TeamList.Seats, 14, 23, 12, 31, 17, 9, 38, 20, 27, 11];
 
     /// <summary>Creates the simulated players and their teams when the database is new, with dates in the past.</summary>
-    public void MoveIn()
+    public void CreateAll()
     {
         if (data.One<long>($"SELECT count(*) FROM player WHERE pace > 0") > 0) return;
         var teams = Country.All.SelectMany(static country => country.Teams.Select(team => (team, country)));
@@ -33,12 +33,12 @@ sealed class People(Database data, Players players)
                 INSERT INTO team VALUES ({name}, {logo}, {name}, {mottos[number % mottos.Length]}, {TeamList.Open}, {minLevel},
                     (SELECT md5 FROM player WHERE team = {name} ORDER BY joined LIMIT 1), {data.Now - Day})
                 """);
-            for (var i = 0; i < Alone; i++) Add(country.Code);
+            for (var i = 0; i < WithoutTeam; i++) Add(country.Code);
         }
     }
 
     /// <summary>Creates simulated players for a country that has none, before a player from there arrives.</summary>
-    public void Settle(string country)
+    public void CreateFor(string country)
     {
         if (country != "" && data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0") == 0)
             for (var i = 0; i < Newcomers; i++) Add(country);
@@ -48,7 +48,7 @@ sealed class People(Database data, Players players)
     public string Add(string country)
     {
         var number = (int)data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0");
-        var profile = Introduce(Country.Of(country).Names, number);
+        var profile = CreateProfile(Country.Of(country).Names, number);
         var pace = double.Lerp(SlowestPace, FastestPace, Math.Pow(Random.Shared.NextDouble(), 2));
         var id = players.Add(country, profile, pace);
         data.Do($"UPDATE player SET born = {data.Now - Random.Shared.NextInt64(Day * 20, Day * 240)} WHERE id = {id}");
@@ -59,7 +59,7 @@ sealed class People(Database data, Players players)
     /// Creates the profile of a simulated player. Names that are already in use get an addition; some players keep a
     /// default name, and some have a golden portrait.
     /// </summary>
-    static string Introduce(string[] names, int number)
+    static string CreateProfile(string[] names, int number)
     {
         var (round, at) = Math.DivRem(number, names.Length);
         return Profile.Write(new()

@@ -11,34 +11,34 @@ sealed class TeamLife(Database data, Players players, People people, Board board
 {
     const long Step = 10 * 60_000, Longest = 24 * 60 * 60_000;
     /// <summary>
-    /// Sizes up to which simulated players join a player's team: quickly up to Soon, so that it can take part in battles,
-    /// then slowly up to InTheEnd. Few is the number of free players in a country below which a new one is created.
+    /// Sizes up to which simulated players join a player's team: quickly up to QuickSize, so that it can take part in battles,
+    /// then slowly up to FullSize. FewestFree is the number of free players in a country below which a new one is created.
     /// </summary>
-    const int Soon = 12, InTheEnd = 26, Few = 10;
+    const int QuickSize = 12, FullSize = 26, FewestFree = 10;
 
-    sealed record Mate(string Id, string Md5, string Country, bool LivesHere, int Level);
-    sealed record Request(long Id, string Sender, bool IsPlayers, JsonArray Helpers);
+    sealed record Mate(string Id, string Md5, string Country, bool IsSimulated, int Level);
+    sealed record Request(long Id, string Sender, bool IsFromPlayer, JsonArray Helpers);
 
-    public void GoOn(string? team)
+    public void CatchUp(string? team)
     {
         if (team == null) return;
         var told = data.One<long>($"SELECT told FROM team WHERE id = {team}");
         if (told + Step > data.Now) return;
-        for (told = Math.Max(told, data.Now - Longest); told + Step <= data.Now;) Tell(team, told += Step);
+        for (told = Math.Max(told, data.Now - Longest); told + Step <= data.Now;) SimulateStep(team, told += Step);
         data.Do($"UPDATE team SET told = {told} WHERE id = {team}");
     }
 
-    void Tell(string team, long time)
+    void SimulateStep(string team, long time)
     {
         var dice = new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes($"{team} {time}"))));
         time -= dice.NextInt64(Step / 2);                    // avoids regular times
         var mates = data.All(
             $"SELECT id, md5, country, pace > 0, level FROM citizen WHERE team = {team} ORDER BY joined",
             static row => new Mate(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.GetInt32(4)));
-        var canGrow = mates.Exists(static mate => !mate.LivesHere) && mates.Count < InTheEnd;
-        if (canGrow && dice.NextDouble() < (mates.Count < Soon ? .6 : .05)) Welcome(team, mates[0].Country, time);
+        var canGrow = mates.Exists(static mate => !mate.IsSimulated) && mates.Count < FullSize;
+        if (canGrow && dice.NextDouble() < (mates.Count < QuickSize ? .6 : .05)) AddMember(team, mates[0].Country, time);
 
-        Mate[] awake = [.. mates.Where(mate => mate.LivesHere && dice.NextDouble() < Rhythm.Awake(mate.Country, time))];
+        Mate[] awake = [.. mates.Where(mate => mate.IsSimulated && dice.NextDouble() < Rhythm.Awake(mate.Country, time))];
         if (awake.Length == 0) return;
         dice.Shuffle(awake);
         GiveLives(team, awake, time, dice);
@@ -50,12 +50,12 @@ sealed class TeamLife(Database data, Players players, People people, Board board
     /// Lets a simulated player without a team join, if one fulfils the team's conditions. Creates another one if only few
     /// are free.
     /// </summary>
-    void Welcome(string team, string country, long time)
+    void AddMember(string team, string country, long time)
     {
         var free = data.All(
             $"SELECT id, level FROM citizen WHERE team IS NULL AND pace > 0 AND country = {country} ORDER BY md5",
             static row => (Id: row.GetString(0), Level: row.GetInt64(1)));
-        if (free.Count < Few) people.Add(country);
+        if (free.Count < FewestFree) people.Add(country);
         if (data.One<long?>($"SELECT minLevel FROM team WHERE id = {team} AND status = {TeamList.Open}") is { } least
             && free.Find(one => one.Level >= least) is { Id: { } id }) teams.Enter(id, team, time);
     }
@@ -74,7 +74,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
             static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray()));
         foreach (var request in requests)
         {
-            if (request.Helpers.Count >= Board.LivesEach || !request.IsPlayers && dice.NextDouble() >= .15) continue;
+            if (request.Helpers.Count >= Board.LivesEach || !request.IsFromPlayer && dice.NextDouble() >= .15) continue;
             if (Array.Find(awake, mate => CanHelp(mate, request)) is { } helper) board.GiveLife(helper.Id, $"{request.Id}");
         }
     }
@@ -95,14 +95,14 @@ sealed class TeamLife(Database data, Players players, People people, Board board
             """,
             static row => new
             {
-                Kind = (MessageKind)row.GetInt32(0), IsPlayers = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3),
+                Kind = (MessageKind)row.GetInt32(0), IsFromPlayer = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3),
             });
         var isFresh = last != null && last.Time > time - 2 * Step;
         var hour = Rhythm.HourAtHome(speaker.Country, time);
         var when = (last?.Kind, isFresh) switch
         {
             (MessageKind.Join, true) when dice.NextDouble() < .5 => last!.Sender == speaker.Md5 ? "hello" : "welcome",
-            (MessageKind.Chat, true) when last!.IsPlayers && dice.NextDouble() < .6 => "reply",
+            (MessageKind.Chat, true) when last!.IsFromPlayer && dice.NextDouble() < .6 => "reply",
             _ when dice.NextDouble() > .04 || last?.Sender == speaker.Md5 => null,
             _ => (hour, dice.Next(3)) switch { (< 10, 0) => "morning", (12 or 13, 0) => "noon", (>= 22, 0) => "night", _ => "any" },
         };

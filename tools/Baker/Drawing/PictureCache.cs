@@ -26,8 +26,8 @@ sealed class PictureCache(CacheFolder folder, Library library)
             var cutout = Cutout.Read(reader);
             if (reader.BaseStream.Length - reader.BaseStream.Position != cutout.ByteCount) return null;
 
-            CacheFolder.StillWanted(list);
-            CacheFolder.StillWanted(file);
+            CacheFolder.MarkAsUsed(list);
+            CacheFolder.MarkAsUsed(file);
             return new(sketch, cutout, file);
         }
         catch (IOException)                                  // missing or incomplete file

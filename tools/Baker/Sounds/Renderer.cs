@@ -17,18 +17,18 @@ static class Renderer
         foreach (var (layer, note) in score.Notes) Voice.Play(layer, note, mix, seed++);
         if (score.Loops)
         {
-            Fold(mix.Direct, score.LoopSamples);
-            Fold(mix.Room, score.LoopSamples);
+            WrapEnd(mix.Direct, score.LoopSamples);
+            WrapEnd(mix.Room, score.LoopSamples);
         }
 
         var sound = mix.Direct;
         if (score.Reverb > 0) Add(Reverb.Of(mix.Room, score.RoomSize, score.Loops), score.Reverb, sound);
-        if (!score.Loops) EndInSilence(sound);
+        if (!score.Loops) CutSilence(sound);
         return sound;
     }
 
     /// <summary>Mixes the sound that continues beyond the loop's end into its beginning, so that the loop repeats seamlessly.</summary>
-    static void Fold(Stereo sound, int length)
+    static void WrapEnd(Stereo sound, int length)
     {
         for (var i = length; i < sound.Length; i++)
         {
@@ -47,7 +47,7 @@ static class Renderer
         }
     }
 
-    static void EndInSilence(Stereo sound)
+    static void CutSilence(Stereo sound)
     {
         const int fade = 400;
         var silence = sound.Peak * Silence;

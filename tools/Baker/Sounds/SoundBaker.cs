@@ -29,7 +29,7 @@ static class SoundBaker
         Sound[] changed = [.. sounds.Where(sound => !File.Exists(sound.File)).OrderByDescending(sound => sound.Score.LoopSamples)];
         // sounds are assigned to the threads one by one, the longest first; otherwise one core would get all the music
         Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), Render);
-        Ship(sounds, output);
+        WriteOutput(sounds, output);
         cache.Tidy();
         return [.. changed.Select(sound => sound.Name)];
     }
@@ -56,18 +56,18 @@ static class SoundBaker
 
     static void Render(Sound sound)
     {
-        var heard = Renderer.Render(sound.Score);
-        Loudness.Level(heard, sound.Score.Loops ? Loudness.Whole(heard) : Loudness.Loudest(heard), sound.Score.Loudness);
-        CacheFolder.Write(sound.File, own => SoundFile.Write(own, heard.ToSamples(out var channels), channels, sound.Score.Loops));
+        var rendered = Renderer.Render(sound.Score);
+        Loudness.Level(rendered, sound.Score.Loops ? Loudness.Whole(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
+        CacheFolder.Write(sound.File, own => SoundFile.Write(own, rendered.ToSamples(out var channels), channels, sound.Score.Loops));
     }
 
-    static void Ship(List<Sound> sounds, string output)
+    static void WriteOutput(List<Sound> sounds, string output)
     {
         var files = new OutputFolder(output);
         foreach (var sound in sounds)
         {
             files.Write($"{sound.Name}.sound", File.ReadAllBytes(sound.File));
-            CacheFolder.StillWanted(sound.File);
+            CacheFolder.MarkAsUsed(sound.File);
         }
         var rows = sounds.OrderBy(sound => sound.Name, StringComparer.Ordinal).Select(sound => sound.Row);
         files.Write("sounds.txt", "# name seconds climb\n" + string.Concat(rows));

@@ -20,15 +20,15 @@ sealed record Wish(
 /// </summary>
 sealed class Composer(Dice dice)
 {
-    const int FewestCells = 50, FewestCubes = 30, Guests = 2, Leeway = 30;
+    const int FewestCells = 50, FewestCubes = 30, Guests = 2, MaxDistance = 30;
     /// <summary>
     /// Number of cells below which a drawing gets a background, since a few pieces among cubes look the same in every
     /// level.
     /// </summary>
-    const int FewDrawn = 12;
+    const int FewestDrawnCells = 12;
     const int FewestOnGround = 6, MostOnGround = 16;
     /// <summary>Part of a background drawing that must be visible for it to be recognised.</summary>
-    const float MostlyThere = .7f;
+    const float LeastVisible = .7f;
 
     const string UsualColours = "rybg", AllColours = "rybgpo";
     static readonly string[] Palettes = [UsualColours, "rybp", "rgbp", "gybp", "rygp", "ogbp", "ybpr", "obgp"];
@@ -56,7 +56,7 @@ sealed class Composer(Dice dice)
     {
         var eased = lighter > 0 ? wish with { IsTough = false } : wish;
         var choice = wish.IsBreather ? Paintings : Suitable([.. Staging.Find(figures, eased)], lighter);
-        var staging = Freshest(level, choice, static staging => staging.Drawing);
+        var staging = ChooseRarest(level, choice, static staging => staging.Drawing);
         var goesOn = wish.Surprise == Surprise.MoreBelow;
         var layout = new Layout(staging.View, goesOn ? [.. staging.View.Cells] : ChooseBoard(level, staging));
         foreach (var part in staging.Cast) layout.Place(part);
@@ -68,11 +68,11 @@ sealed class Composer(Dice dice)
         if (wish.Guest != null)
         {
             var blocked = staging.Cast.Where(static part => part.Actor.Stays).SelectMany(static part => part.Cells);
-            Invite(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. blocked.Select(static cell => cell.x)]);
+            PlaceGuests(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. blocked.Select(static cell => cell.x)]);
         }
         var palette = MixColours(staging);
-        if (wish.IsBreather || wish.HasFireworks) LightFireworks(layout, staging.Drawing);
-        LayRockets(layout, [.. staging.Cast.Where(static part => part.Actor.NeedsBlasts).SelectMany(static part => part.Stands)]);
+        if (wish.IsBreather || wish.HasFireworks) PlaceSpecials(layout, staging.Drawing);
+        PlaceRockets(layout, [.. staging.Cast.Where(static part => part.Actor.NeedsBlasts).SelectMany(static part => part.Stands)]);
         var iceBreakers = Surprises.Place(wish.Surprise, layout, palette[0], dice);
         layout.LinkFloors();
 
@@ -87,7 +87,7 @@ sealed class Composer(Dice dice)
             score: 3000
             goals: {string.Join(", ", goals)}
             drops: {string.Join(", ", drops)}{(wish.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
-            {(wish.HasCurtains && lighter <= 0 ? HangCurtains(staging, layout.Bottom, NameOf(palette[1])) : "")}
+            {(wish.HasCurtains && lighter <= 0 ? CurtainLine(staging, layout.Bottom, NameOf(palette[1])) : "")}
             {board}{(goesOn ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[again].Reverse())}" : "")}
 
             """;
@@ -133,7 +133,7 @@ sealed class Composer(Dice dice)
     /// Chooses the drawing that is furthest from the levels that show it already, then one of the ways to use it, so that
     /// drawings with many ways don't appear more often.
     /// </summary>
-    T Freshest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
+    T ChooseRarest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
     {
         var choice = all.GroupBy(drawing).ToList();
         var furthest = choice.Max(one => DistanceOf(one.Key));
@@ -143,7 +143,7 @@ sealed class Composer(Dice dice)
         return chosen.ElementAt(dice.Below(chosen.Count()));
 
         int DistanceOf(Drawing drawing) =>
-            Math.Min(Leeway, shown.GetValueOrDefault(drawing)?.Min(other => Math.Abs(other - level)) ?? Leeway);
+            Math.Min(MaxDistance, shown.GetValueOrDefault(drawing)?.Min(other => Math.Abs(other - level)) ?? MaxDistance);
     }
 
     /// <summary>Chooses an outline of the board that contains the whole drawing.</summary>
@@ -151,7 +151,7 @@ sealed class Composer(Dice dice)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
         var fewest = Math.Max(FewestCells, FewestCubes + staging.Cast.Sum(static part => part.Cells.Count()));
-        return Freshest(level,
+        return ChooseRarest(level,
             from outline in outlines
             from view in new[] { staging.View, staging.View with { OnItsHead = !staging.View.OnItsHead } }
             where outline.Allows(view)
@@ -164,7 +164,7 @@ sealed class Composer(Dice dice)
     /// Places two pieces to bring down, one on each side: at the top or up to "rows" cubes below it, in columns that are
     /// not blocked.
     /// </summary>
-    void Invite(Actor guest, Layout layout, int rows, HashSet<int> blocked)
+    void PlaceGuests(Actor guest, Layout layout, int rows, HashSet<int> blocked)
     {
         var tops = layout.Cubes.GroupBy(static cell => cell.x)
             .ToDictionary(static column => column.Key, column => column.Take(1 + rows).Last());
@@ -191,27 +191,27 @@ sealed class Composer(Dice dice)
     Part? FindGround(int level, Wish wish, Staging staging, Layout layout)
     {
         var drawn = staging.Drawing.Cells(staging.View).ToList();
-        if (!wish.IsBreather && drawn.Count >= FewDrawn) return null;
+        if (!wish.IsBreather && drawn.Count >= FewestDrawnCells) return null;
         var most = Math.Min(MostOnGround, layout.Cubes.Count() - FewestCubes);
         var free = layout.Cubes.Where(cell => !drawn.Exists(other => DistanceOf(other, cell) < 2)).ToHashSet();
         var choice = (from figure in figures
                       where figure.Allows(staging.View) && !figure.Cells(staging.View).Any(cell => figure.At(staging.View, cell) != 'a')
                       let all = figure.Cells(staging.View).ToList()
                       let cells = all.FindAll(free.Contains)
-                      where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= MostlyThere * all.Count
+                      where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= LeastVisible * all.Count
                       let isLow = cells.Average(static cell => cell.y) > Drawing.Height / 2
                       from actor in wish.Grounds
                       where !wish.Actors.Contains(actor)
                       where actor.Travels || isLow && wish.Surprise != Surprise.MoreBelow
                       where actor.Stand(cells).Count > 0
                       select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
-        return choice.Count > 0 ? Freshest(level, choice, static one => one.figure).part : null;
+        return choice.Count > 0 ? ChooseRarest(level, choice, static one => one.figure).part : null;
     }
 
     static int DistanceOf(GridPoint a, GridPoint b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
 
     /// <summary>Places rockets that point at the pieces that only explosions can destroy.</summary>
-    void LayRockets(Layout layout, List<GridPoint> targets)
+    void PlaceRockets(Layout layout, List<GridPoint> targets)
     {
         var places = (from target in targets
                       from cell in layout.Cubes
@@ -227,7 +227,7 @@ sealed class Composer(Dice dice)
     }
 
     /// <summary>Places pairs of special pieces beside the picture.</summary>
-    void LightFireworks(Layout layout, Drawing picture)
+    void PlaceSpecials(Layout layout, Drawing picture)
     {
         string[] fireworks = ["bo", "ro-", "ro|"];
         var right = new GridPoint(1, 0);
@@ -256,7 +256,7 @@ sealed class Composer(Dice dice)
     }
 
     /// <summary>Returns the line for a curtain over a kind of piece that fills a rectangle; empty if there is none.</summary>
-    static string HangCurtains(Staging staging, int bottom, string colour)
+    static string CurtainLine(Staging staging, int bottom, string colour)
     {
         foreach (var cells in staging.Cast.Select(static part => part.Cells.ToList()))
         {

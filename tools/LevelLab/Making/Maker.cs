@@ -15,7 +15,7 @@ sealed class Maker(Options options)
     /// <summary>Minimum number of cells with something other than a plain cube; fewer make the board look empty.</summary>
     const int FewestPieces = 12;
     /// <summary>Value of FlawsOf up to which a draft is accepted. The number of test games is too small for a stricter limit.</summary>
-    const float Tolerable = .15f;
+    const float AcceptedFlaws = .15f;
     /// <summary>
     /// Every chapter ends with a hard level, every fifth one with a very hard level. After this number of losses the player
     /// gets an easier version.
@@ -34,8 +34,8 @@ sealed class Maker(Options options)
     {
         if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} are made by hand.");
         List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
-        Note("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
-        Note("revisetxt", hard, static _ => Losses);
+        AddToTable("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
+        AddToTable("revisetxt", hard, static _ => Losses);
         for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++)
             composer.Remember(number, LevelSource.TitleOf(number));
 
@@ -44,7 +44,7 @@ sealed class Maker(Options options)
         var lighter = numbers.ToDictionary(static number => number, static _ => 0);
         for (var round = 1; round <= MostDrafts; round++)
         {
-            var open = numbers.Where(number => !best.TryGetValue(number, out var one) || one.Flaws > Tolerable);
+            var open = numbers.Where(number => !best.TryGetValue(number, out var one) || one.Flaws > AcceptedFlaws);
             List<LevelSource> drafts = [.. open.Select(number => Draft(number, round, lighter[number]))];
             var games = tuning.SetMoves(drafts);
             foreach (var draft in drafts)
@@ -55,7 +55,7 @@ sealed class Maker(Options options)
             }
         }
         foreach (var (draft, _) in best.Values) draft.Publish();
-        foreach (var number in hard) options.Levels.Add(Relieve(number));
+        foreach (var number in hard) options.Levels.Add(WriteEasierLevel(number));
     }
 
     LevelSource Draft(int number, int round, int lighter)
@@ -93,7 +93,7 @@ sealed class Maker(Options options)
         cell.itemType != EItemType.cube || cell.bubble + cell.cage + cell.chains + cell.grass + cell.chainNet > 0;
 
     /// <summary>Writes the easier version of a hard level and returns its name.</summary>
-    static string Relieve(int number)
+    static string WriteEasierLevel(int number)
     {
         var name = $"{number:0000}_{Losses}";
         File.WriteAllText(LevelSource.FileOf(name), $"""
@@ -107,7 +107,7 @@ sealed class Maker(Options options)
     }
 
     /// <summary>Adds levels to a table, which has lines of the form "number,value".</summary>
-    static void Note(string table, List<int> numbers, Func<int, int> what)
+    static void AddToTable(string table, List<int> numbers, Func<int, int> what)
     {
         var file = Path.Join(LevelSource.Folder, $"{table}.txt");
         var lines = File.ReadLines(file).ToDictionary(static line => int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture));

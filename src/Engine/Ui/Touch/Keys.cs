@@ -16,7 +16,7 @@ public interface ITypable
 /// <summary>Keyboard input. While a node has the focus, it receives all keys, and the game sees none.</summary>
 public sealed class Keys
 {
-    readonly Queue<Action> said = new();
+    readonly Queue<Action> received = new();
     readonly HashSet<Key> released = [], taken = [];
 
     /// <summary>The text copied last; the program connects it to the system's clipboard.</summary>
@@ -51,7 +51,7 @@ public sealed class Keys
 
     // ---- called by the device
 
-    public void Down(Key key, bool withShift = false) => said.Enqueue(() =>
+    public void Down(Key key, bool withShift = false) => received.Enqueue(() =>
     {
         if (Focus == null) return;
         // the game must not see the key's release, even if the focus ends now; except Enter, which also confirms the window around a field
@@ -59,20 +59,20 @@ public sealed class Keys
         Focus.OnKey(key, withShift);
     });
 
-    public void Up(Key key) => said.Enqueue(() =>
+    public void Up(Key key) => received.Enqueue(() =>
     {
         if (!taken.Remove(key) && Focus == null) released.Add(key);
     });
 
-    public void Type(string text) => said.Enqueue(() => Focus?.OnType(text));
-    public void Compose(string text) => said.Enqueue(() => Focus?.OnCompose(text));
+    public void Type(string text) => received.Enqueue(() => Focus?.OnType(text));
+    public void Compose(string text) => received.Enqueue(() => Focus?.OnCompose(text));
 
-    internal void Forget() => said.Clear();
+    internal void Forget() => received.Clear();
 
     internal void Step()
     {
         released.Clear();
-        while (said.TryDequeue(out var next))
+        while (received.TryDequeue(out var next))
             try { next(); }
             catch (Exception error) { RunningGame.Current.Report("A key", error); }
     }

@@ -5,7 +5,7 @@ namespace Cubegrove.Engine.Ui;
 sealed class Press
 {
     /// <summary>Distance in units after which a touch becomes a drag.</summary>
-    const float Slack = 8;
+    const float DragDistance = 8;
 
     readonly Screen screen;
     readonly Finger finger;
@@ -40,7 +40,7 @@ sealed class Press
             (finger.Moved, finger.Position) = (point - finger.Position, point);
             Tell(dragged, static (dragged, finger) => dragged.OnDrag(finger));
         }
-        else if (dragged != null && Vector2.Distance(finger.Start, point) > Slack) BeginDrag(point, severalFingers);
+        else if (dragged != null && Vector2.Distance(finger.Start, point) > DragDistance) BeginDrag(point, severalFingers);
     }
 
     /// <summary>Starts the drag at this point. Another node that was pressed is released and will not be clicked.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>

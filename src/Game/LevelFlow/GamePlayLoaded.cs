@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Starts the chosen level when its scene has been loaded, and plays the music.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
-using Cubegrove.Game.Events;
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>Shows items that an event has collected flying to the place where they are counted.</summary>
 public sealed class BellCollectWindow : CollectWindow

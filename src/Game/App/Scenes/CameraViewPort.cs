@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.MiniGames;
+namespace Cubegrove.Game.App;
 
 /// <summary>Limits the view of a camera to 16 : 9 in height. On taller stages the areas above and below remain free.</summary>
 public sealed class CameraViewPort : Behaviour

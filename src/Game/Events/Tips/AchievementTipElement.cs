@@ -1,4 +1,5 @@
-namespace Cubegrove.Game.Board;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>Pictures of what an event has counted, with the number. The node rises and fades out.</summary>
 public sealed class AchievementTipElement : Node

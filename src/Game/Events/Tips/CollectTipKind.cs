@@ -1,4 +1,5 @@
-namespace Cubegrove.Game.Board;
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>What events can count: pieces and combinations on the board, and results of levels.</summary>
 public enum CollectTipKind

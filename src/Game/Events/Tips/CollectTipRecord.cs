@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>Items that an event has counted on the board.</summary>
 /// <param name="Place">Position on the stage.</param>

@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>A collected bell, or another event item, with its number. It appears, waits a moment and flies away.</summary>
 public sealed class BellCollectElement : Node

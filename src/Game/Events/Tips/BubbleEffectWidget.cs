@@ -1,5 +1,5 @@
 using System.Numerics;
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>Decoration for windows: bubbles that rise a few at a time.</summary>
 /// <param name="count">Number of bubbles. Those that have left at the top start again at the bottom.</param>

@@ -1,4 +1,4 @@
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.Events;
 
 /// <summary>Shows what an event has counted on the board, as small tips such as "+3".</summary>
 public sealed class AchievementTipWindow : WindowBase

@@ -9,7 +9,7 @@ public sealed class SlotsElement : BoardElementBase
     readonly FadingSprite[] slots;
 
     /// <param name="picture">Picture of the holder.</param>
-    /// <param name="thing">Picture of an item. The colour of the piece is appended if it has one, as in "board/can-red".</param>
+    /// <param name="thing">Picture of an item. The colour of the piece is appended if it has one, as in "board/bauble-red".</param>
     /// <param name="places">Positions of the items in pixels of the drawing.</param>
     /// <param name="full">Picture of the closed holder, shown while the piece has more hits left than slots.</param>
     SlotsElement(string picture, string thing, (float X, float Y)[] places, float size = 1, string? full = null)

@@ -60,6 +60,7 @@ partial class Managers
         Runs<ShopManager>(),
         Runs<GoldLevelSchedule>(manager => manager.Init()),
         Runs<TurnTableManager>(),
+        Runs<LevelFlowManager>(),
         Runs<AddMovesManager>(manager => manager.Load()),
         Runs<GiftBoxLvManager>(),
         Runs<GiftPackageManager>(manager => manager.Load()),

@@ -8,6 +8,8 @@ namespace Cubegrove.Game.Board;
 public sealed partial class GamePlay : World
 {
     readonly GameStatus status = mGameStatus;
+    /// <summary>Decides what follows from the events on the board, such as which window opens.</summary>
+    readonly ILeadsLevel leader = Managers.All<ILeadsLevel>().Single();
 
     public static GamePlay? Instance => RunningGame.Find<GamePlay>();
 

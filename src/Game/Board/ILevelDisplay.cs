@@ -27,18 +27,9 @@ public interface ILevelDisplay
     /// <param name="place">Position in board units.</param>
     void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell) { }
 
-    // ---- the character beside the board, and the gift
+    // ---- the character beside the board
 
     void RequestCharacterReaction(CharacterReaction reaction) { }
-    /// <summary>True while the gift is visible and the player can take it.</summary>
-    bool ShowsGift => false;
-    /// <param name="x">Column of the cell from which the gift appears.</param>
-    /// <param name="y">Row of that cell.</param>
-    void ShowInGameGift(int x, int y) { }
-    void HideInGameGift() { }
-
-    /// <summary>Called when the goals of a timed level are met.</summary>
-    void ShowStopHint() { }
 }
 
 /// <summary>Moods of the character, in ascending priority: a mood replaces only lower ones.</summary>

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
@@ -9,13 +10,57 @@ static class LevelAnalytics
 {
     static GameStatus Status => GamePlay.mGameStatus;
 
-    public static void SendEnter(LevelInfo level)
+    // ---- the start
+
+    /// <summary>Reports "002" if the difficulty of the level is adapted to the player, otherwise "001".</summary>
+    public static void SendDifficultyStrategy(LevelInfo level)
+    {
+        Status.isVariantLevel = level.HasVariant();
+        var isAdapted = level.IsCurrent && !Status.isVariantLevel && FeatureAndStrategyManager.Instance.ChangesDifficulty;
+        NativeSdkBridge.SetAbTestGameMode(isAdapted ? "002" : "001");
+    }
+
+    public static void SendStart(LevelInfo level, bool restart)
+    {
+        var number = level.index + 1;
+        if (level.IsCurrent) TrackFirstEnter(level.kind, number);
+        ServiceSdkManager.Instance.LogLevelUp(number);
+        if (restart) ServiceSdkManager.Instance.LogLevelUp(number);
+        ReadStartBoosterFlags();
+        SendEnter(level);
+    }
+
+    static void TrackFirstEnter(LevelKind kind, int number)
+    {
+        if (kind == LevelKind.normal && number <= 30)
+            AdjustEventTable.TrackOnce($"key_first_enter_level_{number}", $"1_lv{number}_start_lv");
+        if (kind == LevelKind.gold_level && number is 10 or 20)
+        {
+            var eventName = number == 10 ? "1_gold_one_start_lv" : "1_gold_two_start_lv";
+            AdjustEventTable.TrackOnce($"key_first_enter_gold_level_{number}", eventName);
+        }
+    }
+
+    static void ReadStartBoosterFlags()
+    {
+        var hasVideoBooster = Status.startBoosters.Exists(static booster => booster is { isFree: true, fromWinStreak: false });
+        Status.videoStartBoosterUsed = hasVideoBooster ? 1 : 0;
+        Status.startRocketUsed = Took(PrizeKind.prop_RandomPosRocket);
+        Status.startBombUsed = Took(PrizeKind.prop_RandomPosBomb);
+        Status.startColorBallUsed = Took(PrizeKind.prop_RandomPosBall);
+
+        static int Took(PrizeKind kind) => Status.startBoosters.Exists(booster => booster.kind == kind && !booster.isFree) ? 1 : 0;
+    }
+
+    static void SendEnter(LevelInfo level)
     {
         var report = Begin(level);
         report["is_video_reward"] = Status.videoStartBoosterUsed == 1 || Status.startedFromVideo ? 1 : 0;
         AddStartBoosters(report);
         AnalyticsSdkBridge.TrackEvent("level_enter", report);
     }
+
+    // ---- the end
 
     public static void SendSuccess(LevelInfo level)
     {
@@ -50,6 +95,8 @@ static class LevelAnalytics
         report["score"] = Status.score;
         AnalyticsSdkBridge.TrackEvent(name, report);
     }
+
+    // ---- what the reports contain
 
     static JsonObject Begin(LevelInfo level) => new()
     {

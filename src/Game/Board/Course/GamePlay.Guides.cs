@@ -1,24 +1,11 @@
 using System.Numerics;
-using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Support for guides, which darken the board except for some cells, restrict taps to these, and react to each move.</summary>
+/// <summary>What guides need: they darken the board except for some cells, and restrict taps to these.</summary>
 partial class GamePlay
 {
     /// <summary>Cells that react to taps, or null for all cells.</summary>
     public IReadOnlyList<GridPoint>? TappableCells { get; set; }
-
-    /// <summary>Moves open guides to their next step. Called after a move or the use of a booster.</summary>
-    static void GuideNext()
-    {
-        foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.GuideNext();
-    }
-
-    /// <summary>Closes open guides. Called when a level ends or another one starts.</summary>
-    static void EndGuides()
-    {
-        foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.Active = false;
-    }
 
     /// <summary>Darkens the board. Pieces and layers on the lit cells keep their normal brightness.</summary>
     /// <param name="light">Brightness of the rest of the board, from 0 to 1.</param>
@@ -46,27 +33,6 @@ partial class GamePlay
         }
         return new(first, last - first);
     }
-
-    // ---- guides that each player sees once, and never while another guide is open
-
-    /// <summary>Explains special pieces. Called when one is about to appear.</summary>
-    void ShowPropGuide()
-    {
-        if (TestBGuideManager.Instance.frontPropDone || AreGoalsComplete() || IsGuided) return;
-        TestBGuideManager.Instance.SetFrontPropDone(true);
-        PanelHelper.ShowPanel<TestBGuide_Prop>();
-    }
-
-    /// <summary>Explains combinations, if two special pieces touch.</summary>
-    void ShowCombineGuide()
-    {
-        if (TestBGuideManager.Instance.combinationPropDone || AreGoalsComplete() || FindCombination().Count == 0 || IsGuided) return;
-        TestBGuideManager.Instance.SetCombinationPropDone(true);
-        PanelHelper.ShowPanel<TestBGuide_Combine>();
-    }
-
-    /// <summary>True if a guide is open, or may still open because the level is starting.</summary>
-    bool IsGuided => isBeginning || PanelHelper.Open<GuideWindow>().Any();
 
     /// <summary>Returns the cells of the first group of special pieces that a tap would fire together; empty if there is none.</summary>
     public IReadOnlyList<GridPoint> FindCombination()

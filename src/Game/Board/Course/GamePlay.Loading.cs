@@ -1,4 +1,3 @@
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
@@ -9,6 +8,17 @@ partial class GamePlay
     /// <summary>Levels with this many moves or fewer aren't adapted to the player.</summary>
     const int FewMoves = 30;
     const int NoMoveLimit = 2_147_473_647;
+
+    // ---- the start: LevelFlow decides what is shown before the first move
+
+    /// <inheritdoc cref="ILeadsLevel.StartLevel"/>
+    public void StartLevel(bool restart) => leader.StartLevel(restart);
+    /// <inheritdoc cref="ILeadsLevel.BeginStartIntro"/>
+    public void BeginStartIntro() => leader.BeginStartIntro();
+    /// <inheritdoc cref="ILeadsLevel.ShowLevelGuide"/>
+    public void ShowLevelGuide() => leader.ShowLevelGuide();
+
+    // ---- loading
 
     /// <summary>
     /// Loads a level. Returns false if the file is missing or damaged; the reason is logged, and the board stays empty.
@@ -111,7 +121,7 @@ partial class GamePlay
     /// <summary>Removes all that is left of the previous level, including moving pieces and effects that still lock the board.</summary>
     void ResetLevelState()
     {
-        EndGuides();
+        leader.OnClearing();
         ClearBoard();
         StopTasks();
         mContent.Clear();
@@ -131,8 +141,6 @@ partial class GamePlay
         colorWeights.Reset();
         mBorder.Reset();
         status.BeginLevel(IsTimed);
-        AddMovesManager.Instance.LoadRemoteLimits();
-        Display?.HideInGameGift();
     }
 
     /// <summary>Removes all elements from the screen and stops the rules.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Cubegrove.Game.LevelFlow;
-using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -31,10 +29,10 @@ partial class GamePlay
 
     // ---- state of the windows
 
-    /// <summary>The window around the board: one for normal levels, another for timed ones.</summary>
-    internal static ILevelDisplay? Display => GameWindow.Instance ?? (ILevelDisplay?)TimeLimitedLevelGamingWindow.Instance;
+    /// <summary>The window around the board, or null if there is only the board.</summary>
+    internal ILevelDisplay? Display => leader.Display;
 
-    static void React(CharacterReaction reaction) => Display?.RequestCharacterReaction(reaction);
+    void React(CharacterReaction reaction) => Display?.RequestCharacterReaction(reaction);
 
     static bool ItemsFly => ItemCollectWindow.Instance is { InFlight: > 0 };
     static bool BreadFlies => BreadDropWindow.Instance is { InFlight: > 0 };
@@ -43,6 +41,5 @@ partial class GamePlay
     static bool BalloonsFly => BalloonLauncherWindow.Instance is { InFlight: > 0 };
     static bool BallsFly => BallLauncherWindow.Instance is { InFlight: > 0 };
     static bool RocketBoxLaunches => RocketBoxWindow.Instance is { InFlight: > 0 };
-    static bool TrailsFly => Display is { IsCollecting: true };
-    static bool StartBoostersWait => RunningGame.Find<StartPropWindow>() is { Shown: true };
+    bool TrailsFly => Display is { IsCollecting: true };
 }

@@ -24,10 +24,8 @@ public partial class GamePlay
     }
 
     /// <summary>True for levels with a time limit instead of a limited number of moves.</summary>
-    static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
-    static bool IsGoldLevel => mLevelInfo is { kind: LevelKind.gold_level };
-    /// <summary>True for the first level that the player has not won yet.</summary>
-    static bool IsCurrentLevel => mLevelInfo is { IsCurrent: true };
+    public static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
+    public static bool IsGoldLevel => mLevelInfo is { kind: LevelKind.gold_level };
 
     /// <summary>Folder of the level files. Selects which of the two sets of levels the player gets.</summary>
     public static string ResPath

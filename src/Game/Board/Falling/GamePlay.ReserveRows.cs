@@ -27,7 +27,7 @@ partial class GamePlay
         status.inputLocked = true;
     }
 
-    IEnumerator<Wait> ScrollReserveRowsAway()
+    public IEnumerator<Wait> ScrollReserveRowsAway()
     {
         if (status.reserveCells.Count == 0) yield break;
         yield return mContent.MoveYTo(0, status.introScrollDuration).Ease(Ease.Linear).Delay(.5f);
@@ -35,7 +35,7 @@ partial class GamePlay
     }
 
     /// <summary>Ends the preview and moves the board to its normal position.</summary>
-    void EndReserveRows()
+    public void EndReserveRows()
     {
         mContent.KillTweens();
         mContent.Position = default;

@@ -60,7 +60,7 @@ public sealed class ItemCollectWindow : BoardOverlay
             var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
             var how = CollectFlight.Of(item.kind, toCurtains);
             var flight = Launch(new ItemFlight(how, item, () => OnItemArrived(item)) { DurationTarget = place });
-            if (!toCurtains && GamePlay.Display is { } display)
+            if (!toCurtains && Board.Display is { } display)
                 place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
             flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);
         }

@@ -62,7 +62,7 @@ partial class GamePlay
     {
         DetachPiece(cube)?.MergeInto(tapped.x, tapped.y);
         SendRocketPowerFrom(cube.color, CentreOf(tapped.x, tapped.y), delay);
-        ShowPropGuide();
+        leader.OnSpecialComing();
         HandleRemovedCube(cube);
     }
 
@@ -90,7 +90,7 @@ partial class GamePlay
         (pieceObjects[made] as SpecialElement)?.PlayMergeAppearance();
         Managers.Tell<IHearsBoard>(manager => manager.OnMade(special, tapped.x, tapped.y));
         status.specialsMade++;
-        OfferGift(tapped);
+        leader.OnSpecialMade(tapped.Place);
     }
 
     /// <summary>Collects the items of a merged group one after the other, so that they don't fly on top of each other.</summary>
@@ -102,15 +102,5 @@ partial class GamePlay
             CollectGoalItem(type, colour, size, variant, place, flies: true);
             yield return Wait.Seconds(.05f);
         }
-    }
-
-    /// <summary>
-    /// Shows the gift box, which opens after a video, once the player has made enough special pieces. Happens at most once per level.
-    /// </summary>
-    void OfferGift(BoardPieceInfo tapped)
-    {
-        if (status.specialsMade < status.giftBoxThreshold || !CanOfferGiftVideo()) return;
-        status.giftBoxThreshold = int.MaxValue;
-        Display?.ShowInGameGift(tapped.x, tapped.y);
     }
 }

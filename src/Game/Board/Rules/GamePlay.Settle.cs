@@ -19,10 +19,7 @@ partial class GamePlay
     {
         if (status.endWindowShown) return;
         status.endWindowShown = true;
-        NotifyLevelFailed();
-        OpenFailWindow();
-        CloseLevelWindows();
-        React(CharacterReaction.sad);
+        leader.OnTimeBombExploded();
     }
 
     /// <summary>
@@ -31,7 +28,7 @@ partial class GamePlay
     bool FinishElements()
     {
         if (BigRocketStep() || OpenFinishedCurtains()) return true;
-        ShowCombineGuide();
+        leader.OnSettled();
         return OvenStep() | BirdHouseStep() || BubblesFly || TrailsFly;
     }
 
@@ -40,7 +37,7 @@ partial class GamePlay
         if (AreGoalsComplete()) Win();
         else
         {
-            OnMovesUsedUp();
+            EndWithoutMoves();
             ShuffleBoard();
             ScrollBoard();
         }
@@ -50,14 +47,15 @@ partial class GamePlay
     {
         if (status.endWindowShown) return;
         (status.endWindowShown, status.goalsReached) = (true, true);
-        NotifyLevelWon();
-        CloseLevelWindows();
-        if (IsTimed) Display?.ShowStopHint();
-        else
-        {
-            OpenEndRocketWindow();
-            React(CharacterReaction.victory);
-        }
+        leader.OnGoalsMet();
+    }
+
+    /// <summary>Ends the level if no moves are left. It goes on if the player then gets more moves.</summary>
+    void EndWithoutMoves()
+    {
+        if (status.movesUsed < status.movesLimit || status.endWindowShown || ItemsFly || RocketBoxLaunches || PowerFlies) return;
+        status.endWindowShown = true;
+        leader.OnMovesUsedUp();
     }
 
     /// <summary>

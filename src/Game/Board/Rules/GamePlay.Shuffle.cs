@@ -24,7 +24,7 @@ partial class GamePlay
     {
         if (status.lastShuffleMove == status.movesUsed) return;
         if (status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
-        if (StartBoostersWait || BalloonsFly || BallsFly || RocketBoxLaunches) return;
+        if (leader.IsPlacingBoosters || BalloonsFly || BallsFly || RocketBoxLaunches) return;
         FindCubeGroups();
         if (HasCubeMove()) return;
 

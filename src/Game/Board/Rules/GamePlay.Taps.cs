@@ -9,7 +9,7 @@ partial class GamePlay
     void OnTap()
     {
         if (!Pointer.WasReleased || FindTappableCell() is not { } cell) return;
-        if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) GuideNext();
+        if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) leader.OnMoveMade();
     }
 
     /// <summary>

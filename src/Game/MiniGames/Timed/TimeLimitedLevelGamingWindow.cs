@@ -144,6 +144,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     // ---- the end
 
+    /// <summary>Called when the goal is reached. Shows the button that stops the clock.</summary>
     public void ShowStopHint()
     {
         if (timedOut) return;

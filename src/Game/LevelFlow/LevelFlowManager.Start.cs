@@ -1,38 +1,34 @@
-using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
-namespace Cubegrove.Game.Board;
+namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Starts a level: sets up the board and then opens several windows, each when the previous one closes.</summary>
-partial class GamePlay
+partial class LevelFlowManager
 {
     /// <summary>True from the start of a level until the player can make the first move.</summary>
     bool isBeginning;
-    /// <summary>True if the level was started without leaving the scene.</summary>
-    bool startsInPlace;
 
-    /// <param name="restart">True if the player tries again or goes on to the next level without leaving the scene.</param>
     public void StartLevel(bool restart)
     {
-        if (mLevelInfo is not { } level) return;
-        startsInPlace = restart;
-        ReportDifficultyStrategy(level);
+        if (GamePlay.mLevelInfo is not { } level) return;
+        LevelAnalytics.SendDifficultyStrategy(level);
         FeatureAndStrategyManager.Instance.RefreshUserCategories();
-        status.difficultyStrategy = FeatureAndStrategyManager.Instance.GetDifficultyId();
+        Status.difficultyStrategy = FeatureAndStrategyManager.Instance.GetDifficultyId();
         FeatureAndStrategyManager.Instance.ApplyReduceInterval();
-        if (!LoadLevelFile(level.GetLevelFileName()))
+        if (!Board.LoadLevelFile(level.GetLevelFileName()))
         {
             RefuseLevel();
             return;
         }
         isBeginning = true;
-        ShowReserveRows();
+        Board.ShowReserveRows();
         ShowDisplay();
         GamePlayLoaded.Instance?.PlayLevelMusic();
         BGImageSize.Instance?.ApplyLevelBackground();
-        ReportStart(level, restart);
-        if (LevelFilePaths.IsEditorMode && status.screenshotMode) return;
-        OfferPackFirst(level);
+        LevelAnalytics.SendStart(level, restart);
+        if (LevelFilePaths.IsEditorMode && Status.screenshotMode) return;
+        OfferPackFirst(level, () => ShowGoals(restart));
     }
 
     /// <summary>Tells the player that the level is damaged and returns to the map. This doesn't count as a loss.</summary>
@@ -43,9 +39,9 @@ partial class GamePlay
             window.Setup(InfoTipButtonMode.one_button, LevelExits.ToMap, null, "", message, "Confirm", "Cancel"));
     }
 
-    void ShowDisplay()
+    static void ShowDisplay()
     {
-        if (IsTimed)
+        if (GamePlay.IsTimed)
         {
             PanelHelper.ShowPanel<TimeLimitedLevelGamingWindow>();
             PanelHelper.DestroyPanel<GameWindow>();
@@ -53,7 +49,7 @@ partial class GamePlay
         }
         PanelHelper.ShowPanel<GameWindow>(static display => display.BeginLevel());
         TimeLimitedLevelGamingWindow.Instance?.Destroy();
-        Run(ShowBannerAfterLoading());
+        Board.Run(ShowBannerAfterLoading());
     }
 
     static IEnumerator<Wait> ShowBannerAfterLoading()
@@ -65,19 +61,18 @@ partial class GamePlay
 
     // ---- sequence of windows
 
-    void OfferPackFirst(LevelInfo level)
+    static void OfferPackFirst(LevelInfo level, Action next)
     {
-        if (IsCurrentLevel && level.difficulty != LevelDifficulty.normal)
-            IOffersPack.Offer<IOffersBeforeLevel>(ShowLevelStartWindow);
-        else ShowLevelStartWindow();
+        if (level is { IsCurrent: true, difficulty: not LevelDifficulty.normal }) IOffersPack.Offer<IOffersBeforeLevel>(next);
+        else next();
     }
 
-    void ShowLevelStartWindow()
+    void ShowGoals(bool restart)
     {
-        switch (mLevelInfo)
+        switch (GamePlay.mLevelInfo)
         {
             case { kind: LevelKind.time_limited_level }:
-                EndReserveRows();
+                Board.EndReserveRows();
                 ShowLevelGuide();
                 break;
             case { kind: LevelKind.gold_level }:
@@ -86,19 +81,19 @@ partial class GamePlay
             default:
                 PanelHelper.ShowPanel<MissionTargetWindow>(window =>
                 {
-                    window.mFadeIn = startsInPlace;
+                    window.mFadeIn = restart;
                     window.SetOnClosed(BeginStartIntro);
                 });
                 break;
         }
     }
 
-    public void BeginStartIntro() => Run(StartIntro());
+    public void BeginStartIntro() => Board.Run(StartIntro());
 
     IEnumerator<Wait> StartIntro()
     {
-        yield return Wait.For(ScrollReserveRowsAway());
-        if (status.startBoosters.Count > 0 || status.startedFromVideo)
+        yield return Wait.For(Board.ScrollReserveRowsAway());
+        if (Status.startBoosters.Count > 0 || Status.startedFromVideo)
             PanelHelper.ShowPanel<StartPropWindow>(window => window.SetOnClosed(ShowLevelGuide));
         else ShowLevelGuide();
         React(CharacterReaction.say_hello);

@@ -1,0 +1,135 @@
+using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
+using Cubegrove.Game.MiniGames;
+using Cubegrove.Game.Player;
+using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Services;
+using Cubegrove.Game.Shop;
+namespace Cubegrove.Game.LevelFlow;
+
+/// <summary>Ends a level: records the win or loss, and opens the windows that follow.</summary>
+partial class LevelFlowManager
+{
+    /// <summary>Windows that may be open during a level and are closed at its end.</summary>
+    static readonly string[] LevelWindows =
+    [
+        nameof(GamePauseWindow), nameof(QuitConfirmWindow), nameof(BuyLiveWindow),
+        nameof(BuyPropWindow), nameof(ShopWindow), nameof(ReplayWindow),
+    ];
+
+    static void CloseLevelWindows()
+    {
+        foreach (var window in LevelWindows) PanelHelper.HidePanel(window);
+        CloseGuides();
+    }
+
+    // ---- lost
+
+    /// <summary>Offers more moves. If the player refuses, the board reports again that there are none, and the level is lost.</summary>
+    public void OnMovesUsedUp()
+    {
+        if (GamePlay.IsGoldLevel)
+        {
+            PanelHelper.ShowPanel<GoldLevelVictoryWindow>();
+            return;
+        }
+        if (Status.movesOfferDeclined)
+        {
+            RecordLoss();
+            OfferCoinVideo(static () => LevelExits.After(OpenFailWindow));
+        }
+        else
+        {
+            Status.reliveCount++;
+            PanelHelper.ShowPanel<MovesUseOutWindow>();
+        }
+        CloseLevelWindows();
+        React(CharacterReaction.sad);
+    }
+
+    public void OnTimeBombExploded()
+    {
+        RecordLoss();
+        OpenFailWindow();
+        CloseLevelWindows();
+        React(CharacterReaction.sad);
+    }
+
+    static void OpenFailWindow() => PanelHelper.ShowPanel<FailWindow>();
+
+    /// <summary>Records a loss completely in one step, so that closing the program afterwards doesn't count as a second loss.</summary>
+    static void RecordLoss()
+    {
+        Status.failStreak++;
+        PlayerDataManager.Instance.LoseLevel();
+        if (GamePlay.mLevelInfo is not { } level) return;
+        if (level.IsOfEvent) IKeepsLevelStars.Of(level)?.OnLevelLost(level.index);
+        else ProgressManager.Instance.AddFailCount(level.index);
+    }
+
+    // ---- won
+
+    /// <summary>
+    /// Opens the window that turns the remaining moves into rockets, and then the windows for the win. In a timed level, the player first
+    /// has to stop the clock.
+    /// </summary>
+    public void OnGoalsMet()
+    {
+        RecordWin();
+        CloseLevelWindows();
+        if (GamePlay.IsTimed)
+        {
+            TimeLimitedLevelGamingWindow.Instance?.ShowStopHint();
+            return;
+        }
+        PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(OpenWinFlow), OpenWinFlow);
+        React(CharacterReaction.victory);
+    }
+
+    static void RecordWin()
+    {
+        Status.failStreak = 0;
+        Status.playSeconds = (int)(Clock.Time - Status.startTime);
+        PlayerDataManager.Instance.SetPlayerInLevel(false);
+        if (GamePlay.mLevelInfo is not { } level) return;
+        if (level.IsCurrent || level.isClearanceCopy) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
+        if (level.IsOfEvent) return;
+        if (level.kind == LevelKind.normal) UncountedWin.Instance.Keep(level);
+        PassTimeManager.Instance.RecordPassTime(level.index, Status.playSeconds);
+    }
+
+    static void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
+
+    /// <summary>Opens the victory window. Sometimes an offer of extra stars opens before it, but never in two wins in a row.</summary>
+    static void OpenVictoryWindow()
+    {
+        var offers = !Status.starBonusShownLast
+            && Dice.Game.Below(100) < 30
+            && ProgressManager.Instance.currentLevelIndex > 29
+            && NoviceStarCompetitionManager.Instance.IsValid;
+        Status.starBonusShownLast = offers;
+        if (offers) PanelHelper.ShowPanel<NoviceStarMoreStarWindow>(window => window.SetOnClosed(Open), Open);
+        else Open();
+
+        static void Open() => PanelHelper.ShowPanel<VictoryWindow>();
+    }
+
+    // ---- either way
+
+    /// <summary>Offers coins for watching a video to players who have never paid, and then calls <paramref name="next"/>.</summary>
+    static void OfferCoinVideo(Action next)
+    {
+        if (!CanOfferCoinVideo())
+        {
+            next();
+            return;
+        }
+        PlaySessionClock.Instance.Mark();
+        PanelHelper.ShowPanel<FreeCoinsPointerWindow>(window => window.SetOnClosed(next), next);
+    }
+
+    static bool CanOfferCoinVideo() =>
+        GameWindow.Instance is { ShowsGift: true } && AdsPlayManager.Instance.CanPlayAd(VideoPlacement.coin_in_game)
+        && NativeSdkBridge.IsVideoReady("gameover") && PlayerDataManager.Instance.IsNonPayer();
+}

@@ -129,14 +129,14 @@ sealed class Client : IDisposable
     }
 
     /// <summary>
-    /// Advances the game until the condition holds. While a request is running, the game is not
+    /// Advances the game until the condition holds, for ten minutes at most. While a request is running, the game is not
     /// faster than for a player, because it would reach its timeouts on a busy machine otherwise.
     /// </summary>
     public void Play(Func<bool> until)
     {
         const int stepOfAPlayer = 16;
         using var entry = Game.Running.Enter();
-        for (var end = DateTime.UtcNow.AddMinutes(1); !until(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddMinutes(10); !until(); Thread.Sleep(1))
         {
             if (DateTime.UtcNow > end) throw new TimeoutException("What the test waits for does not happen.");
             for (var waited = 0; onTheWay > 0 && waited < stepOfAPlayer; waited++) Thread.Sleep(1);

@@ -31,7 +31,6 @@ public sealed class PiggyBankTests : IDisposable
         VisitMap();
         foreach (var stars in (int[])[3, 0, 2]) Managers.Tell<ICollectsStars>(collector => collector.OnStarsWon(stars));
         Assert.Equal((75, 7 * 86400), (bank.Progress, bank.GetRemainingSeconds()));
-        Assert.Equal(["7 days", "1 days", "23:59:59", "00:59"], ((int[])[7 * 86400, 90000, 86399, 59]).Select(PiggyBankManager.WriteTime));
 
         game.Game.MoveClock(TimeSpan.FromDays(7));
         Assert.Equal(-1, bank.GetRemainingSeconds());

@@ -117,15 +117,8 @@ public sealed class PiggyBankManager()
 
     // ---- on the home screen
 
-    /// <summary>Formats the time left: in whole days, and on the last day in hours, minutes and seconds.</summary>
-    public static string WriteTime(int seconds)
-    {
-        var days = TimeSpan.FromSeconds(seconds).Days;
-        return days > 0 ? RunningGame.Current.Assets.Words.Say("DaysLeft", days) : GameUtils.FormatSeconds(seconds);
-    }
-
     bool IStandsOnHome.IsOffer => true;
     HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds
-        ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { WriteTime = WriteTime, Note = progress > 0 ? $"{progress}" : "" } : null;
+        ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = progress > 0 ? $"{progress}" : "" } : null;
     void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }

@@ -12,7 +12,7 @@ partial class PiggyBankWindow
 
     public PiggyBankWindow() : base("PiggyBankTitle")
     {
-        var countdown = Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds, PiggyBankManager.WriteTime);
+        var countdown = Countdown.New(PiggyBankManager.Instance.GetRemainingSeconds);
         var coins = Row(new Picture("ui/coin") { Width = 50 }, mTextCurGold).Gap(Small);
         var badge = new Picture("ui/badge-red") { Width = 220 }.With(coins);
         Fill(

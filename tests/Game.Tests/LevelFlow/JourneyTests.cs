@@ -105,15 +105,16 @@ public sealed class JourneyTests : IDisposable
     }
 
     /// <summary>
-    /// The final animation takes up to eight seconds.
-    /// A player who closes the program meanwhile gets all rewards of the level once, at the next start.
+    /// The next start grants all rewards of the level, once. The points of the remaining moves, which the final animation
+    /// would have counted, decide about the third star.
     /// </summary>
     [Fact]
     public void A_level_stays_won_when_the_program_ends_during_the_final_animation()
     {
         OpenMap(won: 9);
         Begin();
-        game.Status.score = (int)(game.Status.targetScore * .8f);
+        game.Status.movesUsed = game.Status.movesLimit - 5;
+        game.Status.score = game.Status.targetScore - 500;
         MeetGoals();
         game.WaitFor("EndRocketWindow");
 
@@ -125,8 +126,8 @@ public sealed class JourneyTests : IDisposable
 
             var progress = ProgressManager.Instance;
             var lives = PlayerDataManager.Instance.inventory.live;
-            Assert.Equal((10, 2, 5), (progress.currentLevelIndex, progress.levels[9].stars, lives));
-            Assert.Equal(2, PlayerDataManager.Instance.inventory.collectStarNum);
+            Assert.Equal((10, 3, 5), (progress.currentLevelIndex, progress.levels[9].stars, lives));
+            Assert.Equal(3, PlayerDataManager.Instance.inventory.collectStarNum);
         }
     }
 }

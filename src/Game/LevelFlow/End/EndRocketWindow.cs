@@ -142,10 +142,17 @@ public sealed partial class EndRocketWindow : WindowBase
     void OnSkip()
     {
         StopTasks();
-        var rocketScore = GameUtils.NewItemData(EItemType.rocket).score;
-        Status.score += FindSpecials().Sum(static piece => piece.score) + rocketScore * (MovesLeft + flyingPieces.Count);
+        Status.score += GetRemainingScore(flyingPieces.Count);
         Status.movesLimit = Status.movesUsed;
         Active = false;
+    }
+
+    /// <summary>Returns the points for all special pieces on the board, and for a rocket for each remaining move.</summary>
+    /// <param name="flying">Number of rockets that are on their way to the board.</param>
+    public static int GetRemainingScore(int flying = 0)
+    {
+        var rocketScore = GameUtils.NewItemData(EItemType.rocket).score;
+        return FindSpecials().Sum(static piece => piece.score) + rocketScore * (MovesLeft + flying);
     }
 
     protected override void OnHidden()

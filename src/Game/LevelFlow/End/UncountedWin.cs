@@ -8,7 +8,9 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed class UncountedWin
 {
-    /// <summary>One-based number of the level, score, target score, remaining moves and seconds of play.</summary>
+    /// <summary>
+    /// One-based number of the level, score with the points of the celebration, target score, remaining moves and seconds of play.
+    /// </summary>
     readonly SavedNumbers saved = new("KeyUncountedWin", 5);
 
     static GameStatus Status => GamePlay.mGameStatus;
@@ -17,7 +19,8 @@ public sealed class UncountedWin
 
     public void Keep(LevelInfo level)
     {
-        int[] values = [level.index + 1, Status.score, Status.targetScore, Status.movesLimit - Status.movesUsed, Status.playSeconds];
+        var score = Status.score + EndRocketWindow.GetRemainingScore();
+        int[] values = [level.index + 1, score, Status.targetScore, Status.movesLimit - Status.movesUsed, Status.playSeconds];
         foreach (var (place, value) in values.Index()) saved[place] = value;
     }
 

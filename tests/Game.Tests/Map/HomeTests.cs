@@ -231,6 +231,23 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(expected, string.Join(' ', texts.Where(text => text != "").OrderBy(text => text.Length)));
     }
 
+    [Fact]
+    public void Lives_from_the_wheel_are_shown_when_the_player_has_seen_them_there()
+    {
+        string Lives() => game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First().Caption.Value;
+        var before = Lives();
+        var window = game.Game.Open<TurnTableWindow>();
+        Dice.Game.Load(.8);                                  // half an hour of unlimited lives
+        game.Game.Tap(window.Visible<CoinButton>().Single());
+        game.Game.Step(3 * 60);
+        Assert.Equal((30, before), (PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft() + 1, Lives()));
+
+        game.Game.WaitFor("MultiItemGetWindow");
+        PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
+        game.Game.Step(2 * 60);
+        Assert.StartsWith("29:", Lives());
+    }
+
     [Theory]
     [InlineData(4, true)]
     [InlineData(5, false)]

@@ -1,5 +1,6 @@
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
+using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
@@ -38,8 +39,10 @@ public sealed partial class TopBarWidget : Node, ICountsCoins
         mTeamLives.Caption.Show(gifts);
     }
 
+    /// <summary>Lives that were won on a wheel are shown only after the player has seen the prize, as coins are.</summary>
     void RefreshLives()
     {
+        if (PanelHelper.Open<LuckWindow>().Any(static window => window.IsPlaying)) return;
         var left = Player.GetInfiniteLifeEnd() - Clock.Now;
         var isEndless = left > TimeSpan.Zero;
         var isFull = !isEndless && Inventory.live >= PlayerDataManager.GetMaxLives();

@@ -13,7 +13,7 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     const float SecondsBeforePopUp = 1;
 
     /// <summary>True during a draw. Until the player has seen the prize, no other draw can begin, and the window can't be closed.</summary>
-    protected bool IsPlaying { get; private set; }
+    public bool IsPlaying { get; private set; }
 
     /// <summary>The buttons that begin a draw. They are disabled and darkened during a draw.</summary>
     protected abstract Node DrawButtons { get; }

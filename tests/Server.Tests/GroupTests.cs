@@ -45,6 +45,38 @@ public sealed class GroupTests : InTown
         static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
     }
 
+    [Fact]
+    public void Cups_won_without_a_network_before_the_end_of_a_race_still_bring_a_prize()
+    {
+        var client = town.AddClient();
+        using var entry = client.Game.Running.Enter();
+        var race = CupRaceManager.Instance;
+        race.BeginNow(days: 2);
+        race.AddTokens(1);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.VisitMap(() => race.HasGroup);
+        Pass(TimeSpan.FromDays(1));
+        client.VisitMap(() => race.OwnPlace > 10);
+
+        client.IsOffline = true;
+        race.AddTokens(500);
+        Pass(TimeSpan.FromDays(1));
+        client.VisitMap(IsEndShown);
+        Assert.False(race.CheckExpire());
+
+        client.IsOffline = false;
+        client.VisitMap(() => race.OwnPlace == 0);
+        Assert.True(race.CanClaimPrize);
+
+        static bool IsEndShown() => PanelHelper.GetPanel<CupRaceWindow>() is { Shown: true };
+
+        void Pass(TimeSpan time)
+        {
+            client.Game.MoveClock(time);
+            town.Now += time;
+        }
+    }
+
     /// <summary>The player closes a finished race before a slow server has answered, and the next race begins.</summary>
     [Fact]
     public void A_late_answer_does_not_bring_back_a_finished_race()

@@ -71,8 +71,23 @@ partial class VantrelHelper
         Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category), over: answer);
     }
 
+    /// <summary>
+    /// Sends the player's score to the group, and then requests the scores of its members. The request waits for the answer, because it
+    /// could overtake the score.
+    /// </summary>
+    /// <param name="queries">False if the scores of the members are requested later.</param>
+    public void SyncGroup(IPlaysInGroup manager, bool queries = true)
+    {
+        var isEnded = manager.IsEnded;
+        SaveGroupData(manager.Category, manager.BuildScoreFields(), isSaved =>
+        {
+            if (queries) QueryGroupMember(manager.Category, isFinal: isEnded && isSaved);
+        });
+    }
+
     /// <param name="answer">Called with true after an answer. If null, a message is shown when no server answers.</param>
-    public void QueryGroupMember(int category, Action<bool>? answer = null)
+    /// <param name="isFinal">True if the event has ended and the server has the player's last score.</param>
+    public void QueryGroupMember(int category, Action<bool>? answer = null, bool isFinal = false)
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");
         var id = GetGroupId(category);
@@ -83,7 +98,7 @@ partial class VantrelHelper
         }
         Ask(servers => servers.GroupQuery(id, category), group =>
         {
-            if (id == GetGroupId(category)) Take(category, group);             // otherwise the answer belongs to an event that has ended
+            if (id == GetGroupId(category)) Take(category, group, isFinal);    // otherwise the answer belongs to an event that has ended
         }, answer ?? TellOfFailure, needsLogin: false);
     }
 
@@ -92,11 +107,11 @@ partial class VantrelHelper
         if (!isDone) SimpleInfoTipWindow.Tell("NoInternetPop");
     }
 
-    void Take(int category, GroupInfo? group)
+    void Take(int category, GroupInfo? group, bool isFinal = false)
     {
         if (group == null) return;
         GroupCache(category).Value = group.memberInfoDict;
-        OnGroupAnswered(category, group.groupId, [.. group.memberInfoDict.Select(member => Read(member.Key, member.Value))]);
+        OnGroupAnswered(category, group.groupId, [.. group.memberInfoDict.Select(member => Read(member.Key, member.Value))], isFinal);
     }
 
     GroupMember Read(string userId, string data) => new(userId, ReadPlayer(data), IsMe: userId == UserIdMD5);
@@ -119,12 +134,12 @@ partial class VantrelHelper
         string.Concat(members.Select(static member => $"{member.Key}\n{member.Value.ReplaceLineEndings("")}\n"));
 
     /// <summary>Called with the answer to a request to join a group or to list its members.</summary>
-    public void OnGroupAnswered(int category, string groupId, IReadOnlyList<GroupMember> members)
+    public void OnGroupAnswered(int category, string groupId, IReadOnlyList<GroupMember> members, bool isFinal)
     {
         GroupId(category).Value = groupId;
         groups[category] = members;
         foreach (var manager in Managers.All<IPlaysInGroup>())
-            if (manager.Category == category) manager.OnGroupLoaded();
+            if (manager.Category == category) manager.OnGroupLoaded(isFinal);
     }
 }
 

@@ -12,6 +12,8 @@ public interface IPlaysInGroup
     /// <summary>Start of the event. The server groups players whose events have the same start and end.</summary>
     DateTime StartTime { get; }
     DateTime EndTime { get; }
+    /// <summary>True when the end time has passed: the player wins no more points.</summary>
+    bool IsEnded { get; }
     bool HasGroup { get; }
     /// <summary>Builds the score data that the other members of the group see.</summary>
     JsonObject BuildScoreFields();
@@ -20,5 +22,6 @@ public interface IPlaysInGroup
     /// </summary>
     JsonObject? BuildJoinFields() => null;
     /// <summary>Called when the server has sent the members of the group and their scores.</summary>
-    void OnGroupLoaded() { }
+    /// <param name="isFinal">True if the scores were requested after the end, when the server had the player's last score.</param>
+    void OnGroupLoaded(bool isFinal) { }
 }

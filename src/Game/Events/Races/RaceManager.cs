@@ -17,6 +17,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
     readonly Saved<bool> hasRanking = new($"_KeyHasRanking_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}"),
         hasResult = new($"_KeyHasResult_{name}"), endPop = new($"_KeyEndPop_{name}");
+    /// <summary>True when the server has sent the ranking with the last points of the player.</summary>
+    bool hasFinalRanking;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
@@ -33,6 +35,9 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- schedule: in UTC, so that it is the same for all players
 
+    /// <summary>Days after the end in which a player without a network can still get the final ranking.</summary>
+    const int DaysForFinalRanking = 3;
+
     protected override int FirstLevel => 25;
     protected override DateTime Now => Clock.UtcNow;
     public DateTime StartTime => startTime;
@@ -48,11 +53,21 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected override void Reset()
     {
         (progress.Value, hasRanking.Value, hasReceivePrize.Value, hasResult.Value, endPop.Value) = (0, false, false, false, false);
-        (hasJoined, Ranking) = (false, []);
+        (hasJoined, hasFinalRanking, Ranking) = (false, false, []);
         Servers.LeaveGroup(category);
     }
 
-    public void MarkEndShown() => endPop.Value = true;
+    /// <summary>True if the player's place can't change any more.</summary>
+    protected virtual bool IsRankingFinal => hasFinalRanking;
+
+    /// <summary>
+    /// Marks the end as seen, if the ranking is final. Without a network the player has seen an old one, and the race waits for some days.
+    /// An end that is far away was set while the clock was wrong: the race doesn't wait then.
+    /// </summary>
+    public void MarkEndShown()
+    {
+        if (IsRankingFinal || (Now - EndTime).Duration().TotalDays > DaysForFinalRanking) endPop.Value = true;
+    }
 
     // ---- points
 
@@ -77,7 +92,10 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     /// <summary>Raised when a server has sent new scores.</summary>
     public event Action? RankingChanged;
 
-    public void Query() => Servers.QueryGroupMember(category);
+    public void Query()
+    {
+        if (IsEnded && HasGroup) Servers.SyncGroup(this); else Servers.QueryGroupMember(category);
+    }
 
     public void LoadRankList()
     {
@@ -95,8 +113,9 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     protected virtual void OnRanked() { }
 
-    void IPlaysInGroup.OnGroupLoaded()
+    void IPlaysInGroup.OnGroupLoaded(bool isFinal)
     {
+        hasFinalRanking |= isFinal;
         LoadRankList();
         RankingChanged?.Invoke();
     }

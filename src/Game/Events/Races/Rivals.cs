@@ -45,5 +45,5 @@ public static class Rivals
             var player = Player(i);
             setScore(player, score);
             return new GroupMember(i == own ? VantrelHelper.Instance.UserIdMD5 : $"rival {i}", player, IsMe: i == own);
-        })]);
+        })], isFinal: race.IsEnded);
 }

@@ -28,7 +28,7 @@ partial class LevelMapLoaded
 
     /// <summary>
     /// Joins a group of an event, or sends the player's score to it. The other players' scores are requested afterwards, or, if
-    /// won tokens still have to fly to the event, after their flight.
+    /// won tokens still have to fly to a running event, after their flight.
     /// </summary>
     static void SyncGroup(IPlaysInGroup manager)
     {
@@ -39,12 +39,7 @@ partial class LevelMapLoaded
                 Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
-        var hasTokensToShow = GamePlay.mGameStatus.TokensWon(manager.Token) > 0;
-        Servers.SaveGroupData(manager.Category, manager.BuildScoreFields(), _ =>
-        {
-            // only after the answer, because a request can overtake the score that was sent before
-            if (!hasTokensToShow) Servers.QueryGroupMember(manager.Category);
-        });
+        Servers.SyncGroup(manager, queries: manager.IsEnded || GamePlay.mGameStatus.TokensWon(manager.Token) == 0);
     }
 
     public void OnTimeValidated(bool isValid)

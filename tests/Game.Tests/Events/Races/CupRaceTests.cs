@@ -148,6 +148,24 @@ public sealed class CupRaceTests : IDisposable
         Assert.True(Race.CanClaimPrize);                     // the prize is kept
     }
 
+    /// <summary>The last cups of the player may still bring a prize. The race waits for them, but not for ever.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_a_network_the_end_is_shown_until_the_final_ranking_has_come_or_some_days_have_passed(bool hasNetworkAgain)
+    {
+        int[] cups = [.. Enumerable.Repeat(9, 20), 5];
+        Begin(60 * 60, cups);
+        Visit();
+        game.Game.MoveClock(TimeSpan.FromHours(1));
+        Assert.Equal(["CupRaceWindow"], Visit());
+        Assert.False(Race.CheckExpire());
+
+        if (hasNetworkAgain) Answer(cups); else game.Game.MoveClock(TimeSpan.FromDays(4));
+        Assert.Equal(["CupRaceWindow"], Visit());
+        Assert.True(Race.CheckExpire());
+    }
+
     [Fact]
     public void Won_cups_fly_to_the_home_entry_one_after_another()
     {

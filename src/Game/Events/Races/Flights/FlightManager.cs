@@ -96,6 +96,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     }
 
     protected sealed override bool IsPlaceSettled => HasArrived;
+    protected sealed override bool IsRankingFinal => IsDecided || base.IsRankingFinal;
 
     // ---- on the map and the home screen
 

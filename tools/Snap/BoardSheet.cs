@@ -62,6 +62,6 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
         Write($"{Line("moves:")}: {Line("goals:")}", y + 2 * Letters);
 
         string? Line(string key) => lines.Find(line => line.StartsWith(key, StringComparison.Ordinal))?[key.Length..].Trim();
-        void Write(string text, int line) => canvas.DrawText(text, x, line, SKTextAlign.Left, font, ink);
+        void Write(string text, int line) => canvas.DrawText(text[..font.BreakText(text, SideOnSheet)], x, line, SKTextAlign.Left, font, ink);
     }
 }

@@ -10,8 +10,7 @@ sealed class LevelFlowSamples : Samples
         Scene("LevelWithGifts", static number =>
         {
             StartBoosters.Take([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
-            var bomb = new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);
-            for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(bomb);
+            AddStreakBombs();
             GamePlay.mGameStatus.startedFromVideo = true;
             ProgressManager.Instance.levels[number - 1].difficulty = LevelDifficulty.veryHard;
             Open(number, reached: 30);
@@ -28,9 +27,21 @@ sealed class LevelFlowSamples : Samples
         Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
         Window<GameWindow>(static _ => { });
         Window<MissionTargetWindow>(static _ => { });
-        Window<StartPropWindow>(static _ => { });
+        Window<StartPropWindow>(before: static () =>
+        {
+            if (GamePlay.Instance == null) Gallery.Scenes["Board"](1);
+            StartBoosters.Take([]);
+            AddStreakBombs();
+        });
         Window<GamePauseWindow>(static _ => { });
         Window<QuitConfirmWindow>(static _ => { });
+    }
+
+    /// <summary>Adds the bombs that levels won in a row bring. They arrive in a crate.</summary>
+    static void AddStreakBombs()
+    {
+        var bomb = new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);
+        for (var i = 0; i < 3; i++) GamePlay.mGameStatus.startBoosters.Add(bomb);
     }
 
     /// <param name="reached">One-based number of the level that the player has reached. Decides which boosters are available.</param>

@@ -1,7 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Saves pictures of all levels in the designers' folder. Then restores the open level with its unsaved changes.</summary>
+/// <summary>
+/// Saves pictures of all levels in the designers' folder. The other tools are disabled meanwhile. Afterwards the open level
+/// is restored with its unsaved changes.
+/// </summary>
 public sealed class EditorScreenshotTool : Behaviour
 {
     const string Folder = "ScreenshotPicture_Editor";
@@ -21,6 +24,7 @@ public sealed class EditorScreenshotTool : Behaviour
     {
         var (board, view) = (LevelEditorBoard.Instance, LevelEditorScene.View!);
         var (open, levelId, variant) = (LevelFile.Write(board.ToLevel()), board.Info.levelId, board.mFailNum);
+        var cover = CoverTools();
         isRunning = view.ShowsAll = true;
         try
         {
@@ -33,11 +37,21 @@ public sealed class EditorScreenshotTool : Behaviour
                 LevelPhotos.Take(view.Parent!, Folder, file.Name);
             }
         }
-        finally                                              // also when the designer leaves the editor
+        finally                                              // also when it is stopped, or the designer leaves the editor
         {
+            cover.Destroy();
             isRunning = view.ShowsAll = false;
             board.Show(LevelFile.Read(open));
             (board.Info.levelId, board.mFailNum) = (levelId, variant);
         }
+    }
+
+    /// <summary>Stops all taps on the tools. Only a button that ends the run is left.</summary>
+    Node CoverTools()
+    {
+        var stop = new ToolButton("ui/exit", "停止截图", StopTasks) { Wide = false, Width = 200 };
+        var cover = new Node { Floats = true, Wide = true, Tall = true, TakesTaps = true, Order = WindowBase.OverAll };
+        RunningGame.Current.Screen.Add(cover.With(stop.In(Bottom)));
+        return cover;
     }
 }

@@ -105,6 +105,24 @@ public sealed class LevelEditorSceneTests : FlowTests
             static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void No_tool_works_while_pictures_of_all_levels_are_taken()
+    {
+        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
+        System.IO.File.WriteAllBytes(File, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r r")));
+        Press("截图");
+        game.Step();
+        Press("掉落权重");
+        Assert.Null(PanelHelper.GetPanel<EditorDropWindow>());
+
+        Press("停止截图");
+        game.Step();
+        Press("掉落权重");
+        System.IO.File.Delete(File);
+        Assert.True(PanelHelper.GetPanel<EditorDropWindow>() is { Active: true });
+        Assert.Equal(Number, Board.Info.levelId);
+    }
+
     /// <summary>The cell painted here is above the part of the grid that belongs to the board.</summary>
     [Fact]
     public void A_level_with_a_piece_above_the_grid_can_be_saved_and_opened_again()

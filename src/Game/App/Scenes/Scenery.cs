@@ -64,8 +64,8 @@ public sealed class Scenery : Node
 /// </summary>
 sealed class Vista : Node
 {
-    /// <summary>Size of a wide picture in units of the picture on the stage.</summary>
-    const float Across = 2800 / 1.5f, Down = 1536 / 1.5f;
+    /// <summary>Wide pictures are drawn at half the size of those on the stage.</summary>
+    const float Enlargement = 2;
 
     /// <summary>Copies of the picture from left to right. Every other one is mirrored.</summary>
     readonly Picture[] mParts =
@@ -88,9 +88,11 @@ sealed class Vista : Node
         Light = of.Parent?.Light ?? 1;
         Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // fades while its page slides away
         if (shown.Wide == null) { Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y); return; }
-        var size = new Vector2(Across, Down) * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
+        var drawn = RunningGame.Current.Assets.Pictures[shown.Wide].Size * Enlargement;
+        var size = drawn * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
+        var scrolls = drawn.Y >= Screen.Smallest.Y;          // only pictures that scroll have wide ones of full height
         var hangsFromTop = aside.Y > 1;
-        Show(shown.Wide, of.Tint, size, height: hangsFromTop ? (stage.Y - size.Y) / 2 : 0);
+        Show(shown.Wide, of.Tint, size, height: scrolls ? -aside.Y : hangsFromTop ? (stage.Y - size.Y) / 2 : 0);
     }
 
     static string? FindWidePicture(string name) =>

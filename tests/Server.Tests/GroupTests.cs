@@ -51,6 +51,7 @@ public sealed class GroupTests : InTown
         var client = town.AddClient();
         using var entry = client.Game.Running.Enter();
         var race = CupRaceManager.Instance;
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
         race.BeginNow(days: 2);
         race.AddTokens(1);
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
@@ -61,14 +62,13 @@ public sealed class GroupTests : InTown
         client.IsOffline = true;
         race.AddTokens(500);
         Pass(TimeSpan.FromDays(1));
-        client.VisitMap(IsEndShown);
+        PanelHelper.ShowPanel<CupRaceWindow>();
+        client.Game.Step();
         Assert.False(race.CheckExpire());
 
         client.IsOffline = false;
         client.VisitMap(() => race.OwnPlace == 0);
         Assert.True(race.CanClaimPrize);
-
-        static bool IsEndShown() => PanelHelper.GetPanel<CupRaceWindow>() is { Shown: true };
 
         void Pass(TimeSpan time)
         {

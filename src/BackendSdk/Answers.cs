@@ -10,7 +10,7 @@ static class Answers
     public static Func<WireReader, Answer<T>> With<T>(int code, Func<WireReader, T> read, int orCode = 0) => from =>
     {
         var told = Code(from);
-        return from.TakeNil() || told != code && told != orCode ? new(told) : new(told, read(from));
+        return from.TrySkipNull() || told != code && told != orCode ? new(told) : new(told, read(from));
     };
 
     public static Answer<Nothing> CodeAlone(WireReader from) => new(Code(from));
@@ -45,7 +45,7 @@ static class Answers
     /// <summary>Reads a list of mails and skips missing ones.</summary>
     public static List<UserEmail> Mails(WireReader from) => [.. from.List(() =>
     {
-        if (from.TakeNil()) return null;
+        if (from.TrySkipNull()) return null;
         from.List();
         return new UserEmail(Text(from), from.Int(), Text(from), from.Int(), from.Long());
     }).OfType<UserEmail>()];

@@ -78,7 +78,7 @@ public sealed class WireReader(byte[] bytes)
     }
 
     /// <summary>Skips a null value; returns false if the next value is not null.</summary>
-    public bool TakeNil()
+    public bool TrySkipNull()
     {
         if (IsAtEnd) throw new InvalidDataException("The message ends too early.");
         if (bytes[at] != 0xc0) return false;
@@ -92,7 +92,7 @@ public sealed class WireReader(byte[] bytes)
     /// </summary>
     public object? Any(int depth = 0)
     {
-        if (TakeNil()) return null;
+        if (TrySkipNull()) return null;
         if (depth == MostDepth) throw new InvalidDataException("Too many lists lie within each other.");
         return bytes[at] switch
         {

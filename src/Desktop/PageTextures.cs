@@ -121,7 +121,7 @@ sealed class PageTextures : IDisposable
     /// Uploads new letters. Neighbours in a row of the sheet are combined into one upload, since each one takes time and a
     /// window can need hundreds of new letters.
     /// </summary>
-    static void UploadLetters(Texture2D sheet, List<FreshPaint> fresh)
+    static void UploadLetters(Texture2D sheet, List<SheetUpdate> fresh)
     {
         for (int first = 0, end; first < fresh.Count; first = end)
         {
@@ -134,11 +134,11 @@ sealed class PageTextures : IDisposable
     }
 
     /// <summary>Rectangle of a letter, including the free space around it.</summary>
-    static Rectangle PlaceOf(FreshPaint paint) => new(paint.X, paint.Y, WithSpace(paint.Width), WithSpace(paint.Height));
+    static Rectangle PlaceOf(SheetUpdate paint) => new(paint.X, paint.Y, WithSpace(paint.Width), WithSpace(paint.Height));
 
     static int WithSpace(int length) => length + 2 * LetterGrid - 1 & -LetterGrid;
 
-    static void Upload(Texture2D sheet, List<FreshPaint> letters, Rectangle strip)
+    static void Upload(Texture2D sheet, List<SheetUpdate> letters, Rectangle strip)
     {
         var pixels = new byte[strip.Width * strip.Height * 4];
         foreach (var letter in letters)

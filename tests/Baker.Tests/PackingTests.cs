@@ -14,7 +14,7 @@ public class PackingTests
         Packing.Size[] pictures =
             [.. Enumerable.Range(0, count).Select(_ => new Packing.Size(1 + dice.Below(largest), 1 + dice.Below(largest)))];
 
-        var pages = Packing.Lay(pictures).ToArray();
+        var pages = Packing.Pack(pictures).ToArray();
 
         Assert.Equal(Enumerable.Range(0, count), pages.SelectMany(page => page.Spots).Select(spot => spot.Item).Order());
         foreach (var page in pages)
@@ -28,7 +28,7 @@ public class PackingTests
                 for (var k = 0; k < i; k++)
                 {
                     // with a margin, because smaller copies of a page mix neighbouring pixels
-                    var both = boxes[i].Less(new(-2)).And(boxes[k].Less(new(-1)));
+                    var both = boxes[i].Shrink(new(-2)).And(boxes[k].Shrink(new(-1)));
                     Assert.True(both.Width == 0 || both.Height == 0, $"{boxes[i]} and {boxes[k]}");
                 }
         }
@@ -37,7 +37,7 @@ public class PackingTests
     [Fact]
     public void A_background_gets_a_page_of_its_own()
     {
-        var pages = Packing.Lay([new(100, 100), new(1080, 1920), new(50, 50)]).ToArray();
+        var pages = Packing.Pack([new(100, 100), new(1080, 1920), new(50, 50)]).ToArray();
 
         Assert.Equal([[1], [0, 2]], pages.Select(page => page.Spots.Select(spot => spot.Item)));
     }

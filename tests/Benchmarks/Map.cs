@@ -12,7 +12,7 @@ static class Map
     public static void Measure(Table table)
     {
         using var game = TestGame.Start();
-        GameStart.Reach(1);
+        GameStart.SetUpPlayer(1);
         var map = new LevelMap();
         game.Screen.Add(map);
         game.Step();

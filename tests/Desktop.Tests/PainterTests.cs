@@ -10,7 +10,7 @@ public sealed class PainterTests : IDisposable
     readonly IDisposable painter;
     readonly Space space = new(pixel: 1);
 
-    public PainterTests(Darkroom darkroom)
+    public PainterTests(TestGraphics darkroom)
     {
         painter = darkroom.AddPainter(game.Running);
         game.Screen.Resize(72, 128);

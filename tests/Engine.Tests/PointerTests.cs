@@ -25,7 +25,7 @@ public sealed class PointerTests : IDisposable
 
     Node Area(string name, Listener? listener, params ReadOnlySpan<Node> children)
     {
-        var area = new Picture("ui/blank") { Name = name, Wide = true, Tall = true, TakesTaps = true };
+        var area = new Picture("ui/blank") { Name = name, Wide = true, Tall = true, BlocksTaps = true };
         if (listener != null) area.Attach(listener);
         area.Add(children);
         return area;

@@ -41,8 +41,8 @@ public sealed class SpaceTests : IDisposable
     [Fact]
     public void A_node_in_a_world_with_a_high_order_is_still_tapped_below_a_window()
     {
-        var window = new Node { Wide = true, Tall = true, TakesTaps = true, Order = 1 };
-        world.Add(new Sheet { Order = 7, Scale = new(.01f) }.Add(new Node { Width = 100, Height = 100, TakesTaps = true, Name = "pin" }));
+        var window = new Node { Wide = true, Tall = true, BlocksTaps = true, Order = 1 };
+        world.Add(new Sheet { Order = 7, Scale = new(.01f) }.Add(new Node { Width = 100, Height = 100, BlocksTaps = true, Name = "pin" }));
         game.Screen.Add(window);
         game.Step();
         var middle = game.Screen.Stage.Size / 2;
@@ -124,7 +124,7 @@ public sealed class SpaceTests : IDisposable
         var piece = new Node { Position = new(1, 2) }.Add(Spot(1));
         world.Add(piece);
         game.Step();
-        var ghost = new Ghost(piece);
+        var ghost = new NodeSnapshot(piece);
         world.Add(ghost);
         piece.Destroy();
 

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Server.Tests;
 
-public sealed class AccountTests : InTown
+public sealed class AccountTests : ServerTestBase
 {
     static void Connect(Client client, string account) =>
         (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
@@ -12,7 +12,7 @@ public sealed class AccountTests : InTown
     [Fact]
     public void Simultaneous_log_ins_run_one_after_another_and_lead_to_one_account()
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         Connect(client, "fb-1|Anna");
         using var entry = client.Game.Running.Enter();
         var (servers, outcomes) = (VantrelHelper.Instance, new List<bool>());
@@ -33,7 +33,7 @@ public sealed class AccountTests : InTown
         // the same account on another device leads to the same player
         string Other(string account)
         {
-            var other = town.AddClient();
+            var other = host.AddClient();
             Connect(other, account);
             using var entry = other.Game.Running.Enter();
             VantrelHelper.Instance.Login(LoginType.Facebook);
@@ -46,7 +46,7 @@ public sealed class AccountTests : InTown
     [Fact]
     public void Logging_in_on_another_device_restores_the_progress()
     {
-        var (old, young) = (town.AddClient(), town.AddClient());
+        var (old, young) = (host.AddClient(), host.AddClient());
         string code;
         using (old.Game.Running.Enter())
         {
@@ -80,7 +80,7 @@ public sealed class AccountTests : InTown
     [InlineData(299.999, true)]
     [InlineData(300, false)]
     public void The_clock_of_the_device_may_differ_by_up_to_five_minutes(double secondsAhead, bool isRight) =>
-        Assert.Equal(isRight, VantrelHelper.IsRight(new DateTime(2023, 9, 10).AddSeconds(secondsAhead), new(2023, 9, 10)));
+        Assert.Equal(isRight, VantrelHelper.IsClockCorrect(new DateTime(2023, 9, 10).AddSeconds(secondsAhead), new(2023, 9, 10)));
 
     [Fact]
     public void Without_a_server_the_time_is_not_valid_and_requests_fail()

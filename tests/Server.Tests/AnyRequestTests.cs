@@ -1,7 +1,7 @@
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Invalid requests, which anybody on the network can send.</summary>
-public sealed class AnyRequestTests : InTown
+public sealed class AnyRequestTests : ServerTestBase
 {
     static readonly object?[] Odd =
     [
@@ -15,10 +15,10 @@ public sealed class AnyRequestTests : InTown
     [Fact]
     public void The_server_survives_random_invalid_requests()
     {
-        var (anna, ben) = (town.AddClient().LogIn("Anna"), town.AddClient().LogIn("Ben"));
+        var (anna, ben) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"));
         List<(string Path, object?[] Values)> real = [];
         anna.Sending += (path, body) => real.Add((path, Read(body)));
-        var start = town.Now.ToUnixTimeMilliseconds();
+        var start = host.Now.ToUnixTimeMilliseconds();
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!.id;
         var race = anna.Ask(sdk => sdk.GroupJoin(anna.Id, start, start + 1000, "{}", 1, 0))!.Value!.groupId;
         foreach (var question in (Func<VantrelSdk, Task>[])
@@ -47,7 +47,7 @@ public sealed class AnyRequestTests : InTown
             var (path, values) = real[round % real.Count];
             values = [.. values];
             for (var i = 0; i <= dice.Next(2); i++) values[dice.Next(values.Length)] = Odd[dice.Next(Odd.Length)];
-            _ = town.Server.Answer(path, "", Wire.Scramble(Wire.Write(values)));
+            _ = host.Server.Answer(path, "", Wire.Scramble(Wire.Write(values)));
         }
 
         Assert.Contains("\"Name\":\"Ben\"", ben.Ask(sdk => sdk.QueryUserData(ben.Id))!.Value!.data);

@@ -5,14 +5,14 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Server.Tests;
 
-public sealed class GroupTests : InTown
+public sealed class GroupTests : ServerTestBase
 {
     [Fact]
     public void Members_of_a_group_are_shown_with_names_and_are_kept_without_a_server()
     {
-        var (store, files) = (new Store(), town.NewFolder());
-        var client = town.AddClient(store, files);
-        var ben = town.AddClient().LogIn("Ben");
+        var (store, files) = (new Store(), host.NewFolder());
+        var client = host.AddClient(store, files);
+        var ben = host.AddClient().LogIn("Ben");
         IEnumerable<(string, int, int)> members;
         using (client.Game.Running.Enter())
         {
@@ -48,7 +48,7 @@ public sealed class GroupTests : InTown
     [Fact]
     public void Cups_won_without_a_network_before_the_end_of_a_race_still_bring_a_prize()
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         var race = CupRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -73,7 +73,7 @@ public sealed class GroupTests : InTown
         void Pass(TimeSpan time)
         {
             client.Game.MoveClock(time);
-            town.Now += time;
+            host.Now += time;
         }
     }
 
@@ -81,7 +81,7 @@ public sealed class GroupTests : InTown
     [Fact]
     public void A_late_answer_does_not_bring_back_a_finished_race()
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         var race = SkyRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);

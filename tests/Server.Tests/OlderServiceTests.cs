@@ -9,9 +9,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Roles;
 namespace Cubegrove.Server.Tests;
 
-public sealed class OlderServiceTests : InTown
+public sealed class OlderServiceTests : ServerTestBase
 {
-    sealed class Stars : IRanksActivity
+    sealed class Stars : IActivityRankingReceiver
     {
         public (List<ActivityRankField> Players, int OwnPlace)? Received { get; private set; }
         public ActivityRankType Type => ActivityRankType.star;
@@ -20,10 +20,10 @@ public sealed class OlderServiceTests : InTown
 
     Client AddClient(string device, out Stars stars)
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         client.Game.Running.Store.Set("UserUniqueID", device);
         using var entry = client.Game.Running.Enter();
-        Managers.Join(stars = new());
+        Managers.Add(stars = new());
         return client;
     }
 
@@ -71,11 +71,11 @@ public sealed class OlderServiceTests : InTown
         var bells = CollectActivityManager.Instance;
         bells.TryStart();
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
-        for (var i = 0; i < 7; i++) ((ICollectsBells)bells).OnBell(0, 0);
-        ((IWinsWithLevel)bells).OnLevelWon(3);
+        for (var i = 0; i < 7; i++) ((IBellCollector)bells).OnBell(0, 0);
+        ((ILevelWonListener)bells).OnLevelWon(3);
         client.Play(() => client.AnswerCount == 1);
 
-        ((IPreparesForMap)BellRankingDataManager.Instance).PrepareForMap();
+        ((IMapPreparation)BellRankingDataManager.Instance).PrepareForMap();
         client.Play(() => bells.OwnPlace != null);
 
         Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));

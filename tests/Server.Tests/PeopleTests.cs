@@ -2,11 +2,11 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Simulated players of the server. Their actions are calculated when somebody asks for them.</summary>
-public sealed class PeopleTests : InTown
+public sealed class PeopleTests : ServerTestBase
 {
     readonly Client anna;
 
-    public PeopleTests() => anna = town.AddClient().LogIn("ANNA");
+    public PeopleTests() => anna = host.AddClient().LogIn("ANNA");
 
     List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 
@@ -17,7 +17,7 @@ public sealed class PeopleTests : InTown
         anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
         Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
 
-        town.Now += TimeSpan.FromHours(3);
+        host.Now += TimeSpan.FromHours(3);
 
         Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
         Assert.DoesNotContain(Board, message => message.category == 4 && message.senderNickname == "ANNA");
@@ -28,11 +28,11 @@ public sealed class PeopleTests : InTown
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Mine", "", status: 1, minJoinLevel: 10)))!.Value!.id;
 
-        town.Now += TimeSpan.FromHours(8);
+        host.Now += TimeSpan.FromHours(8);
         var members = anna.Ask(sdk => sdk.TeamQueryInfo(team))!.Value!.memberDictionary.Values
             .Select(text => JsonNode.Parse(text)!)
             .ToList();
-        town.Now += TimeSpan.FromDays(2);
+        host.Now += TimeSpan.FromDays(2);
 
         Assert.InRange(members.Count, 10, 20);
         Assert.All(members.Skip(1), member => Assert.True((int)member["CurLevel"]! >= 10));

@@ -8,12 +8,12 @@ using Cubegrove.Game.Teams;
 using Microsoft.Data.Sqlite;
 namespace Cubegrove.Server.Tests;
 
-public sealed class PlayerTests : InTown
+public sealed class PlayerTests : ServerTestBase
 {
     [Fact]
     public void Saved_fields_are_merged_with_earlier_ones()
     {
-        var anna = town.AddClient().LogIn("Anna");
+        var anna = host.AddClient().LogIn("Anna");
         anna.Save("\"Coin\":120");
         anna.Save("\"Life\":3");
 
@@ -31,7 +31,7 @@ public sealed class PlayerTests : InTown
     [InlineData("[[[[[[[[")]
     public void Invalid_player_data_is_refused(string text)
     {
-        var anna = town.AddClient().LogIn("Anna");
+        var anna = host.AddClient().LogIn("Anna");
 
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, text)));
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, $$$"""{"userData":{"Name":"{{{new string('a', 5000)}}}"}}""")));
@@ -41,7 +41,7 @@ public sealed class PlayerTests : InTown
     [Fact]
     public async Task A_player_of_another_server_starts_on_this_one_with_all_progress()
     {
-        await using var program = await WebServer.Start(town.Server, IPAddress.Loopback, port: 0);
+        await using var program = await WebServer.Start(host.Server, IPAddress.Loopback, port: 0);
         using var client = new Client(new(program.Urls.First()));
         using var entry = client.Game.Running.Enter();
         var race = CupRaceManager.Instance;
@@ -63,7 +63,7 @@ public sealed class PlayerTests : InTown
     [Fact]
     public void The_game_continues_without_answers_and_logs_in_when_they_return()
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         client.Game.Running.IsInsideEditor = client.LosesAnswers = true;
 

@@ -4,13 +4,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Server.Tests;
 
-public sealed class RankingPageTests : InTown
+public sealed class RankingPageTests : ServerTestBase
 {
     [Fact]
     public void Rankings_are_requested_at_most_every_half_minute_and_are_kept_without_a_server()
     {
         const int halfMinute = 30 * 60 + 1;
-        var client = town.AddClient();
+        var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         VantrelHelper.Instance.Login();
         client.Play(static () => VantrelHelper.Instance.HasLogin);

@@ -1,11 +1,11 @@
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Operations of the server that no game uses yet.</summary>
-public sealed class RareOperationsTests : InTown
+public sealed class RareOperationsTests : ServerTestBase
 {
     readonly Client anna;
 
-    public RareOperationsTests() => anna = town.AddClient().LogIn("Anna");
+    public RareOperationsTests() => anna = host.AddClient().LogIn("Anna");
 
     [Fact]
     public void An_account_can_be_created_read_replaced_and_deleted()
@@ -29,7 +29,7 @@ public sealed class RareOperationsTests : InTown
         var all = anna.Ask(sdk => sdk.Launch(anna.Id, Enum.GetValues<LaunchKey>(), [1, 4], []))!.Value!;
         var settings = anna.Ask(sdk => sdk.QueryConfigInfo(anna.Id, new() { [1] = all.configInfoList![0].md5 }))!.Value!;
 
-        Assert.Equal((town.Now.ToUnixTimeMilliseconds(), anna.Id, team), (all.serverTime, all.serverUserInfo!.userId, all.userTeamId));
+        Assert.Equal((host.Now.ToUnixTimeMilliseconds(), anna.Id, team), (all.serverTime, all.serverUserInfo!.userId, all.userTeamId));
         Assert.Equal((100, true), (all.rankings!.players[1].Count, all.rankings.teams.ContainsKey(4)));
         Assert.Equal(
             (0, 0, true, false),

@@ -2,14 +2,14 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Team battles run from Friday to Monday and team treasures from Monday to Friday, both starting at 8:00.</summary>
-public sealed class TeamEventTests : InTown
+public sealed class TeamEventTests : ServerTestBase
 {
     readonly Client anna, ben;
 
     public TeamEventTests()
     {
-        town.Now = new(2023, 9, 7, 20, 0, 0, TimeSpan.Zero);        // a Thursday
-        (anna, ben) = (town.AddClient().LogIn("Anna"), town.AddClient().LogIn("Ben"));
+        host.Now = new(2023, 9, 7, 20, 0, 0, TimeSpan.Zero);        // a Thursday
+        (anna, ben) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"));
         anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 0, minJoinLevel: 0)));
     }
 
@@ -21,7 +21,7 @@ public sealed class TeamEventTests : InTown
     public void Battle_points_are_added_up_for_player_and_team_and_start_at_zero_in_the_next_battle()
     {
         anna.Save("\"Coin\":120,\"BattleCnt\":50");          // no battle is running
-        town.Now = town.Now.AddHours(14);                    // Friday, 10:00
+        host.Now = host.Now.AddHours(14);                    // Friday, 10:00
         anna.Save("\"BattleCnt\":3");
         anna.Save("\"BattleCnt\":5");
 
@@ -32,7 +32,7 @@ public sealed class TeamEventTests : InTown
             (Points(battle.teamMemberList.Single(), "BattleCnt"), Points(battle, "Two"), battle.teamMemberList[0].isBan));
         Assert.Contains("\"Coin\":120", anna.Ask(sdk => sdk.UserUidLogin("device of Anna", "deviceId"))!.Value!.data);
 
-        town.Now = town.Now.AddDays(7);
+        host.Now = host.Now.AddDays(7);
         Assert.Equal(0, Points(anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!, "Two"));
         Assert.Equal(8, Points(anna.Ask(sdk => sdk.QueryHistoryTeamBattleInfo(battle.battleId, anna.Id))!.Value!, "Two"));
         Assert.False(anna.Ask(sdk => sdk.QueryHistoryTeamTreasureInfo(battle.battleId, anna.Id))!.IsDone);
@@ -41,7 +41,7 @@ public sealed class TeamEventTests : InTown
     [Fact]
     public void Points_of_a_member_who_joined_during_the_battle_do_not_count_for_the_team()
     {
-        town.Now = town.Now.AddHours(14);
+        host.Now = host.Now.AddHours(14);
         Assert.True(anna.Ask(sdk => sdk.TeamEdit(anna.Id, new("3", "", status: 1, minJoinLevel: 0)))!.IsDone);
         var team = anna.Ask(sdk => sdk.TeamSearch("Two"))!.Value!.Single().id;
         ben.Ask(sdk => sdk.TeamJoin(ben.Id, team));
@@ -63,12 +63,12 @@ public sealed class TeamEventTests : InTown
     [Fact]
     public void A_team_that_opened_all_chests_gets_a_harder_treasure_next_time()
     {
-        town.Now = town.Now.AddDays(5);                      // Tuesday
+        host.Now = host.Now.AddDays(5);                      // Tuesday
         Assert.Equal((1, 0), TreasureLevelAndPoints());
         anna.Save("\"TeamTreasureCnt\":800");
         Assert.Equal((1, 800), TreasureLevelAndPoints());
 
-        town.Now = town.Now.AddDays(7);
+        host.Now = host.Now.AddDays(7);
 
         Assert.Equal((2, 0), TreasureLevelAndPoints());
 

@@ -7,7 +7,7 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>The team page, used by two players on the same server.</summary>
-public sealed class TeamPageTests : InTown
+public sealed class TeamPageTests : ServerTestBase
 {
     readonly Client anna, ben;
 
@@ -19,10 +19,10 @@ public sealed class TeamPageTests : InTown
     /// <summary>Opens the team page for a player at level 121.</summary>
     Client OpenTeamPage(string name)
     {
-        var client = town.AddClient();
+        var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         Gallery.Scenes["level_Main"](121);
-        client.Play(static () => MainGroupWindow.Instance is { IsShut: true });
+        client.Play(static () => MainGroupWindow.Instance is { IgnoresInput: true });
         LevelMapLoaded.Instance!.FinishChainStay();          // otherwise other windows open by themselves before a slow server answers
         client.Play(static () => Servers.HasLogin);
         UserNameManager.Instance.SetUserName(name);
@@ -189,7 +189,7 @@ public sealed class TeamPageTests : InTown
         using var entry = ben.Game.Running.Enter();
         var home = MainGroupWindow.Instance!;
         home.ShowShopTab();
-        home.IsShut = true;
+        home.IgnoresInput = true;
         PanelHelper.ShowPanel<TeamBattleWindow>();
         TeamInfoWindow.Open(team);
         Tap(ben, "Join");

@@ -5,13 +5,13 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Team features used by two running games on one server.</summary>
-public sealed class TeamTests : InTown
+public sealed class TeamTests : ServerTestBase
 {
     readonly Client anna, ben;
 
     public TeamTests()
     {
-        (anna, ben) = (town.AddClient(), town.AddClient());
+        (anna, ben) = (host.AddClient(), host.AddClient());
         foreach (var client in (Client[])[anna, ben])
         {
             using var entry = client.Game.Running.Enter();
@@ -188,9 +188,9 @@ public sealed class TeamTests : InTown
     [Fact]
     public void A_lost_answer_counts_team_points_once()
     {
-        town.Now = new(2023, 9, 7, 12, 0, 0, TimeSpan.Zero);         // the day before the battle
+        host.Now = new(2023, 9, 7, 12, 0, 0, TimeSpan.Zero);         // the day before the battle
         CreateAndJoinTeam();
-        town.Now = town.Now.AddDays(2);
+        host.Now = host.Now.AddDays(2);
         using var entry = anna.Game.Running.Enter();
         var (servers, shields) = (VantrelHelper.Instance, TeamBattleManager.Instance);
         shields.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddDays(1)));

@@ -7,15 +7,15 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Starts on a Sunday with a new member in a team of simulated players.</summary>
-public sealed class TeamWeekTests : InTown
+public sealed class TeamWeekTests : ServerTestBase
 {
     readonly Client anna;
 
     public TeamWeekTests()
     {
-        anna = town.AddClient();
+        anna = host.AddClient();
         using var entry = anna.Game.Running.Enter();
-        Managers.LetOnly<IOpensOnMap>(nameof(TeamTreasureManager), nameof(TeamBattleManager));
+        Managers.Restrict<IMapPopUpSource>(nameof(TeamTreasureManager), nameof(TeamBattleManager));
         ProgressManager.Instance.UpdateLevelStars(60, 3);
         anna.VisitMap(static () => VantrelHelper.Instance.HasLogin && TeamBattleManager.Instance.IsValid);
         anna.SendRequest(static (servers, answer) => servers.QueryTeam(answer));
@@ -30,7 +30,7 @@ public sealed class TeamWeekTests : InTown
         var steps = 0;
         anna.Play(() => anna.AnswerCount == anna.RequestPaths.Count && ++steps > 20);
         anna.Game.MoveClock(TimeSpan.FromDays(days));
-        town.Now += TimeSpan.FromDays(days);
+        host.Now += TimeSpan.FromDays(days);
     }
 
     /// <summary>Opens the map until the window of the event has opened by itself and the condition holds.</summary>

@@ -9,7 +9,7 @@ using Cubegrove.Game.Roles;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Actions of one player and their effects for another.</summary>
-public sealed class TwoGamesTests : InTown
+public sealed class TwoGamesTests : ServerTestBase
 {
     const int CupRace = 0, SkyRace = 1, Global = 1;
 
@@ -17,7 +17,7 @@ public sealed class TwoGamesTests : InTown
     readonly long begun;
 
     public TwoGamesTests() =>
-        (anna, ben, begun) = (town.AddClient().LogIn("Anna"), town.AddClient().LogIn("Ben"), town.Now.ToUnixTimeMilliseconds());
+        (anna, ben, begun) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"), host.Now.ToUnixTimeMilliseconds());
 
     static string Field(string record, string name) => $"{JsonNode.Parse(record)![name]}";
 
@@ -44,7 +44,7 @@ public sealed class TwoGamesTests : InTown
         Assert.Equal(race, Join(ben, CupRace, days: 2).groupId);
         Assert.Equal(50, Scores().Count);
 
-        town.Now += TimeSpan.FromDays(2);
+        host.Now += TimeSpan.FromDays(2);
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"CupCount":37}""", CupRace));
         Assert.InRange(Scores().Count(static cups => cups > 37), 2, 4);
 
@@ -62,7 +62,7 @@ public sealed class TwoGamesTests : InTown
         var race = Join(anna, SkyRace, days: 3).groupId;
         Assert.Equal(race, Join(ben, SkyRace, days: 3).groupId);
 
-        town.Now += TimeSpan.FromHours(24);
+        host.Now += TimeSpan.FromHours(24);
         Assert.Equal(["0", "15"], Scores(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
         Assert.Equal(["0", "0"], Scores(Join(ben, SkyRace, days: 3)));       // a player who has lost may start again
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
@@ -116,7 +116,7 @@ public sealed class TwoGamesTests : InTown
             LevelMapLoaded.Instance!.FinishChainStay();      // otherwise other windows open by themselves
         }
 
-        void Enter() => ((IStandsOnHome)race).OnTapped();
+        void Enter() => ((IHomeEntrySource)race).OnTapped();
 
         T Open<T>() where T : WindowBase
         {

@@ -11,7 +11,7 @@ try
     options = Options.Read(args);
     options.Levels.AddRange(options.Saved.Select(SavedLevel.Take));
     if (options.Make)
-        new Maker(options).Make([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
+        new LevelGenerator(options).Make([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
     sources = LevelSource.Find(options.Levels);
 }
 catch (Exception error) when (error is ArgumentException or FormatException or LevelException or InvalidOperationException or IOException)

@@ -13,7 +13,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     /// <summary>Extra seconds at the start, so that particles due at time 0 already appear in the first frame.</summary>
     const float AtOnce = 1e-5f;
 
-    readonly Bits[] layers = [.. layers.Select(layer => new Bits(layer))];
+    readonly Particles[] layers = [.. layers.Select(layer => new Particles(layer))];
     double calculatedAt;
     float time;
     Vector2 lastPlace;

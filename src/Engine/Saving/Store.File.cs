@@ -170,17 +170,17 @@ partial class Store
         file = null;
     }
 
-    static SavingTrouble TroubleOf(Exception error) => error switch
+    static SavingError TroubleOf(Exception error) => error switch
     {
-        SqliteException { SqliteErrorCode: Full } => SavingTrouble.FullDisk,
-        SqliteException { SqliteExtendedErrorCode: FullBeside } => SavingTrouble.FullDisk,
-        IOException { HResult: FullOnWindows or FullOnOthers } => SavingTrouble.FullDisk,
-        _ => SavingTrouble.NoAccess,
+        SqliteException { SqliteErrorCode: Full } => SavingError.FullDisk,
+        SqliteException { SqliteExtendedErrorCode: FullBeside } => SavingError.FullDisk,
+        IOException { HResult: FullOnWindows or FullOnOthers } => SavingError.FullDisk,
+        _ => SavingError.NoAccess,
     };
 }
 
 /// <summary>The reason why saving fails.</summary>
-public enum SavingTrouble { None, FullDisk, NoAccess }
+public enum SavingError { None, FullDisk, NoAccess }
 
 /// <summary>Thrown when another running copy of the game uses the same file.</summary>
 public sealed class StoreInUseException(Exception cause) : IOException("Another copy of the game plays on this file.", cause);

@@ -6,12 +6,12 @@ namespace Cubegrove.Engine.Tree;
 partial class Node
 {
     /// <summary>True to keep taps from all nodes below, even if this node does nothing with them.</summary>
-    public bool TakesTaps;
+    public bool BlocksTaps;
     /// <summary>True if this node and its children ignore all taps, for example while they fade out.</summary>
-    public bool IsNumb;
+    public bool IgnoresTaps;
 
     /// <summary>True if the node receives the pointer, so that nodes below it don't.</summary>
-    public virtual bool FeelsPointer => TakesTaps;
+    public virtual bool ReceivesPointer => BlocksTaps;
 
     /// <summary>
     /// Searches this node and its children for the topmost node that receives the pointer. "point" is in the parent's
@@ -19,11 +19,11 @@ partial class Node
     /// </summary>
     internal void Touch(Vector2 point, ref Touched touched)
     {
-        if (!Active || !Seen || IsNumb || !Matrix3x2.Invert(Transform, out var inverse)) return;
+        if (!Active || !Seen || IgnoresTaps || !Matrix3x2.Invert(Transform, out var inverse)) return;
         var outside = touched.Place;
         touched.Place = (Layer ?? outside.Layer, Order ?? outside.Order);
         point = Vector2.Transform(point, inverse);
-        if (FeelsPointer && new Rect(Vector2.Zero, Box.Size).Contains(point)) touched.Take(this);
+        if (ReceivesPointer && new Rect(Vector2.Zero, Box.Size).Contains(point)) touched.Take(this);
         TouchChildren(point, ref touched);
         touched.Place = outside;
     }

@@ -51,7 +51,7 @@ public class Picture(string name) : Node
     }
 
     protected override void ArrangeContent(Rect room) =>
-        base.ArrangeContent(Info is { Stretches: true } frame ? room.Less(frame.Pad) : room);
+        base.ArrangeContent(Info is { Stretches: true } frame ? room.Shrink(frame.Pad) : room);
 
     public override string ToString() => $"{Image} {base.ToString()}";
 

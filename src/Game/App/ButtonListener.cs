@@ -11,7 +11,7 @@ public sealed class ButtonListener(bool scaleOnPress) : Behaviour, ITappable
     /// <summary>Returns the listener of a node; attaches one if there is none.</summary>
     public static ButtonListener Get(Node node, bool scaleOnPress = true)
     {
-        node.TakesTaps = true;
+        node.BlocksTaps = true;
         return node.Get<ButtonListener>() ?? node.Attach(new ButtonListener(scaleOnPress));
     }
 

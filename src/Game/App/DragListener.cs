@@ -7,7 +7,7 @@ public sealed class DragListener : Behaviour, IDraggable
 
     public static DragListener Get(Node node)
     {
-        node.TakesTaps = true;
+        node.BlocksTaps = true;
         return node.Get<DragListener>() ?? node.Attach(new DragListener());
     }
 

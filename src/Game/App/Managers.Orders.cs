@@ -14,7 +14,7 @@ partial class Managers
     /// </summary>
     public static readonly IReadOnlyDictionary<Type, string[]> Orders = new Dictionary<Type, string[]>
     {
-        [typeof(IWinsWithLevel)] =
+        [typeof(ILevelWonListener)] =
         [
             nameof(HallowCollectManager),
             nameof(EveryDayActivityManager),
@@ -34,7 +34,7 @@ partial class Managers
             nameof(PuzzleActivityManager),
             nameof(LavaActivityManager),
         ],
-        [typeof(ILosesWithLevel)] =
+        [typeof(ILevelLostListener)] =
         [
             nameof(PushLevelManager),
             nameof(FeatureAndStrategyManager),
@@ -48,13 +48,13 @@ partial class Managers
             nameof(LavaActivityManager),
             nameof(WinningStreakDataManager),
         ],
-        [typeof(ICollectsStars)] =
+        [typeof(IStarListener)] =
         [
             nameof(StarCollectActivityManager),
             nameof(NoviceStarCompetitionManager),
             nameof(PiggyBankManager),
         ],
-        [typeof(IStandsOnHome)] =                           // from the top of the home screen to the bottom
+        [typeof(IHomeEntrySource)] =                        // from the top of the home screen to the bottom
         [
             nameof(PassManager),
             nameof(CupRaceManager),
@@ -86,7 +86,7 @@ partial class Managers
             nameof(GiftPackageManager),
             nameof(RankingDataManager),
         ],
-        [typeof(IStandsBeforeLevel)] =                      // from left to right
+        [typeof(ILevelEntrySource)] =                       // from left to right
         [
             nameof(Snowman2021Manager),
             nameof(MotherDayCopyManager),
@@ -98,14 +98,14 @@ partial class Managers
             nameof(CollectActivityNewYear2023Manager),
             nameof(SeriesPushLvNewYear2023Manager),
         ],
-        [typeof(IPlaysOnMap)] =                             // one after the other
+        [typeof(IMapAnimation)] =                           // one after the other
         [
             nameof(CubePartyManager),
             nameof(KeyActivityManager),
             nameof(PuzzleActivityManager),
             nameof(ShopManager),
         ],
-        [typeof(IPreparesForMap)] =
+        [typeof(IMapPreparation)] =
         [
             nameof(OrderInquireManager),
             nameof(FeatureAndStrategyManager),
@@ -113,7 +113,7 @@ partial class Managers
             nameof(BellRankingDataManager),
             nameof(ThanksgivingCollectDataManager),
         ],
-        [typeof(IPlaysInGroup)] =                           // order of the requests to their servers
+        [typeof(IGroupEvent)] =                             // order of the requests to their servers
         [
             nameof(CupRaceManager),
             nameof(ClearanceManager),
@@ -134,7 +134,7 @@ partial class Managers
             nameof(RelivePackManager),
             nameof(HardPackManager),
         ],
-        [typeof(IAddsToPurchases)] =                        // only the first that has something for a purchase adds it
+        [typeof(IPurchaseBonusSource)] =                    // only the first that has something for a purchase adds it
         [
             nameof(CollectActivityManager),
             nameof(LuckDrawManager),

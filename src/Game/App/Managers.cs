@@ -4,7 +4,7 @@ namespace Cubegrove.Game.App;
 /// Starts all managers, and calls those with a certain interface. A manager is responsible for one subject, such as
 /// the player, the shop or an event; a running game has one instance of each. Its data is in Saved fields, which
 /// load themselves; the table lists what else it does at the start of the game. Code that concerns several managers
-/// does not name them, but calls an interface, such as <see cref="ILosesWithLevel"/> when a level is lost.
+/// does not name them, but calls an interface, such as <see cref="ILevelLostListener"/> when a level is lost.
 /// </summary>
 public static partial class Managers
 {
@@ -29,16 +29,16 @@ public static partial class Managers
     public static IEnumerable<string> Names => Table.Select(static line => line.Name);
 
     /// <summary>For tests and samples: adds an object, which replaces the manager whose class has the same name, if there is one.</summary>
-    public static void Join(object guest) => RunningGame.Get<Guests>().Lines.Add(new(guest.GetType(), () => guest, null));
+    public static void Add(object added) => RunningGame.Get<TestOverrides>().Lines.Add(new(added.GetType(), () => added, null));
 
     /// <summary>For tests: restricts interface T to these managers of the table. Added objects are not affected.</summary>
-    public static void LetOnly<T>(params string[] names) => RunningGame.Get<Guests>().Only[typeof(T)] = names;
+    public static void Restrict<T>(params string[] names) => RunningGame.Get<TestOverrides>().Only[typeof(T)] = names;
 
     /// <summary>All managers with interface T, in the order of the table or of <see cref="Orders"/>.</summary>
     public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get());
 
     /// <summary>Calls all managers with interface T. Reports exceptions and continues.</summary>
-    public static void Tell<T>(Action<T> call) where T : class
+    public static void Notify<T>(Action<T> call) where T : class
     {
         foreach (var line in Role<T>.Lines)
         {
@@ -51,20 +51,20 @@ public static partial class Managers
     public static bool Ask<T>(Func<T, bool> question) where T : class
     {
         var yes = false;
-        Tell<T>(manager => yes |= question(manager));
+        Notify<T>(manager => yes |= question(manager));
         return yes;
     }
 
-    sealed class Guests
+    sealed class TestOverrides
     {
         public readonly List<Line> Lines = [];
         public readonly Dictionary<Type, string[]> Only = [];
 
-        public bool AreNone => Lines.Count == 0 && Only.Count == 0;
+        public bool IsEmpty => Lines.Count == 0 && Only.Count == 0;
 
-        public bool LetIn(Line line, Type role)
+        public bool Allows(Line line, Type role)
         {
-            var isReplaced = Lines.Exists(guest => guest.Name == line.Name);
+            var isReplaced = Lines.Exists(added => added.Name == line.Name);
             return !isReplaced && (!Only.TryGetValue(role, out var names) || names.Contains(line.Name));
         }
     }
@@ -75,10 +75,10 @@ public static partial class Managers
         static readonly string[] order = Orders.GetValueOrDefault(typeof(T)) ?? [];
         static readonly Line[] fromTable = InOrder(Table.Where(Has));
 
-        public static Line[] Lines => RunningGame.Get<Guests>() is { AreNone: false } guests ? With(guests) : fromTable;
+        public static Line[] Lines => RunningGame.Get<TestOverrides>() is { IsEmpty: false } overrides ? With(overrides) : fromTable;
 
-        static Line[] With(Guests guests) =>
-            InOrder(fromTable.Where(line => guests.LetIn(line, typeof(T))).Concat(guests.Lines.Where(Has)));
+        static Line[] With(TestOverrides overrides) =>
+            InOrder(fromTable.Where(line => overrides.Allows(line, typeof(T))).Concat(overrides.Lines.Where(Has)));
 
         static bool Has(Line line) => line.Type.IsAssignableTo(typeof(T));
 

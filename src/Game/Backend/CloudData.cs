@@ -114,7 +114,7 @@ public sealed class CloudData
     {
         if (answer?.Contains("\"code\":0,\"data\":[]") != false) return;
         if (JsonUtil.TryDeserialize<RankData>(answer) is not { data: { list: { } players, rank: var place } }) return;
-        foreach (var ranking in Managers.All<IRanksActivity>())
+        foreach (var ranking in Managers.All<IActivityRankingReceiver>())
             if (ranking.Type == type) ranking.MergeServerRanking([.. players], place);
     }
 
@@ -139,7 +139,7 @@ public sealed class CloudData
 }
 
 /// <summary>Receives the server's ranking of an activity.</summary>
-public interface IRanksActivity
+public interface IActivityRankingReceiver
 {
     ActivityRankType Type { get; }
     /// <param name="players">Copy of the list, which the receiver may change.</param>

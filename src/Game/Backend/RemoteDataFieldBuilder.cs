@@ -41,7 +41,7 @@ public static class RemoteDataFieldBuilder
         fields["TotalStarNum"] = ProgressManager.Instance.GetTotalStars();
         Add(fields, BuildTeamFields());
         // the rankings also show the score in the clearance event
-        var clearance = Managers.All<IPlaysInGroup>().FirstOrDefault(static manager => manager.Category == Clearance);
+        var clearance = Managers.All<IGroupEvent>().FirstOrDefault(static manager => manager.Category == Clearance);
         if (clearance != null) Add(fields, clearance.BuildScoreFields());
         return fields;
     }

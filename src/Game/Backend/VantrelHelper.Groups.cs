@@ -76,7 +76,7 @@ partial class VantrelHelper
     /// could overtake the score.
     /// </summary>
     /// <param name="queries">False if the scores of the members are requested later.</param>
-    public void SyncGroup(IPlaysInGroup manager, bool queries = true)
+    public void SyncGroup(IGroupEvent manager, bool queries = true)
     {
         var isEnded = manager.IsEnded;
         SaveGroupData(manager.Category, manager.BuildScoreFields(), isSaved =>
@@ -138,7 +138,7 @@ partial class VantrelHelper
     {
         GroupId(category).Value = groupId;
         groups[category] = members;
-        foreach (var manager in Managers.All<IPlaysInGroup>())
+        foreach (var manager in Managers.All<IGroupEvent>())
             if (manager.Category == category) manager.OnGroupLoaded(isFinal);
     }
 }

@@ -95,7 +95,7 @@ partial class VantrelHelper
     void ForgetAccount()
     {
         userId.Value = "";
-        foreach (var manager in Managers.All<IPlaysInGroup>()) LeaveGroup(manager.Category);
+        foreach (var manager in Managers.All<IGroupEvent>()) LeaveGroup(manager.Category);
         ForgetMails();
         messages.Value = [];
         LoseTeam();

@@ -14,7 +14,7 @@ partial class VantrelHelper
     /// <summary>Number of lives that team mates can give for one request.</summary>
     public const int HelpMax = 5;
     /// <summary>Coins that the player gets for giving a life.</summary>
-    public const int HelpReward = 2;
+    public const int GiftCoins = 2;
 
     readonly Cache<List<TeamMessageData>> messages = new("TeamMsgCache");
     /// <summary>
@@ -125,7 +125,7 @@ partial class VantrelHelper
         if (messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
-        PlayerDataManager.Instance.Grant(Goods.Of(coins: HelpReward), ItemChangeReason.activity, CoinGainSource.activity);
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: GiftCoins), ItemChangeReason.activity, CoinGainSource.activity);
         Ask(servers => servers.TeamGivingLife(userId, messageId), over: answer, asMember: true);
     }
 }

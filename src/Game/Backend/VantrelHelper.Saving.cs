@@ -23,7 +23,7 @@ partial class VantrelHelper
     /// Sends the points that were won for the team since the last time. The server adds them up, so only one upload runs at a
     /// time. If an answer is lost, the points are sent again under the same name, and the server adds only those that are new.
     /// </summary>
-    public void SendScore(IAddsToTeam score)
+    public void SendScore(ITeamPointsSource score)
     {
         var count = score.Pending;
         if (servers == null || count <= 0 || TeamId == "" || !TestUserManager.Instance.EnableSaveData) return;

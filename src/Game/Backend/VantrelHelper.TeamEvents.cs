@@ -58,7 +58,7 @@ partial class VantrelHelper
     static Action<bool> Tell(Action<bool>? answer) => isDone =>
     {
         TellOfFailure(isDone);
-        Managers.Tell<IPlaysForTeam>(manager => manager.OnStandingsReceived(isDone));
+        Managers.Notify<ITeamListener>(manager => manager.OnStandingsReceived(isDone));
         answer?.Invoke(isDone);
     };
 

@@ -164,7 +164,7 @@ partial class VantrelHelper
     {
         SaveData(RemoteDataFieldBuilder.BuildTeamFields());
         (teamBattleId.Value, teamTreasureId.Value) = ("", "");
-        Managers.Tell<IPlaysForTeam>(static manager => manager.OnTeamChanged());
+        Managers.Notify<ITeamListener>(static manager => manager.OnTeamChanged());
         TeamChanged?.Invoke();
         RefreshUserTeamData();
     }

@@ -29,13 +29,13 @@ partial class VantrelHelper
         var isRight = false;
         Ask(static servers => servers.QueryServerTime(), time =>
         {
-            isRight = IsRight(Clock.UtcNow, FromServerTime(time));
+            isRight = IsClockCorrect(Clock.UtcNow, FromServerTime(time));
             Log.InEditor($"验证时间，服务器:{FromServerTime(time)} 本地:{Clock.UtcNow} 成功:{isRight}");
         }, over: _ => answer(isRight), needsLogin: false);
     }
 
     /// <summary>Returns true if the device's clock is at most five minutes behind, and less than five minutes ahead.</summary>
-    public static bool IsRight(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;
+    public static bool IsClockCorrect(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;
 
     /// <summary>
     /// Converts milliseconds since 1970 to a date. Times outside of the range of dates become the first or the last date.

@@ -18,7 +18,7 @@ public sealed partial class GamePlay : World
     readonly Node mCellContent = new() { Name = "cells" };
     /// <summary>Parent of the pieces and of the effects above them.</summary>
     public readonly Node mContent;
-    public readonly Tremors Tremors = new();
+    public readonly ShockWaves ShockWaves = new();
 
     public readonly Grid<BoardCell> cellGrid = new();
     /// <summary>All cells of the grid, column by column from left to right, and from bottom to top within a column.</summary>

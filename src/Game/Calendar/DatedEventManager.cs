@@ -17,19 +17,19 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     /// <summary>
     /// True for an event that may end and begin again within one date. Its date is marked as used only when the date is past.
     /// </summary>
-    protected virtual bool BeginsOften => false;
+    protected virtual bool CanRestart => false;
 
     protected override Period? FindPeriod()
     {
         foreach (var (name, period) in Calendar)
-            if (period.Holds(Now)) return HasBegun(name) ? null : period;
+            if (period.Contains(Now)) return HasBegun(name) ? null : period;
         return null;
     }
 
     public override void Begin(Period period)
     {
         base.Begin(period);
-        if (BeginsOften) return;
+        if (CanRestart) return;
         foreach (var date in Calendar)
             if (date.Period == period) MarkBegun(date.Name);
     }

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Calendar;
 /// Begins and ends when the player enters the map, or at midnight while the player is there. Subclasses define when the event is open,
 /// and what is reset between two runs.
 /// </summary>
-public abstract class EventManager(string isValidKey, string endTimeKey) : IKeptUp
+public abstract class EventManager(string isValidKey, string endTimeKey) : IScheduled
 {
     const int Over = -1;
 
@@ -42,7 +42,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     /// <summary>True while a prize waits to be claimed. The event doesn't end before that.</summary>
     public virtual bool CanClaimPrize => false;
     /// <summary>True while the event must not end, although it may be over.</summary>
-    protected virtual bool HoldsOn => CanClaimPrize;
+    protected virtual bool IsEndDelayed => CanClaimPrize;
     /// <summary>The player's local time. Events that are played against others use the time of the server.</summary>
     protected virtual DateTime Now => Clock.Now;
 
@@ -69,7 +69,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : IKept
     /// <summary>Ends the event if it is over and no prize waits to be claimed. Returns true if this call ended it.</summary>
     public bool CheckExpire()
     {
-        if (!IsValid || !IsOver || HoldsOn) return false;
+        if (!IsValid || !IsOver || IsEndDelayed) return false;
         End();
         return true;
     }

@@ -38,9 +38,9 @@ public sealed class Festivals
         Changed?.Invoke();
     }
 
-    public bool IsOn(Festival festival) => called.Contains(festival) || festival.Period?.Holds(Clock.Now) == true;
+    public bool IsOn(Festival festival) => called.Contains(festival) || festival.Period?.Contains(Clock.Now) == true;
 
-    public bool IsSnowing => IsOn(Festival.Christmas) || SnowSeason.Holds(Clock.Now);
+    public bool IsSnowing => IsOn(Festival.Christmas) || SnowSeason.Contains(Clock.Now);
 
     public Festival? Now
     {

@@ -6,7 +6,7 @@ public readonly record struct Period(DateTime Start, DateTime End)
     const int Hour = 8;
 
     /// <summary>Returns true if the time lies within the period. Both ends are exclusive.</summary>
-    public bool Holds(DateTime now) => now > Start && now < End;
+    public bool Contains(DateTime now) => now > Start && now < End;
 
     /// <summary>Creates a period of whole days, including the first and the last one.</summary>
     public static Period Days(DateTime first, DateTime last) => new(first, last.AddDays(1).AddSeconds(-1));

@@ -50,7 +50,7 @@ public sealed class EditorScreenshotTool : Behaviour
     Node CoverTools()
     {
         var stop = new ToolButton("ui/exit", "停止截图", StopTasks) { Wide = false, Width = 200 };
-        var cover = new Node { Floats = true, Wide = true, Tall = true, TakesTaps = true, Order = WindowBase.OverAll };
+        var cover = new Node { Floats = true, Wide = true, Tall = true, BlocksTaps = true, Order = WindowBase.TopOrder };
         RunningGame.Current.Screen.Add(cover.With(stop.In(Bottom)));
         return cover;
     }

@@ -13,7 +13,7 @@ public sealed class Slider : Picture, ITappable, IDraggable
         Add(knob);
     }
 
-    public override bool FeelsPointer => true;
+    public override bool ReceivesPointer => true;
 
     public float Value
     {

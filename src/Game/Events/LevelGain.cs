@@ -14,14 +14,14 @@ public sealed class LevelGain
     public void Clear() => Count = 0;
 
     /// <summary>Counts a piece on the board if it is of the wanted kind, and shows a tip at its cell.</summary>
-    public void Collect(CollectTipKind found, CollectTipKind wanted, int x, int y)
+    public void AddIfWanted(CollectTipKind found, CollectTipKind wanted, int x, int y)
     {
-        if (!Collect(found, wanted, count: 1)) return;
+        if (!AddIfWanted(found, wanted, count: 1)) return;
         AchievementTipWindow.Instance?.ShowTip(new(found, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
     /// <summary>Counts what has no cell on the board, such as the moves left at the end. Returns true if it was counted.</summary>
-    public bool Collect(CollectTipKind found, CollectTipKind wanted, int count)
+    public bool AddIfWanted(CollectTipKind found, CollectTipKind wanted, int count)
     {
         if (found == CollectTipKind.none || found != wanted) return false;
         if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return false;

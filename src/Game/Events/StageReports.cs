@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 /// <param name="startKey">Key under which the beginning of the current stage is saved.</param>
 /// <param name="showings">Counts how often the window was opened today; null if that isn't reported.</param>
-public sealed class StageReports(string startKey, Showings? showings = null)
+public sealed class StageReports(string startKey, ShowCounter? showings = null)
 {
     readonly Saved<DateTime> startTime = new(startKey);
 

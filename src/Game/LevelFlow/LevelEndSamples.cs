@@ -73,7 +73,7 @@ sealed class LevelEndSamples : Samples
     }
 
     /// <summary>Event that shows everything an event can show in these windows.</summary>
-    sealed class SampleEvent : IHasStakes, IPaysByHardness, ICallsForEvents
+    sealed class SampleEvent : IStakeSource, IHardLevelBonus, IHoliday
     {
         public bool IsRunning => true;
         public bool IsValid => true;
@@ -84,7 +84,7 @@ sealed class LevelEndSamples : Samples
 
     static void BeginEvent()
     {
-        if (!Managers.All<SampleEvent>().Any()) Managers.Join(new SampleEvent());
+        if (!Managers.All<SampleEvent>().Any()) Managers.Add(new SampleEvent());
         DoublePrizeManager.Instance.AddMinutes(83);
         PushLevelSamples.Win(2);
     }

@@ -64,7 +64,7 @@ partial class LevelFlowManager
         Status.failStreak++;
         PlayerDataManager.Instance.LoseLevel();
         if (GamePlay.mLevelInfo is not { } level) return;
-        if (level.IsOfEvent) IKeepsLevelStars.Of(level)?.OnLevelLost(level.index);
+        if (level.IsOfEvent) IEventWithLevels.Of(level)?.OnLevelLost(level.index);
         else ProgressManager.Instance.AddFailCount(level.index);
     }
 
@@ -93,9 +93,9 @@ partial class LevelFlowManager
         Status.playSeconds = (int)(Clock.Time - Status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
         if (GamePlay.mLevelInfo is not { } level) return;
-        if (level.IsCurrent || level.isClearanceCopy) Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
+        if (level.IsCurrent || level.isClearanceCopy) Managers.Notify<IBoardListener>(static manager => manager.OnGoalsMet());
         if (level.IsOfEvent) return;
-        if (level.kind == LevelKind.normal) UncountedWin.Instance.Keep(level);
+        if (level.kind == LevelKind.normal) PendingWin.Instance.Keep(level);
         PassTimeManager.Instance.RecordPassTime(level.index, Status.playSeconds);
     }
 

@@ -63,7 +63,7 @@ partial class LevelFlowManager
 
     static void OfferPackFirst(LevelInfo level, Action next)
     {
-        if (level is { IsCurrent: true, difficulty: not LevelDifficulty.normal }) IOffersPack.Offer<IOffersBeforeLevel>(next);
+        if (level is { IsCurrent: true, difficulty: not LevelDifficulty.normal }) IPackOffer.Offer<IPackOfferBeforeLevel>(next);
         else next();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class PropCollectWindow : WindowBase
     /// <summary>Returns the visible coin counter that lies on top of all others, or null.</summary>
     public static Node? FindCounter()
     {
-        var counters = RunningGame.Current.Screen.All<ICountsCoins>().Where(static counter => counter is Component { Shown: true });
+        var counters = RunningGame.Current.Screen.All<ICoinTarget>().Where(static counter => counter is Component { Shown: true });
         return counters.LastOrDefault()?.CoinIcon;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class PropCollectWindow : WindowBase
 }
 
 /// <summary>Part of the display that counts the player's coins. Won coins fly there.</summary>
-public interface ICountsCoins
+public interface ICoinTarget
 {
     Node CoinIcon { get; }
 }

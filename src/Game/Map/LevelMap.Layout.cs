@@ -14,14 +14,14 @@ partial class LevelMap
         mButtonHomingUp = new("map/homing-up") { Active = false },
         mButtonHomingDown = new("map/homing-down") { Active = false };
 
-    public LevelMap() : this(MapElement.Lay(ProgressManager.Instance.levels.Count + ID_Offset)) { }
+    public LevelMap() : this(MapElement.CreateBlocks(ProgressManager.Instance.levels.Count + ID_Offset)) { }
 
     LevelMap(List<MapElement> blocks)
         : base(MapWay.Main, blocks, Lowest, PlaceOf(blocks, LastLevel + ID_Offset).Y + AboveLastLevel, static () => new LevelPoint())
     {
         mTextComing.Position.Y = 28;                         // centred on the board of the sign, above its posts
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
-        mContent.TakesTaps = true;
+        mContent.BlocksTaps = true;
         mContent.Attach(new MapDrag(mScrollRect));
         Add(mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
     }

@@ -9,17 +9,17 @@ sealed class MapSamples : Samples
     {
         Window<MainGroupWindow>();
         Window<TopBarWidgetWindow>();
-        Window<MainWindow>(before: static () => GameStart.Reach(60));
-        Window<ChapterWindow>(before: static () => GameStart.Reach(130));
+        Window<MainWindow>(before: static () => GameStart.SetUpPlayer(60));
+        Window<ChapterWindow>(before: static () => GameStart.SetUpPlayer(130));
         Scene("Map", level =>
         {
-            GameStart.Reach(level);
+            GameStart.SetUpPlayer(level);
             ShowAllLooks();
             RunningGame.Current.Screen.Add(new LevelMap());
         });
         Scene("MapAfterWin", level =>
         {
-            GameStart.Reach(level);
+            GameStart.SetUpPlayer(level);
             GamePlay.mGameStatus.mapShownLevel--;
             RunningGame.Current.Screen.Add(new MapScene());
         });

@@ -14,7 +14,7 @@ static class PlayLevel
     public const string None = "关卡数据无效，无法进入";
 
     /// <summary>True for players who have won all levels. The button of the clearance event replaces the play button for them.</summary>
-    public static bool IsElsewhere => ClearanceManager.Instance.IsValid;
+    public static bool IsClearance => ClearanceManager.Instance.IsValid;
 
     public static LevelInfo? Find()
     {

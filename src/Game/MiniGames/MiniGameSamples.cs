@@ -13,7 +13,7 @@ sealed class MiniGameSamples : Samples
         Window<TimeLimitedLevelGamingWindow>(before: static () => GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(0));
         Scene("AgainstTheClock", static number =>
         {
-            GameStart.Reach(50);
+            GameStart.SetUpPlayer(50);
             SelectFirstGame();
             GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(number - 1);
             Gallery.Scenes["level_GamePlay"](0);

@@ -14,7 +14,7 @@ public sealed record SmallGameEntry(int Id, int UnlockLevel, int Level)
 }
 
 /// <summary>Keeps which small games are unlocked and which are won.</summary>
-public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
+public sealed class SmallGameManager : ISmallGamesUnlocker, IHomeEntrySource
 {
     public static readonly IReadOnlyList<SmallGameEntry> Entries =
         [new(0, 3, 0), new(1, 10, 1), new(2, 25, 2), new(3, 35, 3), new(4, 45, 4)];
@@ -50,7 +50,7 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
         Log.InEditor($"仅在编辑器上输出，当前处于未完成状态的小游戏：{undone.Value}");
     }
 
-    bool IUnlocksGames.UnlockByLevel(int levelIndex)
+    bool ISmallGamesUnlocker.UnlockByLevel(int levelIndex)
     {
         UnlockByLevel();
         return Read(undone).Any(id => GetEntry(id)?.UnlockLevel == levelIndex);
@@ -77,8 +77,8 @@ public sealed class SmallGameManager : IUnlocksGames, IStandsOnHome
 
     // ---- entry on the home screen
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsOffered ? new("timed/watch", null) { Calls = true } : null;
-    bool IsOffered => GetFirstUndone() != null && !Managers.All<ITakesPlaceOfGames>().Any(static other => other.IsValid);
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<SmallGamePreviewWindow>();
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => IsOffered ? new("timed/watch", null) { HasAlert = true } : null;
+    bool IsOffered => GetFirstUndone() != null && !Managers.All<ISmallGamesBlocker>().Any(static other => other.IsValid);
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<SmallGamePreviewWindow>();
 }

@@ -20,7 +20,7 @@ partial class PlayerDataManager
     /// Notifies the purchase windows of a product that isn't a list of items.
     /// The manager that delivers the product also shows its contents.
     /// </summary>
-    public static void TellPurchaseWindows()
+    public static void NotifyPurchaseWindows()
     {
         foreach (var window in OpenPurchaseWindows()) window.OnPurchased();
     }
@@ -51,7 +51,7 @@ partial class PlayerDataManager
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));
-        if (IAddsToPurchases.To(product) is { } added) Add(PrizeKind.gold, added.CountWith(product), icon: added.Picture);
+        if (IPurchaseBonusSource.To(product) is { } added) Add(PrizeKind.gold, added.CountFor(product), icon: added.Picture);
         return items;
 
         void Add(PrizeKind kind, int count, string? text = null, string? icon = null)

@@ -79,7 +79,7 @@ partial class PlayerDataManager
         var level = GamePlay.mGameStatus;
         level.purchaseCount++;
         level.purchaseAmount += price;
-        Managers.Tell<IFollowsPayments>(manager => manager.OnPaid(productIndex, price));
+        Managers.Notify<IPaymentListener>(manager => manager.OnPaid(productIndex, price));
         if (!inventory.IsAdsRemoved()) return;
         NativeSdkBridge.RefreshBannerState();
         NativeSdkBridge.HideBanner();

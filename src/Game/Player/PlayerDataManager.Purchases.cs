@@ -72,7 +72,7 @@ partial class PlayerDataManager
     static (ISeller Seller, ShopProductInfo Product)? FindSeller(int productIndex)
     {
         (ISeller, ShopProductInfo)? found = null;
-        Managers.Tell<ISeller>(seller =>
+        Managers.Notify<ISeller>(seller =>
         {
             if (found == null && seller.GetProduct(productIndex) is { } product) found = (seller, product);
         });
@@ -84,7 +84,7 @@ partial class PlayerDataManager
         Grant(product.goods, ItemChangeReason.pay, CoinGainSource.pay);
         if (product.RemovesAds) inventory.SetRemoveAds(true);
         if (product.productIndex == Products.FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
-        if (IAddsToPurchases.To(product) is { } added) added.Take(added.CountWith(product));
+        if (IPurchaseBonusSource.To(product) is { } added) added.Take(added.CountFor(product));
         AddPayment(product.productIndex);
 
         TrackRevenue();
@@ -96,7 +96,7 @@ partial class PlayerDataManager
     /// <summary>Delivers a product that isn't a list of items. If no manager can deliver it now, it is saved and delivered later.</summary>
     void GrantSpecialProduct(int productIndex)
     {
-        if (!Managers.Ask<IDelivers>(manager => manager.Deliver(productIndex))) UndeliveredProducts.Add(productIndex);
+        if (!Managers.Ask<IProductDeliverer>(manager => manager.Deliver(productIndex))) UndeliveredProducts.Add(productIndex);
         AddPayment(productIndex);
 
         TrackPurchase(productIndex);

@@ -35,9 +35,9 @@ public sealed partial class PlayerDataManager
         ConsumeLife();
         SetPlayerInLevel(false);
         var isCurrent = GamePlay.mLevelInfo is { IsCurrent: true };
-        Managers.Tell<ILosesWithLevel>(manager =>
+        Managers.Notify<ILevelLostListener>(manager =>
         {
-            if (isCurrent || !manager.OnlyMindsCurrentLevel) manager.OnLevelLost();
+            if (isCurrent || !manager.IgnoresReplayedLevels) manager.OnLevelLost();
         });
     }
 

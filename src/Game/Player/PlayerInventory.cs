@@ -55,7 +55,7 @@ public sealed partial class PlayerInventory
     /// Index of the last gold level whose chest was opened. Chests below the level that a server's copy holds count as opened.
     /// </summary>
     public readonly Shared<int> hasGetProgressPrize =
-        new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sane(level) + 1 };
+        new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sanitize(level) + 1 };
     /// <summary>Stars collected for the star chest.</summary>
     public readonly Shared<int> collectStarNum = new("zvq_KeyCollectStarNum", "CollectStars");
 
@@ -104,5 +104,5 @@ public sealed partial class PlayerInventory
     public bool EndsAdverts(float payment) =>
         userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore);
 
-    static void CountGold(int before, int after) => Managers.Tell<IFollowsGold>(manager => manager.OnGoldChanged(after - before));
+    static void CountGold(int before, int after) => Managers.Notify<IGoldListener>(manager => manager.OnGoldChanged(after - before));
 }

@@ -6,7 +6,7 @@ public class MainGroup_Ranking_Level_Element : RankingRow
     protected readonly PlayerName mTextName = new PlayerName().Left();
     readonly Text mText_TeamName = Heading(size: Small).Left();
     readonly Text mTextLevelNum = Label(Green), mTextClearanceCrownNum = Label(Violet, size: Small);
-    protected readonly Portrait mPortrait = new(Normal) { IsNumb = true };     // the row handles taps
+    protected readonly Portrait mPortrait = new(Normal) { IgnoresTaps = true };  // the row handles taps
     readonly Node mCrown;
 
     public MainGroup_Ranking_Level_Element() => FillPlate(

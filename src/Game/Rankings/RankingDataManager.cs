@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Rankings;
 /// Builds the rankings of players and teams. Players are ordered by level, with the player's own progress as it is on the device.
 /// Among players who have won all levels, the crowns of further rounds decide.
 /// </summary>
-public sealed class RankingDataManager : IStandsOnHome
+public sealed class RankingDataManager : IHomeEntrySource
 {
     readonly Saved<int> maxLevelValue = new("_KeyMaxLevelValue_RankingDataManager");
 
@@ -60,9 +60,9 @@ public sealed class RankingDataManager : IStandsOnHome
 
     // ---- on the home screen
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => new("ui/event-ranking", SecondsLeft: null);
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RankingWindow>();
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => new("ui/event-ranking", SecondsLeft: null);
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<RankingWindow>();
 
     /// <summary>Returns the player's own data in the form in which the servers send that of others.</summary>
     static VantrelData BuildOwnData()

@@ -2,11 +2,11 @@ using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Requests the newest rankings for the page to which it is attached. <see cref="QueryGate"/> limits how often the servers are asked.
+/// Requests the newest rankings for the page to which it is attached. <see cref="RequestThrottle"/> limits how often the servers are asked.
 /// </summary>
 public sealed class RankingFeed : Behaviour
 {
-    readonly QueryGate gate = new();
+    readonly RequestThrottle gate = new();
     bool isAsked, isWaiting;
 
     static VantrelHelper Servers => VantrelHelper.Instance;

@@ -29,7 +29,7 @@ sealed class RankingsSamples : Samples
 
     static void Open(RankType view)
     {
-        GameStart.Reach(2877);
+        GameStart.SetUpPlayer(2877);
         Answer();
         RankingDataManager.Instance.View = view;
         ShowPage();

@@ -93,7 +93,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
     }
 
     public static bool IsCoinTargetShown() =>
-        !PanelHelper.Open<WindowBase>().Any(static window => window is ICoversCoins) && PropCollectWindow.FindCounter() != null;
+        !PanelHelper.Open<WindowBase>().Any(static window => window is IHidesCoins) && PropCollectWindow.FindCounter() != null;
 
     /// <summary>Calls the callback also if the window was hidden in another way than by closing it.</summary>
     protected override void OnHidden()

@@ -22,7 +22,7 @@ sealed class ServicesSamples : Samples
     {
         foreach (var name in (string[])["FeatureInfo", "StrategiesInfo"])
             RunningGame.Current.Store.Set($"zvq_Key{name}_FeatureAndStrategyManager", GameUtils.ReadConfig($"{name}.json")!);
-        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
     }
 
     /// <summary>Shows a level with a banner, which the default configuration does not allow.</summary>

@@ -17,7 +17,7 @@ public abstract partial class NameWindow : WindowBase
     void OnContinue()
     {
         var name = mInputField_Entry.Value.Trim();
-        if (FaultOf(name) is { } fault)
+        if (FindNameError(name) is { } fault)
         {
             SimpleInfoTipWindow.Tell(fault);
             return;
@@ -31,7 +31,7 @@ public abstract partial class NameWindow : WindowBase
     protected virtual void OnNamed() { }
 
     /// <summary>Key of the text that explains why the name is not allowed, or null if it is.</summary>
-    protected virtual string? FaultOf(string name) => UserNameManager.FaultOf(name, ifEmpty: "UserNameCanNotBeEmpty");
+    protected virtual string? FindNameError(string name) => UserNameManager.FindNameError(name, ifEmpty: "UserNameCanNotBeEmpty");
 }
 
 /// <summary>Asks for the player's first name, before the first contact with other players.</summary>
@@ -40,7 +40,7 @@ public sealed class InputNameWindow() : NameWindow("InputName_Title", "InputName
 /// <summary>Lets the player change the name. This is possible once.</summary>
 public sealed class ChangeNameWindow() : NameWindow("ChangeName_Title", "ChangeName_Desc")
 {
-    protected override string? FaultOf(string name) => base.FaultOf(name) ?? (name == Player.UserName ? "NameIsSame" : null);
+    protected override string? FindNameError(string name) => base.FindNameError(name) ?? (name == Player.UserName ? "NameIsSame" : null);
 
     protected override void OnNamed()
     {

@@ -43,7 +43,7 @@ sealed class ShopSamples : Samples
     /// <summary>Shows the home screen while all offers are on sale.</summary>
     static void ShowHome(int level, Action then)
     {
-        GameStart.Reach(Math.Max(level, 40));
+        GameStart.SetUpPlayer(Math.Max(level, 40));
         Fill(520);
         Offer(3);
         WeekendGiftManager.Instance.BeginNow(hours: 53);

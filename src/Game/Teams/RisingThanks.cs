@@ -30,7 +30,7 @@ public abstract class RisingThanks : Node
 }
 
 /// <summary>Coins as a reward for giving a life.</summary>
-public sealed class TeamHelp_Gold() : RisingThanks(Row(Picture("ui/coin"), Golden(Huge).Show($"+{VantrelHelper.HelpReward}")).Gap(Small));
+public sealed class TeamHelp_Gold() : RisingThanks(Row(Picture("ui/coin"), Golden(Huge).Show($"+{VantrelHelper.GiftCoins}")).Gap(Small));
 
 /// <summary>Life that the player has taken from the mailbox.</summary>
 public sealed class TeamLivesGet() : RisingThanks(Picture("ui/heart", Huge));

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Knows whether the player is in a team, and which requests wait there. Invites players without a team once.</summary>
-public sealed class TeamDataManager : IOpensOnMap
+public sealed class TeamDataManager : IMapPopUpSource
 {
     /// <summary>One-based number of the level from which teams are available.</summary>
     public const int TeamOpenLevel = 20;
@@ -38,7 +38,7 @@ public sealed class TeamDataManager : IOpensOnMap
         hasJoinedTeam.Value = value;
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(TeamJoinTipWindow), ShouldInvite)];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(TeamJoinTipWindow), ShouldInvite)];
 
     /// <summary>
     /// Returns true once for players without a team. Players who are in a team at that time won't be invited later either.

@@ -75,7 +75,7 @@ sealed class TeamsSamples : Samples
     /// <summary>Opens the home screen with the team page.</summary>
     static void OpenPage(int type = 0, int level = 60)
     {
-        GameStart.Reach(level);
+        GameStart.SetUpPlayer(level);
         UserNameManager.Instance.SetHasInputName(true);
         TeamDataManager.Instance.UIType = type;
         RunningGame.Current.Screen.Add(new LevelMap(), new PanelHelper());

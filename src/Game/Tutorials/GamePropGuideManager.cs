@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>Knows which level unlocks each booster that is used inside levels, and presents new boosters once, on the map.</summary>
-public sealed class GamePropGuideManager : IOpensOnMap
+public sealed class GamePropGuideManager : IMapPopUpSource
 {
     const int Present = 3;
 
@@ -32,7 +32,7 @@ public sealed class GamePropGuideManager : IOpensOnMap
     }
 
     bool HasUnclaimedBooster => FindNewBooster() is { } booster && !isDone[Array.IndexOf(Boosters, booster)];
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [
             new(nameof(GamePropGuideWindow), () => HasUnclaimedBooster)
             {

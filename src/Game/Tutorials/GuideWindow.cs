@@ -134,7 +134,7 @@ public abstract partial class GuideWindow : WindowBase
         Brighten();
         Board?.TappableCells = null;
         Display?.PauseIsBlocked = false;
-        mUI.IsNumb = true;
+        mUI.IgnoresTaps = true;
         mUI.FadeTo(0, FadeSeconds);
     }
 

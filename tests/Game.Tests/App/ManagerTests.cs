@@ -10,10 +10,10 @@ public sealed class ManagerTests
         var keptUp = MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(static row => row.Manager);
 
         var ordered = Managers.Orders.Values.SelectMany(static names => names);
-        Looking.AssertNone([.. ordered.Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
+        TestHelpers.AssertNone([.. ordered.Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
     }
 
-    sealed class CupRaceManager : IKeptUp;
+    sealed class CupRaceManager : IScheduled;
 
     /// <summary>Lets a test replace an event that already exists.</summary>
     [Fact]
@@ -21,8 +21,8 @@ public sealed class ManagerTests
     {
         using var game = TestGame.Start();
         var guest = new CupRaceManager();
-        Managers.Join(guest);
-        Assert.Same(guest, Managers.All<IKeptUp>().Single(static manager => manager.GetType().Name == nameof(CupRaceManager)));
-        Assert.DoesNotContain(Managers.All<IPlaysInGroup>(), static manager => manager.GetType().Name == nameof(CupRaceManager));
+        Managers.Add(guest);
+        Assert.Same(guest, Managers.All<IScheduled>().Single(static manager => manager.GetType().Name == nameof(CupRaceManager)));
+        Assert.DoesNotContain(Managers.All<IGroupEvent>(), static manager => manager.GetType().Name == nameof(CupRaceManager));
     }
 }

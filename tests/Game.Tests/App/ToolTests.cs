@@ -52,7 +52,7 @@ public sealed class ToolTests : IDisposable
     /// <summary>Called for each cube that bursts.</summary>
     [Fact]
     public void Telling_managers_of_an_event_allocates_nothing() =>
-        Assert.Equal(0, TestGame.Allocated(static () => Managers.Tell<IHearsBoard>(static manager => manager.OnMovesLeft(0))));
+        Assert.Equal(0, TestGame.Allocated(static () => Managers.Notify<IBoardListener>(static manager => manager.OnMovesLeft(0))));
 
     [Fact]
     public void Vibrations_that_follow_too_closely_are_skipped()

@@ -27,12 +27,12 @@ public class DesignedLevelTests
             let supply = GoalSupply.Count(level.cells, goal)
             where supply != goal.required || GoalSupply.NeedsAnyColour(goal.itemType) && goal.color != EColorType.autoMax
             select $"{goal.itemType} {goal.color}: {goal.required} of {supply}";
-        Looking.AssertNone(wrong);
+        TestHelpers.AssertNone(wrong);
     }
 
     [Fact]
     public void Writing_and_parsing_a_shipped_level_keeps_it_unchanged() =>
-        Looking.AssertNone(
+        TestHelpers.AssertNone(
             from name in Files.Keys.AsParallel()
             let level = Read(name)
             where !LevelFile.Write(LevelText.Parse(LevelText.Write(level))).SequenceEqual(LevelFile.Write(level))
@@ -56,8 +56,8 @@ public class DesignedLevelTests
             known.UnionWith(lessons.Where(lesson => lesson.Level == number).Select(static lesson => lesson.Type));
             unexplained.AddRange(subjects.Except(known).Select(type => $"level {number}: {type}"));
         }
-        Looking.AssertNone(unexplained);
-        Looking.AssertNone(
+        TestHelpers.AssertNone(unexplained);
+        TestHelpers.AssertNone(
             from lesson in lessons
             where lesson.Type != EItemType.cube
             group lesson.Type by (lesson.Level - 1) / 10 into ten

@@ -28,7 +28,7 @@ public class RobotTests
     [Fact]
     public async Task Better_simulated_players_win_more_often()
     {
-        var won = await Looking.RunInParallel(
+        var won = await TestHelpers.RunInParallel(
             Skill.All,
             static skill => Enumerable.Range(1, 15).Count(seed => Play(skill, (ulong)seed).Moves is > 0 and <= 26));
 

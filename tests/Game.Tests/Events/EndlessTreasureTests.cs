@@ -25,7 +25,8 @@ public sealed class EndlessTreasureTests : IDisposable
     }
 
     /// <summary>Buttons of the gifts that can be claimed now.</summary>
-    static TextButton[] Ready(EndlessTreasureProWindow window) => [.. window.Visible<TextButton>().Where(static button => !button.IsNumb)];
+    static TextButton[] Ready(EndlessTreasureProWindow window) =>
+        [.. window.Visible<TextButton>().Where(static button => !button.IgnoresTaps)];
 
     // ---- weekly period
 

@@ -23,7 +23,7 @@ public sealed class EveryDayActivityTests : FlowTests
 
     /// <summary>Won colour balls, without the one that every player starts with.</summary>
     int BallsWon => inventory.randomPosBall - 1;
-    static bool IsOnHomeScreen => ((IStandsOnHome)Today).Sign != null;
+    static bool IsOnHomeScreen => ((IHomeEntrySource)Today).Sign != null;
 
     [Fact]
     public void Remaining_moves_count_once_for_each_new_level()

@@ -63,7 +63,7 @@ public sealed class GoldLevelTests : FlowTests
         Assert.DoesNotContain("Double", Texts(window));
         Assert.Equal((coins, 29), (inventory.gold, inventory.hasGetProgressPrize));
 
-        var pay = ((IOpensOnMap)Gold).Occasions.Single();
+        var pay = ((IMapPopUpSource)Gold).PopUps.Single();
         Assert.True(pay.IsDue());
         pay.SetUp!(Open<MultiItemGetWindow>(), null!);
         Assert.Equal((coins + 74, false), (inventory.gold, pay.IsDue()));

@@ -6,7 +6,7 @@ public sealed class KeyHuntTests
 
     static void Win(int levels)
     {
-        for (var i = 0; i < levels; i++) ((IWinsWithLevel)Hunt).OnLevelWon(3);
+        for (var i = 0; i < levels; i++) ((ILevelWonListener)Hunt).OnLevelWon(3);
     }
 
     static void Visit()
@@ -41,11 +41,11 @@ public sealed class KeyHuntTests
         Win(12);
         game.Game.MoveClock(TimeSpan.FromDays(3));
         Visit();
-        Assert.NotNull(((IStandsOnHome)Hunt).Sign);
+        Assert.NotNull(((IHomeEntrySource)Hunt).Sign);
 
         game.Game.MoveClock(TimeSpan.FromDays(4));           // Saturday again
         game.Screen.Add(new PanelHelper());
-        ((IStandsOnHome)Hunt).OnTapped();
+        ((IHomeEntrySource)Hunt).OnTapped();
         game.Game.Step(60);
         var claim = PanelHelper.GetPanel<KeyActivityWindow>()!.Visible<TextButton>().Single();
         for (var taps = 0; taps < 3; taps++) game.Game.Tap(claim);
@@ -73,7 +73,7 @@ public sealed class KeyHuntTests
         Win(1);
         game.ShowHome();
         var goesOn = false;
-        bool Play() => ((IPlaysOnMap)Hunt).Play(() => goesOn = true);
+        bool Play() => ((IMapAnimation)Hunt).Play(() => goesOn = true);
 
         Assert.Equal((true, true, true), (Play(), goesOn, MapGame.IsOpen<KeyActivityCollectWindow>()));
         game.Game.Step(92);

@@ -73,7 +73,7 @@ public sealed class PassTests : IDisposable
         game.Reach(Level);
         Begin(1463);
         Assert.Equal(new DateTime(2024, 1, 1), pass.EndTime);
-        ITakesTokens taker = pass;
+        ITokenReceiver taker = pass;
         Assert.True(taker.IsOpen);
         taker.AddTokens(5);
         Assert.Equal((1465, false), (pass.StarNum, taker.IsOpen));

@@ -50,7 +50,7 @@ public sealed class PuzzleTests : IDisposable
     {
         game.Reach(level);
         var puzzle = Begin();
-        for (var won = 0; won < 4; won++) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(3));
+        for (var won = 0; won < 4; won++) Managers.Notify<ILevelWonListener>(static manager => manager.OnLevelWon(3));
         Assert.Equal(4 / levelsForPiece, puzzle.GotPieces.Count);
     }
 
@@ -121,9 +121,9 @@ public sealed class PuzzleTests : IDisposable
         var puzzle = Begin();
         Event.AddPieceProgress();
         Event.AddPieceProgress();
-        Assert.Equal("2/2", ((IStandsOnHome)Event).Sign!.Note);
+        Assert.Equal("2/2", ((IHomeEntrySource)Event).Sign!.Note);
         game.Visit();
-        Assert.Equal("0/2", ((IStandsOnHome)Event).Sign!.Note);
+        Assert.Equal("0/2", ((IHomeEntrySource)Event).Sign!.Note);
         Assert.False(PanelHelper.GetPanel<PuzzlePieceCollectWidget>()!.Active);
 
         game.Game.Tap(HomeEntry.Of(Event)!);

@@ -8,8 +8,8 @@ public class TodayTests
     public void In_2026_only_recurring_events_are_active()
     {
         using var game = new MapGame(level: 60, now: "2026-12-29 12:00");
-        var openers = typeof(IOpensOnMap).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IOpensOnMap)));
-        Managers.LetOnly<IOpensOnMap>([.. openers.Select(static type => type.Name)]);
+        var openers = typeof(IMapPopUpSource).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IMapPopUpSource)));
+        Managers.Restrict<IMapPopUpSource>([.. openers.Select(static type => type.Name)]);
 
         var opened = game.Visit().Concat(game.Visit()).Distinct().Order();
 
@@ -28,7 +28,7 @@ public class TodayTests
                 "PassManager", "PiggyBankManager", "PushLevelManager",
                 "RankingDataManager", "TurnTableManager", "WinningStreakDataManager",
             ],
-            Names(Managers.All<IStandsOnHome>().Where(static one => one.Sign != null)));
+            Names(Managers.All<IHomeEntrySource>().Where(static one => one.Sign != null)));
     }
 
     static IEnumerable<string> Names(IEnumerable<object> managers) => managers.Select(static one => one.GetType().Name).Order();

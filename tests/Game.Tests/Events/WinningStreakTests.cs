@@ -21,7 +21,7 @@ public sealed class WinningStreakTests : IDisposable
     static void Win(int levels)
     {
         for (var i = 0; i < levels; i++)
-            if (Streak is ITakesTokens { IsOpen: true } taker) taker.AddTokens(1);
+            if (Streak is ITokenReceiver { IsOpen: true } taker) taker.AddTokens(1);
     }
 
     static void Lose() => PlayerDataManager.Instance.LoseLevel();
@@ -86,7 +86,7 @@ public sealed class WinningStreakTests : IDisposable
             Win(4);
             for (var i = 0; i < 2; i++)
             {
-                ((IWinsWithLevel)LavaActivityManager.Instance).OnLevelWon(3);
+                ((ILevelWonListener)LavaActivityManager.Instance).OnLevelWon(3);
                 SpaceMissionManager.Instance.AddTokens(1);
             }
             Assert.Equal((4, 2, 2), (Streak.Progress, LavaActivityManager.Instance.Progress, SpaceMissionManager.Instance.Progress));

@@ -24,7 +24,7 @@ public sealed class ZooTests : IDisposable
         var ranking = rivals.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0));
         BellRankingDataManager.Instance.MergeServerRanking([.. ranking], rivals.Length);
         game.ShowHome();
-        ((IStandsOnHome)Contest).OnTapped();
+        ((IHomeEntrySource)Contest).OnTapped();
         game.Game.Step(180);
         return PanelHelper.GetPanel<NewYear2023ZooWindow>()!;
     }
@@ -75,7 +75,7 @@ public sealed class ZooTests : IDisposable
         PanelHelper.HidePanel<LevelPreviewWindow>();
 
         game.Game.MoveClock(TimeSpan.FromHours(1));
-        ((IStandsOnHome)Contest).OnTapped();
+        ((IHomeEntrySource)Contest).OnTapped();
         game.Game.Step(400);
         game.Game.Screen.Keys.Up(Key.Escape);                // ignored by this window and by the home screen below
         game.Game.Step(30);

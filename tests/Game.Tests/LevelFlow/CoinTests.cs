@@ -4,7 +4,7 @@ public sealed class CoinTests : FlowTests
 {
     readonly List<int> shown = [];
 
-    sealed class Counter : Node, ICountsCoins { public Node CoinIcon => this; }
+    sealed class Counter : Node, ICoinTarget { public Node CoinIcon => this; }
 
     public CoinTests()
     {

@@ -93,12 +93,12 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Equal(0, UndeliveredProducts.Take(Products.ExtraMoves));
     }
 
-    sealed class DeepSeaManager : IHasStakes { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }
+    sealed class DeepSeaManager : IStakeSource { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }
 
     [Fact]
     public void Before_giving_up_the_player_sees_everything_that_would_be_lost()
     {
-        Managers.Join(new DeepSeaManager());
+        Managers.Add(new DeepSeaManager());
         Progress.UpdateLevelStars(29, 3);
         for (var wins = 0; wins < 2; wins++) PushLevelManager.Instance.AddWin();
         Play(30);

@@ -122,13 +122,13 @@ public sealed class PreviewTests : FlowTests
 
     // ---- entries of other events
 
-    sealed class FatherDayPackManager : ICallsForEvents { public bool IsValid { get; set; } }
+    sealed class FatherDayPackManager : IHoliday { public bool IsValid { get; set; } }
 
     [Fact]
     public void Entries_of_events_appear_one_after_another_while_a_pack_promotes_them()
     {
         var pack = new FatherDayPackManager();
-        Managers.Join(pack);
+        Managers.Add(pack);
         var window = Preview(9, won: 10);
         Assert.Empty(window.Visible<ActivityEntryDrop>());
         window.Active = false;

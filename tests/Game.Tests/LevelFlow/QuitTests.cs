@@ -29,7 +29,7 @@ public sealed class QuitTests : DisplayTests
         var events = GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic)
             .Where(static type => type.IsSubclassOf(typeof(Event)));
         foreach (var type in events.OrderBy(static type => type.Name))
-            Managers.Join(Activator.CreateInstance(type, told)!);
+            Managers.Add(Activator.CreateInstance(type, told)!);
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[level];
         PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfFreeLives);
         PlayerDataManager.Instance.mLiveRestoreTime.Value = DateTime.MinValue;
@@ -52,7 +52,7 @@ public sealed class QuitTests : DisplayTests
     [Fact]
     public void A_player_who_would_lose_two_things_is_asked_twice()
     {
-        Managers.Join(new Stakes());
+        Managers.Add(new Stakes());
         QuitConfirmWindow.Ask();
         game.Step(Second);
         Tap("Quit");
@@ -74,15 +74,15 @@ public sealed class QuitTests : DisplayTests
         Assert.Equal(5, Inventory.live.Value);
     }
 
-    abstract class Event(List<string> told) : ILosesWithLevel
+    abstract class Event(List<string> told) : ILevelLostListener
     {
         public void OnLevelLost() => told.Add(GetType().Name);
     }
 
     sealed class PushLevelManager(List<string> told) : Event(told);
-    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILosesWithLevel
+    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILevelLostListener
     {
-        bool ILosesWithLevel.OnlyMindsCurrentLevel => true;
+        bool ILevelLostListener.IgnoresReplayedLevels => true;
     }
 
     sealed class SeriesPushLvManager(List<string> told) : Event(told);
@@ -95,7 +95,7 @@ public sealed class QuitTests : DisplayTests
     sealed class LavaActivityManager(List<string> told) : Event(told);
     sealed class WinningStreakDataManager(List<string> told) : Event(told);
 
-    sealed class Stakes : IHasStakes
+    sealed class Stakes : IStakeSource
     {
         public IEnumerable<Stake> GetStakes() => [new(StakeKind.crown, "ui/cup", "2"), new(StakeKind.prize, "ui/coin", "50")];
     }

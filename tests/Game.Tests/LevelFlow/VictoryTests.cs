@@ -41,7 +41,7 @@ public sealed class VictoryTests : FlowTests
 
     // ---- event tokens
 
-    class Taker(LevelToken token, bool isOpen = true) : ITakesTokens
+    class Taker(LevelToken token, bool isOpen = true) : ITokenReceiver
     {
         public int Count;
         public LevelToken Token => token;
@@ -55,7 +55,7 @@ public sealed class VictoryTests : FlowTests
         Play(60, difficulty: LevelDifficulty.veryHard);
         Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
         Taker treasure = new(LevelToken.teamTreasure, isOpen: false);
-        foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Join(guest);
+        foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Add(guest);
         DoublePrizeManager.Instance.AddMinutes(60);
 
         var window = Win();
@@ -70,9 +70,20 @@ public sealed class VictoryTests : FlowTests
         Assert.Single(DeviceCalls("TrackEvent level_success "));
     }
 
-    sealed class DeepSeaManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("sea"); }
-    sealed class KeyActivityManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add($"key {stars}"); }
-    sealed class LavaActivityManager(List<string> heard) : IWinsWithLevel { public void OnLevelWon(int stars) => heard.Add("lava"); }
+    sealed class DeepSeaManager(List<string> heard) : ILevelWonListener
+    {
+        public void OnLevelWon(int stars) => heard.Add("sea");
+    }
+
+    sealed class KeyActivityManager(List<string> heard) : ILevelWonListener
+    {
+        public void OnLevelWon(int stars) => heard.Add($"key {stars}");
+    }
+
+    sealed class LavaActivityManager(List<string> heard) : ILevelWonListener
+    {
+        public void OnLevelWon(int stars) => heard.Add("lava");
+    }
 
     [Fact]
     public void Events_are_notified_of_a_win_in_their_order()
@@ -80,7 +91,7 @@ public sealed class VictoryTests : FlowTests
         Play(30);
         var heard = new List<string>();
         foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)])
-            Managers.Join(guest);
+            Managers.Add(guest);
 
         Win(ratio: .8f);
 
@@ -89,7 +100,7 @@ public sealed class VictoryTests : FlowTests
 
     // ---- windows that open over the victory window
 
-    sealed class SmallGameManager : IUnlocksGames { public bool UnlockByLevel(int levelIndex) => levelIndex == 40; }
+    sealed class SmallGameManager : ISmallGamesUnlocker { public bool UnlockByLevel(int levelIndex) => levelIndex == 40; }
 
     [Theory]
     [InlineData(1, false, false, 50)]
@@ -102,7 +113,7 @@ public sealed class VictoryTests : FlowTests
         Play(39);
         inventory.rateTipLevel.Value = 40;
         InsertScreenPlayManager.Instance.VideoWatched = sawVideo;
-        if (unlocksGame) Managers.Join(new SmallGameManager());
+        if (unlocksGame) Managers.Add(new SmallGameManager());
 
         Win(ratio);
         Wait(1.6f);

@@ -20,7 +20,7 @@ public sealed class ChapterTests : IDisposable
     static string[] Levels(Node page, bool locked) =>
         [
             .. page.Visible<MainGroup_ChapterLvElement>()
-                .SelectMany(Looking.Visible<Button>)
+                .SelectMany(TestHelpers.Visible<Button>)
                 .Where(button => button.Image == LevelPoint.Locked == locked)
                 .Select(static button => button.Visible<Text>().Single().Value),
         ];

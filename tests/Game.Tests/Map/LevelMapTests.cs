@@ -116,7 +116,7 @@ public sealed class LevelMapTests : IDisposable
             if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > hidden * levelSize * levelSize)
                 covered.Add($"Level {level + 2}: {apart}");
         }
-        Looking.AssertNone(covered);
+        TestHelpers.AssertNone(covered);
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class LevelMapTests : IDisposable
 
     [Fact]
     public void Every_map_region_has_all_its_pictures() =>
-        Looking.AssertNone(
+        TestHelpers.AssertNone(
             from region in MapRegion.All
             from drawing in (string[])
             [
@@ -218,7 +218,7 @@ public sealed class LevelMapTests : IDisposable
                 where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + mayWalk
                 select $"Block {block.Element!.Number}: {thing.Image} at {thing.Position}");
         }
-        Looking.AssertNone(cut);
+        TestHelpers.AssertNone(cut);
     }
 
     [Fact]

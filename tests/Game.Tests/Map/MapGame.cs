@@ -11,7 +11,7 @@ sealed class MapGame : IDisposable
     public MapGame(int level = 0, string now = "2023-09-10 12:00", string opener = "")
     {
         Game = TestGame.Start(now: now);
-        Managers.LetOnly<IOpensOnMap>(opener);
+        Managers.Restrict<IMapPopUpSource>(opener);
         OnlineParamDebugManager.Instance.LoadDefaults();
         Reach(level);
         GoldLevelSchedule.Instance.Init();
@@ -34,7 +34,7 @@ sealed class MapGame : IDisposable
     /// <summary>Notifies events of won levels, without playing or saving any.</summary>
     public static void Win(int levels)
     {
-        for (; levels > 0; levels--) Managers.Tell<IWinsWithLevel>(static manager => manager.OnLevelWon(stars: 3));
+        for (; levels > 0; levels--) Managers.Notify<ILevelWonListener>(static manager => manager.OnLevelWon(stars: 3));
     }
 
     public LevelMap ShowMap()
@@ -62,7 +62,7 @@ sealed class MapGame : IDisposable
         Screen.Add(new MapScene());
         Game.Step(5);
         var (always, opened) = (Game.Windows.ToArray(), new List<string>());
-        for (var steps = 0; MainGroupWindow.Instance!.IsShut; steps++)
+        for (var steps = 0; MainGroupWindow.Instance!.IgnoresInput; steps++)
         {
             if (steps > 60 * 60) throw new TimeoutException($"The home screen stays shut after {string.Join(", ", opened)}.");
             Game.Step();

@@ -28,13 +28,13 @@ public sealed class VisitTests : IDisposable
 
     sealed class Shown : WindowBase { public Shown() => Fill(); }
 
-    class OpensWindow(VisitTests test, string window) : IOpensOnMap
+    class OpensWindow(VisitTests test, string window) : IMapPopUpSource
     {
         static Template Template => new("Shown", static () => new Shown());
         protected virtual void SetUp(LevelMapLoaded map) { }
         protected virtual void AfterClosing() { }
 
-        public IEnumerable<Occasion> Occasions =>
+        public IEnumerable<MapPopUp> PopUps =>
             [
                 new(window, static () => true)
                 {
@@ -70,7 +70,7 @@ public sealed class VisitTests : IDisposable
         }
     }
 
-    sealed class Entry(VisitTests test, LevelToken token) : Node, ICollectsTokens
+    sealed class Entry(VisitTests test, LevelToken token) : Node, ITokenTarget
     {
         public bool Collects(LevelToken other) => other == token;
 
@@ -87,7 +87,7 @@ public sealed class VisitTests : IDisposable
     /// <summary>Closes every window that opens, until the home screen accepts input again.</summary>
     void CloseAll()
     {
-        for (var i = 0; MainGroupWindow.Instance!.IsShut; i++)
+        for (var i = 0; MainGroupWindow.Instance!.IgnoresInput; i++)
         {
             Assert.True(i < 3000, "The home screen stays shut.");
             game.Game.Step();
@@ -107,14 +107,14 @@ public sealed class VisitTests : IDisposable
         Status.TokensWon(LevelToken.winningStreak) = 1;
         foreach (var token in (LevelToken[])[LevelToken.winningStreak, LevelToken.cupRace, LevelToken.pass])
             game.Screen.Add(new Entry(this, token));
-        Managers.Join(new LavaActivityManager(this));
+        Managers.Add(new LavaActivityManager(this));
         VisitMap();
         (began, game.Game.Running.IsInsideEditor) = (Clock.Time, true);
         game.Game.Tap(game.Screen.All<MainGroup_Home>().Single().Visible<TextButton>().Single());
 
         while (!log.Contains("LavaActivityWindow"))
         {
-            Assert.True(MainGroupWindow.Instance!.IsShut);
+            Assert.True(MainGroupWindow.Instance!.IgnoresInput);
             var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
             game.Game.Step();
             if (Status.mapShownLevel != level) Log($"way {Seconds:0.0}");
@@ -130,10 +130,10 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void A_visit_opens_at_most_two_event_windows()
     {
-        Managers.Join(new SevenDayPrizeManager(this));
-        Managers.Join(new CupRaceManager(this));
-        Managers.Join(new PassManager(this));
-        Managers.Join(new GoldLevelSchedule(this));
+        Managers.Add(new SevenDayPrizeManager(this));
+        Managers.Add(new CupRaceManager(this));
+        Managers.Add(new PassManager(this));
+        Managers.Add(new GoldLevelSchedule(this));
         Status.autoOpenNextLevel = true;
         VisitMap();
 
@@ -147,7 +147,7 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void Opening_the_team_page_ends_the_chain_of_windows()
     {
-        Managers.Join(new TeamDataManager(this));
+        Managers.Add(new TeamDataManager(this));
         Status.autoOpenNextLevel = true;
         VisitMap();
 
@@ -160,21 +160,21 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void A_window_that_throws_does_not_block_the_home_screen()
     {
-        Managers.Join(new FreeRewardManager(this));
+        Managers.Add(new FreeRewardManager(this));
         VisitMap();
         var failures = 0;
-        for (var i = 0; i < 400 && MainGroupWindow.Instance!.IsShut; i++)
+        for (var i = 0; i < 400 && MainGroupWindow.Instance!.IgnoresInput; i++)
             try { game.Game.Step(); }
             catch (AggregateException) { failures++; }
 
-        Assert.False(MainGroupWindow.Instance!.IsShut);
+        Assert.False(MainGroupWindow.Instance!.IgnoresInput);
         Assert.Equal("FreeRewardWindow", Assert.Single(log));
         Assert.Equal(1, failures);
     }
 
     // ---- upkeep of events
 
-    class Kept(List<string> log) : IKeptUp
+    class Kept(List<string> log) : IScheduled
     {
         void Log(string what) => log.Add($"{GetType().Name} {what}");
         public bool CheckExpire() { Log("expire"); return false; }
@@ -191,10 +191,10 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void Events_are_updated_in_their_order_and_competitions_wait_for_the_time_of_the_server()
     {
-        Managers.Join(new ClearanceManager(log));
-        Managers.Join(new WeekSignManager(log));
-        Managers.Join(new SkyRaceManager(log));
-        Managers.Join(new PlantTreeManager(log));
+        Managers.Add(new ClearanceManager(log));
+        Managers.Add(new WeekSignManager(log));
+        Managers.Add(new SkyRaceManager(log));
+        Managers.Add(new PlantTreeManager(log));
         VisitMap();
         Assert.Equal(
             [

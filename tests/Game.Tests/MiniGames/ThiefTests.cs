@@ -25,7 +25,7 @@ public sealed class ThiefTests : IDisposable
     /// <summary>Opens the map. The thief appears for players who have played long enough today.</summary>
     static void VisitMap()
     {
-        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
         MapUpkeep.Run(MapUpkeep.Table);
     }
 

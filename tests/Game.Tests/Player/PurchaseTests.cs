@@ -126,11 +126,11 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["""UserSet {"current_gold":120}"""], game.Device.Calls);
     }
 
-    sealed class Fair : IAddsToPurchases
+    sealed class Fair : IPurchaseBonusSource
     {
         public int Flowers;
         public string Picture => "icon_flower";
-        public int CountWith(ShopProductInfo product) => 3;
+        public int CountFor(ShopProductInfo product) => 3;
         public void Take(int count) => Flowers += count;
     }
 
@@ -138,7 +138,7 @@ public sealed class PurchaseTests : IDisposable
     public void An_event_can_add_its_own_items_to_a_purchase()
     {
         var fair = new Fair();
-        Managers.Join(fair);
+        Managers.Add(fair);
         Buy(2);
 
         Assert.Equal(3, fair.Flowers);

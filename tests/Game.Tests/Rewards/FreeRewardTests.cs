@@ -10,7 +10,7 @@ public sealed class FreeRewardTests : FlowTests
     }
 
     static FreeRewardManager Manager => FreeRewardManager.Instance;
-    static IStandsOnHome Entry => Manager;
+    static IHomeEntrySource Entry => Manager;
 
     /// <summary>Ends the waiting time at once.</summary>
     void EndWaitingTime() => game.Running.Store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now);
@@ -85,7 +85,7 @@ public sealed class FreeRewardTests : FlowTests
         Assert.Equal(1, Manager.Progress);
         PanelHelper.HidePanel<MultiItemGetWindow>();
         Wait(.1f);
-        Assert.Equal((true, 0), (Entry.Sign!.Calls, Manager.Progress));
+        Assert.Equal((true, 0), (Entry.Sign!.HasAlert, Manager.Progress));
     }
 
     [Fact]

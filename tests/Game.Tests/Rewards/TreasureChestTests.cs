@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class TreasureChestTests : FlowTests
 {
-    sealed class Counter : Node, ICountsCoins { public Node CoinIcon => this; }
+    sealed class Counter : Node, ICoinTarget { public Node CoinIcon => this; }
 
     int closed;
 
@@ -13,7 +13,7 @@ public sealed class TreasureChestTests : FlowTests
     }
 
     static GoldLevelSchedule Schedule => GoldLevelSchedule.Instance;
-    static bool IsDue => ((IOpensOnMap)Schedule).Occasions.Single().IsDue();
+    static bool IsDue => ((IMapPopUpSource)Schedule).PopUps.Single().IsDue();
 
     /// <summary>Opens the window and the chest, and waits until the prizes can be claimed.</summary>
     TreasureChestWindow OpenChest(ChestKind kind = ChestKind.progressPrize)

@@ -89,8 +89,8 @@ public sealed class TurnTableTests : FlowTests
     [Fact]
     public void The_wheel_appears_on_the_home_screen_from_its_level_on()
     {
-        HomeSign? Sign() => ((IStandsOnHome)Manager).Sign;
-        Assert.Equal((0, "Spin", true), (Sign()!.SecondsLeft, Sign()!.WhenOver, Sign()!.Calls));
+        HomeSign? Sign() => ((IHomeEntrySource)Manager).Sign;
+        Assert.Equal((0, "Spin", true), (Sign()!.SecondsLeft, Sign()!.EndedText, Sign()!.HasAlert));
 
         foreach (var level in Progress.levels) level.stars = level.index < 11 ? 3 : 0;
         Progress.UpdateCurrentLevel();

@@ -12,7 +12,7 @@ public sealed class AdPacingTests : IDisposable
 
     static void VisitMap()
     {
-        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
         MapUpkeep.Run(MapUpkeep.Table);
     }
 

@@ -31,7 +31,7 @@ public sealed class StrategyTests : IDisposable
         Start();
     }
 
-    static void VisitMap() => Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+    static void VisitMap() => Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
 
     string? Category => game.Device.Calls.LastOrDefault(static call => call.Contains("user_category"));
 

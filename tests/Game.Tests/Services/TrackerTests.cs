@@ -37,7 +37,7 @@ public sealed class TrackerTests : IDisposable
     }
 
     static void Earn(int coins) => PlayerDataManager.Instance.inventory.SetGold(PlayerDataManager.Instance.inventory.gold + coins);
-    static void Pay(float dollars) => Managers.Tell<IFollowsPayments>(manager => manager.OnPaid(1, dollars));
+    static void Pay(float dollars) => Managers.Notify<IPaymentListener>(manager => manager.OnPaid(1, dollars));
     static void Watch(int videos)
     {
         for (var i = 0; i < videos; i++) GameInterfaceManager.Instance.ShowVideo_Num_Add("");

@@ -121,7 +121,7 @@ public sealed class HolidayPackTests : IDisposable
         foreach (var manager in empty) manager.BeginNow(days: 1);
         game.ShowHome();
         game.Game.Step(60);
-        Assert.All(empty.OfType<IStandsOnHome>(), static manager => Assert.Null(HomeEntry.Of(manager)));
+        Assert.All(empty.OfType<IHomeEntrySource>(), static manager => Assert.Null(HomeEntry.Of(manager)));
 
         string[] windows =
         [

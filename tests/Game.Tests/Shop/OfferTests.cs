@@ -61,7 +61,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(86400, gifts.GetRemainingSeconds());
 
         Later(13);
-        Assert.Null(((IStandsOnHome)gifts).Sign);
+        Assert.Null(((IHomeEntrySource)gifts).Sign);
         gifts.Load();
         Assert.Equal(11 * 3600, gifts.GetRemainingSeconds());
     }
@@ -114,7 +114,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(700, PlayerDataManager.Instance.inventory.gold);
 
         var isOver = false;
-        Managers.Tell<IPlaysOnMap>(player => player.Play(() => isOver = true));
+        Managers.Notify<IMapAnimation>(player => player.Play(() => isOver = true));
         for (var closed = 0; closed < 2; closed++)
         {
             Assert.Equal((false, "MultiItemGetWindow"), (isOver, game.Game.Windows.Single()));

@@ -18,7 +18,7 @@ public sealed class OrderTests
                     {"OrderID": "R-8", "GoldNum": 5}
                 ]}
                 """);
-            Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+            Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
             var window = game.Open<OrderWindow>(steps: 30);
             foreach (var id in (string[])["R-77", "R-7"])
             {

@@ -29,7 +29,7 @@ public sealed class PiggyBankTests : IDisposable
 
         game.Reach(Level);
         VisitMap();
-        foreach (var stars in (int[])[3, 0, 2]) Managers.Tell<ICollectsStars>(collector => collector.OnStarsWon(stars));
+        foreach (var stars in (int[])[3, 0, 2]) Managers.Notify<IStarListener>(collector => collector.OnStarsWon(stars));
         Assert.Equal((75, 7 * 86400), (bank.Progress, bank.GetRemainingSeconds()));
 
         game.Game.MoveClock(TimeSpan.FromDays(7));

@@ -3,7 +3,7 @@ using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.Stories;
 
 /// <summary>Sticks and the characters that they block, without the rest of a story.</summary>
-public sealed class StickTests : ToldStory
+public sealed class StickTests : StoryTestBase
 {
     sealed class Bench : Story
     {

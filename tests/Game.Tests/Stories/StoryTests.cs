@@ -3,7 +3,7 @@ using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.Stories;
 
 /// <summary>The three stories, each played to its good and bad ends.</summary>
-public sealed class StoryTests : ToldStory
+public sealed class StoryTests : StoryTestBase
 {
     const int OfStones = 0, OfFire = 1, OfWolf = 2;
 
@@ -116,7 +116,7 @@ public sealed class StoryTests : ToldStory
         SmallGameManager.Instance.Current = new(0, 3, 0) { Scene = SceneId.level_SmallGame };
         LevelManager.Instance.SwitchScene(from, SceneId.level_SmallGame);
         game.Step(4 * Second);
-        Stories.Tell(new FireStory());
+        Stories.StartStory(new FireStory());
         game.Step(3 * Second);
         var coins = Coins;
         PutOutFire();

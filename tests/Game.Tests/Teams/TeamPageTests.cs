@@ -129,7 +129,7 @@ public sealed class TeamPageTests : IDisposable
     [InlineData(true, 0)]
     public void A_player_without_a_team_is_invited_once(bool isMember, int times)
     {
-        Managers.LetOnly<IOpensOnMap>(nameof(TeamDataManager));
+        Managers.Restrict<IMapPopUpSource>(nameof(TeamDataManager));
         SetTeam(isMember);
         string[] opened = [.. game.Visit()];
         SetTeam(false);

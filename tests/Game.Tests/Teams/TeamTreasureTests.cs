@@ -52,7 +52,7 @@ public sealed class TeamTreasureTests : IDisposable
 
         game.ShowHome();
         Assert.DoesNotContain(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.teamTreasure));
-        Assert.False(((ITakesTokens)Treasure).IsOpen);
+        Assert.False(((ITokenReceiver)Treasure).IsOpen);
     }
 
     [Theory]

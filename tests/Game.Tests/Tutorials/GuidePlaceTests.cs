@@ -12,7 +12,7 @@ public sealed class GuidePlaceTests : IDisposable
 
     public void Dispose()
     {
-        Looking.AssertNone(found);
+        TestHelpers.AssertNone(found);
         game.Dispose();
     }
 

@@ -11,7 +11,7 @@ public class UnlockTests
         game.Screen.Clear();
         game.Screen.Add(new MapScene());
         do game.Game.Step();
-        while (PanelHelper.GetPanel<GamePropGuideWindow>() is not { Shown: true } && MainGroupWindow.Instance?.IsShut != false);
+        while (PanelHelper.GetPanel<GamePropGuideWindow>() is not { Shown: true } && MainGroupWindow.Instance?.IgnoresInput != false);
         return PanelHelper.GetPanel<GamePropGuideWindow>();
     }
 
@@ -29,8 +29,8 @@ public class UnlockTests
 
         // three boosters fly to the play button, the last one arrives after 1.5 seconds
         game.Game.Step(60);
-        Assert.True(MainGroupWindow.Instance!.IsShut);
-        while (MainGroupWindow.Instance!.IsShut) game.Game.Step();
+        Assert.True(MainGroupWindow.Instance!.IgnoresInput);
+        while (MainGroupWindow.Instance!.IgnoresInput) game.Game.Step();
         Assert.Null(Visit(game));
     }
 

@@ -26,15 +26,15 @@ static class ArtBaker
         var (sketches, figures) = Read(art, mistakes);
         Check(sketches, mistakes);
         var cache = new CacheFolder(cacheFolder);
-        var easel = new Easel(library, new(cache, library), mistakes);
-        var pictures = easel.Paint(sketches);
+        var painter = new PicturePainter(library, new(cache, library), mistakes);
+        var pictures = painter.Paint(sketches);
         if (mistakes.Any) return null;
 
         var groups = pictures.GroupBy(picture => picture.Sketch.Group).OrderBy(group => group.Key, StringComparer.Ordinal);
-        AtlasPage[] pages = [.. groups.SelectMany(AtlasPage.Lay)];
+        AtlasPage[] pages = [.. groups.SelectMany(AtlasPage.Pack)];
         var written = Write(pages, figures, new(output));
         cache.Tidy();
-        return new(pictures.Count, easel.Fresh, pages.Length, written);
+        return new(pictures.Count, painter.Fresh, pages.Length, written);
     }
 
     static (List<Sketch>, List<Figure>) Read(string art, Mistakes mistakes)

@@ -24,11 +24,11 @@ sealed class AtlasPage
     /// Divides a group of pictures into pages. Pages keep their names from build to build, so that no outdated files remain
     /// in the output.
     /// </summary>
-    public static IEnumerable<AtlasPage> Lay(IGrouping<string, Painted> group)
+    public static IEnumerable<AtlasPage> Pack(IGrouping<string, Painted> group)
     {
         Painted[] pictures = [.. group.OrderBy(picture => picture.Sketch.Name, StringComparer.Ordinal)];
         var shared = 0;
-        foreach (var page in Packing.Lay([.. pictures.Select(picture => new Packing.Size(picture.Cutout.Width, picture.Cutout.Height))]))
+        foreach (var page in Packing.Pack([.. pictures.Select(picture => new Packing.Size(picture.Cutout.Width, picture.Cutout.Height))]))
         {
             var name = page.Spots is [var alone] && pictures.Length > 1 ? pictures[alone.Item].Sketch.Name.Replace('/', '-')
                 : shared++ == 0 ? group.Key

@@ -17,7 +17,7 @@ static class Packing
     public readonly record struct Spot(int Item, int X, int Y);
     public sealed record Page(int Width, int Height, IReadOnlyList<Spot> Spots);
 
-    public static IEnumerable<Page> Lay(IReadOnlyList<Size> items)
+    public static IEnumerable<Page> Pack(IReadOnlyList<Size> items)
     {
         var order = Enumerable.Range(0, items.Count).OrderByDescending(i => items[i].Height).ThenByDescending(i => items[i].Width).ToList();
         foreach (var item in order.Where(i => IsLarge(items[i]))) yield return Alone(items, item);

@@ -61,7 +61,7 @@ sealed class Layout
     /// <summary>Index of the lowest row with cells. Level files count rows from there.</summary>
     public int Bottom => Enumerable.Range(0, Drawing.Height).Last(row => !IsEmpty(row));
 
-    public string Write(int[,] carpet, char[] palette)
+    public string Write(int[,] colours, char[] palette)
     {
         var top = Enumerable.Range(0, Drawing.Height).First(row => !IsEmpty(row));
         return string.Join('\n',
@@ -69,6 +69,6 @@ sealed class Layout
             let row = Enumerable.Range(0, View.Width).Select(x => TextOf(x, y).PadRight(3))
             select string.Join(' ', row).TrimEnd());
 
-        string TextOf(int x, int y) => cells[x, y].Replace(AnyColour, palette[carpet[x, y]]);
+        string TextOf(int x, int y) => cells[x, y].Replace(AnyColour, palette[colours[x, y]]);
     }
 }

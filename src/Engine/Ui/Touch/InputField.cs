@@ -46,7 +46,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         ShowValue();
     }
 
-    public override bool FeelsPointer => true;
+    public override bool ReceivesPointer => true;
 
     /// <summary>The text. Setting it raises no event and keeps the caret's position if possible.</summary>
     public string Value

@@ -40,7 +40,7 @@ public interface IDraggable
 }
 
 /// <summary>A node or behaviour that reacts to the mouse wheel.</summary>
-public interface IWheeled
+public interface IScrollable
 {
     void OnWheel(float by);
 }

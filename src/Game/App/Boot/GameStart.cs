@@ -17,7 +17,7 @@ public static class GameStart
     /// </summary>
     public static void BeginIn(SceneId scene, int level = 1)
     {
-        Reach(level);
+        SetUpPlayer(level);
         LevelManager.Instance.targetScene = scene;
         GamePlay.mLevelInfo ??= ProgressManager.Instance.GetLevelInfo(ProgressManager.Instance.currentLevelIndex);
         Open(scene);
@@ -26,7 +26,7 @@ public static class GameStart
     /// <summary>
     /// For developers: starts all managers, and sets up a player who has won all levels before this one and opened their chests.
     /// </summary>
-    public static void Reach(int level)
+    public static void SetUpPlayer(int level)
     {
         OnlineParamDebugManager.Instance.LoadDefaults();
         Managers.Start();

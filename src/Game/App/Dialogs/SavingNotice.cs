@@ -13,8 +13,8 @@ public sealed class SavingNotice : Node
     /// <summary>Key of the text that explains why the game can't be saved now, or null if it can.</summary>
     public static string? Key => Store.Trouble switch
     {
-        SavingTrouble.FullDisk => "NotSavedFullDisk",
-        SavingTrouble.NoAccess => "NotSavedNoAccess",
+        SavingError.FullDisk => "NotSavedFullDisk",
+        SavingError.NoAccess => "NotSavedNoAccess",
         _ => null,
     };
 

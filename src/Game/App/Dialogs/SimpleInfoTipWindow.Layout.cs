@@ -7,7 +7,7 @@ partial class SimpleInfoTipWindow
 
     public SimpleInfoTipWindow()
     {
-        (FixedOrder, mAc_ESC, Pad) = (OverAll, null, new(40, 0));
+        (FixedOrder, mAc_ESC, Pad) = (TopOrder, null, new(40, 0));
         FillStage(mTip = Toast(mTextTip = Label(Violet, size: Large)));
     }
 }

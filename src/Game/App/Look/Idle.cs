@@ -68,7 +68,7 @@ public sealed class LightSelfRotate(float perSecond = 80) : Behaviour
 }
 
 /// <summary>Fades a node in when it is shown, at the pace at which the game behind it is darkened.</summary>
-public sealed class Dawning : Behaviour
+public sealed class FadeInWhenShown : Behaviour
 {
     protected override void OnShown()
     {

@@ -25,7 +25,7 @@ public sealed class LevelManager
         LocalizationManager.Instance.ClearListeners();
         PlayerDataManager.Instance.ClearListeners();
         (sourceScene, targetScene) = (source, target);
-        Managers.Tell<IFollowsScenes>(manager => manager.OnSceneSwitch(target));
+        Managers.Notify<ISceneListener>(manager => manager.OnSceneSwitch(target));
         ParticleMgr.Instance.ClearAll();
         NativeSdkBridge.HoldBanner(this);
         NativeSdkBridge.RefreshBannerState();

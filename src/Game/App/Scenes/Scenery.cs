@@ -6,7 +6,7 @@ namespace Cubegrove.Game.App;
 public sealed class Scenery : Node
 {
     /// <summary>Several backdrops can be visible at once, one over the other.</summary>
-    readonly Vista[] mVistas = Many<Vista>(6);
+    readonly SideBackdrop[] mVistas = Many<SideBackdrop>(6);
     readonly Picture mShadeLeft = new("scene/shade") { Scale = new(-1, 1) }, mShadeRight = new("scene/shade");
     readonly Picture mDark = new("ui/blank") { Wide = true, Tall = true, Tint = Darkness.Ink };
 
@@ -62,7 +62,7 @@ public sealed class Scenery : Node
 /// Continuation of one backdrop beside the stage. Some backdrops have a wider picture that matches the one on the stage. The others are
 /// continued by mirrored copies at both edges, as is the wide picture beyond its ends.
 /// </summary>
-sealed class Vista : Node
+sealed class SideBackdrop : Node
 {
     /// <summary>Wide pictures are drawn at half the size of those on the stage.</summary>
     const float Enlargement = 2;
@@ -74,7 +74,7 @@ sealed class Vista : Node
             .Select(static place => new Picture("scene/meadow-wide") { Scale = new(place % 2 == 0 ? 1 : -1, 1) }),
     ];
 
-    public Vista() => Add(mParts);
+    public SideBackdrop() => Add(mParts);
 
     /// <summary>Names of the picture on the stage and of its wide version, if there is one.</summary>
     (string OnStage, string? Wide) shown = ("", null);

@@ -39,7 +39,7 @@ public static partial class GameUtils
             infectable = kind.Has(PieceTraits.Infectable),
             canBeReplaced = kind.Has(PieceTraits.GivesWay),
         };
-        piece.Take(kind.Traits);
+        piece.Apply(kind.Traits);
         piece.ColoursLeft?.AddRange(kind.Colours);
         return piece;
     }

@@ -48,14 +48,14 @@ partial class GameUtils
     internal static void Show(Node panel)
     {
         panel.KillTweens();
-        (panel.Active, panel.IsNumb, panel.Scale, panel.Alpha) = (true, false, Vector2.One, 1);
+        (panel.Active, panel.IgnoresTaps, panel.Scale, panel.Alpha) = (true, false, Vector2.One, 1);
     }
 
     /// <summary>Fades a panel out and blocks its taps. Hides it after 0.2 seconds and calls <paramref name="then"/>.</summary>
     public static void HideFade(Node panel, Node? backdrop = null, Action? then = null, bool shrinks = true)
     {
         panel.KillTweens();
-        panel.IsNumb = true;
+        panel.IgnoresTaps = true;
         if (shrinks) panel.ScaleTo(.6f, FadeOutSeconds);
         panel.FadeTo(0, FadeOutSeconds);
         backdrop?.KillTweens();

@@ -9,13 +9,13 @@ public abstract class CoverWindow : WindowBase
     protected const float FadeOutSeconds = .5f;
     const float SizeOfFriend = 1.9f;
 
-    readonly Landscape mLoading_2 = new() { TakesTaps = true };
+    readonly Landscape mLoading_2 = new() { BlocksTaps = true };
     readonly Actor mFriend = new("pip", onGround: true) { Position = new(0, 30) };
     readonly Text mTextLoading = Label(Violet, size: Huge);
 
     protected CoverWindow()
     {
-        FixedOrder = OverAll;
+        FixedOrder = TopOrder;
         mAc_ESC = static () => { };
         var onTheWay = Column(mFriend, mTextLoading).Gap(Huge);
         onTheWay.Position.Y = -130;

@@ -97,7 +97,7 @@ public sealed class PanelHelper : Node
     {
         WindowBase? top = null;
         foreach (var child in Children)
-            if (child is WindowBase { Active: true, HearsBackKey: true } window && (top == null || window.Order > top.Order)) top = window;
+            if (child is WindowBase { Active: true, UsesBackKey: true } window && (top == null || window.Order > top.Order)) top = window;
         return top;
     }
 

@@ -18,14 +18,14 @@ sealed class Shield : Node
     /// <summary>Adds a shield for a second in front of everything in a node.</summary>
     public static void Raise(Node over)
     {
-        var shield = new Shield { Order = WindowBase.OverAll };
+        var shield = new Shield { Order = WindowBase.TopOrder };
         over.Add(shield);
         shield.Destroy(after: 1);
     }
 
     static Pointer Pointer => RunningGame.Current.Screen.Pointer;
 
-    public override bool FeelsPointer => Clock.Time < until && Vector2.Distance(Pointer.Position, place) < Fingertip;
+    public override bool ReceivesPointer => Clock.Time < until && Vector2.Distance(Pointer.Position, place) < Fingertip;
 
     protected override void OnShown() => (place, until) = (Pointer.Position, Pointer.ReleasedAt + DoubleClick);
 }

@@ -76,7 +76,7 @@ public abstract partial class WindowBase : Node
     /// <summary>Fixed drawing order among the windows. If null, each showing places the window in front of the open ones.</summary>
     public int? FixedOrder { get; protected init => Order = field = value; }
 
-    internal const int OverAll = 10_000;
+    internal const int TopOrder = 10_000;
 
     /// <summary>Called by the close button and the back key. Closes the window by default.</summary>
     protected virtual void OnClose()
@@ -180,18 +180,18 @@ public abstract partial class WindowBase : Node
     /// <summary>Action of the back key. If null, the key goes to the window behind this one. An empty action disables the key.</summary>
     public Action? mAc_ESC;
 
-    internal bool HearsBackKey => mAc_ESC != null || IsBlocked;
+    internal bool UsesBackKey => mAc_ESC != null || IsBlocked;
 
     /// <summary>Handles the back key. Ignored while the window is blocked or closing.</summary>
     public void OnEscape()
     {
-        if (!IsBlocked && !mUI.IsNumb) mAc_ESC?.Invoke();
+        if (!IsBlocked && !mUI.IgnoresTaps) mAc_ESC?.Invoke();
     }
 
     /// <summary>True to ignore taps and the back key during an animation. Reset when the window is hidden.</summary>
     protected bool IsBlocked
     {
-        get => blocker.TakesTaps;
-        set => blocker.TakesTaps = value;                    // always present, to stop also a second tap in the same step
+        get => blocker.BlocksTaps;
+        set => blocker.BlocksTaps = value;                   // always present, to stop also a second tap in the same step
     }
 }

@@ -22,8 +22,8 @@ public abstract class Activation : Node
     protected static void PlaySound(string name) => AudioManager.Instance.PlaySound(name);
     protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);
 
-    /// <summary>Starts a shock wave at the position of the activation. See <see cref="Tremors.Add"/>.</summary>
-    protected void Shock(float push, float reach, float jolt = 0) => Board.Tremors.Add(Position, push, reach, jolt);
+    /// <summary>Starts a shock wave at the position of the activation. See <see cref="ShockWaves.Add"/>.</summary>
+    protected void Shock(float push, float reach, float jolt = 0) => Board.ShockWaves.Add(Position, push, reach, jolt);
 
     /// <summary>Adds a picture that stays until it is removed.</summary>
     protected Sprite Show(string picture, float scale = 1)

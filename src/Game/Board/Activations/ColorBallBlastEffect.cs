@@ -71,7 +71,7 @@ public sealed class ColorBallBlastEffect : Activation
         var index = Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
         if (index < 0) return;
         converted.Add(index);
-        Managers.Tell<IHearsBoard>(manager => manager.OnMade(becomes, cell.x, cell.y));
+        Managers.Notify<IBoardListener>(manager => manager.OnMade(becomes, cell.x, cell.y));
     }
 
     IEnumerator<Wait> RunClear()

@@ -48,7 +48,7 @@ partial class GamePlay
     /// <summary>Draws the board with the offset of the current blasts.</summary>
     protected override void DrawChildren(DrawList list)
     {
-        var jolt = Tremors.Any ? Tremors.Jolt * UnitsPerStep : default;
+        var jolt = ShockWaves.Any ? ShockWaves.Jolt * UnitsPerStep : default;
         var outside = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
         base.DrawChildren(list);
         list.Leave(outside);

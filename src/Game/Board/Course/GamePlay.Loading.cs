@@ -74,7 +74,7 @@ partial class GamePlay
         status.isVariantLevel = mLevelInfo?.HasVariant() == true;
         status.runState = GameRunState.running;
         if (!IsTimed && !LevelFilePaths.IsEditorMode) PlayerDataManager.Instance.SetPlayerInLevel(true);
-        Managers.Tell<IHearsBoard>(static manager => manager.OnLevelLoaded());
+        Managers.Notify<IBoardListener>(static manager => manager.OnLevelLoaded());
     }
 
     void ReadDrops(string text)

@@ -17,7 +17,7 @@ public sealed class BoardContent(GamePlay board) : Node
     {
         var underFinger = board.GroupUnderFinger;
         if (underFinger?[0] is var first && first != pressed) (pressed, pressedSince) = (first ?? -1, Clock.Time);
-        if (underFinger == null && !board.Tremors.Any)
+        if (underFinger == null && !board.ShockWaves.Any)
         {
             base.DrawChildren(list);
             return;
@@ -31,7 +31,7 @@ public sealed class BoardContent(GamePlay board) : Node
                 continue;
             }
             var middle = child.Position + new Vector2(piece.size * GamePlay.Scale_X / 2);
-            var offset = board.Tremors.PushAt(middle);
+            var offset = board.ShockWaves.PushAt(middle);
             var transform = Matrix3x2.CreateTranslation(offset.X, -offset.Y);
             if (underFinger?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(pressedScale, middle with { Y = -middle.Y });
             var outside = list.Enter(transform, 1);

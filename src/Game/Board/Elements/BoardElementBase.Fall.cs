@@ -63,7 +63,7 @@ partial class BoardElementBase
         teleportStep = exit;
         if (exit > 0)
         {
-            var ghost = new Ghost(this) { Order = -1 };
+            var ghost = new NodeSnapshot(this) { Order = -1 };
             Parent!.Add(ghost);
             ghost.Attach(new ElementFlyMover { mFlySpeed = fallSpeed, mFlyTarget = Over(path[exit - 1], -TeleportDepth) });
         }

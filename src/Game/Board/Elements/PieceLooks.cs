@@ -1,5 +1,5 @@
 using static Cubegrove.Game.Board.EItemType;
-using static Cubegrove.Game.Board.IdleLives;
+using static Cubegrove.Game.Board.IdleAnimations;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
@@ -88,7 +88,7 @@ public sealed record PieceLooks
     public static PieceLooks? Of(EItemType type) => Table.GetValueOrDefault(type);
 
     /// <summary>Animation while the piece rests.</summary>
-    public IdleLife? Life { get; private init; }
+    public IdleAnimation? Life { get; private init; }
     /// <summary>True if a gleam runs over the piece from time to time.</summary>
     public bool Glints { get; private init; }
     /// <summary>True if a tap squeezes the piece; otherwise it wiggles.</summary>

@@ -73,7 +73,7 @@ partial class GamePlay
     /// <summary>Decides at random whether a new cube carries a bell. Only happens while an event collects bells.</summary>
     static bool RollBellMark() =>
         mLevelInfo is { kind: LevelKind.normal } level
-        && ICollectsBells.Any
+        && IBellCollector.Any
         && level.index >= ProgressManager.Instance.currentLevelIndex
         && Dice.Game.Below(100) < 10;
 

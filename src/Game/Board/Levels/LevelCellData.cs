@@ -35,7 +35,7 @@ public sealed class LevelCellData
     public bool IsVisible => visible == 1;
 
     /// <summary>True if a property of the piece, such as its colour or direction, is chosen at random when the level starts.</summary>
-    public bool IsLeftToChance =>
+    public bool IsRandom =>
         itemType switch
         {
             EItemType.rocket => rocketType == ERocketType.randomDir,
@@ -48,7 +48,7 @@ public sealed class LevelCellData
     public LevelCellData WithoutChance()
     {
         var cell = (LevelCellData)MemberwiseClone();
-        if (!IsLeftToChance) return cell;
+        if (!IsRandom) return cell;
         (cell.rocketType, cell.openState) = (ERocketType.horizontal, EOpenStatus.open);
         if (itemType == EItemType.compass) cell.direction = EDir.up;
         if (color == EColorType.autoMax) cell.color = EColorType.yellow;

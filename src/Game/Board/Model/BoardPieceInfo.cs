@@ -78,7 +78,7 @@ public sealed class BoardPieceInfo
     public bool exploded;
 
     /// <summary>Applies the traits that decide whether the piece falls and which hits it takes.</summary>
-    public void Take(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
+    public void Apply(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
         (traits.HasFlag(PieceTraits.Falls), traits.HasFlag(PieceTraits.DirectHits), traits.HasFlag(PieceTraits.SideHits));
 
     /// <summary>List of slot colours that this kind of piece uses, or null for kinds without coloured slots.</summary>

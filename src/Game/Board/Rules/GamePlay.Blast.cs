@@ -39,7 +39,7 @@ partial class GamePlay
     {
         var place = CentreOf(tapped.x, tapped.y);
         if (count > 2) PlayEffect(count == 3 ? "group" : "group-large", place, tapped.color);
-        Tremors.Add(place, .03f * count, .4f * count, jolt: count > 3 ? .03f : 0);
+        ShockWaves.Add(place, .03f * count, .4f * count, jolt: count > 3 ? .03f : 0);
     }
 
     void HoldBusy(float seconds)
@@ -88,7 +88,7 @@ partial class GamePlay
 
         var made = SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
         (pieceObjects[made] as SpecialElement)?.PlayMergeAppearance();
-        Managers.Tell<IHearsBoard>(manager => manager.OnMade(special, tapped.x, tapped.y));
+        Managers.Notify<IBoardListener>(manager => manager.OnMade(special, tapped.x, tapped.y));
         status.specialsMade++;
         leader.OnSpecialMade(tapped.Place);
     }

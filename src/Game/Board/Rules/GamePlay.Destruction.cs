@@ -47,7 +47,7 @@ partial class GamePlay
     /// <summary>Reports a removed cube, and the bell on it, to the events that collect them.</summary>
     static void ReportCleared(BoardPieceInfo cube)
     {
-        if (cube.hasBell) Managers.Tell<ICollectsBells>(manager => manager.OnBell(cube.x, cube.y));
-        Managers.Tell<IHearsBoard>(manager => manager.OnCleared(cube.type, cube.color, cube.x, cube.y));
+        if (cube.hasBell) Managers.Notify<IBellCollector>(manager => manager.OnBell(cube.x, cube.y));
+        Managers.Notify<IBoardListener>(manager => manager.OnCleared(cube.type, cube.color, cube.x, cube.y));
     }
 }

@@ -22,7 +22,7 @@ partial class GamePlay
     public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
     {
         var middle = CentreOf(x, y, size);
-        if (stage == 0) Tremors.Add(middle, .05f * size, .7f * size);
+        if (stage == 0) ShockWaves.Add(middle, .05f * size, .7f * size);
         foreach (var cue in ElementCue.Of(type))
         {
             if (!cue.Fits(stage, colour)) continue;

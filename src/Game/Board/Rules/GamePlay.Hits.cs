@@ -36,13 +36,13 @@ partial class GamePlay
             else if (cell.chainNet == 0 && pieces[cell.pieceIndex] is { falling: false } piece)
             {
                 if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
-                else if (FeelsCube(piece, colour, GetDirection(cell.Place, new(x, y))) && TakesHitNow(piece))
+                else if (IsHitBy(piece, colour, GetDirection(cell.Place, new(x, y))) && TakesHitNow(piece))
                     HitPiece(piece, 1, colour);
             }
         }
     }
 
-    public static bool FeelsCube(BoardPieceInfo piece, EColorType colour, EDir from) =>
+    public static bool IsHitBy(BoardPieceInfo piece, EColorType colour, EDir from) =>
         piece.takesSideHits
         && (piece.color == EColorType.none || piece.color == colour)
         && (piece.type != EItemType.compass || piece.direction == from)
@@ -67,7 +67,7 @@ partial class GamePlay
         if (piece.layers == 0) DestroyPiece(piece);
         else
         {
-            if (piece.Kind.After(piece.layers) is { } traits) piece.Take(traits);
+            if (piece.Kind.After(piece.layers) is { } traits) piece.Apply(traits);
             if (piece is { type: EItemType.paintedEggshell, color: EColorType.none }) piece.color = byCube ?? PickColour();
             ElementOf(piece)?.Refresh();
         }

@@ -27,7 +27,7 @@ partial class GamePlay
             var element = DetachPiece(special);
             if (fired.Length == 1) element?.Destroy(); else element?.MergeInto(piece.x, piece.y);
             status.score += special.score;
-            Managers.Tell<IHearsBoard>(manager => manager.OnCleared(special.type, EColorType.none, special.x, special.y));
+            Managers.Notify<IBoardListener>(manager => manager.OnCleared(special.type, EColorType.none, special.x, special.y));
             PopBubbleAt(special.x, special.y);
         }
         Fire(Combine(balls, bombs, rockets), piece, colour, places);
@@ -60,7 +60,7 @@ partial class GamePlay
             case EItemType.none: return;
         }
         React(CharacterReaction.smile);
-        Managers.Tell<IHearsBoard>(manager => manager.OnCombined(kind, x, y));
+        Managers.Notify<IBoardListener>(manager => manager.OnCombined(kind, x, y));
         switch (kind)
         {
             case EItemType.colorBall_rocket: FireColourBall(EItemType.rocket, delay); break;

@@ -53,7 +53,7 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
 
     static void WinCopy(LevelKind kind, int number)
     {
-        foreach (var keeper in Managers.All<IKeepsLevelStars>())
+        foreach (var keeper in Managers.All<IEventWithLevels>())
             if (keeper.Kind == kind) keeper.UpdateLevelStars(number - 1, 1);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
 
     void OnDeepSeaClick()
     {
-        ((IWinsWithLevel)DeepSeaManager.Instance).OnLevelWon(0);
+        ((ILevelWonListener)DeepSeaManager.Instance).OnLevelWon(0);
         Refresh();
     }
 

@@ -31,7 +31,7 @@ public sealed class FPSWindow : WindowBase
 
     public FPSWindow()
     {
-        (FixedOrder, mAc_ESC) = (OverAll, null);
+        (FixedOrder, mAc_ESC) = (TopOrder, null);
         FillStage(new Node { Wide = true, Tall = true, Pad = new(10) }.With(mTextFPS.In(BottomLeft)));
     }
 

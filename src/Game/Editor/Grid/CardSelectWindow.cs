@@ -8,7 +8,7 @@ public sealed class CardSelectWindow : WindowBase
     const float LowHeight = 230, FullHeight = 640;
 
     readonly UIWarpContent<CardSelectElement> mScrollView = List<CardSelectElement>(Columns);
-    readonly Picture mPanel = new("ui/plate-cream") { Wide = true, Height = LowHeight, TakesTaps = true };
+    readonly Picture mPanel = new("ui/plate-cream") { Wide = true, Height = LowHeight, BlocksTaps = true };
     readonly ToolButton mButtonUp;
 
     public CardSelectWindow()
@@ -101,7 +101,7 @@ public sealed class CardPicture : Node
             var room = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
             GamePlay.CreatePicture(cell.WithoutChance(), room);
             Add(room);
-            if (cell.IsLeftToChance) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
+            if (cell.IsRandom) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
             return;
         }
         var layer = cell switch

@@ -109,7 +109,7 @@ public sealed class EditorBoardView : Node
         {
             if (!IsShown(cell)) continue;
             var (x, y) = PlaceOf(cell);
-            if (cell.IsLeftToChance)
+            if (cell.IsRandom)
                 places.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(SignSize) });
             if (!cell.IsVisible || !Board.Info.toggleFlag) continue;
             var sheet = new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) };

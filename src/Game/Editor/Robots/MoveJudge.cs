@@ -80,7 +80,7 @@ sealed class MoveJudge
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
         if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + ObstacleWorth;
         if (cell.chainNet > 0 || board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
-        return piece.Has(PieceTraits.Machine) || GamePlay.FeelsCube(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
+        return piece.Has(PieceTraits.Machine) || GamePlay.IsHitBy(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
     }
 
     // ---- special pieces

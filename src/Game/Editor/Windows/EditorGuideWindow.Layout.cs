@@ -12,7 +12,7 @@ partial class EditorGuideWindow
         mTextBG.Width = 680;
         FillStage(
             mTextBG.In(Middle),
-            new Picture("ui/plate-cream") { Wide = true, TakesTaps = true }.With(Column(
+            new Picture("ui/plate-cream") { Wide = true, BlocksTaps = true }.With(Column(
                 Grid(2, mInputField_X, mInputField_Y),
                 Grid(3,
                     new ToolButton("ui/pencil", "多语言文字", OnTextClick),

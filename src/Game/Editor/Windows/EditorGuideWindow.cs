@@ -11,7 +11,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
 {
     GuideFileRecord guide = new();
 
-    public override bool FeelsPointer => true;
+    public override bool ReceivesPointer => true;
 
     public static string FileName => $"zvqguide_{LevelEditorBoard.Instance.Info.levelId:0000}";
     public static string File => LevelFilePaths.GetFile(FileName, GamePlay.ResPath);

@@ -18,7 +18,7 @@ partial class LevelEditorWindow
     public LevelEditorWindow()
     {
         mAc_ESC = null;
-        FillStage(mTopGroup = new Picture("ui/plate-cream") { Wide = true, TakesTaps = true }.With(Column(
+        FillStage(mTopGroup = new Picture("ui/plate-cream") { Wide = true, BlocksTaps = true }.With(Column(
             Grid(3,
                 Row(Picture("ui/pencil", Small), mInputField_ID).Wide(), mInputField_Moves, mInputField_MaxScore,
                 mInputField_TimeBomb, mInputField_DropGroup, mInputField_ScrollGroup),

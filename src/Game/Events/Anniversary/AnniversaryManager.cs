@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public abstract class AnniversaryManager(string name, CollectTipKind collects, EventDate date)
     : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date),
-    IHearsBoard, IWinsWithLevel, IShowsGain
+    IBoardListener, ILevelWonListener, IVictoryAnimation
 {
     readonly Saved<int> curStage = new($"veko_KeyCurStage_{name}"), progressInCurStage = new($"veko_KeyProgressInCurStage_{name}");
     readonly Saved<DateTime> doubleEndTime = new($"zvq_KeyDoubleEndTime_{name}");
@@ -30,7 +30,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     /// <summary>Only one party runs at a time.</summary>
     protected override Period? FindPeriod()
     {
-        var isBlocked = IRunsAlone.Any || Managers.All<AnniversaryManager>().Any(static party => party.IsValid);
+        var isBlocked = IExclusiveEvent.Any || Managers.All<AnniversaryManager>().Any(static party => party.IsValid);
         return isBlocked ? null : base.FindPeriod();
     }
 
@@ -82,19 +82,19 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     CollectTipKind Wanted => IsUnlocked && IsValid && CurrentStage != null && !CanClaimPrize ? collects : CollectTipKind.none;
 
-    void IHearsBoard.OnLevelLoaded() => gain.Clear();
-    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) =>
-        gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
-    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => gain.Collect(CollectTipKinds.Of(combination), Wanted, x, y);
+    void IBoardListener.OnLevelLoaded() => gain.Clear();
+    void IBoardListener.OnCleared(EItemType type, EColorType colour, int x, int y) =>
+        gain.AddIfWanted(CollectTipKinds.Of(type, colour), Wanted, x, y);
+    void IBoardListener.OnCombined(EItemType combination, int x, int y) => gain.AddIfWanted(CollectTipKinds.Of(combination), Wanted, x, y);
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsValid || gain.Count == 0) return;
         progressInCurStage.Value += GetDoubleRemainingSeconds() > 0 ? 2 * gain.Count : gain.Count;
         if (CanClaimPrize) reports.OnFinished(curStage);
     }
 
-    Node? IShowsGain.ShowGain() =>
+    Node? IVictoryAnimation.ShowGain() =>
         gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
 
     /// <summary>Called each time the party's window is shown. Analytics count it.</summary>
@@ -112,23 +112,23 @@ public sealed class Anniversary2022Manager() : AnniversaryManager(
 /// <summary>New Year party. It begins on the day after the Christmas party.</summary>
 public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
     "Anniversary2022_NewYear_2023", CollectTipKind.cube_red,
-    new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), IStandsBeforeLevel
+    new("zvq_Anniversary2022_12_26_To_1_3", new(2022, 12, 26), new(2023, 1, 3))), ILevelEntrySource
 {
     public static Anniversary2022NewYear2023Manager Instance => RunningGame.Get<Anniversary2022NewYear2023Manager>();
     public override string Theme => "new-year";
 
-    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
-    string IStandsBeforeLevel.Picture => "anniversary/new-year-3";
-    float IStandsBeforeLevel.Part => IsValid && CurrentStage is { } stage ? ProgressInCurStage / (float)stage.Target : 0;
+    Festival ILevelEntrySource.Festival => Festival.NewYear;
+    string ILevelEntrySource.Picture => "anniversary/new-year-3";
+    float ILevelEntrySource.Part => IsValid && CurrentStage is { } stage ? ProgressInCurStage / (float)stage.Target : 0;
 
-    void IStandsBeforeLevel.Name(Text caption)
+    void ILevelEntrySource.Name(Text caption)
     {
         if (!IsValid) caption.Show(Days);
         else if (CurrentStage is { } stage) caption.Show($"{ProgressInCurStage}/{stage.Target}");
         else caption.Say("Finished");
     }
 
-    void IStandsBeforeLevel.OnTapped()
+    void ILevelEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<Anniversary2022Window_NewYear_2023>();
         else PanelHelper.ShowPanel<Anniversary2022DetailWindow_NewYear_2023>();

@@ -32,7 +32,7 @@ sealed class AnniversarySamples : Samples
     {
         Begin(Christmas, stage: 3, collected: 0);
         play();
-        for (var i = 0; i < cubes; i++) ((IHearsBoard)Christmas).OnCleared(EItemType.cube, EColorType.blue, 0, 0);
+        for (var i = 0; i < cubes; i++) ((IBoardListener)Christmas).OnCleared(EItemType.cube, EColorType.blue, 0, 0);
     }
 
     static void Begin(AnniversaryManager party, int stage, int collected)

@@ -18,7 +18,7 @@ partial class AnniversaryWindow
             Row(Countdown.New(party.GetRemainingSeconds), new DoubleTime(party.GetDoubleRemainingSeconds)),
             new Node { Wide = true, Tall = true }.With(mGlobe),
             mProgress, mTextAllIsComplete,
-            WaysOut);
+            ButtonRow);
         Add(mGetPrizeWidget);
     }
 }

@@ -46,7 +46,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
     }
 
     /// <summary>The back key closes the window even if a prize can be claimed, but not during the animation of a claimed one.</summary>
-    protected override bool MayLeave => !mGetPrizeWidget.Active;
+    protected override bool CanClose => !mGetPrizeWidget.Active;
 }
 
 /// <summary>Window of the Christmas party.</summary>

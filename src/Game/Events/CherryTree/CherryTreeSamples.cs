@@ -24,7 +24,7 @@ sealed class CherryTreeSamples : Samples
     {
         Begin(stage: 0, collected: 180);
         play();
-        for (var i = 0; i < cubes; i++) ((IHearsBoard)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
+        for (var i = 0; i < cubes; i++) ((IBoardListener)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
     }
 
     /// <summary>Starts the event, whatever its dates are.</summary>

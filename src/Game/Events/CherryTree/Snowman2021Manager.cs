@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 public sealed class Snowman2021Manager() : DatedEventManager(
     "veko_KeyIsValid_Snowman2021Manager", "veko_KeyEndTime_Snowman2021Manager", "veko_KeyOpenStatus_Snowman2021Manager",
     new EventDate("veko_Snowman_2023_4_7_To_4_23", new(2023, 4, 7), new(2023, 4, 23))),
-    IHearsBoard, IWinsWithLevel, IShowsGain, IStandsBeforeLevel
+    IBoardListener, ILevelWonListener, IVictoryAnimation, ILevelEntrySource
 {
     readonly Saved<int>
         curStage = new("veko_KeyCurStage_Sakura20220302"),
@@ -31,7 +31,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     // ---- when it runs
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
     protected override void Reset() => BeginStage(0);
 
     public override void Begin(Period period)
@@ -102,11 +102,11 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     CollectTipKind Wanted => IsUnlocked && IsValid && !IsCompleted ? Stage.Kind : CollectTipKind.none;
 
-    void IHearsBoard.OnLevelLoaded() => gain.Clear();
-    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y) =>
-        gain.Collect(CollectTipKinds.Of(type, colour), Wanted, x, y);
+    void IBoardListener.OnLevelLoaded() => gain.Clear();
+    void IBoardListener.OnCleared(EItemType type, EColorType colour, int x, int y) =>
+        gain.AddIfWanted(CollectTipKinds.Of(type, colour), Wanted, x, y);
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsValid || gain.Count == 0) return;
         var wasCompleted = IsCompleted;
@@ -116,13 +116,13 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         reports.OnFinished(curStage);
     }
 
-    Node? IShowsGain.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
+    Node? IVictoryAnimation.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
 
     /// <summary>Called each time the event's window is shown. Analytics count it.</summary>
     public void CountPop() => reports.OnShown(curStage);
 
     // ---- before a level
 
-    string IStandsBeforeLevel.Picture => "cherry/entry";
-    void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<Snowman2021Window>();
+    string ILevelEntrySource.Picture => "cherry/entry";
+    void ILevelEntrySource.OnTapped() => PanelHelper.ShowPanel<Snowman2021Window>();
 }

@@ -18,5 +18,5 @@ partial class Snowman2021Window
         new Node { Wide = true, Tall = true }.With(tree.In(Bottom)),
         mProgressGroup = Plate(Cream, mTargetIcon, mProgressFG, mButtonBox),
         mTextGroup = Plate(Cream, mText_2.Wide()),
-        WaysOut);
+        ButtonRow);
 }

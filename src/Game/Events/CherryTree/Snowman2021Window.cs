@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Window of the cherry blossom event: the tree, the progress of the current stage, and its prize.</summary>
-public sealed partial class Snowman2021Window : BonusWindow, ICoversCoins
+public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
 {
     static Snowman2021Manager Tree => Snowman2021Manager.Instance;
 

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// Race for players who have won every level of the game. They play the hardest levels again, one in each round, and the ten players of a
 /// group with the highest scores win prizes.
 /// </summary>
-public sealed class ClearanceManager() : RaceManager("ClearanceManager", category: 3), IOpensOnMap, IPaysByHardness
+public sealed class ClearanceManager() : RaceManager("ClearanceManager", category: 3), IMapPopUpSource, IHardLevelBonus
 {
     /// <summary>Minutes that must be left for a race to begin.</summary>
     const int LeastMinutes = 11;
@@ -79,7 +79,7 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
     /// <summary>Zero-based round that the map shows: still the old one until <see cref="ShowProgress"/> has been called.</summary>
     public int Round => shownRound ?? Progress;
 
-    protected override bool TakesPoints => IsRunning && HasGroup;
+    protected override bool AcceptsPoints => IsRunning && HasGroup;
 
     public override void AddTokens(int count)
     {
@@ -101,7 +101,7 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         return true;
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(ClearanceWindow), () => IsValid && IsEnded && HasGroup)];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(ClearanceWindow), () => IsValid && IsEnded && HasGroup)];
 
     protected override void OnTapped()
     {

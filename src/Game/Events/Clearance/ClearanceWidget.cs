@@ -31,5 +31,5 @@ public sealed class ClearanceWidget : Node
         else mButtonPlay.Caption.Say("ClearanceTitle");
     }
 
-    public void PlayRoundAdvance() => mButtonPlay.GoOn(RefreshJoinState);
+    public void PlayRoundAdvance() => mButtonPlay.AnimateProgress(RefreshJoinState);
 }

@@ -12,14 +12,14 @@ namespace Cubegrove.Game.Events;
 /// <param name="paidKey">Key under which the money that the player spends during the contest is saved; null if it isn't reported.</param>
 public abstract class BellContestManager(
     string keys, string openedKey, string reports, string? paidKey, RewardBundle[] prizes, params EventDate[] dates)
-    : ContestManager(keys, openedKey, prizes, dates), ICollectsBells, IHearsBoard, IWinsWithLevel, IFollowsPayments
+    : ContestManager(keys, openedKey, prizes, dates), IBellCollector, IBoardListener, ILevelWonListener, IPaymentListener
 {
     readonly Saved<float>? paid = paidKey == null ? null : new(paidKey);
     int bellsOfLevel;
 
     public override string TokenPicture => "collect/bell";
     /// <summary>Picture on the cubes that carry a bell.</summary>
-    protected virtual string Mark => ICollectsBells.Bell;
+    protected virtual string Mark => IBellCollector.Bell;
     protected virtual CollectTipKind Tip => CollectTipKind.bell;
     protected override ItemChangeReason PrizeReason => ItemChangeReason.CollectActivity;
 
@@ -32,7 +32,7 @@ public abstract class BellContestManager(
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid) Showings.BeginDay();
+        if (IsUnlocked && IsValid) ShowCounter.BeginDay();
     }
 
     public override void AddProgress(int count, int level)
@@ -43,19 +43,19 @@ public abstract class BellContestManager(
 
     // ---- in a level
 
-    bool ICollectsBells.IsCollecting => IsValid;
-    string ICollectsBells.Mark => Mark;
+    bool IBellCollector.IsCollecting => IsValid;
+    string IBellCollector.Mark => Mark;
 
-    void IHearsBoard.OnLevelLoaded() => bellsOfLevel = 0;
+    void IBoardListener.OnLevelLoaded() => bellsOfLevel = 0;
 
-    void ICollectsBells.OnBell(int x, int y)
+    void IBellCollector.OnBell(int x, int y)
     {
         if (!IsValid || GamePlay.mLevelInfo is not { } level || level.index < ProgressManager.Instance.currentLevelIndex) return;
         bellsOfLevel++;
         AchievementTipWindow.Instance?.ShowTip(new(Tip, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (IsValid && GamePlay.mLevelInfo is { } level) AddProgress(bellsOfLevel, level.index);
         bellsOfLevel = 0;
@@ -63,13 +63,13 @@ public abstract class BellContestManager(
 
     // ---- reports
 
-    void IFollowsPayments.OnPaid(int productIndex, float price)
+    void IPaymentListener.OnPaid(int productIndex, float price)
     {
         if (paid != null) paid.Value += price;
     }
 
     protected override string NameOfPlace(string place) => $"{reports}_place_{place}";
-    protected override void OnPresentTaken() => AdjustEventTable.Track($"{reports}_present_{Claimed}");
+    protected override void OnMilestoneClaimed() => AdjustEventTable.Track($"{reports}_present_{Claimed}");
 
     protected override void OnPlacePaid(int place)
     {

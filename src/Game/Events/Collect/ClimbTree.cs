@@ -14,7 +14,7 @@ public sealed class ClimbTree : RankingCountry
     const float ScrollDistance = 6 * Step, ScrollSeconds = 1.2f;
 
     readonly ClimbTreeElement[] mElementList = Many<ClimbTreeElement>(Most);
-    readonly Heights country = new("tree-air", "collect/foot", "collect/heights");
+    readonly TallLandscape country = new("tree-air", "collect/foot", "collect/heights");
     readonly Node mCrown = new() { Wide = true, Height = 300 }, mRoots = new() { Wide = true, Height = Ground };
     readonly Picture mLoading = Loading();
     bool isNew = true;

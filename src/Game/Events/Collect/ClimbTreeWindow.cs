@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Window of the September bell contests that shows the ranking as a tree.</summary>
-public sealed class ClimbTreeWindow : ContestWindow, ICoversCoins
+public sealed class ClimbTreeWindow : ContestWindow, IHidesCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
 
@@ -13,7 +13,7 @@ public sealed class ClimbTreeWindow : ContestWindow, ICoversCoins
     protected override void OnShown()
     {
         base.OnShown();
-        AnalyticsSdkBridge.TrackEvent("marathon_act", new() { ["UI_showTimeToday"] = CollectActivityManager.Instance.Showings.Count });
+        AnalyticsSdkBridge.TrackEvent("marathon_act", new() { ["UI_showTimeToday"] = CollectActivityManager.Instance.ShowCounter.Count });
     }
 
     protected override void Refresh()

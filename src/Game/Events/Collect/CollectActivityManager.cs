@@ -15,7 +15,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     new("veko_CollectActivity_2023_9_11_to_9_12", new(2023, 9, 11), new(2023, 9, 12)),
     new("veko_CollectActivity_2023_9_13_to_9_14", new(2023, 9, 13), new(2023, 9, 14)),
     new("veko_CollectActivity_2023_9_15_to_9_17", new(2023, 9, 15), new(2023, 9, 17))),
-    IAddsToPurchases, IStandsBeforeLevel, IStandsOnHome
+    IPurchaseBonusSource, ILevelEntrySource, IHomeEntrySource
 {
     /// <summary>Prizes by place, best first. The New Year contest has the same.</summary>
     internal static readonly RewardBundle[] Prizes =
@@ -34,7 +34,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     ];
 
     protected override ActivityRanking Players => BellRankingDataManager.Instance;
-    protected override Period? FindPeriod() => IRunsAlone.Any || Players.IsInUse ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any || Players.IsInUse ? null : base.FindPeriod();
 
     // ---- bells from purchases
 
@@ -44,19 +44,19 @@ public sealed class CollectActivityManager() : BellContestManager(
         if (IsValid) AddProgress(count, ProgressManager.Instance.currentLevelIndex - 1);
     }
 
-    string IAddsToPurchases.Picture => "icon_flower";
-    int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.eventItems : 0;
-    void IAddsToPurchases.Take(int count) => AddProgress(count);
+    string IPurchaseBonusSource.Picture => "icon_flower";
+    int IPurchaseBonusSource.CountFor(ShopProductInfo product) => IsValid ? product.eventItems : 0;
+    void IPurchaseBonusSource.Take(int count) => AddProgress(count);
 
     // ---- on the home screen and before a level
 
-    HomeSign? IStandsOnHome.Sign => IsValid ? new("icon_flower", GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
-    void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
+    HomeSign? IHomeEntrySource.Sign => IsValid ? new("icon_flower", GetRemainingSeconds()) { HasAlert = CanClaimPrize } : null;
+    void IHomeEntrySource.OnTapped() => Open(PlayLevel.Open);
 
-    string IStandsBeforeLevel.Picture => "icon_flower";
-    int? IStandsBeforeLevel.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
+    string ILevelEntrySource.Picture => "icon_flower";
+    int? ILevelEntrySource.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
 
-    void IStandsBeforeLevel.OnTapped()
+    void ILevelEntrySource.OnTapped()
     {
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }

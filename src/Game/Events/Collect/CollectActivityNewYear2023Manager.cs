@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells",
-    "veko_KeyCashNum_CollectActivity_NewYear2023", CollectActivityManager.Prizes), IStandsOnHome, IStandsBeforeLevel
+    "veko_KeyCashNum_CollectActivity_NewYear2023", CollectActivityManager.Prizes), IHomeEntrySource, ILevelEntrySource
 {
     /// <summary>More bells than anybody can collect.</summary>
     const int Never = 999999;
@@ -30,15 +30,15 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     protected override CollectTipKind Tip => CollectTipKind.new_year_2023;
     protected override ActivityRanking Players => BellRankingDataManager.Instance;
 
-    HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize } : null;
+    HomeSign? IHomeEntrySource.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { HasAlert = CanClaimPrize } : null;
 
-    void IStandsOnHome.OnTapped() => Open(PlayLevel.Open);
+    void IHomeEntrySource.OnTapped() => Open(PlayLevel.Open);
 
-    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
-    string IStandsBeforeLevel.Picture => TokenPicture;
-    int? IStandsBeforeLevel.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
+    Festival ILevelEntrySource.Festival => Festival.NewYear;
+    string ILevelEntrySource.Picture => TokenPicture;
+    int? ILevelEntrySource.SecondsLeft => IsValid ? GetRemainingSeconds() : null;
 
-    void IStandsBeforeLevel.OnTapped()
+    void ILevelEntrySource.OnTapped()
     {
         if (IsValid || !EventGate.Refuses()) Open(play: null);
     }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 public sealed class CollectActivityNoticeManager() : NoticeManager(
     "CollectActivityNoticeManager", new("zvq_CollectActivityNotice_2023_9_6_to_9_7", new(2023, 9, 6), new(2023, 9, 7)))
 {
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 }
 
 /// <summary>Runs on the days on which the November bell contests are announced.</summary>
@@ -16,7 +16,7 @@ public sealed class ThanksgivingCollectNoticeManager() : NoticeManager(
 public sealed class CollectActivityNoticeWindow() : NoticeWindow(
     "CollectAnchors", "CollectAnchorsDesc", "collect/anchor", CollectActivityManager.Instance.Days)
 {
-    protected override void OnShown() => CollectActivityManager.Instance.Showings.Add();
+    protected override void OnShown() => CollectActivityManager.Instance.ShowCounter.Add();
 
     protected override void OnClose()
     {
@@ -28,7 +28,7 @@ public sealed class CollectActivityNoticeWindow() : NoticeWindow(
 public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow(
     "FireWorksCollect", "FireWorksCollectDesc", "collect/fireworks", CollectActivityNewYear2023Manager.Instance.Days)
 {
-    protected override void OnShown() => CollectActivityNewYear2023Manager.Instance.Showings.Add();
+    protected override void OnShown() => CollectActivityNewYear2023Manager.Instance.ShowCounter.Add();
 
     protected override void OnClose()
     {
@@ -39,7 +39,7 @@ public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow(
 
 public sealed class ThanksgivingCollectNoticeWindow() : NoticeWindow("CollectCranberry", "CollectCranberryDesc", "collect/basket")
 {
-    protected override void OnShown() => ThanksgivingCollectManager.Instance.Showings.Add();
+    protected override void OnShown() => ThanksgivingCollectManager.Instance.ShowCounter.Add();
 
     protected override void OnClose()
     {

@@ -44,6 +44,6 @@ sealed class CollectSamples : Samples
         contest.Begin(new(Clock.Now.AddDays(-1), Clock.Now.AddHours(hours)));
         contest.AddProgress(bells, level: 30);
         var players = Enumerable.Range(0, 60).Select(i => new ActivityRankField($"{i:D32}", "", Math.Max(0, bells + (own - i) * 7), 0));
-        foreach (var ranking in Managers.All<IRanksActivity>()) ranking.MergeServerRanking([.. players], own);
+        foreach (var ranking in Managers.All<IActivityRankingReceiver>()) ranking.MergeServerRanking([.. players], own);
     }
 }

@@ -27,7 +27,7 @@ public sealed class ThanksgivingCollectManager() : BellContestManager(
 }
 
 /// <summary>Ranking of the November bell contests.</summary>
-public sealed class ThanksgivingCollectDataManager() : CreepingRanking("ThanksgivingCollectDataManager", ActivityRankType.collect_activity)
+public sealed class ThanksgivingCollectDataManager() : GradualRanking("ThanksgivingCollectDataManager", ActivityRankType.collect_activity)
 {
     public static ThanksgivingCollectDataManager Instance => RunningGame.Get<ThanksgivingCollectDataManager>();
 

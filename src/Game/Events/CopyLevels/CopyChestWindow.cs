@@ -41,7 +41,7 @@ public abstract class CopyChestWindow : WindowBase
         After(UntilTapped, () => CanBeOpened = true);
     }
 
-    bool CanBeOpened { set => (mEffectObj.IsNumb, mText_1.Seen) = (!value, value); }
+    bool CanBeOpened { set => (mEffectObj.IgnoresTaps, mText_1.Seen) = (!value, value); }
 
     /// <summary>Called when the chest is tapped. Shows its content in the reward pop-up.</summary>
     private protected virtual void Open()

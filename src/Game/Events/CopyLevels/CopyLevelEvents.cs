@@ -8,7 +8,7 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_FatherDayCopyManager", "zvq_KeyEndTime_FatherDayCopyManager", "zvq_KeyOpenStatus_FatherDayCopyManager",
     "zvq_KeyGetPrizeCount_FatherDayCopyManager", "zvq_KeyStarNum_FatherDayCopyManager",
     new("zvq_FatherDayCopy_2020_6_14_to_21", new(2020, 6, 14), new(2020, 6, 21)),
-    LevelKind.father_day_level, levels: 30, firstFile: 10001), IStandsOnHome
+    LevelKind.father_day_level, levels: 30, firstFile: 10001), IHomeEntrySource
 {
     public static FatherDayCopyManager Instance => RunningGame.Get<FatherDayCopyManager>();
 
@@ -23,12 +23,12 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
 
     static FatherDayCopyNoticeManager Notice => FatherDayCopyNoticeManager.Instance;
 
-    HomeSign? IStandsOnHome.Sign =>
-        IsValid ? new("copy/garden", GetRemainingSeconds()) { Calls = CanClaimPrize }
+    HomeSign? IHomeEntrySource.Sign =>
+        IsValid ? new("copy/garden", GetRemainingSeconds()) { HasAlert = CanClaimPrize }
         : Notice.IsValid ? new("copy/garden", null)
         : null;
 
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(ShowMap));
         else if (Notice.IsValid && !EventGate.Refuses(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
@@ -42,7 +42,7 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
     "veko_KeyIsValid_MotherDayCopyManager", "veko_KeyEndTime_MotherDayCopyManager", "veko_KeyOpenStatus_MotherDayCopyManager",
     "veko_KeyGetPrizeCount_MotherDayCopyManager", "veko_KeyStarNum_MotherDayCopyManager",
     new("veko_MotherDayCopy_2023_5_1_to_5_14", new(2023, 5, 1), new(2023, 5, 14)),
-    LevelKind.mother_day_level, levels: 16, firstFile: 10001, LevelDifficulty.hard), IStandsBeforeLevel
+    LevelKind.mother_day_level, levels: 16, firstFile: 10001, LevelDifficulty.hard), ILevelEntrySource
 {
     public static MotherDayCopyManager Instance => RunningGame.Get<MotherDayCopyManager>();
 
@@ -60,9 +60,9 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
     private protected override CopyMoments Moments { get; } = new(
         "veko_key_mother_day_copy_fail_", EnterKey: "veko_first_enter_mother_day_copy", ChestOpened: "gift_opened");
 
-    bool IStandsBeforeLevel.IsThere => IsValid;
-    string IStandsBeforeLevel.Picture => "copy/nut";
-    void IStandsBeforeLevel.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
+    bool ILevelEntrySource.IsAvailable => IsValid;
+    string ILevelEntrySource.Picture => "copy/nut";
+    void ILevelEntrySource.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
 }
 
 /// <summary>Summer event: thirty levels by the sea, with one chest. In the United States it is decorated for Independence Day.</summary>

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// Base of events that have levels of their own, on a map of their own. Winning a level unlocks the next one, and after some levels there
 /// is a chest with a prize. The events themselves are in <c>CopyLevelEvents.cs</c>.
 /// </summary>
-public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
+public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 {
     readonly SavedLevelNumbers starNum;
     readonly SavedCount getPrizeCount;
@@ -69,7 +69,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
 
     void Save() => starNum.Save(Levels, upTo: Levels.Count - 1);
 
-    void IKeepsLevelStars.OnLevelWon(int index, int stars)
+    void IEventWithLevels.OnLevelWon(int index, int stars)
     {
         ReportWin(index);
         UpdateLevelStars(index, stars);
@@ -77,7 +77,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
 
     protected virtual void ReportWin(int index) { }
 
-    void IKeepsLevelStars.OnLevelLost(int index)
+    void IEventWithLevels.OnLevelLost(int index)
     {
         const int reported = 10;
         if (index < reported) AdjustEventTable.TrackOnce($"{Moments.FailKey}{index + 1}", $"copy_level_{index + 1}_first_lost");
@@ -95,7 +95,7 @@ public abstract class CopyLevelManager : DatedEventManager, IKeepsLevelStars
     public override bool CanClaimPrize =>
         IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
     /// <summary>Lets the event end on time even if a chest can still be opened. The chest is lost then.</summary>
-    protected override bool HoldsOn => false;
+    protected override bool IsEndDelayed => false;
 
     /// <summary>Opens the next chest and gives its prize; returns an empty bundle if that isn't possible yet.</summary>
     public RewardBundle ClaimPrize()

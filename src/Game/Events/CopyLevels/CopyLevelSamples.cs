@@ -13,7 +13,7 @@ sealed class CopyLevelSamples : Samples
     public CopyLevelSamples()
     {
         Scene("CopyLand", static number => RunningGame.Current.Screen.Add(new RegionSheet(
-            [CopyLands.Garden, CopyLands.Nutwood, CopyLands.Seaside, CopyLands.Fireworks], number)));
+            [CopyMapRegions.Garden, CopyMapRegions.Nutwood, CopyMapRegions.Seaside, CopyMapRegions.Fireworks], number)));
         Scene("CopyLevel", static number => Play(Father.Levels[(number - 1) % Father.Levels.Count]));
         Scene("SummerCopyLevel", static number => Play(Summer.Levels[(number - 1) % Summer.Levels.Count]));
         Window<FatherDayCopyWindow>(before: static () => Begin(Father, won: 6));

@@ -2,13 +2,13 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
 public sealed class FatherDayCopyWindow() : CopyMapWindow(
-    "CollectFlowers", FatherDayCopyManager.Instance, CopyLands.Garden, nameof(FatherDayCopyGetPrizeWindow)), ICoversCoins;
+    "CollectFlowers", FatherDayCopyManager.Instance, CopyMapRegions.Garden, nameof(FatherDayCopyGetPrizeWindow)), IHidesCoins;
 
 public sealed class SummerDayCopyWindow() : CopyMapWindow(
-    "SummerDay", SummerDayCopyManager.Instance, CopyLands.Seaside, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
+    "SummerDay", SummerDayCopyManager.Instance, CopyMapRegions.Seaside, nameof(SummerDayCopyGetPrizeWindow)), IHidesCoins;
 
 public sealed class IndependenceCopyWindow() : CopyMapWindow(
-    "IndependenceDay", SummerDayCopyManager.Instance, CopyLands.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), ICoversCoins;
+    "IndependenceDay", SummerDayCopyManager.Instance, CopyMapRegions.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), IHidesCoins;
 
 /// <summary>Map of the Mother's Day event. It also lists all chests above the map, and opens a window of its own before a level.</summary>
 public sealed class MotherDayCopyWindow : CopyMapWindow
@@ -21,7 +21,7 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
         Button(Green, "Continue", size: Large)) { }
 
     MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton goOn) : base(
-        "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyLands.Nutwood, nameof(MotherDayCopyGetPrizeWindow),
+        "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyMapRegions.Nutwood, nameof(MotherDayCopyGetPrizeWindow),
         above: Plate(Violet, Row(chests).Gap(Large)), below: goOn)
     {
         (mPrizeDetail_List, mButtonContinue) = (chests, goOn);

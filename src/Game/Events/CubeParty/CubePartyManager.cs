@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// stage when the player returns to the map; a lost level brings nothing.
 /// </summary>
 public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubePartyManager", "veko_KeyEndTime_CubePartyManager"),
-    IHearsBoard, ILosesWithLevel, IHasStakes, IPaysByHardness, IPlaysOnMap, IStandsOnHome
+    IBoardListener, ILevelLostListener, IStakeSource, IHardLevelBonus, IMapAnimation, IHomeEntrySource
 {
     /// <summary>Last level index with beginners' targets, which ask for more surplus moves.</summary>
     const int LastBeginnerLevel = 199;
@@ -80,14 +80,14 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     // ---- pieces collected in levels
 
-    void IHearsBoard.OnCleared(EItemType type, EColorType colour, int x, int y)
+    void IBoardListener.OnCleared(EItemType type, EColorType colour, int x, int y)
     {
         var count = CollectFromBoard(CubePartyTargets.Of(type, colour), 1);
         if (count == 0) return;
         AchievementTipWindow.Instance?.ShowTip(new(CollectTipKinds.Of(type, colour), count, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
-    void IHearsBoard.OnMovesLeft(int count) => CollectFromBoard(CubePartyTargetKind.surplus_moves, count);
+    void IBoardListener.OnMovesLeft(int count) => CollectFromBoard(CubePartyTargetKind.surplus_moves, count);
 
     /// <summary>
     /// Counts collected pieces if the current stage asks for them, and returns how many were counted: in harder levels each counts several
@@ -103,9 +103,9 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return count;
     }
 
-    void ILosesWithLevel.OnLevelLost() => tempNum.Value = 0;
+    void ILevelLostListener.OnLevelLost() => tempNum.Value = 0;
 
-    IEnumerable<Stake> IHasStakes.GetStakes() => tempNum > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{tempNum.Value}")] : [];
+    IEnumerable<Stake> IStakeSource.GetStakes() => tempNum > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{tempNum.Value}")] : [];
 
     /// <summary>
     /// Adds what the last level brought to the stage, and returns it for the animation. Called before the animation begins, so that nothing
@@ -124,10 +124,10 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     // ---- on the map
 
     public string TokenPicture => CubePartyTargets.PictureOf(CurrentStage?.Kind ?? Stages[^1].Kind);
-    bool IPaysByHardness.IsRunning => IsValid && CurrentStage != null;
+    bool IHardLevelBonus.IsRunning => IsValid && CurrentStage != null;
 
     /// <summary>Shows how the last level's pieces are added to the stage, and gives the prize of each completed stage.</summary>
-    bool IPlaysOnMap.Play(Action done)
+    bool IMapAnimation.Play(Action done)
     {
         if (tempNum < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
         PanelHelper.ShowPanel<CubePartyGetPrizeWidget>(panel =>
@@ -138,7 +138,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return true;
     }
 
-    HomeSign? IStandsOnHome.Sign => !IsValid || !IsUnlocked ? null
+    HomeSign? IHomeEntrySource.Sign => !IsValid || !IsUnlocked ? null
         : new(TokenPicture, CurrentStage == null ? 0 : GetRemainingSeconds())
         {
             Part = progressInCurStage / (float?)CurrentStage?.Target,
@@ -146,7 +146,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         };
 
     /// <summary>Opens the list of stages, or the rules if the player has collected nothing yet.</summary>
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (curStage > 0 || progressInCurStage > 0) PanelHelper.ShowPanel<CubePartyWindow>();
         else PanelHelper.ShowPanel<CubePartyDetailWindow>();

@@ -25,7 +25,7 @@ sealed class CubePartySamples : Samples
             Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
         Scene("CubePartyLevel", static level =>
         {
-            GameStart.Reach(Math.Max(level, 60));
+            GameStart.SetUpPlayer(Math.Max(level, 60));
             Begin(collected: 20);
             RunningGame.Current.Screen.Add(new LevelScene());
         });

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// Race that runs twice a week: won levels bring cups, and the ten players of a group with the most cups win prizes. The first level won in
 /// a race also gives half an hour of unlimited lives.
 /// </summary>
-public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0), IOpensOnMap, IPaysByHardness
+public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0), IMapPopUpSource, IHardLevelBonus
 {
     static readonly PlacePrize[] Prizes =
     [
@@ -52,7 +52,7 @@ public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0
         base.AddTokens(count);
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(CupRaceDetailWindow), () => IsValid && !hasTip) { Before = () => hasTip.Value = true },
         new(nameof(CupRaceLife30Window), () => IsValid && firstWin && !hasLives) { Before = GiveLives },

@@ -23,7 +23,7 @@ public sealed class DailyGiftBox : Node
         Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, Tap);
     }
 
-    public void Hide() => (mGift.Seen, mElement.Seen, Tap.IsNumb) = (false, false, true);
+    public void Hide() => (mGift.Seen, mElement.Seen, Tap.IgnoresTaps) = (false, false, true);
 
     public void Appear()
     {

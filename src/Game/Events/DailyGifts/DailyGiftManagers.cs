@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Presents on the days of the harbour festival, for players of all levels. The window opens by itself once a day.</summary>
 public sealed class FatherDayGiftManager() : DailyGiftManager(
     "FatherDayGiftManager", "zvq_KeyOpenStatus_FatherDayGiftManager_20230324", ItemChangeReason.HolidayGift,
-    EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IOpensOnMap
+    EventDate.Each(2023, 9, 1, 17, "zvq_FatherDayGift_2023_9_")), IMapPopUpSource
 {
     /// <summary>Minutes after which the window opens even if no video is ready.</summary>
     const int VideoWaitMinutes = 10;
@@ -14,7 +14,7 @@ public sealed class FatherDayGiftManager() : DailyGiftManager(
 
     protected override int FirstLevel => 0;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayGiftWindow), MayOpen) { Before = MarkShown }];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(FatherDayGiftWindow), MayOpen) { Before = MarkShown }];
 
     bool MayOpen() =>
         IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(VideoWaitMinutes));

@@ -51,13 +51,13 @@ public abstract partial class DailyGiftWindow : WindowBase
             box.Drop();
             yield return Wait.Seconds(BetweenDrops);
         }
-        foreach (var box in mBoxes) box.Tap.IsNumb = false;
+        foreach (var box in mBoxes) box.Tap.IgnoresTaps = false;
     }
 
     void OnBoxClicked(int chosen)
     {
         PlayClick();
-        foreach (var box in mBoxes) box.Tap.IsNumb = true;
+        foreach (var box in mBoxes) box.Tap.IgnoresTaps = true;
         openOrder = [chosen, .. Enumerable.Range(0, mBoxes.Length).Where(box => box != chosen)];
         Run(OpenChosen());
     }

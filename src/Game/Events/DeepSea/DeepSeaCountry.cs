@@ -70,7 +70,7 @@ public sealed class DeepSeaCountry : Node
     public bool Swims { set => mFigure.Play(value ? "swim" : "idle", loops: true); }
 
     /// <summary>Depth of the turtle. A new value also scrolls the sea, so that the turtle stays in view.</summary>
-    public float Dived
+    public float DiveDepth
     {
         get;
         set
@@ -89,7 +89,7 @@ public sealed class DeepSeaCountry : Node
         var depth = mScrollRect.Offset + Box.Height * EyeLevel;
         foreach (var (water, from, to) in mWaters)
             if (to > 0) water.Alpha = 1 - Math.Clamp((depth - from) / (to - from), 0, 1);
-        mGlow.Alpha = .55f * Math.Clamp(Dived / Floor, 0, 1);
+        mGlow.Alpha = .55f * Math.Clamp(DiveDepth / Floor, 0, 1);
     }
 
     // ---- animals and plants

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 public sealed class DeepSeaManager() : DatedEventManager(
     "veko_KeyIsValid_DeepSeaManager", "veko_KeyEndTime_DeepSeaManager", "veko_KeyOpenStatus_DeepSeaManager",
     new EventDate("veko_DeepSeaManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))),
-    IWinsWithLevel, ILosesWithLevel, IHasStakes, IOpensOnMap, IStandsBeforeLevel
+    ILevelWonListener, ILevelLostListener, IStakeSource, IMapPopUpSource, ILevelEntrySource
 {
     /// <summary>Coins for a dive that isn't free.</summary>
     public const int Price = 200;
@@ -36,7 +36,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     // ---- a dive
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override bool BeginsOften => true;
+    protected override bool CanRestart => true;
     protected override void Reset() => (progress.Value, ShownProgress, diveIsNew) = (0, 0, false);
     public override bool CanClaimPrize => IsValid && progress > 0;
     /// <summary>True if the player can only claim the prizes, because the turtle is at the bottom or the time is up.</summary>
@@ -74,12 +74,12 @@ public sealed class DeepSeaManager() : DatedEventManager(
         return true;
     }
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (IsValid) progress.Value = Math.Min(progress + 1, DeepSeaPrizes.Steps);
     }
 
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         if (IsValid) End();
     }
@@ -99,19 +99,19 @@ public sealed class DeepSeaManager() : DatedEventManager(
         return prize;
     }
 
-    IEnumerable<Stake> IHasStakes.GetStakes() =>
+    IEnumerable<Stake> IStakeSource.GetStakes() =>
         GetAccumulatedPrize(progress).ToPrizes().Select(static prize => new Stake(StakeKind.prize, prize.Picture, prize.Count));
 
     // ---- on the map and before a level
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(DeepSeaWindow), () => IsDiveOver),
         new(nameof(DeepSeaStartWindow), () => CanStart && IsFree && ActivityEntryWidget.IsOpenFor(Festival.Harbour)),
         new("DeepSeaStarted", () => diveIsNew),
     ];
 
-    string IStandsBeforeLevel.Picture => "deep-sea/entry";
+    string ILevelEntrySource.Picture => "deep-sea/entry";
 
     public void OnTapped()
     {

@@ -29,7 +29,7 @@ sealed class DeepSeaSamples : Samples
         Open(free: 0);
         var sea = DeepSeaManager.Instance;
         sea.BeginNow(days: 3);
-        for (var i = 0; i < won; i++) ((IWinsWithLevel)sea).OnLevelWon(3);
+        for (var i = 0; i < won; i++) ((ILevelWonListener)sea).OnLevelWon(3);
         sea.ShownProgress = seen;
     }
 }

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// Window of the dive. It opens with the turtle where it was shown last. Then the turtle swims to the current step, and the prizes on its
 /// way fly to the list of finds.
 /// </summary>
-public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
+public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
 {
     /// <summary>Speed of the turtle and of a flying prize, in units per second.</summary>
     const float Pace = 350, PrizePace = 640;
@@ -16,7 +16,7 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         mButtonContinue.Clicked += OnClose;
         mButtonClaim.Clicked += OnClaim;
         mButtonRule.OnTap(static () => PanelHelper.ShowPanel<DeepSeaRuleWindow>());
@@ -28,7 +28,7 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
         Refresh();
         ShowFinds();
         RunningGame.Current.Screen.Layout();
-        mSea.Dived = DeepSeaCountry.DepthOf(Sea.ShownProgress);
+        mSea.DiveDepth = DeepSeaCountry.DepthOf(Sea.ShownProgress);
         mSea.Swims = false;
         if (Sea.ShownProgress != Sea.Progress) Run(Dive());
     }
@@ -68,7 +68,7 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
         yield return Wait.Seconds(.5f);
         var target = DeepSeaCountry.DepthOf(Sea.Progress);
         mSea.Swims = true;
-        yield return Tween.To(this, (target - mSea.Dived) / Pace, float.Lerp, () => mSea.Dived, DiveTo, target).Ease(Ease.Linear);
+        yield return Tween.To(this, (target - mSea.DiveDepth) / Pace, float.Lerp, () => mSea.DiveDepth, DiveTo, target).Ease(Ease.Linear);
         mSea.Swims = false;
         IsBlocked = false;
     }
@@ -76,7 +76,7 @@ public sealed partial class DeepSeaWindow : WindowBase, ICoversCoins
     /// <summary>Moves the turtle, and collects the prize of every step that it passes: several if a frame takes long.</summary>
     void DiveTo(float depth)
     {
-        mSea.Dived = depth;
+        mSea.DiveDepth = depth;
         while (Sea.ShownProgress < Math.Min(DeepSeaCountry.StepsAt(depth), Sea.Progress)) CollectPrize(Sea.ShownProgress++);
     }
 

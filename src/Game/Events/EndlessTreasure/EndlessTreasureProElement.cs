@@ -63,14 +63,14 @@ public sealed class EndlessTreasureProElement : Node
 
     void ShowButton(bool takesTaps)
     {
-        (mButton.IsNumb, mButton.Paint) = (!takesTaps, !takesTaps ? Grey : Green);
+        (mButton.IgnoresTaps, mButton.Paint) = (!takesTaps, !takesTaps ? Grey : Green);
         if (Gift.ProductIndex is { } product) mButton.ShowPrice(product); else mButton.Caption.Say("Free");
     }
 
     // ---- steps of the animation, called by the window
 
     /// <summary>Fades the content of the gift while copies of it fly away.</summary>
-    public void FadeContent() => (mButton.IsNumb, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
+    public void FadeContent() => (mButton.IgnoresTaps, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
 
     public void Tick()
     {

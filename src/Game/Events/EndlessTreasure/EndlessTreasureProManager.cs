@@ -9,7 +9,8 @@ namespace Cubegrove.Game.Events;
 /// one can be taken. It ends on Monday morning.
 /// </summary>
 public sealed class EndlessTreasureProManager() : EventManager(
-    "zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"), IDelivers, IOpensOnMap, IStandsOnHome
+    "zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"),
+    IProductDeliverer, IMapPopUpSource, IHomeEntrySource
 {
     /// <summary>Hour of the day at which the event ends on Monday, in universal time.</summary>
     const int MondayHour = 8;
@@ -72,7 +73,7 @@ public sealed class EndlessTreasureProManager() : EventManager(
     /// Gives the player a gift that he has bought. He gets it also if the event ended before the purchase was confirmed; then it doesn't
     /// count as taken.
     /// </summary>
-    bool IDelivers.Deliver(int productIndex)
+    bool IProductDeliverer.Deliver(int productIndex)
     {
         foreach (var (place, stage) in Stages.Index())
         {
@@ -121,18 +122,18 @@ public sealed class EndlessTreasureProManager() : EventManager(
         popCount.Value++;
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(EndlessTreasureProWindow), () => IsOpen && !wasSeen)
         {
-            SetUp = static (window, _) => ((EndlessTreasureProWindow)window).CameByItself = true,
+            SetUp = static (window, _) => ((EndlessTreasureProWindow)window).OpenedAutomatically = true,
         },
     ];
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => !IsOpen ? null : new("gifts/chest", GetRemainingSeconds())
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => !IsOpen ? null : new("gifts/chest", GetRemainingSeconds())
     {
-        Waiting = CountClaimableFreeStages(), WriteTime = GameUtils.FormatDaysAndHours,
+        BadgeCount = CountClaimableFreeStages(), FormatTime = GameUtils.FormatDaysAndHours,
     };
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EndlessTreasureProWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<EndlessTreasureProWindow>();
 }

@@ -11,7 +11,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     int next;
 
     /// <summary>True if the window opened by itself, without a tap of the player.</summary>
-    public bool CameByItself { private get; set; }
+    public bool OpenedAutomatically { private get; set; }
 
     protected override void OnCreated()
     {
@@ -27,13 +27,13 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
 
     protected override void OnHidden()
     {
-        CameByItself = false;
+        OpenedAutomatically = false;
         mSky.Clear();
     }
 
     protected override void OnClose()
     {
-        Treasure.ReportClosed(CameByItself);
+        Treasure.ReportClosed(OpenedAutomatically);
         base.OnClose();
     }
 

@@ -8,7 +8,8 @@ namespace Cubegrove.Game.Events;
 /// he hasn't won before.
 /// </summary>
 public sealed class EveryDayActivityManager() : EventManager(
-    "zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"), IHearsBoard, IWinsWithLevel, IStandsOnHome
+    "zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"),
+    IBoardListener, ILevelWonListener, IHomeEntrySource
 {
     const int None = -1;
 
@@ -57,12 +58,12 @@ public sealed class EveryDayActivityManager() : EventManager(
 
     CollectTipKind Wanted => CurrentTask?.Kind ?? CollectTipKind.none;
 
-    void IHearsBoard.OnLevelLoaded() => gain.Clear();
-    void IHearsBoard.OnMade(EItemType special, int x, int y) => gain.Collect(CollectTipKinds.Of(special), Wanted, x, y);
-    void IHearsBoard.OnCombined(EItemType combination, int x, int y) => gain.Collect(CollectTipKinds.Of(combination), Wanted, x, y);
-    void IHearsBoard.OnMovesLeft(int count) => gain.Collect(CollectTipKind.mvoes, Wanted, count);
+    void IBoardListener.OnLevelLoaded() => gain.Clear();
+    void IBoardListener.OnMade(EItemType special, int x, int y) => gain.AddIfWanted(CollectTipKinds.Of(special), Wanted, x, y);
+    void IBoardListener.OnCombined(EItemType combination, int x, int y) => gain.AddIfWanted(CollectTipKinds.Of(combination), Wanted, x, y);
+    void IBoardListener.OnMovesLeft(int count) => gain.AddIfWanted(CollectTipKind.mvoes, Wanted, count);
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (CurrentTask is not { } task) return;
         currentProgress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : gain.Count;
@@ -92,9 +93,9 @@ public sealed class EveryDayActivityManager() : EventManager(
 
     // ---- on the home screen
 
-    HomeSign? IStandsOnHome.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
-        ? new(task.Page, GetRemainingSeconds()) { Calls = CanClaimPrize, Part = currentProgress / (float)task.Targets[^1] }
+    HomeSign? IHomeEntrySource.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
+        ? new(task.Page, GetRemainingSeconds()) { HasAlert = CanClaimPrize, Part = currentProgress / (float)task.Targets[^1] }
         : null;
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<EveryDayActivityWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<EveryDayActivityWindow>();
 }

@@ -17,7 +17,7 @@ partial class EveryDayActivityWindow
         mTextDesc,
         Grid(3, mPrizeElementList),
         mProgressFG,
-        WaysOut);
+        ButtonRow);
 }
 
 partial class EveryDayPrizeElement

@@ -23,7 +23,7 @@ sealed class EveryDaySamples : Samples
         EventSamples.Unlock();
         var sunday = Clock.Now.Date.AddDays(-(int)Clock.Now.DayOfWeek);
         Today.Begin(new(sunday.AddDays((int)weekday), Clock.Now.AddHours(7)));
-        for (var i = 0; i < wins; i++) ((IWinsWithLevel)Today).OnLevelWon(3);
+        for (var i = 0; i < wins; i++) ((ILevelWonListener)Today).OnLevelWon(3);
         if (takes) Today.ClaimPrize();
     }
 }

@@ -9,7 +9,7 @@ sealed class FestivalSamples : Samples
         Scene("Festival", static number =>
         {
             Call(number);
-            GameStart.Reach(24);
+            GameStart.SetUpPlayer(24);
             RunningGame.Current.Screen.Add(new MapScene());
             RunningGame.Current.Screen.After(.1f, static () => LevelMapLoaded.Instance?.FinishChainStay());
         });

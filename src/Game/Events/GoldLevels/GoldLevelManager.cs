@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// Gold levels, in which players collect gold pieces that are worth a coin each. Knows the level file of each, and keeps the coins of the
 /// last one until the player is back on the map, where he gets them.
 /// </summary>
-public sealed class GoldLevelManager : IOpensOnMap
+public sealed class GoldLevelManager : IMapPopUpSource
 {
     const int FirstFile = 20001;
 
@@ -55,7 +55,7 @@ public sealed class GoldLevelManager : IOpensOnMap
         (goldNum.Value, adsGoldNum.Value) = (coins, isDoubled ? coins : 0);
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [new(nameof(MultiItemGetWindow), () => goldNum + adsGoldNum > 0) { SetUp = (window, _) => Pay((MultiItemGetWindow)window) }];
 
     void Pay(MultiItemGetWindow window)

@@ -19,7 +19,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         Attach(video).Rewarded += OnVideoDouble;
         mButtonNext.Clicked += () => Leave(goesOn: true);
         mButtonAds.OnTap(video.Watch);

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Yearly event around Halloween. Each new level that the player wins brings a sweet; enough sweets bring a present.</summary>
 public sealed class HallowCollectManager() : EventManager(
-    "zvq_KeyIsValid_HallowCollectManager", "zvq_KeyEndTime_HallowCollectManager"), IWinsWithLevel
+    "zvq_KeyIsValid_HallowCollectManager", "zvq_KeyEndTime_HallowCollectManager"), ILevelWonListener
 {
     /// <summary>Level index from which on presents need fewer sweets, because levels take longer there.</summary>
     const int FewerSweetsFrom = 100;
@@ -39,7 +39,7 @@ public sealed class HallowCollectManager() : EventManager(
     protected override Period? FindPeriod()
     {
         var period = Period.Halloween(Now.Year);
-        return period.Holds(Now) && !prizeStatus.Contains(Now.Year) ? period : null;
+        return period.Contains(Now) && !prizeStatus.Contains(Now.Year) ? period : null;
     }
 
     public override void Begin(Period period)
@@ -51,7 +51,7 @@ public sealed class HallowCollectManager() : EventManager(
     protected override void Reset() => progress.Value = hasGetPrizeCount.Value = 0;
 
     /// <summary>Counts levels on other days, too. The count is set to 0 when the event begins.</summary>
-    void IWinsWithLevel.OnLevelWon(int stars) => progress.Value++;
+    void ILevelWonListener.OnLevelWon(int stars) => progress.Value++;
 
     // ---- presents
 

@@ -19,7 +19,7 @@ partial class HallowCollectWindow
             Column(time, Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
             new Node { Wide = true, Tall = true }.With(Row(bucket, mGhost).In(Bottom)),
             new Picture("ui/plate-violet") { Wide = true }.With(Column(mNext, InLine(lanterns), InLine(mProgress)).Gap(Small).Wide()),
-            WaysOut);
+            ButtonRow);
         Add(mSky);
     }
 

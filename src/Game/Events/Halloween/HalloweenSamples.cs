@@ -15,7 +15,7 @@ sealed class HalloweenSamples : Samples
         EventSamples.Unlock();
         var halloween = HallowCollectManager.Instance;
         halloween.BeginNow(hours: 53);
-        for (; sweets > 0; sweets--) ((IWinsWithLevel)halloween).OnLevelWon(3);
+        for (; sweets > 0; sweets--) ((ILevelWonListener)halloween).OnLevelWon(3);
         for (; taken > 0; taken--) halloween.ClaimPrize();
     }
 }

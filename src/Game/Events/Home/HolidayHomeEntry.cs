@@ -12,7 +12,7 @@ public abstract class HolidayHomeEntry : Element
     readonly Flow mRow;
     protected readonly Picture mGroup = new("ui/plate-violet") { Active = false };
 
-    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IStandsOnHome> places)
+    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IHomeEntrySource> places)
     {
         this.pack = pack;
         mButtons = [.. places.ToArray().Select(static place => new HomeEntry(place))];

@@ -13,7 +13,7 @@ partial class HomeEntry
 
     Tween? pulse;
 
-    public bool Collects(LevelToken token) => owner is ITakesTokens taker && taker.Token == token && owner.Sign != null;
+    public bool Collects(LevelToken token) => owner is ITokenReceiver taker && taker.Token == token && owner.Sign != null;
 
     public void Play(int count, Action done)
     {
@@ -65,7 +65,7 @@ partial class HomeEntry
     /// <summary>Called when a token lands: the entry counts tokens only once they have arrived.</summary>
     void CountLanded()
     {
-        if (owner is ITakesTokens { Token: var token })
+        if (owner is ITokenReceiver { Token: var token })
         {
             ref var notLanded = ref GamePlay.mGameStatus.TokensWon(token);
             if (notLanded > 0) notLanded--;

@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Button of an event or offer on the home screen, with its picture and the time left. Tokens won in a level fly to it.</summary>
-public sealed partial class HomeEntry : Button, ICollectsTokens
+public sealed partial class HomeEntry : Button, ITokenTarget
 {
     const float LabelOverhang = 14, LabelOverhangBelowBar = 24, BadgeOverhang = 6;
     /// <summary>Units that the label reaches beyond the picture at each side when it shows dates, which are longer than a time.</summary>
@@ -11,7 +11,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     /// <summary>Scale and position of a note of more than two letters, so that it doesn't hide the picture.</summary>
     const float LongNoteScale = .8f, LongNoteOverhang = 16;
 
-    readonly IStandsOnHome owner;
+    readonly IHomeEntrySource owner;
     readonly Text mTextCountDown = Label(Violet, size: Small);
     readonly Picture mPicture = new("ui/blank") { Width = 76 }, mTurningPart = new("ui/blank") { Width = 76 };
     readonly Badge mTip = Badge(Red), mRanking = Badge(Blue);
@@ -19,7 +19,7 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     readonly Text mText_TipText = Label(Violet);
     readonly Picture mTipTextGroup;
 
-    public HomeEntry(IStandsOnHome owner) : base("ui/sign")
+    public HomeEntry(IHomeEntrySource owner) : base("ui/sign")
     {
         (this.owner, Width, Active) = (owner, 92, false);
         mTipTextGroup = Toast(mText_TipText).At(Left, over: -96);
@@ -33,12 +33,12 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
     public bool IsOffer => owner.IsOffer;
 
     /// <summary>Returns the entry of an event or offer; null if it isn't on the screen.</summary>
-    public static HomeEntry? Of(IStandsOnHome owner) =>
+    public static HomeEntry? Of(IHomeEntrySource owner) =>
         RunningGame.Current.Screen.All<HomeEntry>().FirstOrDefault(entry => entry.owner == owner && entry.Shown);
 
     protected override void OnCreated()
     {
-        owner.Enliven(mPicture);
+        owner.DecorateEntry(mPicture);
         Clicked += () =>
         {
             if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the end of a swipe is no tap
@@ -59,14 +59,14 @@ public sealed partial class HomeEntry : Button, ICollectsTokens
         mTextCountDown.Active = sign.SecondsLeft != null || sign.Dates != "";
         mTextCountDown.Pad = new(sign.Dates != "" ? -DatesOverhang : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
-        else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.WriteTime(seconds));
-        else mTextCountDown.Say(sign.WhenOver);
-        (mTip.Active, mRanking.Active) = (sign.Calls || sign.Waiting > 0, sign.Note != "");
-        mTip.Caption.Show(sign.Waiting > 0 ? $"{sign.Waiting}" : "!");
+        else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.FormatTime(seconds));
+        else mTextCountDown.Say(sign.EndedText);
+        (mTip.Active, mRanking.Active) = (sign.HasAlert || sign.BadgeCount > 0, sign.Note != "");
+        mTip.Caption.Show(sign.BadgeCount > 0 ? $"{sign.BadgeCount}" : "!");
         mBar.Show(sign.Part ?? 0);
         mTextCountDown.Position.Y = mBar.Active ? -LabelOverhangBelowBar : -LabelOverhang;
-        mTurningPart.Active = sign.Calls && sign.TurningPart != "";
-        if (mTurningPart.Active) mTurningPart.Image = sign.TurningPart;
+        mTurningPart.Active = sign.HasAlert && sign.TurningPicture != "";
+        if (mTurningPart.Active) mTurningPart.Image = sign.TurningPicture;
         mRanking.Caption.Show(sign.Note);
         var isLong = sign.Note.Length > 2;
         (mRanking.Scale, mRanking.Position.Y) = isLong ? (new(LongNoteScale), LongNoteOverhang) : (Vector2.One, BadgeOverhang);

@@ -6,15 +6,15 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
     : HolidayHomeEntry("SummerDay", pack, pack, new TrailPlace(), new CollectPlace())
 {
     /// <summary>Entry of the trail of prizes. A tap opens the trail, or says that it is over.</summary>
-    sealed class TrailPlace : IStandsOnHome
+    sealed class TrailPlace : IHomeEntrySource
     {
         static MotherDayPushLvManager Trail => MotherDayPushLvManager.Instance;
 
-        HomeSign IStandsOnHome.Sign => new("trail/summer", SecondsLeft: null) { Dates = "8.1~8.16", Calls = Trail.CanClaimPrize };
+        HomeSign IHomeEntrySource.Sign => new("trail/summer", SecondsLeft: null) { Dates = "8.1~8.16", HasAlert = Trail.CanClaimPrize };
 
-        void IStandsOnHome.OnTapped()
+        void IHomeEntrySource.OnTapped()
         {
-            if (Trail.IsValid || MotherDayPushLvNoticeManager.Instance.IsValid) ((IStandsOnHome)Trail).OnTapped();
+            if (Trail.IsValid || MotherDayPushLvNoticeManager.Instance.IsValid) ((IHomeEntrySource)Trail).OnTapped();
             else if (!EventGate.Refuses(int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
         }
     }
@@ -22,15 +22,15 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
     /// <summary>
     /// Entry of the event in which players collect bells. A tap opens or announces the event, or says that it hasn't begun.
     /// </summary>
-    sealed class CollectPlace : IStandsOnHome
+    sealed class CollectPlace : IHomeEntrySource
     {
         static CollectActivityManager Bells => CollectActivityManager.Instance;
 
-        HomeSign IStandsOnHome.Sign => Bells.IsValid
-            ? new("icon_flower", Bells.GetRemainingSeconds()) { Calls = Bells.CanClaimPrize, WriteTime = GameUtils.FormatSeconds }
+        HomeSign IHomeEntrySource.Sign => Bells.IsValid
+            ? new("icon_flower", Bells.GetRemainingSeconds()) { HasAlert = Bells.CanClaimPrize, FormatTime = GameUtils.FormatSeconds }
             : new("icon_flower", SecondsLeft: null) { Dates = Bells.Days };
 
-        void IStandsOnHome.OnTapped()
+        void IHomeEntrySource.OnTapped()
         {
             var isAnnounced = Bells.IsValid || RunningGame.Get<CollectActivityNoticeManager>().IsValid;
             if (Bells.IsValid && Bells.Progress > 0)

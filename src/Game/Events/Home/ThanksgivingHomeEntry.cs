@@ -6,11 +6,11 @@ public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
     : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzlePlace(), new SeriesPlace())
 {
     /// <summary>Entry of the current puzzle. Without one, a tap announces the next.</summary>
-    sealed class PuzzlePlace : IStandsOnHome
+    sealed class PuzzlePlace : IHomeEntrySource
     {
-        HomeSign IStandsOnHome.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };
+        HomeSign IHomeEntrySource.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };
 
-        void IStandsOnHome.OnTapped()
+        void IHomeEntrySource.OnTapped()
         {
             if (PuzzleActivityManager.Instance.CurrentPuzzle is { } puzzle) PinTuWindow.Open(puzzle);
             else PanelHelper.ShowPanel<PuzzleNoticeWindow>();
@@ -18,15 +18,15 @@ public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
     }
 
     /// <summary>Entry of the series of five wins in a row. Shows the event's dates while it isn't running.</summary>
-    sealed class SeriesPlace : IStandsOnHome
+    sealed class SeriesPlace : IHomeEntrySource
     {
         static ThanksgivingSeriesManager Series => ThanksgivingSeriesManager.Instance;
 
-        HomeSign IStandsOnHome.Sign => Series.IsValid
-            ? new("series/pie", Series.GetRemainingSeconds()) { Calls = Series.CanClaimPrize }
+        HomeSign IHomeEntrySource.Sign => Series.IsValid
+            ? new("series/pie", Series.GetRemainingSeconds()) { HasAlert = Series.CanClaimPrize }
             : new("series/pie", SecondsLeft: null) { Dates = Series.Days };
 
-        void IStandsOnHome.OnTapped()
+        void IHomeEntrySource.OnTapped()
         {
             if (!Series.IsValid) PanelHelper.ShowPanel<ThanksgivingSeriesNoticeWindow>();
             else if (Series.IsRunning || Series.CanClaimPrize)

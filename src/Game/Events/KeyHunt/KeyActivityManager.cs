@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// It lasts one to three days, longer for players at higher levels.
 /// </summary>
 public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActivityManager", "zvq_KeyEndTime_KeyActivityManager"),
-    IWinsWithLevel, IPlaysOnMap, IStandsOnHome
+    ILevelWonListener, IMapAnimation, IHomeEntrySource
 {
     public const int Keys = 10;
     /// <summary>Number of each booster in the chest.</summary>
@@ -49,7 +49,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
 
     protected override void Reset() => progress.Value = keysToShow = 0;
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsValid) return;
         progress.Value++;
@@ -75,7 +75,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     // ---- on the map and the home screen
 
     /// <summary>Shows the new keys flying to the event's entry. The other animations on the map don't wait for that.</summary>
-    bool IPlaysOnMap.Play(Action done)
+    bool IMapAnimation.Play(Action done)
     {
         if (keysToShow == 0 || HomeEntry.Of(this) is not { } entry) return false;
         PanelHelper.ShowPanel<KeyActivityCollectWindow>(window => window.Show(keysToShow, entry));
@@ -84,9 +84,9 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
         return true;
     }
 
-    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() > 0 || CanClaimPrize
-        ? new("ui/event-keys", GetRemainingSeconds()) { Calls = CanClaimPrize, Part = progress / (float)Keys }
+    HomeSign? IHomeEntrySource.Sign => GetRemainingSeconds() > 0 || CanClaimPrize
+        ? new("ui/event-keys", GetRemainingSeconds()) { HasAlert = CanClaimPrize, Part = progress / (float)Keys }
         : null;
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<KeyActivityWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<KeyActivityWindow>();
 }

@@ -14,5 +14,5 @@ partial class KeyActivityWindow
         Well(new Picture("key-hunt/keys-empty") { Width = KeysWidth }.With(mProgressFG)),
         mTextProgress,
         mTextDesc,
-        WaysOut);
+        ButtonRow);
 }

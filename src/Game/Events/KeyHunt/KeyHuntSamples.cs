@@ -21,6 +21,6 @@ sealed class KeyHuntSamples : Samples
     {
         EventSamples.Unlock();
         Hunt.BeginNow(hours: 27);
-        for (var i = 0; i < keys; i++) ((IWinsWithLevel)Hunt).OnLevelWon(3);
+        for (var i = 0; i < keys; i++) ((ILevelWonListener)Hunt).OnLevelWon(3);
     }
 }

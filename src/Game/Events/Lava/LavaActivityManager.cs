@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// After a lost run the player has to wait before the next.
 /// </summary>
 public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_LavaActivityManager", "_KeyEndTime_LavaActivityManager"),
-    IWinsWithLevel, ILosesWithLevel, IOpensOnMap, IStandsOnHome
+    ILevelWonListener, ILevelLostListener, IMapPopUpSource, IHomeEntrySource
 {
     public const int Stages = 7;
     public const int SharedCoins = 1000;
@@ -56,14 +56,14 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     bool IsPlayed => IsUnlocked && IsValid && isStart && !isFail && progress < Stages;
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsPlayed) return;
         progress.Value++;
         Report("marsh_pass", Standing(progress - 1));
     }
 
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         if (!IsPlayed) return;
         isFail.Value = true;
@@ -115,15 +115,15 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     bool MayInvite => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(LavaActivityWindow), () => IsValid && isStart && (isFail || CanClaimPrize)),
         new(nameof(LavaActivityStartWindow), () => MayInvite) { Before = () => startWasOffered = true },
         new(nameof(LavaStartedWindow), () => runIsNew) { Before = () => runIsNew = false, After = OpenRun },
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
-        ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { Calls = CanClaimPrize }
+    HomeSign? IHomeEntrySource.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
+        ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { HasAlert = CanClaimPrize }
         : null;
 
     public void OnTapped()

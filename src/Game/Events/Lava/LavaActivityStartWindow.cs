@@ -25,7 +25,7 @@ public sealed partial class LavaActivityStartWindow : WindowBase
     protected override void OnCreated()
     {
         mLoading.Attach(new LoadingRotate());
-        mStart_Disable.IsNumb = true;
+        mStart_Disable.IgnoresTaps = true;
         mButtonStart.OnTap(() => Run(Begin()));
     }
 

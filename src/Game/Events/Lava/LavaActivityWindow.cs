@@ -18,7 +18,7 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         mTextDesc.Lines = 2;
         mButtonContinue.Clicked += OnClose;
         mButtonDetail.OnTap(static () => PanelHelper.ShowPanel<LavaActivityDetailWindow>());

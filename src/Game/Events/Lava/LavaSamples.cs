@@ -34,11 +34,11 @@ sealed class LavaSamples : Samples
         for (var i = 0; i < won; i++)
         {
             lava.ShownProgress = lava.Progress;
-            ((IWinsWithLevel)lava).OnLevelWon(3);
+            ((ILevelWonListener)lava).OnLevelWon(3);
         }
         if (!isLost) return;
         lava.ShownProgress = lava.Progress;
-        ((ILosesWithLevel)lava).OnLevelLost();
+        ((ILevelLostListener)lava).OnLevelLost();
         if (isSeen) lava.ApplyFailure();
     }
 }

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Offers the golden pass, with its benefits, its price and the time left in the season.</summary>
 public sealed class PassBuyWindow : OfferWindow
 {
-    readonly Portrait mPortrait = new(Normal) { Width = 80, IsNumb = true };
+    readonly Portrait mPortrait = new(Normal) { Width = 80, IgnoresTaps = true };
 
     static PassManager Pass => PassManager.Instance;
 

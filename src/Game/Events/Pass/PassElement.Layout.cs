@@ -15,7 +15,7 @@ partial class PassElement
     readonly Button mIndexBG = PictureButton("pass/stage", Large);
     readonly Text mTextIndex = Label(Violet, size: Large);
     /// <summary>Portrait of the player, between the last stage reached and the next. Drawn over the neighbouring rows.</summary>
-    readonly Portrait mPlayer = new Portrait(Normal) { IsNumb = true, Depth = PlayerDepth }.At(Top, over: PlayerWidth / 2);
+    readonly Portrait mPlayer = new Portrait(Normal) { IgnoresTaps = true, Depth = PlayerDepth }.At(Top, over: PlayerWidth / 2);
 
 
     public PassElement()

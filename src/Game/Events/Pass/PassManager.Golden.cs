@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// The golden pass, bought for one season:
 /// it opens the second track and the bank, allows more lives, and gives the player's portrait a golden frame.
 /// </summary>
-partial class PassManager : IDelivers
+partial class PassManager : IProductDeliverer
 {
     public static readonly ShopProductInfo GoldenPass = new(Products.GoldenPass, new());
 
@@ -25,7 +25,7 @@ partial class PassManager : IDelivers
     /// Activates the pass. Returns false when the season is over or the pass is already active;
     /// the purchase is then kept for the next season.
     /// </summary>
-    bool IDelivers.Deliver(int productIndex)
+    bool IProductDeliverer.Deliver(int productIndex)
     {
         if (productIndex != Products.GoldenPass) return false;
         var isNow = CanSellPass;
@@ -52,7 +52,7 @@ partial class PassManager : IDelivers
         PanelHelper.ShowPanel<PurchaseResultWindow>(static window =>
         {
             window.ShowTokenSuccess();
-            window.SetOnClosed(PlayerDataManager.TellPurchaseWindows);       // now the open windows can show what was unlocked
+            window.SetOnClosed(PlayerDataManager.NotifyPurchaseWindows);     // now the open windows can show what was unlocked
         });
     }
 }

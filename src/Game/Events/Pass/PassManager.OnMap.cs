@@ -1,20 +1,20 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-partial class PassManager : IOpensOnMap, IStandsOnHome
+partial class PassManager : IMapPopUpSource, IHomeEntrySource
 {
     public string TokenPicture => "ui/pass-ticket";
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(PassWindow), () => IsValid && (IsEnded || OwesLives || !hasFirstGuide)),
         new("PassStage", () => IsValid && PassStage.At(ShownStarNum).StageIndex < Stage.StageIndex),
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid
-        ? new(TokenPicture, Math.Max(GetRemainingSeconds(), 0)) { Waiting = CountClaimable(), Part = ArrivedStage.Part }
+    HomeSign? IHomeEntrySource.Sign => IsValid
+        ? new(TokenPicture, Math.Max(GetRemainingSeconds(), 0)) { BadgeCount = CountClaimable(), Part = ArrivedStage.Part }
         : null;
     /// <summary>Stage without the tickets that are still flying to the entry.</summary>
     PassStage ArrivedStage => PassStage.At(Math.Max(starNum - GamePlay.mGameStatus.TokensWon(LevelToken.pass), 0));
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PassWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PassWindow>();
 }

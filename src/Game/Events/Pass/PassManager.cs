@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// everybody and one for players with the golden pass. Prizes that were reached but not claimed are given at the end.
 /// </summary>
 public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"),
-    ITakesTokens, IPaysByHardness, IFollowsScenes
+    ITokenReceiver, IHardLevelBonus, ISceneListener
 {
     /// <summary>Stage whose golden prize raises the limit of lives to eight until the season ends.</summary>
     public const int LivesStage = 0;
@@ -63,15 +63,15 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     public void SyncStage() => ShownStarNum = starNum;
 
     /// <summary>Marks all tickets as shown before a level begins, so that the window later animates only those of that level.</summary>
-    void IFollowsScenes.OnSceneSwitch(SceneId target)
+    void ISceneListener.OnSceneSwitch(SceneId target)
     {
         if (target == SceneId.level_GamePlay) SyncStage();
     }
 
-    bool IPaysByHardness.IsRunning => IsValid && !IsMaxed;
-    LevelToken ITakesTokens.Token => LevelToken.pass;
-    bool ITakesTokens.IsOpen => IsValid && !IsMaxed;
-    void ITakesTokens.AddTokens(int count) => AddStars(count);
+    bool IHardLevelBonus.IsRunning => IsValid && !IsMaxed;
+    LevelToken ITokenReceiver.Token => LevelToken.pass;
+    bool ITokenReceiver.IsOpen => IsValid && !IsMaxed;
+    void ITokenReceiver.AddTokens(int count) => AddStars(count);
 
     // ---- prizes
 

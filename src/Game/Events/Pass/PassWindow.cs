@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// Window of the season pass, with a list of its stages and their prizes.
 /// Opens in the state that the player saw last, then shows what has been won since.
 /// </summary>
-public sealed partial class PassWindow : WindowBase, IPurchaseWindow, ICoversCoins
+public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoins
 {
     static PassManager Pass => PassManager.Instance;
 

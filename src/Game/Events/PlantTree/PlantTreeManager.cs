@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
     "veko_KeyIsValid_PlantTreeManager", "veko_KeyEndTime_PlantTreeManager", "veko_KeyOpenStatus_PlantTreeManager",
-    new EventDate("veko_PlantTree_2022_5_1", new(2022, 5, 1), new(2022, 5, 15))), IWinsWithLevel, ITakesPlaceOfGames, IStandsOnHome
+    new EventDate("veko_PlantTree_2022_5_1", new(2022, 5, 1), new(2022, 5, 15))), ILevelWonListener, ISmallGamesBlocker, IHomeEntrySource
 {
     public const int LevelsForWater = 5, LastStage = 6;
     const int CoinsPerStage = 100;
@@ -28,7 +28,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
     // ---- schedule
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 
     protected override void Reset()
     {
@@ -54,7 +54,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public bool HasGetPrize => hasGetPrize;
 
     /// <summary>Counts a won level. Midnight may have passed during it, so a new day is looked for first.</summary>
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         ResetDaily();
         if (IsValid) levelProgress.Value++;
@@ -111,16 +111,16 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public static int LookOf(int stage) => Math.Clamp(stage, 0, LastStage - 1);
 
     /// <summary>Hidden while the harbour festival's entry is shown in its place.</summary>
-    HomeSign? IStandsOnHome.Sign => IsValid && !ActivityEntryWidget.IsOpenFor(Festival.Harbour)
+    HomeSign? IHomeEntrySource.Sign => IsValid && !ActivityEntryWidget.IsOpenFor(Festival.Harbour)
         ? new($"plant/entry-{LookOf(treeProgress)}", null)
         {
             Dates = Days,
-            Calls = CanGrowUp || CanClaimPrize,
+            HasAlert = CanGrowUp || CanClaimPrize,
             Part = hasGrownUp || hasGetPrize ? 0 : levelProgress / (float)LevelsForWater,
         }
         : null;
 
-    void IStandsOnHome.Enliven(Node entry) => entry.Add(Label(Violet, "TreePlantingActivity", Small).At(Top, over: 12));
+    void IHomeEntrySource.DecorateEntry(Node entry) => entry.Add(Label(Violet, "TreePlantingActivity", Small).At(Top, over: 12));
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PlantTreeWindow>(static window => window.Setup(PlayLevel.Open));
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PlantTreeWindow>(static window => window.Setup(PlayLevel.Open));
 }

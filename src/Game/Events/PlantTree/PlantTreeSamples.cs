@@ -38,6 +38,6 @@ sealed class PlantTreeSamples : Samples
 
     static void Win(int levels)
     {
-        for (var i = 0; i < levels; i++) ((IWinsWithLevel)Tree).OnLevelWon(stars: 3);
+        for (var i = 0; i < levels; i++) ((ILevelWonListener)Tree).OnLevelWon(stars: 3);
     }
 }

@@ -20,6 +20,6 @@ partial class PlantTreeWindow
             Plate(Cream,
                 Row(mProgressElementList).Gap(Small),
                 Column(Text("Value2", Large), Row(Picture("ui/coin"), mTextGold).Gap(Small)).Gap(Small).Wide()),
-            WaysOut);
+            ButtonRow);
     }
 }

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// Rewards levels won in a row: each brings a crown, up to three, and each crown brings a free bomb into the next new level. A lost level
 /// takes all crowns. Runs permanently from a certain level on.
 /// </summary>
-public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes, IFollowsScenes, IStandsOnHome
+public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStakeSource, ISceneListener, IHomeEntrySource
 {
     public const int MostCrowns = 3;
 
@@ -48,25 +48,25 @@ public sealed class PushLevelManager : IHearsBoard, ILosesWithLevel, IHasStakes,
 
     // ---- reactions to the game
 
-    void IHearsBoard.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
-    void IHearsBoard.OnGoalsMet() => AddWin();
-    void ILosesWithLevel.OnLevelLost() => ResetWinCount();
+    void IBoardListener.OnLevelLoaded() => GamePlay.mGameStatus.crownLevelAtStart = winCount;
+    void IBoardListener.OnGoalsMet() => AddWin();
+    void ILevelLostListener.OnLevelLost() => ResetWinCount();
 
-    void IFollowsScenes.OnSceneSwitch(SceneId target)
+    void ISceneListener.OnSceneSwitch(SceneId target)
     {
         if (target == SceneId.level_GamePlay) SnapshotWinCount();
     }
 
-    IEnumerable<Stake> IHasStakes.GetStakes() => winCount > 0 ? [new(StakeKind.crown, PictureOf(winCount), "")] : [];
+    IEnumerable<Stake> IStakeSource.GetStakes() => winCount > 0 ? [new(StakeKind.crown, PictureOf(winCount), "")] : [];
 
     // ---- on the home screen
 
     public static string PictureOf(int wins) => $"ui/crown-{CrownsFor(wins)}";
 
     /// <summary>Shows a new crown only after the map has shown the new level.</summary>
-    HomeSign? IStandsOnHome.Sign => IsUnlocked
+    HomeSign? IHomeEntrySource.Sign => IsUnlocked
         ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }
         : null;
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PushLvTipWindow_Prize>(static window => window.SetCallbacks(PlayLevel.Open));
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PushLvTipWindow_Prize>(static window => window.SetCallbacks(PlayLevel.Open));
 }

@@ -37,7 +37,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
     Vector2 OwnPlace => new Vector2(Index / PuzzlePieceStore.Side, Index % PuzzlePieceStore.Side) * Cell;
     bool InTray => tray.Holds(this);
 
-    public override bool FeelsPointer => !IsPlaced;
+    public override bool ReceivesPointer => !IsPlaced;
 
     /// <summary>Puts a piece on the board that was placed earlier.</summary>
     public void LieInBoard()

@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Window of a puzzle. Found pieces lie in the tray, from which the player drags them to their places.</summary>
-public sealed partial class PinTuWindow : WindowBase, ICoversCoins
+public sealed partial class PinTuWindow : WindowBase, IHidesCoins
 {
     PuzzlePieceStore? puzzle;
     PictureSlicer? slicer;
@@ -15,7 +15,7 @@ public sealed partial class PinTuWindow : WindowBase, ICoversCoins
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         mAc_ESC = static () => { };                          // only the button closes the puzzle, not the back key
         foreach (var prize in mPrizes) prize.Tapped += OnPrizeTapped;
     }

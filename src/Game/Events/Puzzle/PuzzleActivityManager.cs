@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PuzzleActivityManager() : DatedEventManager(
     "zvq_KeyIsValid_PuzzleActivityManager", "zvq_KeyEndTime_PuzzleActivityManager", "zvq_KeyOpenStatus_PuzzleActivityManager"),
-    IWinsWithLevel, IPlaysOnMap, IStandsOnHome
+    ILevelWonListener, IMapAnimation, IHomeEntrySource
 {
     const int None = -1;
     public const int CountsForPiece = 2;
@@ -78,7 +78,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
     PuzzlePieceStore? FindPuzzleToFill() => Puzzles.Reverse().Where(static puzzle => puzzle.IsOpen).Prepend(CurrentPuzzle)
         .FirstOrDefault(static puzzle => puzzle is { HasAllPieces: false });
 
-    void IWinsWithLevel.OnLevelWon(int stars) => AddPieceProgress();
+    void ILevelWonListener.OnLevelWon(int stars) => AddPieceProgress();
 
     // ---- prizes
 
@@ -107,7 +107,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
     // ---- on the map and the home screen
 
     /// <summary>Shows the new pieces flying to the event's entry.</summary>
-    bool IPlaysOnMap.Play(Action done)
+    bool IMapAnimation.Play(Action done)
     {
         if (found == 0 || HomeEntry.Of(this) is not { } entry) return false;
         PanelHelper.ShowPanel<PuzzlePieceCollectWidget>(widget =>
@@ -121,7 +121,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
     }
 
     /// <summary>Stays after the event, so that the player can still finish the puzzle.</summary>
-    HomeSign? IStandsOnHome.Sign
+    HomeSign? IHomeEntrySource.Sign
     {
         get
         {
@@ -130,14 +130,14 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
             var waiting = Enumerable.Range(0, Prizes.Count).Count(CanClaim);
             return new("puzzle/piece", GetRemainingSeconds())
             {
-                Waiting = waiting,
+                BadgeCount = waiting,
                 Part = (float)puzzle.GotPieces.Count / PuzzlePieceStore.Pieces,
                 Note = waiting == 0 && countRate < CountsForPiece ? $"{(found > 0 ? CountsForPiece : count.Value)}/{CountsForPiece}" : "",
             };
         }
     }
 
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (CurrentPuzzle is { } puzzle) PinTuWindow.Open(puzzle); else PanelHelper.ShowPanel<PuzzleListWindow>();
     }

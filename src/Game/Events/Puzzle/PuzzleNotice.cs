@@ -2,12 +2,12 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Announces puzzles before they begin. Its only date is long over.</summary>
 public sealed class PuzzleActivityNoticeManager() : NoticeManager(
-    "PuzzleActivityNoticeManager", new("zvq_PuzzleNotice_ID_2020_11_9_to_11_12", new(2020, 11, 9), new(2020, 11, 12))), IStandsOnHome
+    "PuzzleActivityNoticeManager", new("zvq_PuzzleNotice_ID_2020_11_9_to_11_12", new(2020, 11, 9), new(2020, 11, 12))), IHomeEntrySource
 {
-    HomeSign? IStandsOnHome.Sign => IsUnlocked && IsRunning && PuzzleActivityManager.Instance.CurrentPuzzle == null
+    HomeSign? IHomeEntrySource.Sign => IsUnlocked && IsRunning && PuzzleActivityManager.Instance.CurrentPuzzle == null
         ? new("puzzle/piece", GetRemainingSeconds())
         : null;
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PuzzleNoticeWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PuzzleNoticeWindow>();
 }
 
 /// <summary>Window that announces a puzzle.</summary>

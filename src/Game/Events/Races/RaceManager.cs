@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Events;
 /// <param name="name">Part of all saved keys. Must stay the same, even if the class is renamed.</param>
 /// <param name="category">Number by which the server tells the groups of different races apart.</param>
 public abstract partial class RaceManager(string name, int category) : EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"),
-    IStandings, IPlaysInGroup, ITakesTokens, IStandsOnHome
+    IStandings, IGroupEvent, ITokenReceiver, IHomeEntrySource
 {
     readonly Saved<DateTime> startTime = new($"_KeyStartTime_{name}");
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
@@ -42,7 +42,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected override DateTime Now => Clock.UtcNow;
     public DateTime StartTime => startTime;
     /// <summary>Keeps the event after its end until the player has seen the result or claimed the prize.</summary>
-    protected override bool HoldsOn => HasGroup && !hasReceivePrize && (CanClaimPrize || !endPop);
+    protected override bool IsEndDelayed => HasGroup && !hasReceivePrize && (CanClaimPrize || !endPop);
 
     public override void Begin(Period period)
     {
@@ -77,8 +77,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         protected set => progress.Value = value;
     }
 
-    bool ITakesTokens.IsOpen => TakesPoints;
-    protected virtual bool TakesPoints => IsRunning;
+    bool ITokenReceiver.IsOpen => AcceptsPoints;
+    protected virtual bool AcceptsPoints => IsRunning;
     public virtual void AddTokens(int count) => Progress += count;
 
     // ---- the group
@@ -113,7 +113,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     protected virtual void OnRanked() { }
 
-    void IPlaysInGroup.OnGroupLoaded(bool isFinal)
+    void IGroupEvent.OnGroupLoaded(bool isFinal)
     {
         hasFinalRanking |= isFinal;
         LoadRankList();
@@ -132,9 +132,9 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         answer(isIn);
     });
 
-    bool IPlaysInGroup.TakesPart => IsValid && (HasGroup || !JoinsByTap && progress > 0);
-    JsonObject IPlaysInGroup.BuildScoreFields() => BuildScoreFields();
-    JsonObject IPlaysInGroup.BuildJoinFields() => BuildJoinFields();
+    bool IGroupEvent.TakesPart => IsValid && (HasGroup || !JoinsByTap && progress > 0);
+    JsonObject IGroupEvent.BuildScoreFields() => BuildScoreFields();
+    JsonObject IGroupEvent.BuildJoinFields() => BuildJoinFields();
 
     JsonObject BuildJoinFields()
     {
@@ -162,13 +162,13 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- on the home screen
 
-    HomeSign? IStandsOnHome.Sign => IsValid
+    HomeSign? IHomeEntrySource.Sign => IsValid
         ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds())
         {
-            Calls = CanClaimPrize || JoinsByTap && IsRunning && !HasGroup,
+            HasAlert = CanClaimPrize || JoinsByTap && IsRunning && !HasGroup,
             Note = OwnPlace is { } place ? $"{place + 1}" : "",
         }
         : null;
 
-    void IStandsOnHome.OnTapped() => OnTapped();
+    void IHomeEntrySource.OnTapped() => OnTapped();
 }

@@ -31,7 +31,7 @@ public static class Rivals
     /// <summary>Shows the map after a won level, with its tokens flying to their event.</summary>
     public static void ShowMap(int level, LevelToken token, int count, Action begin)
     {
-        GameStart.Reach(level);
+        GameStart.SetUpPlayer(level);
         begin();
         GamePlay.mGameStatus.TokensWon(token) = count;
         GamePlay.mGameStatus.mapShownLevel--;

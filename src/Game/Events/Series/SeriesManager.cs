@@ -7,7 +7,8 @@ namespace Cubegrove.Game.Events;
 /// win the prize is safe, and can be claimed at any time.
 /// </summary>
 public abstract class SeriesManager(string prefix, string name, string openedKey, RewardBundle prize, params EventDate[] days)
-    : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days), IWinsWithLevel, ILosesWithLevel
+    : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days),
+    ILevelWonListener, ILevelLostListener
 {
     public const int Wins = 5;
 
@@ -22,14 +23,14 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     public override bool IsOver => Now > EndTime;
     protected override void Reset() => progress.Value = hasGetPrizeCount.Value = 0;
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsValid) return;
         progress.Value++;
         if (progress <= Wins) AdjustEventTable.TrackMoment($"series_win_{progress.Value}");
     }
 
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         if (progress < Wins) progress.Value = 0;
     }

@@ -10,7 +10,7 @@ public sealed class SeriesPushLvNoticeManager() : NoticeManager(
     new("veko_SeriesPushLvNotice_ID_2022_12_12_to_12_15", new(2022, 12, 12), new(2022, 12, 15)),
     prefix: "veko")
 {
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 }
 
 public sealed class ThanksgivingSeriesNoticeWindow() : NoticeWindow(

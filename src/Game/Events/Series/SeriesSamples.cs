@@ -22,6 +22,6 @@ sealed class SeriesSamples : Samples
         EventGate.Open();
         EventSamples.Unlock();
         series.BeginNow(hours: 9);
-        for (var i = 0; i < wins; i++) ((IWinsWithLevel)series).OnLevelWon(3);
+        for (var i = 0; i < wins; i++) ((ILevelWonListener)series).OnLevelWon(3);
     }
 }

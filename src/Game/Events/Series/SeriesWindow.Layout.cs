@@ -25,6 +25,6 @@ partial class SeriesWindow
             Row(
                 new Node { Wide = true, Pad = new(0, 72, 0, 6) }.With(mImageProgress).With(mNodes).With(mMarker),
                 mBox.With(mHasGet)).Wide(),
-            WaysOut);
+            ButtonRow);
     }
 }

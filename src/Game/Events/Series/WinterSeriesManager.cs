@@ -11,9 +11,9 @@ public abstract class WinterSeriesManager(
     : SeriesManager(prefix, name, openedKey, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, lifeMinutes: 30), days)
 {
     readonly Saved<int> completeTimes = new(completeTimesKey);
-    readonly Showings showings = new($"{prefix}_KeyPopCount_{name}", newDayKey);
+    readonly ShowCounter showings = new($"{prefix}_KeyPopCount_{name}", newDayKey);
 
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 
     protected override void Reset()
     {
@@ -60,16 +60,16 @@ public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     [
         .. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"),
         .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_"),
-    ]), IStandsBeforeLevel
+    ]), ILevelEntrySource
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();
 
-    Festival IStandsBeforeLevel.Festival => Festival.NewYear;
-    string IStandsBeforeLevel.Picture => "series/rocket";
+    Festival ILevelEntrySource.Festival => Festival.NewYear;
+    string ILevelEntrySource.Picture => "series/rocket";
 
-    int? IStandsBeforeLevel.SecondsLeft => GetRemainingSeconds() is >= 0 and var seconds ? seconds : null;
+    int? ILevelEntrySource.SecondsLeft => GetRemainingSeconds() is >= 0 and var seconds ? seconds : null;
 
-    void IStandsBeforeLevel.OnTapped()
+    void ILevelEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<SeriesPushLv_NewYear_2023_Window>();
     }

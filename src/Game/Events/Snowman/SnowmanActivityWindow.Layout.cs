@@ -17,7 +17,7 @@ partial class SnowmanActivityWindow
             Toast(Label(Violet, "SnowManDesc_1", Large)),
             new Node { Wide = true, Tall = true }.With(mSnowman.In(Bottom)),
             Plate(Cream, Column(mText_2, mProgressFG).Wide(), mButtonBox),
-            WaysOut);
+            ButtonRow);
         Add(mSky);
     }
 }

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>
 /// Shows the snowman that the player builds. Claiming the prize of a stage adds a part to him; after the last stage he jumps to the map.
 /// </summary>
-public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
+public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
 {
     const float SecondsUntilGrown = .34f, JumpSeconds = 1, JumpHeight = 500, ScaleOnMap = .4f, FadeSeconds = .3f;
 
@@ -26,7 +26,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, ICoversCoins
     protected override void OnShown()
     {
         base.OnShown();
-        Snowman.Showings.Add();
+        Snowman.ShowCounter.Add();
         mSnowman.Seen = true;
         mSnowman.Figure.Play($"normal_stage{Snowman.CurStage}", loops: true);
         PrepareMove();

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
-    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), IWinsWithLevel
+    new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), ILevelWonListener
 {
     /// <summary>
     /// Last level index at which a stage takes the usual number of wins. Players beyond it win more slowly, and need fewer.
@@ -34,7 +34,7 @@ public sealed class SnowmanManager() : DatedEventManager(
     readonly Saved<int> curStage = new("zvq_KeyCurStage_SnowmanManager"),
         progressInCurStage = new("zvq_KeyProgressInCurStage_SnowmanManager");
     /// <summary>Counts how often the window was shown.</summary>
-    public readonly Showings Showings = new("zvq_KeyPopCount_SnowmanManager", "zvq_KeyLastPopResetTime_SnowmanManager");
+    public readonly ShowCounter ShowCounter = new("zvq_KeyPopCount_SnowmanManager", "zvq_KeyLastPopResetTime_SnowmanManager");
 
     public static SnowmanManager Instance => RunningGame.Get<SnowmanManager>();
 
@@ -43,14 +43,14 @@ public sealed class SnowmanManager() : DatedEventManager(
     /// <summary>Clears the progress. A finished snowman stays after the event.</summary>
     protected override void Reset()
     {
-        Showings.Clear();
+        ShowCounter.Clear();
         progressInCurStage.Value = 0;
         if (!IsDone) curStage.Value = 0;
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && !IsDone) Showings.BeginDay();
+        if (IsUnlocked && IsValid && !IsDone) ShowCounter.BeginDay();
     }
 
     public override void Begin(Period period)
@@ -80,7 +80,7 @@ public sealed class SnowmanManager() : DatedEventManager(
     /// <summary>The prize of the stage; none when the snowman is done.</summary>
     public RewardBundle? StagePrize => IsDone ? null : Stages[curStage].Prize;
 
-    void IWinsWithLevel.OnLevelWon(int stars)
+    void ILevelWonListener.OnLevelWon(int stars)
     {
         if (IsValid && !IsDone) progressInCurStage.Value++;
     }

@@ -44,7 +44,7 @@ sealed class SnowmanSamples : Samples
         EventSamples.Unlock();
         EventGate.Open();
         Snowman.BeginNow(days: 5);
-        for (var i = 0; i < wins; i++) ((IWinsWithLevel)Snowman).OnLevelWon(stars: 3);
+        for (var i = 0; i < wins; i++) ((ILevelWonListener)Snowman).OnLevelWon(stars: 3);
         for (var i = 0; i < claims; i++) Snowman.ClaimStagePrize();
     }
 }

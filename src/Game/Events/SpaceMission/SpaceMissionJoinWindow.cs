@@ -4,6 +4,6 @@ namespace Cubegrove.Game.Events;
 public sealed class SpaceMissionJoinWindow() : JoinWindow("SpaceMissionTittle", "space/invitation", SpaceMissionManager.Instance)
 {
     protected override string Rules => "SpaceMissionDesc";
-    protected override object[] RulesAbout => [LocalizationManager.Instance.GetText(SpaceMissionManager.Instance.Current.Title)!.text];
+    protected override object[] RulesArguments => [LocalizationManager.Instance.GetText(SpaceMissionManager.Instance.Current.Title)!.text];
     protected override void ShowRace() => PanelHelper.ShowPanel<SpaceMissionWindow>();
 }

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// won in a row count, and only the first player to land gets a prize.
 /// </summary>
 public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager", category: 2, winners: 1, weeks: 1),
-    ILosesWithLevel, IHasStakes
+    ILevelLostListener, IStakeSource
 {
     public static readonly IReadOnlyList<MissionStage> Stages =
     [
@@ -76,12 +76,12 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
 
     int AtStake => IsValid && Progress < Target ? Progress : 0;
 
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         if (AtStake > 0) SetWins(0);
     }
 
-    IEnumerable<Stake> IHasStakes.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
+    IEnumerable<Stake> IStakeSource.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
 }
 
 /// <param name="Planet">Name of the planet in the names of its pictures.</param>

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>Halloween event with nine prizes along a trail of 51 levels.</summary>
 public sealed class MotherDayPushLvManager() : TrailManager(
-    "MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IStandsOnHome
+    "MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IHomeEntrySource
 {
     public static MotherDayPushLvManager Instance => RunningGame.Get<MotherDayPushLvManager>();
 
@@ -23,12 +23,12 @@ public sealed class MotherDayPushLvManager() : TrailManager(
 
     static MotherDayPushLvNoticeManager Notice => MotherDayPushLvNoticeManager.Instance;
 
-    HomeSign? IStandsOnHome.Sign =>
-        IsValid ? new("trail/entry", GetRemainingSeconds()) { Calls = CanClaimPrize }
+    HomeSign? IHomeEntrySource.Sign =>
+        IsValid ? new("trail/entry", GetRemainingSeconds()) { HasAlert = CanClaimPrize }
         : Notice.IsValid ? new("trail/entry", Notice.GetRemainingSeconds())
         : null;
 
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<MotherDayPushLvWindow>(static window => window.Setup(PlayLevel.Open));
         else PanelHelper.ShowPanel<MotherDayPushLvNoticeWindow>();

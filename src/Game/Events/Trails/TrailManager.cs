@@ -19,7 +19,7 @@ public abstract class TrailManager(string name, EventDate date)
     public int Passed => ProgressManager.Instance.currentLevelIndex - startLv;
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override bool HoldsOn => false;
+    protected override bool IsEndDelayed => false;
 
     protected override void Reset() => (getPrizeCount.Value, startLv.Value) = (0, ProgressManager.Instance.currentLevelIndex);
 

@@ -36,6 +36,6 @@ partial class TrailWindow
         FillScene(country, Air("pass-air"),
             Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),
             new Node { Wide = true, Tall = true, Pad = new(10, 90, 10, 10) }.With(path),
-            WaysOut);
+            ButtonRow);
     }
 }

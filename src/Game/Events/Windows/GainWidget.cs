@@ -11,7 +11,7 @@ public abstract class GainWidget : Node
     protected const float Between = .1f;
 
     readonly string picture;
-    readonly Darkness mImageBlack = new() { TakesTaps = false, Alpha = Shade };       // taps reach the window behind it
+    readonly Darkness mImageBlack = new() { BlocksTaps = false, Alpha = Shade };      // taps reach the window behind it
     readonly Node mTargetIcon;
     /// <summary>Picture of the items, with their number.</summary>
     protected readonly Sheet mItem = new() { Scale = new(1.4f) };

@@ -20,7 +20,7 @@ public abstract class InvitationWindow : WindowBase
     /// <summary>The text of the rules, which may change while the event runs.</summary>
     protected abstract string Rules { get; }
     /// <summary>The values in the text of the rules.</summary>
-    protected virtual object[] RulesAbout => [];
+    protected virtual object[] RulesArguments => [];
     /// <summary>A line above the rules.</summary>
     protected virtual string Greeting => "";
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
@@ -52,7 +52,7 @@ public abstract class InvitationWindow : WindowBase
     {
         mTextGreeting.Active = Greeting != "";
         if (mTextGreeting.Active) mTextGreeting.Say(Greeting);
-        mTextDesc.Say(Rules, RulesAbout);
+        mTextDesc.Say(Rules, RulesArguments);
         mButtonPlay.Caption.Say(Play);
     }
 

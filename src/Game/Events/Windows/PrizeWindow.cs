@@ -13,12 +13,12 @@ public abstract class PrizeWindow : WindowBase
 
     protected readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonPlay = Button(Green, size: Large);
     /// <summary>Row of buttons, the last one in every layout.</summary>
-    protected Node WaysOut { get; }
+    protected Node ButtonRow { get; }
 
     protected PrizeWindow(string title, EventManager owner) : base(title)
     {
         this.owner = owner;
-        WaysOut = Buttons(mButtonClaim, mButtonPlay);
+        ButtonRow = Buttons(mButtonClaim, mButtonPlay);
         mButtonClaim.OnTap(OnClaim);
         mButtonPlay.OnTap(() =>
         {
@@ -79,11 +79,11 @@ public abstract class PrizeWindow : WindowBase
     }
 
     /// <summary>False while a prize waits: then neither the close button nor the back key closes the window.</summary>
-    protected virtual bool MayLeave => mButtonClose.Active;
+    protected virtual bool CanClose => mButtonClose.Active;
 
     protected override void OnClose()
     {
-        if (!MayLeave) return;
+        if (!CanClose) return;
         PlayClick();
         OnLeft();
         Leave(null);

@@ -43,7 +43,7 @@ public sealed class WinningStreakAin : Node
     public void Show(int progress) => mTextProgress.Caption.Show(progress);
 
     /// <summary>Fades out the rays behind the player, when the streak is lost.</summary>
-    public void LoseLight() => mRays.FadeTo(0, .3f);
+    public void FadeOutRays() => mRays.FadeTo(0, .3f);
 
     public void Lean() => mGroup_1.TurnTo(LeanAngle, .2f);
     public void StandUp() => mGroup_1.TurnTo(0, .2f);

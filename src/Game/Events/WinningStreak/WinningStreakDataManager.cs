@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed partial class WinningStreakDataManager()
     : EventManager("_KeyIsValid_WinningStreakDataManager", "_KeyEndTime_WinningStreakDataManager"),
-    ITakesTokens, ILosesWithLevel, IOpensOnMap, IStandsOnHome
+    ITokenReceiver, ILevelLostListener, IMapPopUpSource, IHomeEntrySource
 {
     const int ShortWay = 50, LongWay = 120;
 
@@ -68,10 +68,10 @@ public sealed partial class WinningStreakDataManager()
 
     // ---- wins and losses
 
-    LevelToken ITakesTokens.Token => LevelToken.winningStreak;
-    bool ITakesTokens.IsOpen => IsRunning && progress < maxProgress;
+    LevelToken ITokenReceiver.Token => LevelToken.winningStreak;
+    bool ITokenReceiver.IsOpen => IsRunning && progress < maxProgress;
 
-    void ITakesTokens.AddTokens(int count)
+    void ITokenReceiver.AddTokens(int count)
     {
         if (count < 1) return;
         progress.Value += count;
@@ -81,7 +81,7 @@ public sealed partial class WinningStreakDataManager()
     /// <summary>
     /// Ends the streak, unless the player has reached the last step. Losses are also reported while the event isn't running.
     /// </summary>
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         if (progress >= maxProgress) return;
         Report("winstreak_fail", Standing());
@@ -115,17 +115,17 @@ public sealed partial class WinningStreakDataManager()
 
     // ---- on the map and the home screen
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
 
     /// <summary>Wins in a row, without those whose tokens are still flying to the entry.</summary>
     int Arrived => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
 
-    HomeSign? IStandsOnHome.Sign => IsValid && getPrizeCount < maxPrizeCount
-        ? new("ui/event-streak", GetRemainingSeconds()) { Calls = CanClaimPrize, Note = Arrived > 0 ? $"{Arrived}" : "" }
+    HomeSign? IHomeEntrySource.Sign => IsValid && getPrizeCount < maxPrizeCount
+        ? new("ui/event-streak", GetRemainingSeconds()) { HasAlert = CanClaimPrize, Note = Arrived > 0 ? $"{Arrived}" : "" }
         : null;
 
-    string IStandsOnHome.TokenPicture => "streak/flower";
+    string IHomeEntrySource.TokenPicture => "streak/flower";
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<WinningStreakWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<WinningStreakWindow>();
 }

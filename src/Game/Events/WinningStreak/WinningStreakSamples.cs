@@ -16,7 +16,7 @@ sealed class WinningStreakSamples : Samples
         Window<WinningStreakWindow>(look: "Fall", before: static () =>
         {
             Climb(Monday, seen: 12);
-            ((ILosesWithLevel)WinningStreakDataManager.Instance).OnLevelLost();
+            ((ILevelLostListener)WinningStreakDataManager.Instance).OnLevelLost();
         });
         Window<WinningStreakWindow>(look: "Clouds", before: static () => Climb(Friday, seen: 64));
         Window<WinningStreakWindow>(look: "Top", before: static () => Climb(Friday, seen: 119));
@@ -43,9 +43,9 @@ sealed class WinningStreakSamples : Samples
         Begin(day);
         var streak = WinningStreakDataManager.Instance;
         streak.TakeFirstShow();
-        ((ITakesTokens)streak).AddTokens(seen);
+        ((ITokenReceiver)streak).AddTokens(seen);
         streak.ClaimAll();
         streak.ShownProgress = seen;
-        ((ITakesTokens)streak).AddTokens(then);
+        ((ITokenReceiver)streak).AddTokens(then);
     }
 }

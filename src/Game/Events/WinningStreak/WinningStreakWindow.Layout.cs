@@ -11,7 +11,7 @@ partial class WinningStreakWindow
     readonly Node mLeaves = new() { Wide = true, Tall = true }, mPrizes = new() { Wide = true, Tall = true };
     readonly Flow mStalk = Column().Joined(), mContent = Column().Joined();
     readonly Space mSky = Sky();
-    readonly Heights country = new("streak-air", "streak/garden", "streak/clouds", "streak/stars");
+    readonly TallLandscape country = new("streak-air", "streak/garden", "streak/clouds", "streak/stars");
     readonly Scroll mScrollRect;
 
     public WinningStreakWindow() : base("WinStreak")

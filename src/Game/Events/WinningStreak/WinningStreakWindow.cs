@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// Shows the player on a stalk that grows from the garden to the stars, one step for each level won in a row. Opens in the state that the
 /// player saw last, then shows what has happened since: the player climbs to new gifts, or falls.
 /// </summary>
-public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
+public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
 {
     const float Step = 150;
     /// <summary>Speeds in units per second, and how much a fall gains in speed each second.</summary>
@@ -148,7 +148,7 @@ public sealed partial class WinningStreakWindow : WindowBase, ICoversCoins
     IEnumerator<Wait> Fall(float height)
     {
         AudioManager.Instance.PlaySound("win_streak_fall");
-        mAinIcon.LoseLight();
+        mAinIcon.FadeOutRays();
         for (var speed = 0f; ;)
         {
             speed = MathF.Min(speed + FallGrowth * Clock.Passed, FallSpeed);

@@ -26,7 +26,7 @@ public abstract class ZooWindow : ContestWindow
 }
 
 /// <summary>Marathon of <see cref="CollectActivityManager"/>. Nothing opens it yet.</summary>
-public sealed class ChrismasZooWindow : ZooWindow, ICoversCoins
+public sealed class ChrismasZooWindow : ZooWindow, IHidesCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
 
@@ -39,7 +39,7 @@ public sealed class ChrismasZooWindow : ZooWindow, ICoversCoins
     }
 }
 
-public sealed class NewYear2023ZooWindow : ZooWindow, ICoversCoins
+public sealed class NewYear2023ZooWindow : ZooWindow, IHidesCoins
 {
     readonly HomePackButton<MotherDayPackWindow> mButtonPack = new(Packs);
 
@@ -49,7 +49,7 @@ public sealed class NewYear2023ZooWindow : ZooWindow, ICoversCoins
     {
         mHeader.Add(mButtonPack.At(Left, over: 0));
         mAc_ESC = static () => { };                          // only the buttons close the window, not the back key
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
     }
 
     protected override void Refresh()

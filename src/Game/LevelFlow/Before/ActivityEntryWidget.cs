@@ -5,18 +5,18 @@ public sealed class ActivityEntryWidget : Element
 {
     const float BetweenDrops = .1f;
 
-    readonly (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals =
-        [.. Managers.All<ICallsForEvents>().Select(BuildGroup)];
+    readonly (IHoliday Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals =
+        [.. Managers.All<IHoliday>().Select(BuildGroup)];
 
-    static (ICallsForEvents Pack, Node Group, ActivityEntryDrop[] Entries) BuildGroup(ICallsForEvents pack)
+    static (IHoliday Pack, Node Group, ActivityEntryDrop[] Entries) BuildGroup(IHoliday pack)
     {
-        var events = Managers.All<IStandsBeforeLevel>().Where(owner => owner.Festival == pack.Festival);
+        var events = Managers.All<ILevelEntrySource>().Where(owner => owner.Festival == pack.Festival);
         ActivityEntryDrop[] entries = [.. events.Select(static owner => new ActivityEntryDrop(owner))];
         return (pack, Column(pack.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
     }
 
     public static bool IsOpenFor(Festival festival) =>
-        Managers.All<ICallsForEvents>().Any(pack => pack.IsValid && pack.Festival == festival);
+        Managers.All<IHoliday>().Any(pack => pack.IsValid && pack.Festival == festival);
 
     public ActivityEntryWidget() => Fill(Column([.. festivals.Select(static festival => festival.Group)]));
 
@@ -33,7 +33,7 @@ public sealed class ActivityEntryWidget : Element
         {
             var delay = 0f;
             foreach (var entry in entries)
-                if ((entry.Active = entry.IsThere) && group.Active) After(delay += BetweenDrops, entry.FallIntoPlace);
+                if ((entry.Active = entry.IsAvailable) && group.Active) After(delay += BetweenDrops, entry.FallIntoPlace);
         }
     }
 
@@ -50,18 +50,18 @@ public sealed class ActivityEntryDrop : Button
 {
     const float UnderPicture = 14, UnderBar = 24;
 
-    readonly IStandsBeforeLevel owner;
+    readonly ILevelEntrySource owner;
     readonly Text caption = Label(Violet, size: Small);
     readonly SlimBar bar = new SlimBar().At(Bottom, over: -4);
 
-    public ActivityEntryDrop(IStandsBeforeLevel owner) : base(owner.Picture)
+    public ActivityEntryDrop(ILevelEntrySource owner) : base(owner.Picture)
     {
         (this.owner, Width) = (owner, 84);
         Add(bar, caption.At(Bottom, over: UnderPicture));
         this.OnTap(() => owner.OnTapped());
     }
 
-    public bool IsThere => owner.IsThere;
+    public bool IsAvailable => owner.IsAvailable;
 
     protected override void OnShown()
     {

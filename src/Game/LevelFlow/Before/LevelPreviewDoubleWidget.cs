@@ -20,7 +20,7 @@ public sealed class LevelPreviewDoubleWidget : Button
             mClock = Row(Picture("ui/clock", Small), mTextCountDown).Gap(Small)));
     }
 
-    static IEnumerable<IPaysByHardness> Events => Managers.All<IPaysByHardness>().Where(static manager => manager.IsRunning);
+    static IEnumerable<IHardLevelBonus> Events => Managers.All<IHardLevelBonus>().Where(static manager => manager.IsRunning);
 
     protected override void OnCreated() => Clicked += ShowDetail;
 

@@ -20,7 +20,7 @@ public sealed partial class GamePauseWindow : WindowBase
 
     protected override void OnShown()
     {
-        (mUI.IsNumb, mMenu.Active, mBlackBG.Alpha) = (false, true, 0);
+        (mUI.IgnoresTaps, mMenu.Active, mBlackBG.Alpha) = (false, true, 0);
         mBlackBG.FadeTo(DarkAlpha, FoldSeconds);
         mImageBG.Height = Folded;
         GrowTo(Unfolded);
@@ -60,7 +60,7 @@ public sealed partial class GamePauseWindow : WindowBase
 
     void OnQuitClicked()
     {
-        mUI.IsNumb = true;
+        mUI.IgnoresTaps = true;
         After(.1f, () => mMenu.Active = false);
         After(.3f, () => Active = false);                    // the next window has darkened the stage by then
         QuitConfirmWindow.Ask();
@@ -69,7 +69,7 @@ public sealed partial class GamePauseWindow : WindowBase
     void OnContinueClicked()
     {
         PlayClick();
-        mUI.IsNumb = true;
+        mUI.IgnoresTaps = true;
         mBlackBG.FadeTo(0, FoldSeconds);
         GrowTo(Folded);
         foreach (var (place, button) in FoldedButtons.Index())

@@ -25,7 +25,7 @@ partial class GameWindow
     /// <summary>Called in every frame. Changes the brightness of all parts gradually.</summary>
     void UpdateLight()
     {
-        mButtonConfig.IsNumb = PauseIsBlocked || Status.selectedBooster != InLevelBoosterKind.none;
+        mButtonConfig.IgnoresTaps = PauseIsBlocked || Status.selectedBooster != InLevelBoosterKind.none;
         var change = Clock.Passed / FadeSeconds;
         foreach (var part in mLitParts) part.Light += Math.Clamp(LightOf(part) - part.Light, -change, change);
         BGImageSize.Instance?.Light = mScoreFG.Light;

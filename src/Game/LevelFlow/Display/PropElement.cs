@@ -88,7 +88,7 @@ public sealed class PropElement : Node
 
         var isOtherChosen = chosen != InLevelBoosterKind.none && !isChosen;
         var isForbidden = mCurCanUseProp != PrizeKind.autoMax && mCurCanUseProp != mKind;
-        mBG.IsNumb = mIsLock || isOtherChosen || isForbidden;
+        mBG.IgnoresTaps = mIsLock || isOtherChosen || isForbidden;
         if (isChosen != mRays.Active) ShowChosen(isChosen);
     }
 

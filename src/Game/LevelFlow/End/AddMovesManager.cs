@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Counts how often the player has continued a level with extra moves, and keeps the limits for the offers.</summary>
-public sealed class AddMovesManager : IDelivers
+public sealed class AddMovesManager : IProductDeliverer
 {
     const int UsualMaximum = 3, UsualMoves = 3;
 
@@ -72,7 +72,7 @@ public sealed class AddMovesManager : IDelivers
     /// Adds bought moves to the level that waits for them. If no level does, the moves are kept for later. The golden pass brings
     /// moves, too, but is delivered elsewhere.
     /// </summary>
-    bool IDelivers.Deliver(int productIndex)
+    bool IProductDeliverer.Deliver(int productIndex)
     {
         if (productIndex is not (Products.ExtraMoves or Products.GoldenPass)) return false;
         if (PanelHelper.GetPanel<MovesUseOutWindow>() is not { IsOpen: true } offer) return false;

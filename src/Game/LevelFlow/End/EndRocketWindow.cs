@@ -37,7 +37,7 @@ public sealed partial class EndRocketWindow : WindowBase
         Cheer();
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");
-        Managers.Tell<IHearsBoard>(manager => manager.OnMovesLeft(left));
+        Managers.Notify<IBoardListener>(manager => manager.OnMovesLeft(left));
         yield return Wait.Seconds(1);
 
         (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);

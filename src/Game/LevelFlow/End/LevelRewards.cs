@@ -41,14 +41,14 @@ static class LevelRewards
 
     public static Result Grant(LevelInfo level)
     {
-        UncountedWin.Instance.Forget();
+        PendingWin.Instance.Forget();
         var stars = StarsOf(Status);
         var coins = level.kind == LevelKind.normal && level.index == Progress.currentLevelIndex ? CoinsFor(level.difficulty) : 0;
         GrantCoins(coins, doubled: false);
 
         if (level.IsOfEvent)
         {
-            IKeepsLevelStars.Of(level)?.OnLevelWon(level.index, stars);
+            IEventWithLevels.Of(level)?.OnLevelWon(level.index, stars);
             return new(stars, coins, false, false);
         }
 
@@ -61,12 +61,12 @@ static class LevelRewards
             (Status.mapShownLevel, Status.mapTargetLevel) = (before, after);
             var inventory = PlayerDataManager.Instance.inventory;
             NativeSdkBridge.SaveCloudUserProgress(after, inventory.collectStarNum, Progress.GetTotalStars());
-            Managers.Tell<IWinsWithLevel>(manager => manager.OnLevelWon(stars));
+            Managers.Notify<ILevelWonListener>(manager => manager.OnLevelWon(stars));
         }
         NativeSdkBridge.SetLevel(after + 1);
         NativeSdkBridge.LogLevelUp(level.index + 1, 1);
 
-        var unlocks = Managers.Ask<IUnlocksGames>(manager => manager.UnlockByLevel(after));
+        var unlocks = Managers.Ask<ISmallGamesUnlocker>(manager => manager.UnlockByLevel(after));
         return new(stars, coins, unlocks, after > before && !unlocks && IsTimeForRating(after, stars));
     }
 
@@ -82,7 +82,7 @@ static class LevelRewards
     static void RecordLevel(LevelInfo level, int stars)
     {
         var gain = Math.Max(0, stars - (Progress.GetLevelInfo(level.index)?.stars ?? 0));
-        Managers.Tell<ICollectsStars>(manager => manager.OnStarsWon(gain));
+        Managers.Notify<IStarListener>(manager => manager.OnStarsWon(gain));
 
         Progress.UpdateLevelStars(level.index, stars);
         Progress.UpdateLevelScore(level.index, Status.score);
@@ -97,7 +97,7 @@ static class LevelRewards
     static void HandOutTokens(LevelDifficulty difficulty)
     {
         var fullAmount = TokensFor(difficulty);
-        var amounts = Managers.All<ITakesTokens>().OrderBy(static taker => taker.Token)
+        var amounts = Managers.All<ITokenReceiver>().OrderBy(static taker => taker.Token)
             .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsLevels(taker.Token) ? 1 : fullAmount : 0)).ToArray();
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
         foreach (var (taker, count) in amounts)

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Lists what the player loses besides a life when giving up a level.</summary>
 public sealed class LossWarnings
 {
-    readonly Stake[] all = [.. Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes())];
+    readonly Stake[] all = [.. Managers.All<IStakeSource>().SelectMany(static manager => manager.GetStakes())];
 
     /// <summary>Crowns for levels won in a row, and progress in events.</summary>
     public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);

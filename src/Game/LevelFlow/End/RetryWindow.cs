@@ -14,7 +14,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         Attach(Video).Rewarded += () => RetryWithPrize(fromMovesOffer: false);
         mButtonReplay.OnTap(OnTryAgainClicked);
         mButtonAds.Clicked += OnAdsClicked;

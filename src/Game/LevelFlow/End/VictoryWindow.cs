@@ -27,7 +27,7 @@ public sealed partial class VictoryWindow : LevelWindow
 
     protected override void OnCreated()
     {
-        Attach(new HoldsBanner());
+        Attach(new HidesBanner());
         Attach(video).Rewarded += GrantHardLevelDouble;
         mButtonNext.OnTap(OnNextClicked);
         mButtonAds.OnTap(video.Watch);
@@ -42,7 +42,7 @@ public sealed partial class VictoryWindow : LevelWindow
         ShowResult();
         Run(PlayStars());
         Celebrate();
-        Managers.Tell<IShowsGain>(manager =>
+        Managers.Notify<IVictoryAnimation>(manager =>
         {
             if (manager.ShowGain() is { } gain) mGains.Add(gain);
         });

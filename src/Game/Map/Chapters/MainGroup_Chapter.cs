@@ -8,7 +8,7 @@ public sealed class MainGroup_Chapter : MainGroup_SubUI
 
     public MainGroup_Chapter()
     {
-        Add(new Backdrop("map/page") { TakesTaps = true }, Cloud(-120, 60, speed: 9), Cloud(240, 170, speed: 14));
+        Add(new Backdrop("map/page") { BlocksTaps = true }, Cloud(-120, 60, speed: 9), Cloud(240, 170, speed: 14));
         Fill(Column(new Picture("ui/ribbon-red") { Width = 460 }.With(Label(Violet, "Chapter", Huge)), mContent).Wide().Tall());
     }
 

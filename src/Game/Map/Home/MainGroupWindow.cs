@@ -17,7 +17,7 @@ public sealed partial class MainGroupWindow : WindowBase
     public MainTab currentTab { get; private set; } = MainTab.home;
 
     /// <summary>True while the map plays its animations and opens windows by itself. Taps and the back key are ignored meanwhile.</summary>
-    public bool IsShut { get => IsBlocked; set => IsBlocked = value; }
+    public bool IgnoresInput { get => IsBlocked; set => IsBlocked = value; }
 
     float PageWidth => Box.Width;
 
@@ -52,7 +52,7 @@ public sealed partial class MainGroupWindow : WindowBase
         while (true)
         {
             var day = Today();
-            yield return Wait.Until(() => Today() != day && !IsShut && PanelHelper.IsOnTop(this));
+            yield return Wait.Until(() => Today() != day && !IgnoresInput && PanelHelper.IsOnTop(this));
             MapUpkeep.BeginDay();
         }
 

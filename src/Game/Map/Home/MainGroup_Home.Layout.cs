@@ -19,7 +19,7 @@ partial class MainGroup_Home
     readonly ClearanceWidget mClearance = new();
     readonly HomeEntry[] entries =
     [
-        .. Managers.All<IStandsOnHome>()
+        .. Managers.All<IHomeEntrySource>()
             .Where(static manager => manager is not IHasHolidayEntry)
             .Select(static manager => new HomeEntry(manager)),
     ];
@@ -36,8 +36,8 @@ partial class MainGroup_Home
             new AnniversaryEffect(),
             FestivalSkin.Trim("garland").Wide().At(Top, over: 0),
             mTopBarWidget.In(Top),
-            new Fitted(mLeft).In(TopLeft),
-            new Fitted(mRight).In(TopRight),
+            new ShrinkToFit(mLeft).In(TopLeft),
+            new ShrinkToFit(mRight).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. holidayEntries]).In(Top),
             new Node().With(mButtonPlay.With(festivalTrim.At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));

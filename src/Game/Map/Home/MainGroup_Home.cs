@@ -54,7 +54,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     {
         RefreshPlayLabel(MapProgress.ReachedLevel);
         ShowGoldChest(MapProgress.ReachedLevel, seconds: 0);
-        mButtonLevelChest.Active = CurrentLevel >= ChestFromLevel && !PlayLevel.IsElsewhere;
+        mButtonLevelChest.Active = CurrentLevel >= ChestFromLevel && !PlayLevel.IsClearance;
     }
 
     void RefreshPlayLabel(int index)
@@ -80,12 +80,12 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     }
 
     /// <summary>Shows the play button, or the button of the clearance event in its place for players who have won all levels.</summary>
-    public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsElsewhere, PlayLevel.IsElsewhere);
+    public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsClearance, PlayLevel.IsClearance);
 
     /// <summary>Called when the map has shown the progress. Updates the play button and the chest with an animation.</summary>
     public void OnProgressShown()
     {
-        if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.GoOn(ShowNext); else ShowNext();
+        if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.AnimateProgress(ShowNext); else ShowNext();
 
         void ShowNext()
         {

@@ -19,7 +19,7 @@ public abstract class MainGroup_SubUI : Node
     protected void Fill(params ReadOnlySpan<Node> parts)
     {
         Add(mUI.With(parts));
-        foreach (var list in All<Scroll>().ToArray()) list.Attach(new TurnsPage());
+        foreach (var list in All<Scroll>().ToArray()) list.Attach(new PageDragForwarder());
     }
 
     /// <summary>List on the page that receives vertical drags, or null.</summary>

@@ -10,10 +10,10 @@ partial class MainWindow
         mButtonShop = PictureButton("ui/tab-shop", Large),
         mButtonRank = PictureButton("ui/tab-rank", Large),
         mButtonChapter = PictureButton("ui/tab-chapter", Large);
-    readonly HomeEntry[] entries = [.. Managers.All<IStandsOnHome>().Select(static manager => new HomeEntry(manager))];
+    readonly HomeEntry[] entries = [.. Managers.All<IHomeEntrySource>().Select(static manager => new HomeEntry(manager))];
 
     public MainWindow() => FillStage(
-        new Backdrop("map/page") { TakesTaps = true },
+        new Backdrop("map/page") { BlocksTaps = true },
         Column(Grid(5, [.. entries]), mButtonPlay, Row(mButtonShop, mButtonRank, mButtonChapter)).Gap(Large).Wide());
 }
 

@@ -16,7 +16,7 @@ static class PlayButton
     }
 
     /// <summary>Animates the button after progress, and calls <paramref name="updateCaption"/> meanwhile to change the caption.</summary>
-    public static void GoOn(this TextButton button, Action updateCaption)
+    public static void AnimateProgress(this TextButton button, Action updateCaption)
     {
         button.ScaleTo(1.12f, .12f).Then(() => button.ScaleTo(1, .25f).Ease(Ease.OutBack));
         button.After(CaptionDelay, () =>

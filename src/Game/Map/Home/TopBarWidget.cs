@@ -6,7 +6,7 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>Shows the player's lives and coins. A tap on either opens a window or page with more of them.</summary>
-public sealed partial class TopBarWidget : Node, ICountsCoins
+public sealed partial class TopBarWidget : Node, ICoinTarget
 {
     readonly bool isOnHome;
     Tween? shake;

@@ -54,7 +54,7 @@ public sealed record MapElement(int Number, int mEntity_Index, int mStartIndex, 
     public Vector2 Mirror(Vector2 place) => IsMirrored ? place with { X = -place.X } : place;
 
     /// <summary>Creates the blocks from the bottom up to the first one that begins after the given number of points.</summary>
-    public static List<MapElement> Lay(int points)
+    public static List<MapElement> CreateBlocks(int points)
     {
         var blocks = new List<MapElement> { new(0, 0, 0, 0) };
         while (blocks[^1].mStartIndex < points && blocks.Count < Most) blocks.Add(blocks[^1].Next);

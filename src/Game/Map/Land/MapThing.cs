@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Map;
 sealed class MapThing : Sprite
 {
     readonly Sprite part = new();
-    Liveliness movement = Liveliness.None;
+    MapMotion movement = MapMotion.None;
     Vector2 home;
     float began;
 
@@ -15,7 +15,7 @@ sealed class MapThing : Sprite
     /// <summary>Shows a drawing with its middle at the given place.</summary>
     public void Show(string name, Vector2 place, bool mirrored, float size = 1, uint light = 0xffffff)
     {
-        movement = Liveliness.Of(name);
+        movement = MapMotion.Of(name);
         (Image, Position, Scale, Turn, Alpha) = (name, place, new(mirrored ? -size : size, size), 0, 1);
         (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (movement.Part, movement.PartAt, 0, 1, Vector2.One);
         Tint = part.Tint = light;
@@ -28,7 +28,7 @@ sealed class MapThing : Sprite
     /// <summary>Moves the drawing. Called by the land itself beside the map, where nodes are not updated.</summary>
     internal void Animate()
     {
-        if (movement == Liveliness.None) return;
+        if (movement == MapMotion.None) return;
         var time = (float)(Clock.Time + began);
         movement.Whole(this, home, time);
         movement.OfPart?.Invoke(part, movement.PartAt, time);

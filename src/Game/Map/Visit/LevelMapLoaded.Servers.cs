@@ -20,8 +20,8 @@ partial class LevelMapLoaded
         Servers.Login();
         if (Servers.HasLogin) Servers.SaveFullProfile();
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
-        Managers.Tell<IPlaysInGroup>(SyncGroup);
-        Managers.Tell<IAddsToTeam>(Servers.SendScore);
+        Managers.Notify<IGroupEvent>(SyncGroup);
+        Managers.Notify<ITeamPointsSource>(Servers.SendScore);
         Servers.ValidateTime(OnTimeValidated);
         QueryTeamData();
     }
@@ -30,7 +30,7 @@ partial class LevelMapLoaded
     /// Joins a group of an event, or sends the player's score to it. The other players' scores are requested afterwards, or, if
     /// won tokens still have to fly to a running event, after their flight.
     /// </summary>
-    static void SyncGroup(IPlaysInGroup manager)
+    static void SyncGroup(IGroupEvent manager)
     {
         if (!manager.TakesPart) return;
         if (!manager.HasGroup)

@@ -18,7 +18,7 @@ partial class LevelMapLoaded
 
     IEnumerator<Wait> Visit()
     {
-        MainGroupWindow.Instance?.IsShut = true;
+        MainGroupWindow.Instance?.IgnoresInput = true;
         yield return Wait.Frame;
         foreach (var step in Steps)
         {
@@ -61,7 +61,7 @@ partial class LevelMapLoaded
     public void FinishChainStay()
     {
         IsOver = true;
-        MainGroupWindow.Instance?.IsShut = false;
+        MainGroupWindow.Instance?.IgnoresInput = false;
         GamePlay.mGameStatus.autoOpenNextLevel = false;
     }
 }

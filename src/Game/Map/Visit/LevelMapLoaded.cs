@@ -14,7 +14,7 @@ public sealed partial class LevelMapLoaded : Node
     {
         OnlineParamDebugManager.Instance.ApplyOverrides();
         CampaignConfigManager.Instance.LoadFromConfig();
-        Managers.Tell<IPreparesForMap>(static manager => manager.PrepareForMap());
+        Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
         PanelHelper.ShowPanel<PropCollectWindow>();
         PanelHelper.ShowPanel<MainGroupWindow>();
         AudioManager.Instance.PlayMusic(Festivals.Instance.HasOwnMusic ? "music_loading_new_year_2023" : "music_loading", loop: true);
@@ -29,7 +29,7 @@ public sealed partial class LevelMapLoaded : Node
     /// <summary>Starts the visit. After a level of a holiday event, the event's window opens in place of the usual steps.</summary>
     void ReturnFromLevel()
     {
-        var holiday = GamePlay.mLevelInfo is { } level ? IKeepsLevelStars.Of(level) : null;
+        var holiday = GamePlay.mLevelInfo is { } level ? IEventWithLevels.Of(level) : null;
         GamePlay.mLevelInfo = null;
         if (holiday != null) PanelHelper.ShowPanel(holiday.MapWindow); else Run(Visit());
     }

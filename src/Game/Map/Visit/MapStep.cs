@@ -32,7 +32,7 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
     {
         var count = GamePlay.mGameStatus.TokensWon(Token);
         if (count < 1) yield break;
-        if (RunningGame.Current.Screen.All<ICollectsTokens>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
+        if (RunningGame.Current.Screen.All<ITokenTarget>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
         map.ExtendFlyWait(count * SecondsEach);
         target.Play(count, () =>
         {
@@ -66,11 +66,11 @@ public sealed record Progress : MapStep
 }
 
 /// <summary>Plays the animations that events have kept for the next visit, one after the other.</summary>
-public sealed record LeftOver : MapStep
+public sealed record PendingAnimations : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
-        foreach (var manager in Managers.All<IPlaysOnMap>())
+        foreach (var manager in Managers.All<IMapAnimation>())
         {
             var isOver = false;
             if (manager.Play(() => isOver = true) && !isOver) yield return Wait.Until(() => isOver);
@@ -85,11 +85,11 @@ public sealed record PopUp(string Window, string Manager, string? Name = null) :
     /// <summary>True if the window counts towards the limit of two for each visit.</summary>
     public bool Counts { get; init; } = true;
     /// <summary>True if the window may open after the limit was reached. The next step without this flag ends the visit then.</summary>
-    public bool CannotWait { get; init; }
+    public bool IgnoresLimit { get; init; }
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
-        if (!CannotWait && map.shownCount > 1) map.FinishChain();
+        if (!IgnoresLimit && map.shownCount > 1) map.FinishChain();
         if (map.IsOver || FindOccasion() is not { } occasion || !occasion.IsDue()) yield break;
 
         if (Counts) map.shownCount++;
@@ -107,15 +107,15 @@ public sealed record PopUp(string Window, string Manager, string? Name = null) :
         if (!isOver) yield return Wait.Until(() => isOver || map.IsOver);
     }
 
-    Occasion? FindOccasion()
+    MapPopUp? FindOccasion()
     {
-        var manager = Managers.All<IOpensOnMap>().FirstOrDefault(manager => manager.GetType().Name == Manager);
-        return manager?.Occasions.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
+        var manager = Managers.All<IMapPopUpSource>().FirstOrDefault(manager => manager.GetType().Name == Manager);
+        return manager?.PopUps.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
     }
 }
 
 /// <summary>Entry of an event on the home screen, to which won tokens fly.</summary>
-public interface ICollectsTokens
+public interface ITokenTarget
 {
     /// <summary>True if the tokens belong to the event of this entry, and the event is running.</summary>
     bool Collects(LevelToken token);

@@ -21,7 +21,7 @@ public static class MapUpkeep
         Start = 2,
         /// <summary>Resets what the player may do a limited number of times a day.</summary>
         NewDay = 4,
-        /// <summary>Calls <see cref="IKeptUp.OnMapEntered"/>.</summary>
+        /// <summary>Calls <see cref="IScheduled.OnMapEntered"/>.</summary>
         More = 8,
     }
 
@@ -112,14 +112,14 @@ public static class MapUpkeep
     /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)
     {
-        var managers = Managers.All<IKeptUp>().ToDictionary(static manager => manager.GetType().Name);
+        var managers = Managers.All<IScheduled>().ToDictionary(static manager => manager.GetType().Name);
         foreach (var (name, tasks) in table)
             if (managers.TryGetValue(name, out var manager))
                 try { Run(manager, tasks); }
                 catch (Exception error) { RunningGame.Current.Report($"The upkeep of {name}", error); }
     }
 
-    static void Run(IKeptUp manager, Task tasks)
+    static void Run(IScheduled manager, Task tasks)
     {
         if (tasks.HasFlag(Expire)) manager.CheckExpire();
         if (tasks.HasFlag(Start)) manager.TryStart();

@@ -14,7 +14,7 @@ public sealed class SmallGameRunningManager : World
 
     public SmallGameRunningManager(Backdrop background) : base(pixel: 1 / 150f)
     {
-        (this.background, TakesTaps) = (background, true);
+        (this.background, BlocksTaps) = (background, true);
         Camera.Attach(new CameraViewPort());
         Attach(new StickFingers());
     }
@@ -33,16 +33,16 @@ public sealed class SmallGameRunningManager : World
     public void RestartSmallGame()
     {
         AudioManager.Instance.PlayMusic("small_game_bgm", loop: true);
-        if (SmallGameManager.Instance.Current is { } game && Stories.ElementAtOrDefault(game.Id) is { } create) Tell(create());
+        if (SmallGameManager.Instance.Current is { } game && Stories.ElementAtOrDefault(game.Id) is { } create) StartStory(create());
     }
 
     /// <summary>Starts a story and removes the last one.</summary>
-    public void Tell(Story story)
+    public void StartStory(Story story)
     {
         Story?.Destroy();
         Add(Story = story);
         Camera.KillTweens();
         (background.Image, (Camera.Position, var then)) = (story.Country, story.Sights);
-        Camera.MoveTo(then, MoveDuration).Delay(Delay).Ease(Ease.Linear).Then(() => story.IsLookingRound = false);
+        Camera.MoveTo(then, MoveDuration).Delay(Delay).Ease(Ease.Linear).Then(() => story.IsIntroRunning = false);
     }
 }

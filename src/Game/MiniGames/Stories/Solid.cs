@@ -28,6 +28,6 @@ public sealed class Solid(SolidLayer layer, Vector2 size) : Behaviour
 
     public float DistanceTo(Vector2 point) => Vector2.Max(Vector2.Abs(Inside(point)) - size / 2, default).Length();
 
-    protected override void OnShown() => Node.Nearest<Story>()!.Bodies.Add(this);
-    protected override void OnHidden() => Node.Nearest<Story>()!.Bodies.Remove(this);
+    protected override void OnShown() => Node.Nearest<Story>()!.StoryPhysics.Add(this);
+    protected override void OnHidden() => Node.Nearest<Story>()!.StoryPhysics.Remove(this);
 }

@@ -10,7 +10,7 @@ public abstract class Story : Node
     /// <summary>Seconds until the window with the result opens. The actors react to the result in the meantime.</summary>
     const float UntilResult = 1.2f;
 
-    internal readonly Bodies Bodies = new();
+    internal readonly StoryPhysics StoryPhysics = new();
 
     /// <summary>Name of the background picture.</summary>
     public abstract string Country { get; }
@@ -23,9 +23,9 @@ public abstract class Story : Node
     /// <summary>Number of sticks that are moving.</summary>
     internal int Busy;
     /// <summary>True until the camera has moved to the beginning of the story.</summary>
-    internal bool IsLookingRound = true;
+    internal bool IsIntroRunning = true;
     /// <summary>True while actors and sticks have to wait, because a stick or the camera is moving.</summary>
-    public bool IsInputBlocked => IsLookingRound || Busy > 0;
+    public bool IsInputBlocked => IsIntroRunning || Busy > 0;
 
     /// <summary>True if the story can't be won any more.</summary>
     public bool IsFail;
@@ -37,7 +37,7 @@ public abstract class Story : Node
     /// <summary>Plays a scream after a second.</summary>
     protected void Scream() => After(1, static () => AudioManager.Instance.PlaySound("small_game_scream"));
 
-    protected override void OnUpdate() => Bodies.Move(Clock.Passed, Touched);
+    protected override void OnUpdate() => StoryPhysics.Move(Clock.Passed, Touched);
 
     static void Touched(Solid who, Solid what, bool begins)
     {

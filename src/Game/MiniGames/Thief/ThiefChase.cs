@@ -11,7 +11,7 @@ public sealed class ThiefChase : Node
     const float Speed = 270, SpeedOfRoofs = 40;
     const float FirstMishap = 2, BetweenMishaps = 3;
 
-    readonly PassingBy mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
+    readonly ScrollingStrip mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
     readonly Figure
         mThief = new("thief") { Position = new(70, Street), Scale = new(1.35f) },
         mFriend = new("pip") { Position = new(-150, Street), Scale = new(1.1f) };
@@ -43,14 +43,14 @@ public sealed class ThiefChase : Node
 }
 
 /// <summary>Endless strip that moves from right to left.</summary>
-sealed class PassingBy : Node
+sealed class ScrollingStrip : Node
 {
     /// <summary>Overlap of the two copies, in units. Without it a thin line would be visible between them.</summary>
     const float Overlap = 1;
 
     readonly float speed, length;
 
-    public PassingBy(string strip, float speed)
+    public ScrollingStrip(string strip, float speed)
     {
         (this.speed, length) = (speed, RunningGame.Current.Assets.Picture(strip).Full.X - Overlap);
         Add(new Sprite(strip), new Sprite(strip) { Position = new(length, 0) });

@@ -15,7 +15,7 @@ sealed class ThiefSamples : Samples
         Window<CatchThiefEndWindow>(look: "Last", before: static () => Catch(before: CatchThiefManager.CatchesForBank - 1));
         Scene("Thief", static level =>
         {
-            GameStart.Reach(level);
+            GameStart.SetUpPlayer(level);
             Begin();
             LevelMap map = new();
             RunningGame.Current.Screen.Add(map);

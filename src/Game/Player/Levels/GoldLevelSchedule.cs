@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Player;
 
 /// <summary>Defines the gold levels: milestones at which the player may open a chest.</summary>
-public sealed class GoldLevelSchedule : IOpensOnMap
+public sealed class GoldLevelSchedule : IMapPopUpSource
 {
     /// <summary>Zero-based indexes of the gold levels.</summary>
     public static readonly IReadOnlyList<int> goldLevels = [9, .. Enumerable.Range(0, 999).Select(i => 29 + 20 * i)];
@@ -23,6 +23,6 @@ public sealed class GoldLevelSchedule : IOpensOnMap
 
     bool IsChestReached => GetNextGoldLevel() is > 0 and var next && ProgressManager.Instance.currentLevelIndex >= next;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [new(nameof(TreasureChestWindow), () => IsChestReached) { After = static () => MainGroup_Home.Instance?.AnimateGoldChest() }];
 }

@@ -53,7 +53,7 @@ partial class ProgressManager
     /// </summary>
     public void SetProgressWithStars(int lastPassed, int totalStars)
     {
-        var passed = Sane(lastPassed + 1);
+        var passed = Sanitize(lastPassed + 1);
         var rest = Math.Max(totalStars, 0) - passed;
         for (var index = 0; index < passed; index++)
         {

@@ -52,7 +52,7 @@ public sealed partial class ProgressManager
     public int GetTotalStars() => levels.Sum(level => level.stars);
 
     /// <summary>Returns a level index from an external source, or 0 if it is out of range.</summary>
-    public static int Sane(int index) => index is >= 0 and <= LevelCount ? index : 0;
+    public static int Sanitize(int index) => index is >= 0 and <= LevelCount ? index : 0;
 
     public void UpdateCurrentLevel()
     {

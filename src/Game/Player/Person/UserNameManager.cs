@@ -43,7 +43,7 @@ public sealed class UserNameManager
     void Upload() => VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
 
     /// <summary>Returns the key of the text that says why a player's or a team's name is invalid, or null if it is valid.</summary>
-    public static string? FaultOf(string name, string ifEmpty) => name.Length switch
+    public static string? FindNameError(string name, string ifEmpty) => name.Length switch
     {
         0 => ifEmpty,
         < ShortestName => "NameTooShort",

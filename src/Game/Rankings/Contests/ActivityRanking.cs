@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Rankings;
 /// Ranking of an activity that isn't played in groups. The older service sends it once per visit to the map; two files keep it.
 /// </summary>
 /// <param name="name">Part of the names of the saved values and files.</param>
-public abstract class ActivityRanking(string name, ActivityRankType type) : IRanksActivity, IPreparesForMap
+public abstract class ActivityRanking(string name, ActivityRankType type) : IActivityRankingReceiver, IMapPreparation
 {
     readonly string rankingFile = $"zvq_RankingFileName_{name}", ownFile = $"zvq_AinRankingFileName_{name}";
     readonly DataFolder files = RunningGame.Provided<DataFolder>();
@@ -25,7 +25,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
     public bool IsAwaited { get; private set; }
     public event Action? Changed;
 
-    ActivityRankType IRanksActivity.Type => type;
+    ActivityRankType IActivityRankingReceiver.Type => type;
 
     // ---- defined by each ranking
 
@@ -46,7 +46,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IRan
 
     // ---- the service
 
-    void IPreparesForMap.PrepareForMap()
+    void IMapPreparation.PrepareForMap()
     {
         (mayAsk, IsAwaited) = (true, false);
         if (OwnProgress > 0) RequestRanking();

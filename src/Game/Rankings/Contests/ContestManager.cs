@@ -15,7 +15,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     readonly SavedCount progress = new(keys.Replace("*", "Progress")), claimed = new(keys.Replace("*", "GetPersonalPrizeCount"));
     readonly Saved<int> rulesRead = new(keys.Replace("*", "RuleContinue"));
     /// <summary>Counts how many times the contest's windows were opened today.</summary>
-    public readonly Showings Showings = new(keys.Replace("*", "PopCount"), keys.Replace("*", "PopCountResetTime"));
+    public readonly ShowCounter ShowCounter = new(keys.Replace("*", "PopCount"), keys.Replace("*", "PopCountResetTime"));
 
     /// <summary>The ranking in which the contest's players are listed.</summary>
     protected abstract ActivityRanking Players { get; }
@@ -39,7 +39,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     protected override void Reset()
     {
         progress.Value = claimed.Value = rulesRead.Value = 0;
-        Showings.Clear();
+        ShowCounter.Clear();
         Players.ClearData();
     }
 
@@ -90,7 +90,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     protected virtual ItemChangeReason PrizeReason => ItemChangeReason.activity;
     /// <summary>Returns the name of the attribution event for a place: 1, 2, 3, 4_to_5 or 6_to_10.</summary>
     protected abstract string NameOfPlace(string place);
-    protected virtual void OnPresentTaken() { }
+    protected virtual void OnMilestoneClaimed() { }
     protected virtual void OnPlacePaid(int place)
     {
         var name = place switch { < 3 => $"{place + 1}", < 5 => "4_to_5", _ => "6_to_10" };
@@ -106,7 +106,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
             var prize = Milestones[claimed].Prize;
             claimed.Value++;
             Give(prize, PrizeReason);
-            OnPresentTaken();
+            OnMilestoneClaimed();
             all += prize;
         }
         return all + ClaimPlacePrize();

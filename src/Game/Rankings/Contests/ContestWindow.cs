@@ -11,26 +11,26 @@ public abstract class ContestWindow : RaceWindow
     const float LongestWait = 5;
 
     readonly ContestManager contest;
-    readonly ContestWay? mPersonalPrizes;
+    readonly ContestProgressBar? mPersonalPrizes;
     readonly TextButton mButtonPlay;
     readonly Node mPlayGroup;
     Action? onPlay;
 
     /// <summary>Shows a list of the players, with the milestone prizes above it.</summary>
     protected ContestWindow(string title, ContestManager contest) :
-        this(title, contest, new ContestWay(contest), Button(Green, size: Large)) { }
+        this(title, contest, new ContestProgressBar(contest), Button(Green, size: Large)) { }
 
     /// <param name="scenery">Shown above the milestone prizes.</param>
     protected ContestWindow(string title, string description, ContestManager contest, ContestScenery scenery) :
-        this(title, contest, new ContestWay(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
+        this(title, contest, new ContestProgressBar(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
 
     /// <param name="above">Shown instead of the milestone prizes, which can't be claimed in this window then.</param>
     protected ContestWindow(string title, ContestManager contest, Element above) :
         this(title, contest, above, Button(Green, size: Large)) { }
 
     ContestWindow(string title, ContestManager contest, Element above, TextButton play) :
-        base(title, contest, above, below: Buttons(play), WriteTime) =>
-        (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestWay, play, play.Parent!);
+        base(title, contest, above, below: Buttons(play), FormatTime) =>
+        (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestProgressBar, play, play.Parent!);
 
     /// <summary>Shows a landscape instead of the list. It has no milestone prizes, so they can't be claimed in this window.</summary>
     protected ContestWindow(string title, ContestManager contest, RankingCountry country) :
@@ -41,7 +41,7 @@ public abstract class ContestWindow : RaceWindow
         (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
 
     /// <summary>Formats the time left in hours, minutes and seconds, because a contest lasts only some days.</summary>
-    static string WriteTime(int seconds) =>
+    static string FormatTime(int seconds) =>
         seconds < 1 ? RunningGame.Current.Assets.Words.Say("Finished") : GameUtils.FormatSeconds(seconds);
 
     /// <summary>Sets what the play button does after closing the window. Without an action, the button only closes it.</summary>
@@ -72,7 +72,7 @@ public abstract class ContestWindow : RaceWindow
 
     protected override void OnShown()
     {
-        contest.Showings.Add();
+        contest.ShowCounter.Add();
         base.OnShown();
     }
 

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Rankings;
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
     protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    readonly QueryGate gate = new();
+    readonly RequestThrottle gate = new();
 
     protected bool IsTimeValid { get; private set; }
     /// <summary>Identifies whose standings are shown, for windows where that can change.</summary>

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>
 /// The first star contest of a new player. It runs once, until midnight of the next day. Milestone prizes can be won with up to 90 stars.
 /// </summary>
-public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceStarCompetitionManager", Prizes), IRunsAlone
+public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceStarCompetitionManager", Prizes), IExclusiveEvent
 {
     static readonly RewardBundle[] Prizes =
     [
@@ -28,7 +28,7 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
     ];
 
     /// <summary>Returns null while a star tournament runs, because both use the same ranking.</summary>
-    protected override Period? FindPeriod() => HasBegun(Name) || Players.IsInUse || ICollectsBells.Any ? null : Period.UntilNight(Now, 1);
+    protected override Period? FindPeriod() => HasBegun(Name) || Players.IsInUse || IBellCollector.Any ? null : Period.UntilNight(Now, 1);
 
     public override void Begin(Period period)
     {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The star tournaments. One follows the other; they end on Tuesdays, Thursdays and Sundays at midnight.</summary>
-public sealed class StarCollectActivityManager() : StarContestManager("StarCollectActivityManager", Prizes), IStandsOnHome
+public sealed class StarCollectActivityManager() : StarContestManager("StarCollectActivityManager", Prizes), IHomeEntrySource
 {
     static readonly RewardBundle[] Prizes =
     [
@@ -17,24 +17,29 @@ public sealed class StarCollectActivityManager() : StarContestManager("StarColle
 
     public static StarCollectActivityManager Instance => RunningGame.Get<StarCollectActivityManager>();
 
-    protected override Period? FindPeriod() => IRunsAlone.Any || ICollectsBells.Any ? null : Period.UntilNight(Now, Now.DayOfWeek switch
+    protected override Period? FindPeriod()
     {
-        DayOfWeek.Friday => 2,
-        DayOfWeek.Monday or DayOfWeek.Wednesday or DayOfWeek.Saturday => 1,
-        _ => 0,
-    });
+        if (IExclusiveEvent.Any || IBellCollector.Any) return null;
+        return Period.UntilNight(Now, Now.DayOfWeek switch
+        {
+            DayOfWeek.Friday => 2,
+            DayOfWeek.Monday or DayOfWeek.Wednesday or DayOfWeek.Saturday => 1,
+            _ => 0,
+        });
+    }
 
     protected override ItemChangeReason PrizeReason => ItemChangeReason.StarCollect;
     protected override string NameOfPlace(string place) => $"1_get_starranking{place.Replace("_", "")}_act";
 
     // ---- on the home screen
 
-    HomeSign? IStandsOnHome.Sign => IsValid ? new(TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize, Note = ShownPlace } : null;
+    HomeSign? IHomeEntrySource.Sign =>
+        IsValid ? new(TokenPicture, GetRemainingSeconds()) { HasAlert = CanClaimPrize, Note = ShownPlace } : null;
 
     /// <summary>The player's rank among the first hundred, counted from 1; otherwise empty.</summary>
     string ShownPlace => Progress > 0 && OwnPlace is < 100 and var place ? $"{place + 1}" : "";
 
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (Progress < 1) PanelHelper.ShowPanel<StarCollectNoticeWindow>();
         else PanelHelper.ShowPanel<StarCollectActivityWindow>(static window => window.Setup(PlayLevel.Open));

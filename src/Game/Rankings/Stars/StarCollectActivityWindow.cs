@@ -18,7 +18,7 @@ public sealed class StarCollectNoticeWindow() : InvitationWindow("StarTournament
     protected override void OnShown()
     {
         base.OnShown();
-        Contest.Showings.Add();
+        Contest.ShowCounter.Add();
     }
 
     protected override void OnHidden()

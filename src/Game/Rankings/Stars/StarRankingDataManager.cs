@@ -2,7 +2,7 @@ using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>The ranking by newly won stars.</summary>
-public sealed class StarRankingDataManager() : CreepingRanking("StarRankingDataManager", ActivityRankType.star)
+public sealed class StarRankingDataManager() : GradualRanking("StarRankingDataManager", ActivityRankType.star)
 {
     public static StarRankingDataManager Instance => RunningGame.Get<StarRankingDataManager>();
 

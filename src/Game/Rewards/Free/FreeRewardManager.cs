@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>
 /// Offers three rewards a day, each for watching a video and each better than the one before. The player has to wait between them.
 /// </summary>
-public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
+public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntrySource
 {
     const int Closed = -1, Locked = 1440;
 
@@ -76,7 +76,7 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
 
     public void MarkPopupShown() => popupCount++;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(FreeRewardWindow), ShouldAutoPopup)
         {
@@ -89,13 +89,13 @@ public sealed class FreeRewardManager : IKeptUp, IOpensOnMap, IStandsOnHome
         },
     ];
 
-    bool IStandsOnHome.IsOffer => true;
+    bool IHomeEntrySource.IsOffer => true;
 
-    HomeSign? IStandsOnHome.Sign => GetSecondsUntilDayEnd() < 1 ? null
-        : new("ui/event-free", GetSecondsUntilUnlock()) { WhenOver = "Free", Calls = GetSecondsUntilUnlock() < 1 };
+    HomeSign? IHomeEntrySource.Sign => GetSecondsUntilDayEnd() < 1 ? null
+        : new("ui/event-free", GetSecondsUntilUnlock()) { EndedText = "Free", HasAlert = GetSecondsUntilUnlock() < 1 };
 
     /// <summary>Opens the window. For the first reward of the day, plays the video at once instead.</summary>
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (GetSecondsUntilDayEnd() < 1) return;
         MarkPopupShown();

@@ -15,7 +15,7 @@ sealed class FreeSamples : Samples
     /// <summary>Sets the number of rewards received today. After the second one, the player has to wait.</summary>
     static void HadToday(int count)
     {
-        GameStart.Reach(20);
+        GameStart.SetUpPlayer(20);
         FreeRewardManager.Instance.ResetDaily();
         var store = RunningGame.Current.Store;
         store.Set("zvq_KeyProgress_FreeRewardManager", count);

@@ -19,7 +19,7 @@ public abstract class LuckEventManager(string keys, EventDate date)
     readonly NewDay newDay = new(keys.Replace("*", "LastResetAdsCountTime"));
 
     protected override int FirstLevel => 50;
-    protected override Period? FindPeriod() => IRunsAlone.Any ? null : base.FindPeriod();
+    protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 
     protected override void Reset() => popCount.Value = 0;
 

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>
 /// An event with twelve prizes around a chest. Some prizes are lucky points; with enough of them, the player can open the chest.
 /// </summary>
-public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTreasureBoxManager", Date), IStandsBeforeLevel
+public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTreasureBoxManager", Date), ILevelEntrySource
 {
     /// <summary>
     /// Number of lucky points that open the chest. The chest holds as many coins, and as many points for the collecting event.
@@ -84,9 +84,9 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTr
 
     // ---- above the goals of a level
 
-    string IStandsBeforeLevel.Picture => "ui/chest-gold";
+    string ILevelEntrySource.Picture => "ui/chest-gold";
 
-    void IStandsBeforeLevel.OnTapped()
+    void ILevelEntrySource.OnTapped()
     {
         if (!EventGate.Refuses()) PanelHelper.ShowPanel<LuckTreasureBoxWindow>();
     }

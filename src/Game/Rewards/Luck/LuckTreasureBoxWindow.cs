@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>
 /// Shows twelve prizes around a chest. During a draw, a light runs over the prizes, slows down, and stops at the drawn one.
 /// </summary>
-public sealed partial class LuckTreasureBoxWindow : LuckWindow, ICoversCoins
+public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
 {
     /// <summary>Speed of the light in prizes per second, its deceleration, and the lowest speed.</summary>
     const float Speed = 20, Brakes = 10, SlowestSpeed = 2;

@@ -75,8 +75,8 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     void SetPlaying(bool plays)
     {
         (IsPlaying, mButtonClose.Active) = (plays, !plays);
-        (DrawButtons.IsNumb, DrawButtons.Light) = (plays, plays ? DimmedLight : 1);
-        foreach (var way in ExitButtons) way.IsNumb = plays;
+        (DrawButtons.IgnoresTaps, DrawButtons.Light) = (plays, plays ? DimmedLight : 1);
+        foreach (var way in ExitButtons) way.IgnoresTaps = plays;
     }
 
     protected override void OnClose()

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Rewards;
 /// Gives a prize on each day on which the player returns, in a series of seven.
 /// Days on which the player is away don't interrupt the series.
 /// </summary>
-public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
+public sealed class SevenDayPrizeManager : IScheduled, IMapPopUpSource
 {
     static readonly RewardBundle[] Prizes =
     [
@@ -23,7 +23,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
     readonly Saved<int> totalSignCount = new("zvq_KeyTotalSignCount_SevenDayPrize"), signCount = new("SignCount_WL", 1);
     readonly SavedNumbers dayStatuses = new("zvq_KeyPrizeRateStatus", Prizes.Length);
     readonly Saved<DateTime> lastPrizeTime = new("zvq_KeyLastPrizeTime");
-    readonly Showings showings = new("zvq_KeyPopCount_SevenDayPrize", "zvq_KeyPopCountResetTime_SevenDayPrize");
+    readonly ShowCounter showings = new("zvq_KeyPopCount_SevenDayPrize", "zvq_KeyPopCountResetTime_SevenDayPrize");
     int mapEntryCount;
 
     public static SevenDayPrizeManager Instance => RunningGame.Get<SevenDayPrizeManager>();
@@ -31,7 +31,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
     /// <summary>Called once at each start of the game.</summary>
     public void Load() => appOpenCount.Value++;
 
-    void IKeptUp.OnMapEntered() => CountMapEntry();
+    void IScheduled.OnMapEntered() => CountMapEntry();
     public void CountMapEntry() => mapEntryCount++;
 
     public IReadOnlyList<RewardBundle> GetPrizes() => Prizes;
@@ -69,7 +69,7 @@ public sealed class SevenDayPrizeManager : IKeptUp, IOpensOnMap
         showings.Add();
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(SevenDayPrizeWindow), ShouldPop) { Before = IncrementPopCount }];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(SevenDayPrizeWindow), ShouldPop) { Before = IncrementPopCount }];
 
     // ---- prizes
 

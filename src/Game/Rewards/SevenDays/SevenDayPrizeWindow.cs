@@ -32,10 +32,10 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
         var (prizes, statuses, today) = (Manager.GetPrizes(), Manager.GetDayStatuses(), Manager.FirstUnclaimedDay());
         for (var day = 0; day < mElementList.Length; day++) mElementList[day].Show(prizes[day], statuses[day], day.CompareTo(today));
         if (today >= 0) Run(mElementList[today].Open());
-        (mDoubleWidget.Active, mButtonClaim.IsNumb, mButtonClaim.Light) = (false, true, .7f);
+        (mDoubleWidget.Active, mButtonClaim.IgnoresTaps, mButtonClaim.Light) = (false, true, .7f);
         After(UntilClaim, () =>
         {
-            (mButtonClaim.IsNumb, mButtonClaim.Light) = (false, 1);
+            (mButtonClaim.IgnoresTaps, mButtonClaim.Light) = (false, 1);
             mButtonClaim.ShakeScale(.3f, .12f);
         });
     }

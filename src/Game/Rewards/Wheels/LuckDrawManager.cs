@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Rewards;
 /// Each draw with a ticket raises the jackpot and makes it less likely, until the player wins it. Packs contain tickets.
 /// </summary>
 public sealed class LuckDrawManager()
-    : LuckEventManager("zvq_Key*_LuckDrawManager", Date), IAddsToPurchases, ILosesWithLevel, IStandsBeforeLevel
+    : LuckEventManager("zvq_Key*_LuckDrawManager", Date), IPurchaseBonusSource, ILevelLostListener, ILevelEntrySource
 {
     static readonly EventDate Date = new("veko_LuckDrawManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17));
 
@@ -96,11 +96,11 @@ public sealed class LuckDrawManager()
         return true;
     }
 
-    void ILosesWithLevel.OnLevelLost() => progress.Value = 0;
+    void ILevelLostListener.OnLevelLost() => progress.Value = 0;
 
-    string IAddsToPurchases.Picture => "luck_draw_ticket";
-    int IAddsToPurchases.CountWith(ShopProductInfo product) => IsValid ? product.luckDrawTickets : 0;
-    void IAddsToPurchases.Take(int count) => ticketNum.Value += count;
+    string IPurchaseBonusSource.Picture => "luck_draw_ticket";
+    int IPurchaseBonusSource.CountFor(ShopProductInfo product) => IsValid ? product.luckDrawTickets : 0;
+    void IPurchaseBonusSource.Take(int count) => ticketNum.Value += count;
 
     // ---- above the goals of a level
 
@@ -108,6 +108,6 @@ public sealed class LuckDrawManager()
     public void Open(Action? onClosed = null) =>
         PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
 
-    string IStandsBeforeLevel.Picture => "luck/entry";
-    void IStandsBeforeLevel.OnTapped() => Open();
+    string ILevelEntrySource.Picture => "luck/entry";
+    void ILevelEntrySource.OnTapped() => Open();
 }

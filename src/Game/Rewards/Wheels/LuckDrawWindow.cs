@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Shows the jackpot wheel. A draw costs a ticket, a video or coins.</summary>
-public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, ICoversCoins
+public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHidesCoins
 {
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
     float shownJackpot;

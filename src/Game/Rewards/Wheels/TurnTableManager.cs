@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>Defines the prizes of the lucky wheel, the price of a draw, and the time until the next draw for a video.</summary>
-public sealed class TurnTableManager : IStandsOnHome
+public sealed class TurnTableManager : IHomeEntrySource
 {
     public const int Price = 50;
     public const string AdName = "spin";
@@ -47,17 +47,17 @@ public sealed class TurnTableManager : IStandsOnHome
 
     // ---- the button on the home screen
 
-    bool IStandsOnHome.IsOffer => true;
+    bool IHomeEntrySource.IsOffer => true;
 
-    HomeSign? IStandsOnHome.Sign
+    HomeSign? IHomeEntrySource.Sign
     {
         get
         {
             if (PlayerFacts.CurrentLevelIndex < MiscConfigManager.GetTurnTableUnlockLevel()) return null;
             var wait = VideoOffer.IsReadyFor(VideoPlacement.turn_table, AdName) ? GetCooldownSeconds() : (int?)null;
-            return new("luck/entry", wait ?? 0) { WhenOver = "Spin", Calls = wait == 0, TurningPart = "luck/entry-disc" };
+            return new("luck/entry", wait ?? 0) { EndedText = "Spin", HasAlert = wait == 0, TurningPicture = "luck/entry-disc" };
         }
     }
 
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<TurnTableWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<TurnTableWindow>();
 }

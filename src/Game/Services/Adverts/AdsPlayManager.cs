@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Services;
 /// <summary>
 /// Limits the videos per day for each placement, and sets from which level on they are offered. Paying players have other limits.
 /// </summary>
-public sealed class AdsPlayManager : IKeptUp
+public sealed class AdsPlayManager : IScheduled
 {
     readonly NewDay newDay = new("_KeyCountResetTime_AdsPlayManager");
     readonly Saved<int>[] playedCounts =
@@ -54,7 +54,7 @@ public sealed class AdsPlayManager : IKeptUp
     }
 
     /// <summary>Called on the map, so that the counts are never reset in the middle of a level.</summary>
-    void IKeptUp.ResetDaily()
+    void IScheduled.ResetDaily()
     {
         if (!newDay.Begins()) return;
         foreach (var count in playedCounts) count.Value = 0;

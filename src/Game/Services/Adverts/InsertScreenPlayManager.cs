@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Services;
 /// Decides whether an interstitial is shown when a level is won, lost or paused.
 /// Limits are the player's level, a number per day and the time since the last one.
 /// </summary>
-public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdverts
+public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdvertListener
 {
     readonly Saved<bool> hasTriggered = new("_KeyShowIs_InsertScreenPlayManager");
     readonly Saved<int> successCount = new("_Key_Success_Count_InsertScreenPlayManager");
@@ -24,7 +24,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
     /// <summary>True if the player has watched a video in this level. No interstitial is shown then.</summary>
     public bool VideoWatched { get; set; }
 
-    void IHearsBoard.OnLevelLoaded() => VideoWatched = false;
+    void IBoardListener.OnLevelLoaded() => VideoWatched = false;
 
     static GlboalConfigData Policy(params ReadOnlySpan<string> path) =>
         OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_interstitial, path);
@@ -52,7 +52,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
         triggerCounter >= Policy("times_control").AsInt()
         || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
 
-    void IFollowsAdverts.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
+    void IAdvertListener.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
     /// <summary>Describes the limits, for the debugging window.</summary>
     public static string GetDebugText() =>
@@ -60,7 +60,7 @@ public sealed class InsertScreenPlayManager : IKeptUp, IHearsBoard, IFollowsAdve
         + $"插屏间隔秒{Policy("interstitial_cd").AsInt()}  "
         + $"视频间隔秒{Policy("after_video_cd").AsInt()} 关控{UnlockLevel} 间隔次数{Policy("times_control").AsInt()}  \r\n\r\n";
 
-    void IKeptUp.ResetDaily()
+    void IScheduled.ResetDaily()
     {
         if (newDay.Begins()) (successCount.Value, failCount.Value, pauseCount.Value) = (0, 0, 0);
     }

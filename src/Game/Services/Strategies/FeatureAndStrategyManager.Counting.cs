@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>Updates the player's statistics when something happens in the game.</summary>
-partial class FeatureAndStrategyManager : IHearsBoard, ILosesWithLevel, IFollowsGold, IFollowsPayments, IFollowsAdverts
+partial class FeatureAndStrategyManager : IBoardListener, ILevelLostListener, IGoldListener, IPaymentListener, IAdvertListener
 {
     public void OnLevelPassed()
     {
@@ -9,29 +9,29 @@ partial class FeatureAndStrategyManager : IHearsBoard, ILosesWithLevel, IFollows
         mUserInfo.PassLvToday.Value++;
     }
 
-    void IHearsBoard.OnGoalsMet()
+    void IBoardListener.OnGoalsMet()
     {
         mUserInfo.SeriesWinNum.Value++;
         mUserInfo.SeriesFailNum.Value = 0;
         SetDifficultyInterval(0);
     }
 
-    bool ILosesWithLevel.OnlyMindsCurrentLevel => true;
+    bool ILevelLostListener.IgnoresReplayedLevels => true;
 
-    void ILosesWithLevel.OnLevelLost()
+    void ILevelLostListener.OnLevelLost()
     {
         mUserInfo.SeriesWinNum.Value = 0;
         mUserInfo.SeriesFailNum.Value++;
         SetDifficultyInterval(difficultyInterval - 1);
     }
 
-    void IFollowsGold.OnGoldChanged(int difference)
+    void IGoldListener.OnGoldChanged(int difference)
     {
         if (difference > 0) mUserInfo.GetGoldTotalNum.Value += difference;
         else mUserInfo.UseGoldTotalNum.Value -= difference;
     }
 
-    void IFollowsPayments.OnPaid(int productIndex, float price) => mUserInfo.PayCount.Value++;
-    void IFollowsAdverts.OnVideoWatched(string network) => mUserInfo.VideoTotalNum.Value++;
-    void IFollowsAdverts.OnInterstitialShown() => mUserInfo.ChaPingTotalNum.Value++;
+    void IPaymentListener.OnPaid(int productIndex, float price) => mUserInfo.PayCount.Value++;
+    void IAdvertListener.OnVideoWatched(string network) => mUserInfo.VideoTotalNum.Value++;
+    void IAdvertListener.OnInterstitialShown() => mUserInfo.ChaPingTotalNum.Value++;
 }

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>Measures how the player plays, and selects the strategies by which the game adapts to the player.</summary>
-public sealed partial class FeatureAndStrategyManager : IPreparesForMap
+public sealed partial class FeatureAndStrategyManager : IMapPreparation
 {
     const float Minute = 60;
 
@@ -32,7 +32,7 @@ public sealed partial class FeatureAndStrategyManager : IPreparesForMap
         }
     }
 
-    void IPreparesForMap.PrepareForMap()
+    void IMapPreparation.PrepareForMap()
     {
         templates.Load();
         ResetDailyCounters();

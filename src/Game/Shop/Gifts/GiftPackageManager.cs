@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Shop;
 /// Sells six bundles, each larger than the one before. One bundle at a time is on sale for a day; then there is a pause.
 /// After a purchase the next bundle is offered, otherwise the same one again. Nothing is offered at the first start of a day.
 /// </summary>
-public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
+public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySource
 {
     const int None = -1, Over = -1, OpensBeforeOffer = 2;
     static readonly TimeSpan OnSale = TimeSpan.FromDays(1), Pause = TimeSpan.FromHours(3);
@@ -110,7 +110,7 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
         popsToday.Value++;
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(GiftPackageWindow), IsDue) { Before = MarkPopped }];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(GiftPackageWindow), IsDue) { Before = MarkPopped }];
 
     bool IsDue()
     {
@@ -118,9 +118,9 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
         return ShouldPop();
     }
 
-    bool IStandsOnHome.IsOffer => true;
+    bool IHomeEntrySource.IsOffer => true;
 
-    HomeSign? IStandsOnHome.Sign
+    HomeSign? IHomeEntrySource.Sign
     {
         get
         {
@@ -130,7 +130,7 @@ public sealed class GiftPackageManager : ISeller, IOpensOnMap, IStandsOnHome
         }
     }
 
-    void IStandsOnHome.OnTapped()
+    void IHomeEntrySource.OnTapped()
     {
         if (currentGift != None) PanelHelper.ShowPanel<GiftPackageWindow>();
     }

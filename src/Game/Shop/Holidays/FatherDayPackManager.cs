@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>
 /// Sells the packs of the harbour festival. While they are on sale, the festival's events are shown above the goals of each level.
 /// </summary>
-public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, ICallsForEvents, ITakesPlaceOfGames, IOpensOnMap
+public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, IHoliday, ISmallGamesBlocker, IMapPopUpSource
 {
     static readonly EventDate Date = new("zvq_FatherDayPack_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17));
 
@@ -25,11 +25,12 @@ public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>,
 
     protected override Period? FindPeriod()
     {
-        var isBlocked = IRunsAlone.Any || RunningGame.Get<MotherDayPackManager>().IsValid;
+        var isBlocked = IExclusiveEvent.Any || RunningGame.Get<MotherDayPackManager>().IsValid;
         return isBlocked || IsNewcomer(since: new(2020, 10, 19)) ? null : base.FindPeriod();
     }
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(FatherDayPackWindow), () => IsUnlocked && IsValid && Showings.Count == 0)];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
+        [new(nameof(FatherDayPackWindow), () => IsUnlocked && IsValid && ShowCounter.Count == 0)];
 
-    Node ICallsForEvents.BuildBanner() => new FatherDayWidget();
+    Node IHoliday.BuildBanner() => new FatherDayWidget();
 }

@@ -15,7 +15,7 @@ public sealed class HalloweenPackManager() : HolidayPackManager("HalloweenPackMa
     protected override Period? FindPeriod()
     {
         var period = Period.Halloween(Now.Year);
-        return bought.IsEmpty && period.Holds(Now) ? period : null;
+        return bought.IsEmpty && period.Contains(Now) ? period : null;
     }
 
     protected override void OnBought()

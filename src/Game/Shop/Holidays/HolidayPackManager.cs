@@ -14,16 +14,16 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
     /// <summary>Total payments, in dollars, from which the second and the third pack are offered.</summary>
     static readonly float[] Steps = [.1f, 20];
 
-    public readonly Showings Showings = new($"zvq_KeyPopCount_{name}", $"zvq_KeyPopCountResetTime_{name}");
+    public readonly ShowCounter ShowCounter = new($"zvq_KeyPopCount_{name}", $"zvq_KeyPopCountResetTime_{name}");
 
     public IReadOnlyList<ShopProductInfo> Offers { get; set; } = [];
 
     protected override int FirstLevel => EventGate.From(0);
-    protected override void Reset() => Showings.Clear();
+    protected override void Reset() => ShowCounter.Clear();
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid) Showings.BeginDay();
+        if (IsUnlocked && IsValid) ShowCounter.BeginDay();
     }
 
     /// <summary>
@@ -51,13 +51,13 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
 /// <summary>Base of holiday packs that also have a button on the home screen.</summary>
 /// <param name="picture">Picture of the pack, also used for the button.</param>
 public abstract class HomePackManager<TWindow>(string name, string picture, params EventDate[] dates)
-    : HolidayPackManager(name, dates), IStandsOnHome
+    : HolidayPackManager(name, dates), IHomeEntrySource
     where TWindow : HolidayPackWindow, new()
 {
     public string Picture => picture;
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign =>
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign =>
         IsValid && GetOffer() != null ? new(picture, SecondsLeft: null) { Dates = Days, Note = Discount } : null;
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<TWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<TWindow>();
 }

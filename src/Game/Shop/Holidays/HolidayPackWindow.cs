@@ -22,7 +22,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
 
     protected override void OnShown()
     {
-        packs.Showings.Add();
+        packs.ShowCounter.Add();
         base.OnShown();
     }
 

@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Shop;
 
 public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>("MotherDayPackManager", "shop/fireworks", Date),
-    IHasHolidayEntry, ICallsForEvents
+    IHasHolidayEntry, IHoliday
 {
     static readonly EventDate Date = new("zvq_MotherDayPack_2022_12_26_to_1_3", new(2022, 12, 26), new(2023, 1, 3));
 
@@ -10,12 +10,12 @@ public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow
 
     protected override Period? FindPeriod()
     {
-        var isBlocked = IRunsAlone.Any || FatherDayPackManager.Instance.IsValid;
+        var isBlocked = IExclusiveEvent.Any || FatherDayPackManager.Instance.IsValid;
         return isBlocked || IsNewcomer(since: new(2020, 5, 4)) ? null : base.FindPeriod();
     }
 
     HolidayHomeEntry IHasHolidayEntry.BuildHomeEntry() => new NewYearHomeEntry(this);
-    Festival ICallsForEvents.Festival => Festival.NewYear;
+    Festival IHoliday.Festival => Festival.NewYear;
 }
 
 /// <summary>Sells the summer pack, which is also shown as the pack of Independence Day.</summary>
@@ -30,7 +30,7 @@ public sealed class SummerDayPackManager() : HomePackManager<SummerDayPackWindow
 }
 
 public sealed class ThanksgivingPackManager() : HomePackManager<ThanksgivingPackWindow>(
-    "ThanksgivingPackManager", "shop/thanksgiving", Date), IHasHolidayEntry, ITakesPlaceOfGames
+    "ThanksgivingPackManager", "shop/thanksgiving", Date), IHasHolidayEntry, ISmallGamesBlocker
 {
     static readonly EventDate Date = new("zvq_ThanksgivingPack_2020_11_9_to_11_29", new(2020, 11, 9), new(2020, 11, 29));
 

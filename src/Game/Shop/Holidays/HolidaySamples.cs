@@ -34,9 +34,9 @@ sealed class HolidaySamples : Samples
         });
         Scene("HolidayPack", static level =>
         {
-            GameStart.Reach(Math.Max(level, 40));
+            GameStart.SetUpPlayer(Math.Max(level, 40));
             FatherDayPackManager.Instance.BeginNow(days: 7);
-            FatherDayPackManager.Instance.Showings.Add();
+            FatherDayPackManager.Instance.ShowCounter.Add();
             RunningGame.Current.Screen.Add(new MapScene());
             RunningGame.Current.Screen.After(.1f, static () =>
             {

@@ -96,7 +96,7 @@ partial class GameInterfaceManager
         var fields = text.Split('|');
         if (fields.Length < 10) return;
         int[] numbers = [.. fields[..10].Select(Number)];
-        var level = ProgressManager.Sane(numbers[9]);
+        var level = ProgressManager.Sanitize(numbers[9]);
         Progress.UpdateLevelStars(level - 1, 1);
         var stars = Number(fields[10]);
         Number(fields[11]);
@@ -115,7 +115,7 @@ partial class GameInterfaceManager
     public static void RefreshProgress_Vantrel(VantrelData copy)
     {
         if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
-        var level = ProgressManager.Sane(copy.CurLevel);
+        var level = ProgressManager.Sanitize(copy.CurLevel);
         if (level > Progress.currentLevelIndex)
         {
             Progress.UpdateLevelStars(level - 1, 1);

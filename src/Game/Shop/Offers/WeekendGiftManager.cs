@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Shop;
 /// </summary>
 public sealed class WeekendGiftManager()
     : EventManager("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager"),
-        ISeller, IFollowsPayments, IOpensOnMap, IStandsOnHome
+        ISeller, IPaymentListener, IMapPopUpSource, IHomeEntrySource
 {
     /// <summary>Players who have never paid get the offer from this level on, after more than this number of active days.</summary>
     const int LeastLevel = 100, MoreDaysThan = 6;
@@ -72,16 +72,16 @@ public sealed class WeekendGiftManager()
     void ISeller.OnBought(ShopProductInfo product) => End();
 
     /// <summary>Every purchase, not only that of this bundle, delays the next offer.</summary>
-    void IFollowsPayments.OnPaid(int productIndex, float price) => lastBuyTime.Value = Clock.Now;
+    void IPaymentListener.OnPaid(int productIndex, float price) => lastBuyTime.Value = Clock.Now;
 
     // ---- showing the offer
 
     public void MarkPopped() => hasPopped.Value = true;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions => [new(nameof(WeekendGiftWindow), () => IsValid && !hasPopped)];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(WeekendGiftWindow), () => IsValid && !hasPopped)];
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => IsValid ? new("shop/weekend", GetRemainingSeconds()) : null;
-    void IStandsOnHome.Enliven(Node entry) => entry.Attach(new Floating(far: 6, seconds: MathF.PI));
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<WeekendGiftWindow>();
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => IsValid ? new("shop/weekend", GetRemainingSeconds()) : null;
+    void IHomeEntrySource.DecorateEntry(Node entry) => entry.Attach(new Floating(far: 6, seconds: MathF.PI));
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<WeekendGiftWindow>();
 }

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Shop;
 /// Gives players what the game's operators owe them.
 /// The remote configuration lists the items under an order id, which only the player is told.
 /// </summary>
-public sealed class OrderInquireManager : IPreparesForMap
+public sealed class OrderInquireManager : IMapPreparation
 {
     /// <summary>Orders for tests. They can be claimed only in the editor.</summary>
     static readonly string[] TestOrders = ["test_order_0", "test_order_1", "test_order_2"];
@@ -20,7 +20,7 @@ public sealed class OrderInquireManager : IPreparesForMap
     public IReadOnlyList<OrderInquireEntry> GetOrders() => orders;
 
     /// <summary>Loads the orders. The first list that isn't empty is kept until the program ends.</summary>
-    void IPreparesForMap.PrepareForMap()
+    void IMapPreparation.PrepareForMap()
     {
         if (orders.Count > 0) return;
         var all = OnlineConfigStore.Instance.GetValue(ConfigTableId.orders, "orders").AsArray().Select(OrderInquireEntry.Read);
@@ -64,6 +64,6 @@ public sealed record OrderInquireEntry(string Id, RewardBundle Goods, bool Remov
             rocketMinutes: Number("PreProp1_Minute"),
             bombMinutes: Number("PreProp2_Minute"),
             colourBallMinutes: Number("PreProp3_Minute"));
-        return new(order["OrderID"].AsString(), goods, Number("HasRemoveAds") == 1, ProgressManager.Sane(Number("Level_Progress")));
+        return new(order["OrderID"].AsString(), goods, Number("HasRemoveAds") == 1, ProgressManager.Sanitize(Number("Level_Progress")));
     }
 }

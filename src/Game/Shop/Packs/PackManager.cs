@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Shop;
 /// Base of packs that are offered before or during a level. After each purchase, the next pack is offered; the first follows the last.
 /// Their contents aren't defined yet; until then nothing is offered.
 /// </summary>
-public abstract class PackManager(string lastPopKey, string indexKey, int first, int last, int minutesBetween) : ISeller, IOffersPack
+public abstract class PackManager(string lastPopKey, string indexKey, int first, int last, int minutesBetween) : ISeller, IPackOffer
 {
     readonly Saved<DateTime> lastPopTime = new(lastPopKey);
     readonly Saved<int> index = new(indexKey, first);
@@ -31,7 +31,7 @@ public abstract class PackManager(string lastPopKey, string indexKey, int first,
 /// <summary>Offers a pack before a hard level.</summary>
 public sealed class HardPackManager() : PackManager(
     "zvq_KeyLastPopTime_HardPackManager", "zvq_hard_lv_pack_index_",
-    Products.FirstHardPack, Products.LastHardPack, minutesBetween: 15), IOffersBeforeLevel
+    Products.FirstHardPack, Products.LastHardPack, minutesBetween: 15), IPackOfferBeforeLevel
 {
     public override string WindowName => nameof(HardPackWindow);
 }
@@ -39,7 +39,7 @@ public sealed class HardPackManager() : PackManager(
 /// <summary>Offers a pack when the player is out of moves.</summary>
 public sealed class RelivePackManager() : PackManager(
     "zvq_KeyLastPopTime_RelivePackManager", "zvq_relive_pack_index_",
-    Products.FirstRelivePack, Products.LastRelivePack, minutesBetween: 10), IOffersBeforeLoss
+    Products.FirstRelivePack, Products.LastRelivePack, minutesBetween: 10), IPackOfferBeforeLoss
 {
     public override string WindowName => nameof(RelivePackWindow);
 }

@@ -22,7 +22,7 @@ public sealed class PackContents : Element
         if (goods.infiniteMinutesAdded > 0) things.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
         foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) things.Add(Item(prize.Picture, prize.Count));
         if (EndsAdverts(product)) things.Add(Item("ui/no-ads", ""));
-        if (IAddsToPurchases.To(product) is { } added) things.Add(Item(added.Picture, $"×{added.CountWith(product)}"));
+        if (IPurchaseBonusSource.To(product) is { } added) things.Add(Item(added.Picture, $"×{added.CountFor(product)}"));
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Shop;
 /// Shows bought items later if the store answers while the game starts or changes its scene.
 /// The items are granted at once, and shown when the player enters the map.
 /// </summary>
-partial class ShopManager : IPlaysOnMap
+partial class ShopManager : IMapAnimation
 {
     /// <summary>Items that were granted but not shown yet, with the number of coins before.</summary>
     readonly Queue<(IReadOnlyList<PrizeShowItem> Items, int GoldBefore)> unseen = [];
@@ -25,7 +25,7 @@ partial class ShopManager : IPlaysOnMap
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 
-    bool IPlaysOnMap.Play(Action done)
+    bool IMapAnimation.Play(Action done)
     {
         if (unseen.Count == 0) return false;
         while (unseen.TryDequeue(out var bought)) MultiItemGetWindow.Open(bought.Items, bought.GoldBefore, unseen.Count == 0 ? done : null);

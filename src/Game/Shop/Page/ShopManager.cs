@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Shop;
 /// Sells the shop's own products: packs, coins, and the removal of adverts.
 /// The latter is offered once by itself, and has a button on the home screen.
 /// </summary>
-public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
+public sealed partial class ShopManager : ISeller, IMapPopUpSource, IHomeEntrySource
 {
     static readonly ShopProductInfo[] Sold =
     [
@@ -45,10 +45,10 @@ public sealed partial class ShopManager : ISeller, IOpensOnMap, IStandsOnHome
     /// <summary>True for players who still see adverts and have unlocked the offer.</summary>
     static bool OffersNoAds => PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetRemoveAdsUnlockLevel() && !PlayerFacts.IsAdsRemoved;
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [new(nameof(RemoveAdsWindow), () => OffersNoAds && removeAdsPopCount == 0) { Before = () => removeAdsPopCount.Value++ }];
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => OffersNoAds ? new("ui/no-ads", SecondsLeft: null) : null;
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<RemoveAdsWindow>();
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => OffersNoAds ? new("ui/no-ads", SecondsLeft: null) : null;
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<RemoveAdsWindow>();
 }

@@ -6,7 +6,7 @@ public sealed partial class ShopWindow : WindowBase
 {
     double openedAt;
 
-    protected override void OnCreated() => Attach(new HoldsBanner());
+    protected override void OnCreated() => Attach(new HidesBanner());
 
     protected override void PopIn()
     {

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Shop;
 /// for free. Then the next bank begins. A bank that isn't opened within a week loses its coins.
 /// </summary>
 public sealed class PiggyBankManager()
-    : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), ICollectsStars, IDelivers, IStandsOnHome
+    : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), IStarListener, IProductDeliverer, IHomeEntrySource
 {
     public const int CoinsPerStar = 15;
     /// <summary>Index of the picture of a full bank; that of an empty one is 0.</summary>
@@ -67,7 +67,7 @@ public sealed class PiggyBankManager()
         AdjustEventTable.TrackEvent(name);
     }
 
-    void ICollectsStars.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);
+    void IStarListener.OnStarsWon(int count) => AddProgress(count * CoinsPerStar);
 
     // ---- opening the bank
 
@@ -75,12 +75,12 @@ public sealed class PiggyBankManager()
     /// Remembers the coins that are being sold.
     /// The player gets at least these, even if the payment is confirmed after the bank was emptied.
     /// </summary>
-    void IDelivers.OnOrdered(int productIndex)
+    void IProductDeliverer.OnOrdered(int productIndex)
     {
         if (productIndex == Products.PiggyBank) ordered.Value = Math.Max(ordered, progress);
     }
 
-    bool IDelivers.Deliver(int productIndex)
+    bool IProductDeliverer.Deliver(int productIndex)
     {
         if (productIndex != Products.PiggyBank) return false;
         PayOut(Math.Max(progress, ordered));
@@ -117,8 +117,8 @@ public sealed class PiggyBankManager()
 
     // ---- on the home screen
 
-    bool IStandsOnHome.IsOffer => true;
-    HomeSign? IStandsOnHome.Sign => GetRemainingSeconds() is > 0 and var seconds
+    bool IHomeEntrySource.IsOffer => true;
+    HomeSign? IHomeEntrySource.Sign => GetRemainingSeconds() is > 0 and var seconds
         ? new(CanBuy ? "piggy/bank-4" : "piggy/asleep", seconds) { Note = progress > 0 ? $"{progress}" : "" } : null;
-    void IStandsOnHome.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
+    void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PiggyBankWindow>();
 }

@@ -14,7 +14,7 @@ partial class GameInterfaceManager
         var sku = IapProductCatalog.Instance.GetSku(productIndex);
         if (sku == "") return;
         SetGrantDone(sku, false);
-        Managers.Tell<IDelivers>(manager => manager.OnOrdered(productIndex));
+        Managers.Notify<IProductDeliverer>(manager => manager.OnOrdered(productIndex));
         NativeSdkBridge.BuyCoins(sku, PurchaseContextBuilder.Instance.Build());
     }
 

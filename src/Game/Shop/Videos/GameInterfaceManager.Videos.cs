@@ -42,12 +42,12 @@ partial class GameInterfaceManager
     }
 
     /// <summary>Called when a rewarded video was watched to the end.</summary>
-    public void ShowVideo_Num_Add(string network) => Managers.Tell<IFollowsAdverts>(manager => manager.OnVideoWatched(network));
+    public void ShowVideo_Num_Add(string network) => Managers.Notify<IAdvertListener>(manager => manager.OnVideoWatched(network));
 
     /// <summary>Called when an interstitial advert was shown.</summary>
     public void ChaPing_Num_Add(string text)
     {
-        Managers.Tell<IFollowsAdverts>(static manager => manager.OnInterstitialShown());
+        Managers.Notify<IAdvertListener>(static manager => manager.OnInterstitialShown());
         AdAnalytics.TrackAdEnded(VideoPlacement.insert_screen, completed: true);
     }
 }

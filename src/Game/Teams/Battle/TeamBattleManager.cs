@@ -41,7 +41,7 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     // ---- points
 
     static bool IsTeamTooSmall => Servers.GetUserTeamData()?.isBattleLessMinMember == true;
-    protected override bool TakesPoints => !IsTeamTooSmall;
+    protected override bool AcceptsPoints => !IsTeamTooSmall;
 
     public override void AddTokens(int count)
     {

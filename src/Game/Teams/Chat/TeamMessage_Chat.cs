@@ -11,7 +11,7 @@ public sealed class TeamMessage_Chat : TeamMessageItem
 
     public TeamMessage_Chat(bool isOwn)
     {
-        (mTextChat.Lines, mTextChat.TearsWords, mTextChat.Anchor.X) = (0, true, 0);
+        (mTextChat.Lines, mTextChat.BreaksWords, mTextChat.Anchor.X) = (0, true, 0);
         Pad = isOwn ? new(Indent, 0, 0, 0) : new(0, 0, Indent, 0);
         Fill(new Picture(isOwn ? "team/bubble-own" : "team/bubble") { Anchor = new(isOwn ? 1 : 0, 0) }
             .With(Column(Row(mTextName, mLoading, mTextTime).Wide(), mTextChat).Gap(Small)));

@@ -12,7 +12,7 @@ namespace Cubegrove.Game.Teams;
 /// <param name="placeKey">Key under which the player's place in the team is saved.</param>
 public abstract class TeamEventManager(string name, string placeKey) :
     EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"),
-    IStandings, IPlaysForTeam, IAddsToTeam, ITakesTokens, IPaysByHardness, IStandsOnHome, IOpensOnMap
+    IStandings, ITeamListener, ITeamPointsSource, ITokenReceiver, IHardLevelBonus, IHomeEntrySource, IMapPopUpSource
 {
     readonly Saved<int> addValue = new($"_KeyAddValue_{name}"), ainStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
     readonly Saved<bool> endPop = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
@@ -58,7 +58,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
             : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
 
     /// <summary>Keeps the event after its end, until the player has seen the standings and claimed all prizes.</summary>
-    protected override bool HoldsOn => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
+    protected override bool IsEndDelayed => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()
     {
@@ -84,8 +84,8 @@ public abstract class TeamEventManager(string name, string placeKey) :
 
     // ---- points
 
-    bool ITakesTokens.IsOpen => IsRunning && HasTeam && TakesPoints;
-    protected virtual bool TakesPoints => true;
+    bool ITokenReceiver.IsOpen => IsRunning && HasTeam && AcceptsPoints;
+    protected virtual bool AcceptsPoints => true;
     public virtual void AddTokens(int count) => addValue.Value += count;
 
     /// <summary>Points that were not sent to the server yet. They are kept after the event and count for the next one.</summary>
@@ -136,7 +136,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
             new(member.userIdMd5, member.userData, IsMe: member.userIdMd5 == Servers.UserIdMD5);
     }
 
-    void IPlaysForTeam.OnStandingsReceived(bool isNew)
+    void ITeamListener.OnStandingsReceived(bool isNew)
     {
         hasFinalStandings |= isNew && IsEnded;
         LoadRankList();
@@ -153,15 +153,15 @@ public abstract class TeamEventManager(string name, string placeKey) :
 
     // ---- windows and entry on the home screen
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(Windows.Invitation, () => IsRunning && !HasTeam && !joinPopShown) { Before = () => joinPopShown = true },
         // players without a team see the window once, because it explains the advantages of a team
         new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !endPop || CanClaimPrize)),
     ];
 
-    HomeSign? IStandsOnHome.Sign => IsValid && StandsOnHome
-        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { Calls = CanClaimPrize || !HasTeam }
+    HomeSign? IHomeEntrySource.Sign => IsValid && StandsOnHome
+        ? new(CanClaimPrize ? "ui/chest-gold" : TokenPicture, GetRemainingSeconds()) { HasAlert = CanClaimPrize || !HasTeam }
         : null;
     protected virtual bool StandsOnHome => true;
 }

@@ -98,7 +98,7 @@ public static class TeamMates
         Tell();
     }
 
-    static void Tell() => Managers.Tell<IPlaysForTeam>(static manager => manager.OnStandingsReceived(isNew: true));
+    static void Tell() => Managers.Notify<ITeamListener>(static manager => manager.OnStandingsReceived(isNew: true));
 
     static List<EventMember> List(TeamEventManager owner, int own, IReadOnlyList<int> members, int late)
     {

@@ -33,7 +33,7 @@ public sealed class TeamCreate : Element
     void OnCreate()
     {
         var name = mInputField_Name.Value.Trim();
-        if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
+        if (UserNameManager.FindNameError(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
         else if (!terms.Check()) return;
         else if (PlayerDataManager.Instance.inventory.gold < VantrelHelper.TeamPrice) MainGroupWindow.Instance?.ShowShopTab();
         else

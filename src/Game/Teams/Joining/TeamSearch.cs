@@ -56,7 +56,7 @@ public sealed class TeamSearch : Element
     void Search()
     {
         var name = mInputField_Entry.Value.Trim();
-        if (UserNameManager.FaultOf(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
+        if (UserNameManager.FindNameError(name, ifEmpty: "NameCanNotBeEmpty") is { } fault) SimpleInfoTipWindow.Tell(fault);
         else Ask(TeamSearchMode.search, answer => Servers.SearchTeam(name, answer));
     }
 

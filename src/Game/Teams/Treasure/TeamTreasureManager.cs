@@ -45,7 +45,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
     protected override (DayOfWeek, DayOfWeek) Days => (DayOfWeek.Monday, DayOfWeek.Friday);
     protected override (string, string) Windows => (nameof(TeamTreasureJoinWindow), nameof(TeamTreasureWindow));
     protected override bool HasNews => CanClaimPrize || IsEnded && !activityEnd;
-    protected override bool HoldsOn => !activityEnd && base.HoldsOn;
+    protected override bool IsEndDelayed => !activityEnd && base.IsEndDelayed;
     protected override bool StandsOnHome => !activityEnd;
 
     protected override void Reset()
@@ -60,7 +60,7 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
 
     // ---- progress of the team
 
-    protected override bool TakesPoints => !allComplete && AinStatus != TeamEventStatus.no_join;
+    protected override bool AcceptsPoints => !allComplete && AinStatus != TeamEventStatus.no_join;
     protected override IReadOnlyList<TeamEventMember> Members => Servers.GetTreasureInfo()?.TeamMemberList ?? [];
     protected override int ScoreOf(VantrelData player) => player.TeamTreasureCnt;
 

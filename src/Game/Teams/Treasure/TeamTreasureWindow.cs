@@ -4,7 +4,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Shows the points of the team, the three chests that they open, and the contribution of each member.</summary>
-public sealed partial class TeamTreasureWindow : TeamEventWindow, ICoversCoins
+public sealed partial class TeamTreasureWindow : TeamEventWindow, IHidesCoins
 {
     /// <summary>Seconds in which the progress bar grows to a new value.</summary>
     const float GrowSeconds = 1;

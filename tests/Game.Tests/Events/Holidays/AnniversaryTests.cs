@@ -9,7 +9,7 @@ public sealed class AnniversaryTests : FlowTests
     public AnniversaryTests()
     {
         EventGate.Open();
-        Managers.LetOnly<IKeptUp>(nameof(Anniversary2022Manager), nameof(Anniversary2022NewYear2023Manager));
+        Managers.Restrict<IScheduled>(nameof(Anniversary2022Manager), nameof(Anniversary2022NewYear2023Manager));
         Progress.UpdateLevelStars(49, 3);
         VisitMap("2022-12-13 12:00");
     }
@@ -22,7 +22,7 @@ public sealed class AnniversaryTests : FlowTests
 
     static void Burst(int cubes, EColorType colour = EColorType.blue)
     {
-        for (var i = 0; i < cubes; i++) Managers.Tell<IHearsBoard>(manager => manager.OnCleared(EItemType.cube, colour, 0, 0));
+        for (var i = 0; i < cubes; i++) Managers.Notify<IBoardListener>(manager => manager.OnCleared(EItemType.cube, colour, 0, 0));
     }
 
     VictoryWindow Win(int level, int cubes)

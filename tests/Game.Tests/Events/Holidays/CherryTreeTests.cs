@@ -8,7 +8,7 @@ public sealed class CherryTreeTests : FlowTests
     public CherryTreeTests()
     {
         EventGate.Open();
-        Managers.LetOnly<IKeptUp>(nameof(Snowman2021Manager));
+        Managers.Restrict<IScheduled>(nameof(Snowman2021Manager));
         Progress.UpdateLevelStars(49, 3);
         VisitMap("2023-04-07 23:50");
     }
@@ -21,7 +21,7 @@ public sealed class CherryTreeTests : FlowTests
 
     static void Burst(int count, EItemType type = EItemType.cube, EColorType colour = EColorType.green)
     {
-        for (var i = 0; i < count; i++) Managers.Tell<IHearsBoard>(manager => manager.OnCleared(type, colour, 0, 0));
+        for (var i = 0; i < count; i++) Managers.Notify<IBoardListener>(manager => manager.OnCleared(type, colour, 0, 0));
     }
 
     VictoryWindow Win(int count)

@@ -40,7 +40,7 @@ public sealed class CopyLevelTests : IDisposable
     public void Winning_the_tenth_event_level_gives_the_chest_and_ends_the_event()
     {
         VisitMap(won: 9, wonOfEvent: 9);                     // the normal level with the same number is not won yet
-        ((IStandsOnHome)Father).OnTapped();
+        ((IHomeEntrySource)Father).OnTapped();
         Tap("MotherDayPushLvPlay");
         game.Step(Second);
         TapLevel(10);
@@ -77,7 +77,7 @@ public sealed class CopyLevelTests : IDisposable
             PanelHelper.GetPanel<MultiItemGetWindow>()!.Visible<MultiItemGetElement>().Select(item => item.Visible<Text>().Single().Value));
         PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
         game.WaitFor("FatherDayCopyWindow", isOpen: false);
-        Assert.False(MainGroupWindow.Instance!.IsShut || Father.IsValid);
+        Assert.False(MainGroupWindow.Instance!.IgnoresInput || Father.IsValid);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class CopyLevelTests : IDisposable
         var found = new List<string>();
         for (var level = 0; level < 16; level++)
         {
-            ((IKeepsLevelStars)Mother).OnLevelWon(level, 1);
+            ((IEventWithLevels)Mother).OnLevelWon(level, 1);
             if (Mother.ClaimPrize() is { gold: > 0 } prize)
                 found.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
             Assert.Equal(0, Mother.ClaimPrize().gold);

@@ -14,7 +14,7 @@ public sealed class DailyGiftTests : FlowTests
         Gifts.Renew();
     }
 
-    static bool IsDue => ((IOpensOnMap)Gifts).Occasions.Single().IsDue();
+    static bool IsDue => ((IMapPopUpSource)Gifts).PopUps.Single().IsDue();
 
     FatherDayGiftWindow OpenWindow()
     {
@@ -71,7 +71,7 @@ public sealed class DailyGiftTests : FlowTests
         Assert.False(IsDue);
         other.MoveClock(TimeSpan.FromMinutes(11));
         Assert.True(IsDue);
-        ((IOpensOnMap)Gifts).Occasions.Single().Before!();
+        ((IMapPopUpSource)Gifts).PopUps.Single().Before!();
         Assert.False(IsDue);
     }
 

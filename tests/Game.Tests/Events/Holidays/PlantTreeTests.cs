@@ -22,7 +22,7 @@ public sealed class PlantTreeTests : IDisposable
 
     PlantTreeWindow Open()
     {
-        ((IStandsOnHome)tree).OnTapped();
+        ((IHomeEntrySource)tree).OnTapped();
         return PanelHelper.GetPanel<PlantTreeWindow>()!;
     }
 

@@ -12,7 +12,7 @@ public sealed class PushLevelTests : FlowTests
         for (var i = 0; i < levels; i++)
         {
             var index = Progress.currentLevelIndex;
-            Managers.Tell<IHearsBoard>(static manager => manager.OnGoalsMet());
+            Managers.Notify<IBoardListener>(static manager => manager.OnGoalsMet());
             Progress.UpdateLevelStars(index, 1);
         }
     }

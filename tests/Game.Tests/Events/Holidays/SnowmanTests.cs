@@ -18,7 +18,7 @@ public sealed class SnowmanTests : IDisposable
 
     void Win(int levels)
     {
-        for (var i = 0; i < levels; i++) ((IWinsWithLevel)snowman).OnLevelWon(stars: 3);
+        for (var i = 0; i < levels; i++) ((ILevelWonListener)snowman).OnLevelWon(stars: 3);
     }
 
     SnowmanActivityWindow Open(Action? onPlay = null)

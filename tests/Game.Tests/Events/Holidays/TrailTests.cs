@@ -97,7 +97,7 @@ public sealed class TrailTests : FlowTests
     public void The_event_does_not_start_while_its_gate_is_closed()
     {
         Begin(Pumpkins, 120, opensGate: false);
-        Assert.Equal((false, null), (Pumpkins.IsValid, ((IStandsOnHome)Pumpkins).Sign));
+        Assert.Equal((false, null), (Pumpkins.IsValid, ((IHomeEntrySource)Pumpkins).Sign));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class HolidayEntryTests : IDisposable
         Assert.True(MapGame.IsOpen<ThanksgivingSeriesNoticeWindow>());
 
         Begin(Series);
-        for (var i = 0; i < 5; i++) ((IWinsWithLevel)Series).OnLevelWon(3);
+        for (var i = 0; i < 5; i++) ((ILevelWonListener)Series).OnLevelWon(3);
         game.Game.MoveClock(TimeSpan.FromHours(6));
         OpenSeries();
         Assert.True(MapGame.IsOpen<ThanksgivingSeriesWindow>());
@@ -87,7 +87,7 @@ public sealed class HolidayEntryTests : IDisposable
             static window => window.SetLevel(ProgressManager.Instance.levels[30]),
             steps: 60);
         var entries = preview.Visible<ActivityEntryDrop>().ToArray();
-        var all = Managers.All<IStandsBeforeLevel>().Where(static place => place.Festival == Festival.NewYear).ToArray();
+        var all = Managers.All<ILevelEntrySource>().Where(static place => place.Festival == Festival.NewYear).ToArray();
         Assert.Equal(all.Length, entries.Length);
 
         game.Game.Tap(entries[Array.IndexOf(all, CollectActivityNewYear2023Manager.Instance)]);

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Tests.Events;
 
 public sealed class HomeEntryTests
 {
-    class Sample : IStandsOnHome
+    class Sample : IHomeEntrySource
     {
         public HomeSign? Sign => new("ui/cup", 90000);
         public void OnTapped() { }
@@ -24,7 +24,7 @@ public sealed class HomeEntryTests
         [
             new A(), new B(), new C(), new D(), new E(), new F(), new G(), new H(), new I(), new J(), new K(), new L(), new M(),
         ];
-        foreach (var sample in samples) Managers.Join(sample);
+        foreach (var sample in samples) Managers.Add(sample);
         game.Screen.Resize(width, height);
         game.ShowHome();
         game.Game.Step(60);

@@ -231,7 +231,7 @@ public sealed class BellContestTests : FlowTests
     {
         Begin();
         game.Screen.Add(new PanelHelper());
-        var entry = (IStandsOnHome)Bells;
+        var entry = (IHomeEntrySource)Bells;
         entry.OnTapped();
         Assert.Contains("CollectActivityNoticeWindow", game.Windows);
         Bells.AddProgress(1);

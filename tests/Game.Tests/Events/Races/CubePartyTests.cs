@@ -26,7 +26,7 @@ public sealed class CubePartyTests : FlowTests
         return Texts(AchievementTipWindow.Instance!);
     }
 
-    static string? StakeText => ((IHasStakes)Party).GetStakes().Select(static stake => stake.Count).FirstOrDefault();
+    static string? StakeText => ((IStakeSource)Party).GetStakes().Select(static stake => stake.Count).FirstOrDefault();
 
     /// <summary>Opens the home screen. Returns true if the party has an animation to play there, which has then started.</summary>
     bool OpenHomeScreen(Action? done = null)
@@ -35,7 +35,7 @@ public sealed class CubePartyTests : FlowTests
         game.Screen.Add(new LevelMap(), new PanelHelper());
         PanelHelper.ShowPanel<MainGroupWindow>();
         game.Step(30);
-        return ((IPlaysOnMap)Party).Play(done ?? (static () => { }));
+        return ((IMapAnimation)Party).Play(done ?? (static () => { }));
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class CubePartyTests : FlowTests
         again.Step(30);
         for (var visits = 0; visits < 2; visits++)
         {
-            ((IPlaysOnMap)Party).Play(static () => { });
+            ((IMapAnimation)Party).Play(static () => { });
             again.Step(5 * 60);
         }
         Assert.Equal((expectedStage, expectedProgress), (Party.CurStage, Party.ProgressInCurStage));
@@ -97,7 +97,7 @@ public sealed class CubePartyTests : FlowTests
         Assert.Equal((stage, left), (Party.CurStage, Party.ProgressInCurStage));
         Assert.Equal(15 * 60, DoublePrizeManager.Instance.GetRemainingSeconds(), 10.0);
         Assert.Equal(Math.Max(0, lifeMinutes), PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.False(((IPlaysOnMap)Party).Play(static () => { }));
+        Assert.False(((IMapAnimation)Party).Play(static () => { }));
     }
 
     [Fact]
@@ -158,12 +158,12 @@ public sealed class CubePartyTests : FlowTests
     {
         Begin();
         OpenHomeScreen();
-        ((IStandsOnHome)Party).OnTapped();
+        ((IHomeEntrySource)Party).OnTapped();
         Assert.True(PanelHelper.GetPanel<CubePartyDetailWindow>()!.Active);
         Begin(stage: 24, progress: 40_000);
         Party.ClaimStagePrize();                             // the last prize
         Assert.Equal(500 + 100, inventory.gold.Value);
-        ((IStandsOnHome)Party).OnTapped();
+        ((IHomeEntrySource)Party).OnTapped();
         game.Step(30);
         Assert.True(PanelHelper.GetPanel<CubePartyWindow>()!.Active);
         Assert.False(Party.CanClaimPrize);

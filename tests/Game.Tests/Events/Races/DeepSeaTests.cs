@@ -46,16 +46,16 @@ public sealed class DeepSeaTests : IDisposable
         var window = Open<DeepSeaWindow>();
         var sea = window.Visible<DeepSeaCountry>().Single();
         game.Game.Running.TimeScale = speed;
-        var (began, from, left) = (Clock.Time, sea.Dived, new List<double>());
+        var (began, from, left) = (Clock.Time, sea.DiveDepth, new List<double>());
         while (Clock.Time - began < 2.6)
         {
             game.Game.Step();
             while (left.Count < Sea.ShownProgress) left.Add(Clock.Time - began);
             window.OnEscape();                               // has no effect before the turtle has arrived
             if (Clock.Time - began < 2.5) Assert.True(window.Shown);
-            if (Clock.Time - began < .5) Assert.Equal(from, sea.Dived);
+            if (Clock.Time - began < .5) Assert.Equal(from, sea.DiveDepth);
         }
-        Assert.Equal(710, sea.Dived - from, .01f);
+        Assert.Equal(710, sea.DiveDepth - from, .01f);
         Assert.Equal(3, left.Count);
         foreach (var (expected, seen) in new[] { 1.04, 1.79, 2.53 }.Zip(left))
             Assert.InRange(seen, expected - .01, expected + .01 + speed / 60);
@@ -150,7 +150,7 @@ public sealed class DeepSeaTests : IDisposable
     public void Losing_a_level_loses_all_prizes_of_the_dive(int won)
     {
         Dive(won);
-        var stakes = Managers.All<IHasStakes>().SelectMany(static manager => manager.GetStakes()).Count();
+        var stakes = Managers.All<IStakeSource>().SelectMany(static manager => manager.GetStakes()).Count();
         var hammers = inventory.hammerNum.Value;
         PlayerDataManager.Instance.LoseLevel();
         Assert.Equal((won == 3 ? 3 : 7, false, 0, hammers), (stakes, Sea.IsValid, Sea.Progress, inventory.hammerNum));

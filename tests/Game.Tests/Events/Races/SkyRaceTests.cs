@@ -100,7 +100,7 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(91);
         Assert.Equal(["15", "3"], Counts());
         Assert.Null(Claim(window));
-        while (!lane.IsThere) game.Game.Step();
+        while (!lane.HasReachedPrize) game.Game.Step();
         Assert.InRange(Clock.Time - began, 1.7, 3.2);        // lands after 3.2 seconds at the latest
         var chest = lane.Visible<Button>().Single();
         Assert.Equal(500, chest.Parent!.Position.X, 40.0);
@@ -128,11 +128,11 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(60);
         PanelHelper.HidePanel<SkyRaceWindow>();
         game.Game.Step(60 * 10);
-        Assert.False(lane.IsThere);
+        Assert.False(lane.HasReachedPrize);
 
         Open();
         game.Game.Step(60 * 10);
-        Assert.True(lane.IsThere);
+        Assert.True(lane.HasReachedPrize);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class SpaceMissionTests : IDisposable
         static void Win(int times)
         {
             for (var i = 0; i < times; i++)
-                if (((ITakesTokens)Mission).IsOpen) Mission.AddTokens(1);
+                if (((ITokenReceiver)Mission).IsOpen) Mission.AddTokens(1);
         }
     }
 

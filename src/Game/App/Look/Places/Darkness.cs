@@ -16,7 +16,7 @@ public sealed class Darkness : Picture
     public const uint Ink = 0x140a32;
 
     public Darkness() : base("ui/blank") =>
-        (Floats, Wide, Tall, Tint, TakesTaps, Scale) = (true, true, true, Ink, true, new(Backdrop.Larger));
+        (Floats, Wide, Tall, Tint, BlocksTaps, Scale) = (true, true, true, Ink, true, new(Backdrop.Larger));
 
     static List<Darkness> All => RunningGame.Get<Layers>().All;
 

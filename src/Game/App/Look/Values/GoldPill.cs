@@ -10,13 +10,13 @@ public static class GoldPill
     public static Pill New(bool isInShop = false, string place = "TopBarWidget")
     {
         var pill = Pill("ui/coin", plus: !isInShop);
-        pill.Attach(new FollowsGold());
+        pill.Attach(new CoinCounter());
         if (isInShop) return pill;
         pill.OnTap(() => PurchaseContextBuilder.OpenShop(place, code: null));
         return pill;
     }
 
-    sealed class FollowsGold : Behaviour, ICountsCoins
+    sealed class CoinCounter : Behaviour, ICoinTarget
     {
         public Node CoinIcon => ((Pill)Node).Symbol;
 

@@ -25,5 +25,5 @@ public sealed class BallBasketElement : BoardElementBase
 
     public override void PlayTap() => Spring();
 
-    protected override void AnimateIdle(float time) => IdleLives.Rattle(basket, GamePlay.Scale_X / 2, time);
+    protected override void AnimateIdle(float time) => IdleAnimations.Rattle(basket, GamePlay.Scale_X / 2, time);
 }

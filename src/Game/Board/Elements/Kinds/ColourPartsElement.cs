@@ -55,7 +55,7 @@ public sealed class ColourPartsElement : BoardElementBase
     protected override void AnimateIdle(float time)
     {
         for (var place = 0; place < parts.Length; place++)
-            parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleLives.Stir(time, place);
+            parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleAnimations.Stir(time, place);
     }
 
     public override Vector2 GetSlotWorldPosition(EColorType colour) =>

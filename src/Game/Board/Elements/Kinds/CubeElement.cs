@@ -23,7 +23,7 @@ public sealed class CubeElement : BoardElementBase
         (picture.Image, picture.Breathes) = (Pictures[(int)mData.color][hint], hint > 0);
         if (!mData.hasBell && mark == null) return;
         if (mark == null) mSpriteGroup.Add(mark = new());
-        mark.Image = mData.hasBell ? ICollectsBells.CurrentMark : "";
+        mark.Image = mData.hasBell ? IBellCollector.CurrentMark : "";
     }
 
     /// <summary>Adds a glow and a trail for the flight into the new special piece. In the second half the cube turns into light.</summary>

@@ -15,5 +15,5 @@ public sealed class HelicopterElement : BoardElementBase
         After(.5f, () => picture.Image = Still);
     }
 
-    protected override void AnimateIdle(float time) => IdleLives.Float(picture, GamePlay.Scale_X / 2, time);
+    protected override void AnimateIdle(float time) => IdleAnimations.Float(picture, GamePlay.Scale_X / 2, time);
 }

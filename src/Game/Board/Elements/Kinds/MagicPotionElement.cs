@@ -9,5 +9,5 @@ public sealed class MagicPotionElement : BoardElementBase
 
     protected override void OnRefresh() => potion.Show(mData.color.IsOfCubes ? $"board/potion-{mData.color}" : "");
 
-    protected override void AnimateIdle(float time) => IdleLives.Sway(potion, GamePlay.Scale_X / 2, time);
+    protected override void AnimateIdle(float time) => IdleAnimations.Sway(potion, GamePlay.Scale_X / 2, time);
 }

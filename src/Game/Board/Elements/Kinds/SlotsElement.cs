@@ -53,6 +53,6 @@ public sealed class SlotsElement : BoardElementBase
     /// <summary>Shakes the items one after the other.</summary>
     protected override void AnimateIdle(float time)
     {
-        for (var place = 0; place < slots.Length; place++) slots[place].Turn = IdleLives.Stir(time, place);
+        for (var place = 0; place < slots.Length; place++) slots[place].Turn = IdleAnimations.Stir(time, place);
     }
 }

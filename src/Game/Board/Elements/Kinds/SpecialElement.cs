@@ -45,7 +45,7 @@ public sealed class SpecialElement : BoardElementBase
         entrance = "merged";
         After(MergeSeconds, () =>
         {
-            Board.Tremors.Add(Position + new Vector2(GamePlay.Scale_X / 2), .14f, 1.3f);
+            Board.ShockWaves.Add(Position + new Vector2(GamePlay.Scale_X / 2), .14f, 1.3f);
             new Sequence(tNormal)
                 .Append(tNormal.ScaleTo(new Vector2(1.25f, 1.5f), .07f)).Append(tNormal.ScaleTo(new Vector2(1.2f, .82f), .09f))
                 .Append(tNormal.ScaleTo(new Vector2(.94f, 1.1f), .1f)).Append(tNormal.ScaleTo(1, .12f));

@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Events;
 /// <param name="winners">Number of players who win a prize.</param>
 /// <param name="weeks">Weeks in which the race runs: 0 for even ones, 1 for odd ones.</param>
 public abstract partial class FlightManager(string name, int category, int winners, int weeks)
-    : RaceManager(name, category), IOpensOnMap, IStandsOnHome
+    : RaceManager(name, category), IMapPopUpSource, IHomeEntrySource
 {
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
@@ -51,7 +51,7 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     // ---- wins
 
-    protected override bool TakesPoints => IsRunning && HasGroup && Progress < Target;
+    protected override bool AcceptsPoints => IsRunning && HasGroup && Progress < Target;
 
     public override void AddTokens(int count)
     {
@@ -100,7 +100,7 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     // ---- on the map and the home screen
 
-    IEnumerable<Occasion> IOpensOnMap.Occasions =>
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(Windows.Invitation, () => MayInvite)
         {
@@ -110,10 +110,10 @@ public abstract partial class FlightManager(string name, int category, int winne
         new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasArrived)),
     ];
 
-    void IStandsOnHome.Enliven(Node entry) => entry.Attach(new Leaping());
+    void IHomeEntrySource.DecorateEntry(Node entry) => entry.Attach(new Leaping());
 
     /// <summary>Says how many wins are left when there are three or fewer.</summary>
-    (string, int)? IStandsOnHome.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
+    (string, int)? IHomeEntrySource.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
 
     /// <summary>True if the player should be invited, which happens once for each race.</summary>
     bool MayInvite => IsRunning && !HasGroup && !wasOffered;

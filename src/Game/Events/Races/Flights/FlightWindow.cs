@@ -47,7 +47,7 @@ public abstract class FlightWindow : StandingsWindow
         }
         foreach (var racer in racers) race.LastSeen[racer.Member.UserId] = racer.Score;
 
-        var ownFlies = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].IsThere;
+        var ownFlies = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].HasReachedPrize;
         var state = race.State;
         mTextDesc.Say(Describe(ownFlies && state == FlightState.Arrived ? FlightState.Flying : state), race.Target);
         (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !ownFlies);

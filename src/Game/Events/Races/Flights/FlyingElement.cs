@@ -30,7 +30,7 @@ public abstract class FlyingElement : Element
     float wins, progress;
 
     /// <summary>True once the racer has crossed the finish line.</summary>
-    public bool IsThere { get; private set; }
+    public bool HasReachedPrize { get; private set; }
     public event Action? Landed;
 
     /// <param name="upwards">True to fly upwards, false to fly to the right.</param>
@@ -78,7 +78,7 @@ public abstract class FlyingElement : Element
     {
         KillTweens();
         mPrizeElement.KillTweens();
-        (current, IsThere, mPrizeElement.Position) = (null, score == target, default);
+        (current, HasReachedPrize, mPrizeElement.Position) = (null, score == target, default);
         Count(score);
         MoveRacer(PartOf(score, target));
     }
@@ -109,8 +109,8 @@ public abstract class FlyingElement : Element
 
     void CheckFinishLine()
     {
-        if (IsThere || progress < (nearLine + 1) / 2) return;
-        IsThere = true;
+        if (HasReachedPrize || progress < (nearLine + 1) / 2) return;
+        HasReachedPrize = true;
         ShowPrize();
         Landed?.Invoke();
         if (prize == null) return;
@@ -127,6 +127,6 @@ public abstract class FlyingElement : Element
         if (prize == null) return;
         mRanking.Show(current!.Place);
         mButtonBox.Image = prize.Chest;
-        PutAt(mPrizeElement, IsThere ? nearLine : PrizePosition);
+        PutAt(mPrizeElement, HasReachedPrize ? nearLine : PrizePosition);
     }
 }

@@ -39,7 +39,7 @@ public abstract class Walker : StoryActor
     }
 
     /// <summary>Decides whether the actor may walk to the point with the given index. Replaces the check for a free way.</summary>
-    public Func<int, bool>? MaySetOut { private get; init; }
+    public Func<int, bool>? CanWalkTo { private get; init; }
     /// <summary>Returns the position of the camera, which follows the actor.</summary>
     public Func<Walker, Vector2>? Sight { private get; init; }
 
@@ -60,19 +60,19 @@ public abstract class Walker : StoryActor
     {
         if (isStopped || IsArrived || Story.Won != null) return;
         if (mIsWalking) Walk(); else Wait();
-        if (Sight != null && !Story.IsLookingRound && !IsArrived) Story.Camera.Position = Sight(this);
+        if (Sight != null && !Story.IsIntroRunning && !IsArrived) Story.Camera.Position = Sight(this);
     }
 
     void Wait()
     {
         if (mRoadIndex > 0 && mRoadPoint[Math.Min(mRoadIndex, mRoadPoint.Length) - 1] is { On: not null } point) Position = point.Place;
-        if (Story.IsInputBlocked || !(MaySetOut?.Invoke(mRoadIndex) ?? IsWayFree())) return;
+        if (Story.IsInputBlocked || !(CanWalkTo?.Invoke(mRoadIndex) ?? IsWayFree())) return;
         mIsWalking = true;
         Look();
         Animate("walk", gait.Haste);
     }
 
-    bool IsWayFree() => Story.Bodies.IsWayFree(Position + Eyes, Next + Eyes);
+    bool IsWayFree() => Story.StoryPhysics.IsWayFree(Position + Eyes, Next + Eyes);
 
     Vector2 Next => mRoadIndex < mRoadPoint.Length ? mRoadPoint[mRoadIndex].Place : Position;
 

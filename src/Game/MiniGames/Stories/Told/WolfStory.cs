@@ -35,7 +35,7 @@ public sealed class WolfStory : Story
             new(new(-2.9f, First)), new(new(-1.8f, First)), new(new(1.9f, First)), new(new(-.3f, Second)), new(new(-.7f, Second)),
             new(new(-3, Second)), new(new(-3, Third)), new(new(-2, Third)), new(new(0, .15f), On: mStick_2), new(new(1.25f, Fourth)))
         {
-            MaySetOut = MaySetOut,
+            CanWalkTo = CanWalkTo,
             Sight = static dog => new(0, Math.Clamp(dog.Position.Y + 1.5f, Lowest, Highest)),
         };
         Add(
@@ -63,7 +63,7 @@ public sealed class WolfStory : Story
         new(StickKind.StickRotateElement, Posts[foot], Posts[head], Posts[other], "stories/ladder");
 
     /// <summary>True if the dog may walk to a point of the road, because nothing on the way is dangerous.</summary>
-    bool MaySetOut(int point)
+    bool CanWalkTo(int point)
     {
         switch (point)
         {

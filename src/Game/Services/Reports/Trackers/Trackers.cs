@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>Counts coins, payments and adverts per day and per week, for reports only. The game itself does not use these counts.</summary>
-public sealed partial class Trackers : IFollowsGold, IFollowsPayments, IFollowsAdverts
+public sealed partial class Trackers : IGoldListener, IPaymentListener, IAdvertListener
 {
     /// <summary>Called once, at the start of the game.</summary>
     public void Load()
@@ -18,11 +18,11 @@ public sealed partial class Trackers : IFollowsGold, IFollowsPayments, IFollowsA
         foreach (var tracker in table) tracker.Count(deed, amount);
     }
 
-    void IFollowsGold.OnGoldChanged(int difference) => Count(difference > 0 ? Deed.GoldGained : Deed.GoldSpent, Math.Abs(difference));
-    void IFollowsPayments.OnPaid(int productIndex, float price) => Count(Deed.Paid, price);
-    void IFollowsAdverts.OnInterstitialShown() => Count(Deed.Interstitial);
+    void IGoldListener.OnGoldChanged(int difference) => Count(difference > 0 ? Deed.GoldGained : Deed.GoldSpent, Math.Abs(difference));
+    void IPaymentListener.OnPaid(int productIndex, float price) => Count(Deed.Paid, price);
+    void IAdvertListener.OnInterstitialShown() => Count(Deed.Interstitial);
 
-    void IFollowsAdverts.OnVideoWatched(string network)
+    void IAdvertListener.OnVideoWatched(string network)
     {
         Count(Deed.Video);
         if (network == "facebook") Count(Deed.FacebookVideo);

@@ -1,0 +1,45 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+namespace Cubegrove.Desktop;
+
+/// <summary>
+/// Brings the open window to the front when the program is started a second time. The second process sends a signal through
+/// a named pipe.
+/// </summary>
+/// <param name="folder">
+/// Folder of the saved game; part of the pipe's name, so that only programs with the same saved game reach each other.
+/// </param>
+sealed class SecondStartSignal(string folder) : IDisposable
+{
+    const int TimeLimit = 1000;                              // in milliseconds
+
+    readonly string name = $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
+    NamedPipeServerStream? pipe;
+    int rings;
+
+    /// <summary>True if another process has sent a signal since the last call.</summary>
+    public bool WasSent() => Interlocked.Exchange(ref rings, 0) > 0;
+
+    /// <summary>Waits for signals until this object is disposed.</summary>
+    public async Task Listen()
+    {
+        const PipeOptions options = PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly;
+        pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, options);
+        for (; ; pipe.Disconnect())
+        {
+            await pipe.WaitForConnectionAsync();
+            Interlocked.Increment(ref rings);
+        }
+    }
+
+    /// <summary>Sends a signal to the running program.</summary>
+    public void Send()
+    {
+        using var caller = new NamedPipeClientStream(".", name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+        try { caller.Connect(TimeLimit); }
+        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException) { }
+    }
+
+    public void Dispose() => pipe?.Dispose();
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>Corners and edges of the node that contains a part.</summary>
+public enum Corner { TopLeft, Top, TopRight, Left, Middle, Right, BottomLeft, Bottom, BottomRight }
+
+/// <summary>Layout options for parts. Each method returns the part itself, so that calls can be chained.</summary>
+public static class LayoutOptions
+{
+    /// <summary>Uses the full width. In a row, the part gets what the others leave.</summary>
+    public static T Wide<T>(this T part) where T : Node { part.Wide = true; return part; }
+
+    /// <summary>Uses the full height. In a column, the part gets what the others leave.</summary>
+    public static T Tall<T>(this T part) where T : Node { part.Tall = true; return part; }
+
+    /// <summary>Aligns the part to the left of the full width.</summary>
+    public static T Left<T>(this T part) where T : Node { (part.Wide, part.Anchor.X) = (true, 0); return part; }
+
+    /// <summary>Makes the part pale, for hints and placeholders.</summary>
+    public static T Pale<T>(this T part) where T : Node { part.Alpha = .55f; return part; }
+
+    /// <summary>Adds padding, so that the part keeps clear of the border of the picture behind it.</summary>
+    public static T Inside<T>(this T part) where T : Node { part.Pad = new(26, 22); return part; }
+
+    /// <summary>Places the part over its neighbours at a corner or edge, extending beyond it by <paramref name="over"/> units.</summary>
+    public static T At<T>(this T part, Corner corner, float over = 10) where T : Node
+    {
+        part.Floats = true;
+        part.Anchor = new Vector2((int)corner % 3, (int)corner / 3) / 2;
+        part.Position = (part.Anchor * 2 - Vector2.One) * new Vector2(over, -over);
+        return part;
+    }
+
+    /// <summary>Aligns the part to a corner or edge of a free area, within its margins.</summary>
+    public static T In<T>(this T part, Corner corner) where T : Node
+    {
+        part.Anchor = new Vector2((int)corner % 3, (int)corner / 3) / 2;
+        return part;
+    }
+
+    /// <summary>Sets the distance between the parts of a row or column.</summary>
+    public static Flow Gap(this Flow flow, Size size)
+    {
+        flow.Gap = size switch { Small => 4, Normal => 14, Large => 30, _ => 50 };
+        return flow;
+    }
+
+    /// <summary>Removes the distance between the parts of a row or column, for parts that form one picture.</summary>
+    public static Flow Joined(this Flow flow) { flow.Gap = 0; return flow; }
+}

@@ -1,0 +1,27 @@
+namespace Cubegrove.Game.App.Look;
+
+/// <summary>Scrollable landscape much higher than the screen. Its stacked backgrounds move down while the player scrolls up.</summary>
+public sealed class TallLandscape : Node
+{
+    /// <summary>Scrollable content in front of the background.</summary>
+    public readonly Scroll Way = new() { Wide = true, Tall = true };
+    readonly Backdrop[] skies;
+
+    /// <param name="skies">Names of the background pictures, the lowest first.</param>
+    public TallLandscape(string air, params ReadOnlySpan<string> skies)
+    {
+        (Wide, Tall) = (true, true);
+        Add(this.skies = [.. skies.ToArray().Select(static sky => new Backdrop(sky))]);
+        Add(Air(air), Way, new Picture("streak/shade") { Floats = true, Wide = true }.In(Top));
+    }
+
+    protected override void OnCreated() => Way.Moved += Sink;
+
+    /// <summary>Moves the backgrounds to match the scroll position. Call this also when the content's length has changed.</summary>
+    public void Sink()
+    {
+        var height = 1 - Way.Offset / Math.Max(1, Way.Furthest);
+        for (var i = 0; i < skies.Length; i++)
+            skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
+    }
+}

@@ -1,0 +1,17 @@
+using Cubegrove.Game.Board;
+namespace Cubegrove.Game.Roles;
+
+/// <summary>Implemented by events with levels of their own, which save the stars won in them.</summary>
+public interface IEventWithLevels
+{
+    LevelKind Kind { get; }
+    /// <summary>Name of the region whose picture is shown behind the board.</summary>
+    string Country { get; }
+    /// <summary>Name of the event's map window, to which the player returns from its levels.</summary>
+    string MapWindow { get; }
+    void OnLevelWon(int index, int stars) => UpdateLevelStars(index, stars);
+    void OnLevelLost(int index) { }
+    void UpdateLevelStars(int index, int stars);
+
+    static IEventWithLevels? Of(LevelInfo level) => Managers.All<IEventWithLevels>().FirstOrDefault(keeper => keeper.Kind == level.kind);
+}

@@ -1,7 +1,0 @@
-namespace Cubegrove.Game.Roles;
-
-/// <summary>Implemented by managers that count coins gained and spent.</summary>
-public interface IFollowsGold
-{
-    void OnGoldChanged(int difference);
-}

@@ -1,7 +1,0 @@
-namespace Cubegrove.Game.Roles;
-
-/// <summary>Implemented by managers that act on each change of scene, for example to drop the listeners of the scene that closes.</summary>
-public interface IFollowsScenes
-{
-    void OnSceneSwitch(SceneId target);
-}

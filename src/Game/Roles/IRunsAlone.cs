@@ -1,9 +1,0 @@
-namespace Cubegrove.Game.Roles;
-
-/// <summary>Implemented by events that keep certain other events from beginning while they run.</summary>
-public interface IRunsAlone
-{
-    bool IsValid { get; }
-
-    static bool Any => Managers.All<IRunsAlone>().Any(static other => other.IsValid);
-}

@@ -1,7 +1,0 @@
-namespace Cubegrove.Game.Roles;
-
-/// <summary>Implemented by events that hide the small games' button on the home screen while they run.</summary>
-public interface ITakesPlaceOfGames
-{
-    bool IsValid { get; }
-}

@@ -1,9 +1,0 @@
-namespace Cubegrove.Game.Roles;
-
-/// <summary>
-/// Implemented by events that are told about each level that is won for the first time, or again as a hard level of the clearance event.
-/// </summary>
-public interface IWinsWithLevel
-{
-    void OnLevelWon(int stars);
-}

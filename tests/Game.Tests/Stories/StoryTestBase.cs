@@ -1,0 +1,59 @@
+using System.Numerics;
+using Cubegrove.Game.MiniGames;
+namespace Cubegrove.Game.Tests.Stories;
+
+/// <summary>Base class for tests that play a story by swipes and taps, after the opening camera move.</summary>
+public abstract class StoryTestBase : IDisposable
+{
+    protected const int Second = 60;
+
+    protected readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    /// <param name="number">Index of the mini game, or -1 for an empty scene.</param>
+    protected Story Begin(int number, Story? other = null)
+    {
+        SmallGameManager.Instance.Current = new(number, 0, 0) { Scene = SceneId.level_SmallGame };
+        GameStart.BeginIn(SceneId.level_SmallGame);
+        game.Step();
+        if (other != null) Stories.StartStory(other);
+        game.Step(2 * Second + 5);
+        return Story;
+    }
+
+    protected static SmallGameRunningManager Stories => SmallGameRunningManager.Instance!;
+    protected static Story Story => Stories.Story!;
+    protected T[] All<T>() where T : Node => [.. Story.Children.ToArray().OfType<T>()];
+
+    /// <summary>
+    /// Swipes by this distance, with y growing upwards.
+    /// Starts in the middle of the stick, or at this height above its position.
+    /// </summary>
+    protected void Swipe(Stick stick, float x, float y, float? at = null)
+    {
+        game.Screen.Layout();
+        var from = stick.OnStage;
+        if (at is { } height)
+        {
+            var radians = stick.Turn * MathF.PI / 180;
+            from += new Vector2(-MathF.Sin(radians), -MathF.Cos(radians)) * height * Stories.UnitsPerStep;
+        }
+        game.Screen.Pointer.Down(from);
+        game.Screen.Pointer.Move(from + new Vector2(x, -y));
+        game.Screen.Pointer.Up(from + new Vector2(x, -y));
+        game.Step();
+    }
+
+    protected void Tap(Stick stick, float? at = null) => Swipe(stick, 0, 0, at);
+
+    /// <summary>Advances the game until the condition holds, for a minute at most.</summary>
+    protected void StepUntil(Func<bool> isSo)
+    {
+        for (var steps = 0; !isSo(); steps++)
+        {
+            Assert.True(steps < 60 * Second, "It never comes to that.");
+            game.Step();
+        }
+    }
+}

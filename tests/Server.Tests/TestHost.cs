@@ -1,0 +1,170 @@
+using Cubegrove.Game.App;
+using Cubegrove.Game.Backend;
+namespace Cubegrove.Server.Tests;
+
+/// <summary>Test server with the games connected to it. Its clock changes only when a test sets it.</summary>
+sealed class TestHost : TimeProvider, IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly List<Client> clients = [];
+
+    public TestHost() => Server = new(Path.Combine(folder, "server.db"), this);
+
+    public GameServer Server { get; }
+
+    /// <summary>Current time of the server, initially the same as in every test game.</summary>
+    public DateTimeOffset Now { get; set; } = new(2023, 9, 10, 12, 0, 0, TimeSpan.Zero);
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    public Client AddClient(Store? store = null, DataFolder? files = null)
+    {
+        var client = new Client(new("http://localhost"), () => new Shortcut(() => Server), store, files);
+        clients.Add(client);
+        return client;
+    }
+
+    /// <summary>New folder for the files that a device keeps between two games.</summary>
+    public DataFolder NewFolder() => new(Path.Combine(folder, $"{Guid.NewGuid():N}"));
+
+    public void Dispose()
+    {
+        clients.ForEach(static client => client.Dispose());
+        Server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
+
+/// <summary>Base class for tests with their own server.</summary>
+public abstract class ServerTestBase : IDisposable
+{
+    private protected readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
+}
+
+/// <summary>Complete game with its own device and connection to a server.</summary>
+sealed class Client : IDisposable
+{
+    readonly VantrelSdk sdk;
+    TaskCompletionSource? held, next;
+    volatile int answered, onTheWay;
+
+    public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
+    {
+        Game = TestGame.Start(store: store, files: files);
+        HttpMessageHandler Road() => new Gate(this, network?.Invoke() ?? new SocketsHttpHandler());
+        Game.Running.Provide(new ServerEntry(server, Road));
+        sdk = new(new() { Server = server, Country = "de" }, Log.Info, Road);
+    }
+
+    public TestGame Game { get; }
+    /// <summary>Id of the player on the server.</summary>
+    public string Id { get; private set; } = "";
+
+    /// <summary>While true, requests reach the server, but their answers are lost.</summary>
+    public bool LosesAnswers { get; set; }
+    /// <summary>While true, requests don't reach the server.</summary>
+    public bool IsOffline { get; set; }
+    /// <summary>Paths of all requests so far.</summary>
+    public List<string> RequestPaths { get; } = [];
+    /// <summary>Number of requests that the server has answered.</summary>
+    public int AnswerCount => answered;
+
+    /// <summary>Raised before a request is sent, with its path and content.</summary>
+    public event Action<string, byte[]>? Sending;
+
+    /// <summary>While true, all answers are delayed, as by a slow server.</summary>
+    public bool HoldsAnswers
+    {
+        set
+        {
+            if (value) held = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            else held?.SetResult();
+        }
+    }
+
+    /// <summary>Sends a request and holds its answer back until the returned action is called.</summary>
+    public Action SendAndHoldAnswer(Action request)
+    {
+        var late = next = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        request();
+        Play(() => next == null);
+        return late.SetResult;
+    }
+
+    public Client LogIn(string name)
+    {
+        Id = Ask(servers => servers.UserUidLogin($"device of {name}", "deviceId"))!.Value!.userId;
+        Save($"\"Name\":\"{name}\"");
+        return this;
+    }
+
+    public void Save(string fields) => Assert.True(Ask(servers => servers.UserSaveData(Id, $$$"""{"userData":{{{{fields}}}}}"""))!.IsDone);
+
+    /// <summary>Sends a request directly to the server and advances the game until the answer has arrived.</summary>
+    public T Ask<T>(Func<VantrelSdk, Task<T>> question)
+    {
+        using var entry = Game.Running.Enter();
+        var answer = question(sdk);
+        Play(() => answer.IsCompleted);
+        return answer.Result;
+    }
+
+    /// <summary>Sends a request through the game and returns its success.</summary>
+    public bool SendRequest(Action<VantrelHelper, Action<bool>> request)
+    {
+        using var entry = Game.Running.Enter();
+        bool? answer = null;
+        request(VantrelHelper.Instance, isDone => answer = isDone);
+        Play(() => answer != null);
+        return answer!.Value;
+    }
+
+    public void VisitMap(Func<bool> until)
+    {
+        using var entry = Game.Running.Enter();
+        Game.Screen.Clear();
+        Gallery.Scenes["level_Main"](1);
+        Play(until);
+    }
+
+    /// <summary>
+    /// Advances the game until the condition holds, for ten minutes at most. While a request is running, the game is not
+    /// faster than for a player, because it would reach its timeouts on a busy machine otherwise.
+    /// </summary>
+    public void Play(Func<bool> until)
+    {
+        const int stepOfAPlayer = 16;
+        using var entry = Game.Running.Enter();
+        for (var end = DateTime.UtcNow.AddMinutes(10); !until(); Thread.Sleep(1))
+        {
+            if (DateTime.UtcNow > end) throw new TimeoutException("What the test waits for does not happen.");
+            for (var waited = 0; onTheWay > 0 && waited < stepOfAPlayer; waited++) Thread.Sleep(1);
+            Game.Step();
+        }
+    }
+
+    public void Dispose()
+    {
+        sdk.Dispose();
+        Game.Dispose();
+    }
+
+    sealed class Gate(Client client, HttpMessageHandler road) : DelegatingHandler(road)
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            lock (client.RequestPaths) client.RequestPaths.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
+            client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
+            if (client.IsOffline) throw new HttpRequestException("There is no network.");
+            Interlocked.Increment(ref client.onTheWay);
+            HttpResponseMessage answer;
+            try { answer = await base.SendAsync(request, cancel); }
+            finally { Interlocked.Decrement(ref client.onTheWay); }
+            Interlocked.Increment(ref client.answered);
+            if (client.held is { } held) await held.Task;
+            if (Interlocked.Exchange(ref client.next, null) is { } late) await late.Task;
+            return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+using Cubegrove.Baker.Drawing;
+using Cubegrove.Baker.Drawing.Style;
+namespace Cubegrove.Baker.Art;
+
+/// <summary>Paints the pictures that are not in the cache yet, on several threads.</summary>
+sealed class PicturePainter(Library library, PictureCache cache, Mistakes mistakes)
+{
+    readonly ConcurrentBag<string> fresh = [];
+
+    /// <summary>Names of the pictures that had to be painted.</summary>
+    public IReadOnlyCollection<string> Fresh => fresh;
+
+    /// <summary>Returns all pictures from the cache or newly painted, except for those with mistakes.</summary>
+    public IReadOnlyCollection<Painted> Paint(IEnumerable<Sketch> sketches)
+    {
+        var painted = new ConcurrentBag<Painted>();
+        Parallel.ForEach(sketches, sketch => mistakes.Try(() =>
+        {
+            if ((cache.Find(sketch) ?? Paint(sketch)) is { } picture) painted.Add(picture);
+        }, sketch.Head));
+        return painted;
+    }
+
+    Painted? Paint(Sketch sketch)
+    {
+        var loans = new Loans(library);
+        var own = new Mistakes();
+        using var picture = sketch.Paint(loans, own);
+        mistakes.AddAll(own);
+        if (own.Any) return null;
+
+        fresh.Add(sketch.Name);
+        var (cutout, pixels) = Cutout.Of(picture, whole: sketch.Sides("nine").Length > 0);
+        if (Math.Max(cutout.Width, cutout.Height) > Packing.Most)
+        {
+            var size = $"{cutout.Width} x {cutout.Height}";
+            throw new Mistake($"'{sketch.Name}' is {size}: no texture may be wider or higher than {Packing.Most}");
+        }
+        return cache.Keep(sketch, loans, cutout, pixels);
+    }
+}

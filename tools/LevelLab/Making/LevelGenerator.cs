@@ -1,0 +1,118 @@
+using System.Globalization;
+namespace Cubegrove.LevelLab.Making;
+
+/// <summary>
+/// Generates levels. Automatic players test each draft; a draft with flaws is replaced by another one, and the best is
+/// kept.
+/// </summary>
+sealed class LevelGenerator(Options options)
+{
+    /// <summary>First generated level; those before were designed by hand.</summary>
+    const int First = 101;
+    const int GamesOfADraft = 14, MostDrafts = 4;
+    /// <summary>Limits for the number of moves. With fewer, luck decides; more are tedious.</summary>
+    const int FewestMoves = 9, ManyMoves = 26;
+    /// <summary>Minimum number of cells with something other than a plain cube; fewer make the board look empty.</summary>
+    const int FewestPieces = 12;
+    /// <summary>Value of FlawsOf up to which a draft is accepted. The number of test games is too small for a stricter limit.</summary>
+    const float AcceptedFlaws = .15f;
+    /// <summary>
+    /// Every chapter ends with a hard level, every fifth one with a very hard level. After this number of losses the player
+    /// gets an easier version.
+    /// </summary>
+    const int VeryHard = 5 * Chapters.Length, Losses = 3;
+    /// <summary>
+    /// Number of levels before and after a new one whose drawings are not repeated. The level that is being replaced
+    /// counts, too, so that the new one differs from it.
+    /// </summary>
+    const int Around = 40;
+
+    readonly LevelComposer composer = new(new(ulong.Parse(options.Levels[0], CultureInfo.InvariantCulture)));
+
+    /// <exception cref="ArgumentException">Some of these levels were designed by hand.</exception>
+    public void Make(List<int> numbers)
+    {
+        if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} are made by hand.");
+        List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
+        AddToTable("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
+        AddToTable("revisetxt", hard, static _ => Losses);
+        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++)
+            composer.Remember(number, LevelSource.TitleOf(number));
+
+        var tuning = new Tuning(new(options with { Games = GamesOfADraft }));
+        var best = new Dictionary<int, (LevelSource Draft, float Flaws)>();
+        var lighter = numbers.ToDictionary(static number => number, static _ => 0);
+        for (var round = 1; round <= MostDrafts; round++)
+        {
+            var open = numbers.Where(number => !best.TryGetValue(number, out var one) || one.Flaws > AcceptedFlaws);
+            List<LevelSource> drafts = [.. open.Select(number => Draft(number, round, lighter[number]))];
+            var games = tuning.SetMoves(drafts);
+            foreach (var draft in drafts)
+            {
+                var flaws = FlawsOf(draft, games(draft, Skill.Normal), games(draft, Skill.Strong), tuning.LeastFor(draft));
+                if (!best.TryGetValue(draft.Number, out var other) || flaws < other.Flaws) best[draft.Number] = (draft, flaws);
+                lighter[draft.Number] += draft.Level.moves < FewestMoves ? -1 : 1;
+            }
+        }
+        foreach (var (draft, _) in best.Values) draft.Publish();
+        foreach (var number in hard) options.Levels.Add(WriteEasierLevel(number));
+    }
+
+    LevelSource Draft(int number, int round, int lighter)
+    {
+        var folder = Directory.CreateDirectory(Path.Join(LevelSource.Root, $"out/drafts/{round}")).FullName;
+        var file = Path.Join(folder, LevelSource.FileName($"{number:0000}"));
+        File.WriteAllText(file, composer.Compose(number, Chapters.WishFor(number), lighter));
+        return new(file);
+    }
+
+    /// <summary>
+    /// Rates the flaws of a draft: it is won too rarely, good players have no advantage, the board must be shuffled, it
+    /// needs too few or too many moves, or it has too few pieces.
+    /// </summary>
+    static float FlawsOf(LevelSource draft, Figures normal, Figures strong, float least)
+    {
+        var moves = draft.Level.moves;
+        return 2 * Math.Max(0, least - normal.ShareWon(moves))
+            + Math.Max(0, normal.ShareWon(moves) - strong.ShareWon(moves))
+            + normal.Shuffles
+            + .2f * Math.Max(0, FewestMoves - moves)
+            + .05f * Math.Max(0, moves - ManyMoves)
+            + .03f * Math.Max(0, FewestPieces - PiecesOf(draft))
+            + (normal.Faults.Any() || strong.Faults.Any() ? 100 : 0);
+    }
+
+    /// <summary>Number of cells with something other than a plain cube. Easy levels count as full, since they show a picture.</summary>
+    static int PiecesOf(LevelSource draft)
+    {
+        if (Chapters.WishFor(draft.Number).IsBreather) return FewestPieces;
+        return draft.Level.cells.Where(IsMoreThanCube).Sum(static cell => Math.Max(1, cell.size * cell.size));
+    }
+
+    static bool IsMoreThanCube(LevelCellData cell) =>
+        cell.itemType != EItemType.cube || cell.bubble + cell.cage + cell.chains + cell.grass + cell.chainNet > 0;
+
+    /// <summary>Writes the easier version of a hard level and returns its name.</summary>
+    static string WriteEasierLevel(int number)
+    {
+        var name = $"{number:0000}_{Losses}";
+        File.WriteAllText(LevelSource.FileOf(name), $"""
+            # For those who have lost it three times.
+            like: {Path.GetFileNameWithoutExtension(LevelSource.FileName($"{number:0000}"))}
+            moves: 20
+            score: 3000
+
+            """);
+        return name;
+    }
+
+    /// <summary>Adds levels to a table, which has lines of the form "number,value".</summary>
+    static void AddToTable(string table, List<int> numbers, Func<int, int> what)
+    {
+        var file = Path.Join(LevelSource.Folder, $"{table}.txt");
+        var lines = File.ReadLines(file).ToDictionary(static line => int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture));
+        if (numbers.TrueForAll(lines.ContainsKey)) return;
+        foreach (var number in numbers) lines[number] = $"{number},{what(number)}";
+        File.WriteAllLines(file, lines.OrderBy(static line => line.Key).Select(static line => line.Value));
+    }
+}

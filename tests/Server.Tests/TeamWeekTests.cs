@@ -33,9 +33,23 @@ public sealed class TeamWeekTests : ServerTestBase
         host.Now += TimeSpan.FromDays(days);
     }
 
-    /// <summary>Opens the map until the window of the event has opened by itself and the condition holds.</summary>
-    void WaitForWindow<T>(Func<bool> isTold) where T : TeamEventWindow =>
-        anna.VisitMap(() => PanelHelper.GetPanel<T>() is { Shown: true } && isTold());
+    /// <summary>
+    /// Visits the map again and again, as players do, until the condition holds. The next event begins only with the visit after
+    /// the one in which the player has seen the final standings.
+    /// </summary>
+    void VisitMapUntil(Func<bool> condition)
+    {
+        for (var visits = 0; visits < 20 && !condition(); visits++)
+        {
+            var steps = 0;
+            anna.VisitMap(() => condition() || ++steps > 600);
+        }
+        Assert.True(condition());
+    }
+
+    /// <summary>Visits the map until the window of the event has opened by itself and the condition holds.</summary>
+    void WaitForWindow<T>(Func<bool> condition) where T : TeamEventWindow =>
+        VisitMapUntil(() => PanelHelper.GetPanel<T>() is { Shown: true } && condition());
 
     [Theory]
     [InlineData(4)]
@@ -47,15 +61,15 @@ public sealed class TeamWeekTests : ServerTestBase
         Sleep(1);
         WaitForWindow<TeamBattleWindow>(() => battle.Ranking.Count > 1);
 
-        anna.VisitMap(() => treasure.IsValid);
+        VisitMapUntil(() => treasure.IsValid);
         treasure.AddTokens(300);
-        anna.VisitMap(() => treasure.OwnPlace == 0);
+        VisitMapUntil(() => treasure.OwnPlace == 0);
         Sleep(days);
         WaitForWindow<TeamTreasureWindow>(() => treasure.GetCappedProgress() > 600);       // includes the points of simulated members
         // prize for the first place, and perhaps another one from the last chest
         Assert.InRange(treasure.ClaimPrize().preProp3, 2, 3);
 
-        anna.VisitMap(() => battle.IsRunning || treasure.IsRunning);
+        VisitMapUntil(() => battle.IsRunning || treasure.IsRunning);
         Assert.Equal(days == 4, battle.IsRunning);
     }
 }

@@ -19,7 +19,8 @@ static class Map
         var (scroll, list) = (map.All<Scroll>().First(), new DrawList(game.Running.Assets.Letters));
 
         table.Head("The map");
-        table.Add("a frame at rest", 2000, Frame, mostMicroseconds: 500, mostBytes: 0);
+        // all rounds together take less than a minute of game time, since the time played is saved every minute, which allocates
+        table.Add("a frame at rest", 500, Frame, mostMicroseconds: 500, mostBytes: 0);
         table.Add("a frame of the whole journey, at full speed", (int)(scroll.Furthest / Fast), () =>
         {
             scroll.Offset = (scroll.Offset + Fast) % scroll.Furthest;

@@ -70,7 +70,7 @@ public sealed class WindowTests : IDisposable
         var list = new DrawList(game.Running.Assets.Letters);
         void Watch()
         {
-            for (var frames = 0; frames < 100; frames++)
+            for (var frames = 0; frames < 300; frames++)     // long enough for everything that moves every few seconds
             {
                 game.Step();
                 game.Screen.Show(list);

@@ -8,13 +8,13 @@ public sealed class FreeAnimation : Behaviour
 
     Sequence? wiggle;
 
-    protected override void OnShown() => After(1, () => Every(4, Wiggle));
+    protected override void OnShown() => After(1, Wiggle);
 
     void Wiggle()
     {
         wiggle = new Sequence(Node).Append(Node.TurnTo(Far, .05f));
         for (var i = 0; i < 6; i++) wiggle.Append(Node.TurnTo(i % 2 == 0 ? -Far : Far, .1f));
-        wiggle.Append(Node.TurnTo(0, .05f));
+        wiggle.Append(Node.TurnTo(0, .05f)).LoopEvery(4);
     }
 
     protected override void OnHidden()
@@ -29,7 +29,8 @@ public sealed class TurnTable_Turn : Behaviour
 {
     Tween? turn;
 
-    protected override void OnShown() => After(1, () => Every(4, () => turn = Node.TurnBy(-720, 2).Ease(Ease.OutSine)));
+    protected override void OnShown() => After(1, () =>
+        turn = new Sequence(Node).Append(Node.TurnBy(-720, 2).Ease(Ease.OutSine)).LoopEvery(4));
 
     protected override void OnHidden()
     {
@@ -114,13 +115,12 @@ public sealed class Floating(float far = 6, float seconds = 2.4f) : Behaviour
 /// <summary>Moves a node up and down again every eight seconds.</summary>
 public sealed class Leaping : Behaviour
 {
-    Sequence? leap;
+    Tween? leap;
 
-    protected override void OnShown() => After(1, () => Every(8, Leap));
-
-    void Leap() => leap = new Sequence(Node)
+    protected override void OnShown() => After(1, () => leap = new Sequence(Node)
         .Append(Node.MoveYTo(8, .5f).Ease(Ease.OutQuad))
-        .Append(Node.MoveYTo(0, .5f).Ease(Ease.InQuad));
+        .Append(Node.MoveYTo(0, .5f).Ease(Ease.InQuad))
+        .LoopEvery(8));
 
     protected override void OnHidden()
     {
@@ -134,20 +134,21 @@ public sealed class Hopping : Behaviour
 {
     const float High = 20;
 
-    Sequence? hop;
+    Tween? hop;
     float restY;
 
     protected override void OnShown()
     {
         restY = Node.Position.Y;
-        After(Dice.Looks.Between(.2f, 3), () => Every(Dice.Looks.Between(2.4f, 4.5f), Hop));
+        After(Dice.Looks.Between(.2f, 3), Hop);
     }
 
     void Hop() => hop = new Sequence(Node)
         .Append(Node.ScaleTo(new Vector2(1.12f, .86f), .1f))
         .Append(Node.ScaleTo(new Vector2(.92f, 1.1f), .1f)).Join(Node.MoveYTo(restY + High, .18f).Ease(Ease.OutCubic))
         .Append(Node.MoveYTo(restY, .16f).Ease(Ease.InCubic)).Join(Node.ScaleTo(1, .16f))
-        .Append(Node.ScaleTo(new Vector2(1.1f, .9f), .07f)).Append(Node.ScaleTo(1, .12f));
+        .Append(Node.ScaleTo(new Vector2(1.1f, .9f), .07f)).Append(Node.ScaleTo(1, .12f))
+        .LoopEvery(Dice.Looks.Between(2.4f, 4.5f));
 
     protected override void OnHidden()
     {

@@ -37,7 +37,7 @@ public class SimulatedDevice : IHostDevice
     public DeviceSheet? Sheet { get; internal set; }
 
     /// <summary>Recorded calls in order, each with its arguments, separated by blanks. Very old ones are dropped.</summary>
-    public List<string> Calls { get; } = [];
+    public List<string> Calls { get; } = new(MostCalls);
 
     /// <summary>Return values of host calls by name. Calls that are missing here return an empty string or 0.</summary>
     public Dictionary<string, object> Answers { get; } = new()

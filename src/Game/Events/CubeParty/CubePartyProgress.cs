@@ -34,24 +34,25 @@ public sealed class CubePartyProgress : Node
         }
         Prize.Clear();
         Prize.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
-        Count(progress);
+        ShowBar(stage, progress);
     }
 
-    /// <summary>Animates the bar up to the current progress. The number has thousands separators while it changes.</summary>
+    /// <summary>Animates the bar up to the current progress. Its text groups thousands while it counts, and not before and after.</summary>
     public void Grow(float seconds)
     {
         if (Party.CurrentStage is not { } stage) return;
-        var to = Math.Min(Party.ProgressInCurStage, stage.Target);
+        var end = Math.Min(Party.ProgressInCurStage, stage.Target);
         Tween.To(this, seconds, float.Lerp, () => shown, progress =>
         {
-            Count(progress);
-            mCubePartyProgress.Caption.Show($"{(int)progress:N0}/{stage.Target}");
-        }, to).Then(() => Count(to));
+            ShowBar(stage, progress);
+            var numbers = RunningGame.Current.Assets.Words.Numbers;
+            mCubePartyProgress.Caption.Show(string.Create(numbers, $"{(int)progress:N0}/{stage.Target}"));
+        }, end).Then(() => ShowBar(stage, end));
     }
 
-    void Count(float progress)
+    void ShowBar(CubePartyRecord stage, float progress)
     {
         shown = progress;
-        if (Party.CurrentStage is { } stage) mCubePartyProgress.Show(Math.Min((int)progress, stage.Target), stage.Target);
+        mCubePartyProgress.Show(Math.Min((int)progress, stage.Target), stage.Target);
     }
 }

@@ -101,6 +101,23 @@ public sealed class CubePartyTests : FlowTests
     }
 
     [Fact]
+    public void The_growing_bar_groups_thousands_as_the_language_of_the_player_does()
+    {
+        game.Running.Assets.Words.Language = "de";
+        Begin(stage: 6, progress: 1100);
+        var bar = new CubePartyProgress();
+        game.Screen.Add(bar);
+        bar.Show(1050);
+        bar.Grow(seconds: 1);
+        Wait(.5f);
+        Assert.Matches(@"^1\.0\d\d/1200$", Caption());
+        Wait(1);
+        Assert.Equal("1100/1200", Caption());
+
+        string Caption() => bar.Visible<Bar>().Single().Caption.Value;
+    }
+
+    [Fact]
     public void Only_cubes_of_new_won_levels_count()
     {
         Begin();

@@ -11,39 +11,28 @@ public sealed class CollectActivityNoticeManager() : NoticeManager(
 public sealed class ThanksgivingCollectNoticeManager() : NoticeManager(
     "ThanksgivingCollectNoticeManager", new("zvq_Notice_ID_2020_11_18_to_11_19", new(2020, 11, 18), new(2020, 11, 19)));
 
-// Explanations for players who have no bells yet. Closing the window ends a contest whose time is up, and may begin the next one.
-
-public sealed class CollectActivityNoticeWindow() : NoticeWindow(
-    "CollectAnchors", "CollectAnchorsDesc", "collect/anchor", CollectActivityManager.Instance.Days)
+/// <summary>
+/// Base of windows that explain a bell contest to players without bells. Closing the window also ends a contest whose time is up, and
+/// begins the next one if it is due.
+/// </summary>
+public abstract class BellNoticeWindow(string title, string description, string picture, BellContestManager contest, string days)
+    : NoticeWindow(title, description, picture, days)
 {
-    protected override void OnShown() => CollectActivityManager.Instance.ShowCounter.Add();
+    protected override void OnShown() => contest.ShowCounter.Add();
 
     protected override void OnClose()
     {
-        CollectActivityManager.Instance.Renew();
+        contest.Renew();
         base.OnClose();
     }
 }
 
-public sealed class CollectActivityNotice_NewYear_2023() : NoticeWindow(
-    "FireWorksCollect", "FireWorksCollectDesc", "collect/fireworks", CollectActivityNewYear2023Manager.Instance.Days)
-{
-    protected override void OnShown() => CollectActivityNewYear2023Manager.Instance.ShowCounter.Add();
+public sealed class CollectActivityNoticeWindow() : BellNoticeWindow(
+    "CollectAnchors", "CollectAnchorsDesc", "collect/anchor", CollectActivityManager.Instance, CollectActivityManager.Instance.Days);
 
-    protected override void OnClose()
-    {
-        CollectActivityNewYear2023Manager.Instance.Renew();
-        base.OnClose();
-    }
-}
+public sealed class CollectActivityNotice_NewYear_2023() : BellNoticeWindow(
+    "FireWorksCollect", "FireWorksCollectDesc", "collect/fireworks",
+    CollectActivityNewYear2023Manager.Instance, CollectActivityNewYear2023Manager.Instance.Days);
 
-public sealed class ThanksgivingCollectNoticeWindow() : NoticeWindow("CollectCranberry", "CollectCranberryDesc", "collect/basket")
-{
-    protected override void OnShown() => ThanksgivingCollectManager.Instance.ShowCounter.Add();
-
-    protected override void OnClose()
-    {
-        ThanksgivingCollectManager.Instance.Renew();
-        base.OnClose();
-    }
-}
+public sealed class ThanksgivingCollectNoticeWindow() : BellNoticeWindow(
+    "CollectCranberry", "CollectCranberryDesc", "collect/basket", ThanksgivingCollectManager.Instance, days: "");

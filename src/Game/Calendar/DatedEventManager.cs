@@ -3,6 +3,7 @@ namespace Cubegrove.Game.Calendar;
 /// <summary>
 /// Base of events that run on fixed calendar dates. Each date starts the event once per player, even if the player sets the clock back.
 /// </summary>
+/// <param name="openedKey">Key under which the names of the used dates are saved.</param>
 public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates)
     : EventManager(isValidKey, endTimeKey)
 {
@@ -15,7 +16,8 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     public virtual string Days => $"{dates[0].Period.Start:M.d}~{dates[^1].Period.End:M.d}";
 
     /// <summary>
-    /// True for an event that may end and begin again within one date. Its date is marked as used only when the date is past.
+    /// True for an event that can run several times on one date. <see cref="Begin"/> doesn't mark its date as used then;
+    /// <see cref="MarkPastDates"/> does when the date is over.
     /// </summary>
     protected virtual bool CanRestart => false;
 

@@ -9,11 +9,11 @@ public sealed record EventDate(string Name, Period Period)
     /// <summary>
     /// Creates one date for each day from <paramref name="first"/> to <paramref name="last"/>, for events that start anew every day.
     /// </summary>
-    /// <param name="nameBefore">Prefix of each date's name; the number of the day follows.</param>
-    public static EventDate[] Each(int year, int month, int first, int last, string nameBefore) =>
+    /// <param name="namePrefix">Beginning of each date's name. The number of the day follows.</param>
+    public static EventDate[] Each(int year, int month, int first, int last, string namePrefix) =>
     [
         .. from day in Enumerable.Range(first, last - first + 1)
            let date = new DateTime(year, month, day)
-           select new EventDate($"{nameBefore}{day}", date, date),
+           select new EventDate($"{namePrefix}{day}", date, date),
     ];
 }

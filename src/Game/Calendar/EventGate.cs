@@ -1,14 +1,15 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Keeps finished events that aren't released yet closed for players. Tests and samples open the gate.</summary>
+/// <summary>Locks events that are implemented but not released yet. Only tests and samples open the gate.</summary>
 public sealed class EventGate
 {
     bool isOpen;
 
-    /// <summary>Returns the given first level while the gate is open, otherwise a level that nobody can reach.</summary>
+    /// <summary>Returns the level that unlocks an event: the given one if the gate is open, otherwise one that nobody reaches.</summary>
     public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
-    /// <summary>Returns true while the gate is closed, and tells the player that the event opens at a level beyond the last one.</summary>
+    /// <summary>Returns true if the gate is closed. In that case it also tells the player that the event is still locked.</summary>
+    /// <param name="level">Level named in that message. The game doesn't have so many.</param>
     public static bool Refuses(int level = 99999)
     {
         if (RunningGame.Get<EventGate>().isOpen) return false;

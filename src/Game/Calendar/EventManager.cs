@@ -4,25 +4,29 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Calendar;
 
 /// <summary>
-/// Base of everything that runs for a limited time, such as races, missions and collections. Becomes available at a certain level.
-/// Begins and ends when the player enters the map, or at midnight while the player is there. Subclasses define when the event is open,
-/// and what is reset between two runs.
+/// Base of everything that runs for a limited time, such as races, missions and collections. An event is available from a certain level on.
+/// It begins and ends when the player enters the map, or at midnight if the player is on the map then. Subclasses define when the event
+/// runs, and what is reset between two runs.
 /// </summary>
 public abstract class EventManager(string isValidKey, string endTimeKey) : IScheduled
 {
-    const int Over = -1;
+    /// <summary>Returned instead of the seconds left if the event isn't running.</summary>
+    const int NotRunning = -1;
 
     readonly Saved<bool> isValid = new(isValidKey);
     readonly Saved<DateTime> endTime = new(endTimeKey);
 
     /// <summary>
-    /// True from the beginning until <see cref="End"/>.
-    /// The time may be up already, while a prize is unclaimed or the result hasn't been shown.
+    /// True from <see cref="Begin"/> until <see cref="End"/>. That can be longer than the event's time: it stays true until the player has
+    /// claimed the prize or seen the result.
     /// </summary>
     public bool IsValid => isValid;
     public DateTime EndTime { get => endTime; protected set => endTime.Value = value; }
-    /// <summary>True when the time is up. An end that is too far away was saved while the clock was wrong, and counts as passed.</summary>
-    public bool IsEnded => Now >= EndTime || EndTime > Now.AddDays(MostDays + 1);
+    /// <summary>
+    /// True when the time is up. If the end time is further away than the event can last, the clock was wrong when the event began, and it
+    /// counts as ended.
+    /// </summary>
+    public bool IsEnded => Now >= EndTime || EndTime > Now.AddDays(MaxDays + 1);
     public bool IsRunning => IsValid && !IsEnded;
 
     // ---- defined by each event
@@ -32,24 +36,25 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     /// </summary>
     protected abstract int FirstLevel { get; }
     /// <summary>Longest possible duration of the event, in days.</summary>
-    protected virtual int MostDays => 31;
+    protected virtual int MaxDays => 31;
     /// <summary>Returns the period in which the event runs, or null if it can't begin now.</summary>
     protected abstract Period? FindPeriod();
     /// <summary>Clears everything that belongs to one run of the event. Called before the event begins and when it ends.</summary>
     protected abstract void Reset();
     /// <summary>True when nothing more can be won: the time is up, or the result is final.</summary>
     public virtual bool IsOver => IsEnded;
-    /// <summary>True while a prize waits to be claimed. The event doesn't end before that.</summary>
+    /// <summary>True while the player can claim a prize. Most events don't end before he has.</summary>
     public virtual bool CanClaimPrize => false;
-    /// <summary>True while the event must not end, although it may be over.</summary>
+    /// <summary>True if <see cref="CheckExpire"/> must not end the event yet, even if it is over.</summary>
     protected virtual bool IsEndDelayed => CanClaimPrize;
-    /// <summary>The player's local time. Events that are played against others use the time of the server.</summary>
+    /// <summary>The player's local time. Events that begin at the same moment for all players override it with universal time.</summary>
     protected virtual DateTime Now => Clock.Now;
 
     // ---- at each visit to the map
 
     protected bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
+    /// <summary>Begins the event if the player has reached its first level and <see cref="FindPeriod"/> returns a period.</summary>
     public void TryStart()
     {
         if (IsValid || !IsUnlocked || FindPeriod() is not { } period) return;
@@ -66,7 +71,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     /// <summary>Begins at once with the given duration, regardless of the calendar. For samples and tests.</summary>
     public void BeginNow(double days = 0, double hours = 0) => Begin(new(Now, Now.AddDays(days).AddHours(hours)));
 
-    /// <summary>Ends the event if it is over and no prize waits to be claimed. Returns true if this call ended it.</summary>
+    /// <summary>Ends the event if it is over, unless <see cref="IsEndDelayed"/> is true. Returns true if this call ended it.</summary>
     public bool CheckExpire()
     {
         if (!IsValid || !IsOver || IsEndDelayed) return false;
@@ -81,7 +86,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
         isValid.Value = false;
     }
 
-    /// <summary>Ends the event if it is over, and begins the next run if one is due.</summary>
+    /// <summary>Ends the event if it is over, and begins its next run if the calendar says so.</summary>
     public void Renew()
     {
         CheckExpire();
@@ -91,8 +96,8 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     public virtual void ResetDaily() { }
     public virtual void OnMapEntered() { }
 
-    /// <summary>Whole seconds until the end; −1 when the event is over or doesn't run.</summary>
-    public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : Over;
+    /// <summary>Whole seconds until the end; −1 if the event isn't running.</summary>
+    public int GetRemainingSeconds() => IsUnlocked && IsRunning ? (int)(EndTime - Now).TotalSeconds : NotRunning;
 
     protected static void Give(RewardBundle prize, ItemChangeReason reason = ItemChangeReason.activity) =>
         PlayerDataManager.Instance.Grant(prize, reason, CoinGainSource.activity);

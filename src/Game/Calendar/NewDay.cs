@@ -1,17 +1,18 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Detects the first call on a new calendar day, by the player's local time. Used to reset daily limits.</summary>
+/// <summary>Tells when a new day has begun, by the player's local time. Used to reset daily limits.</summary>
+/// <param name="key">Key under which the time of the last new day is saved.</param>
 public sealed class NewDay(string key)
 {
     readonly Saved<DateTime> lastBeginning = new(key);
 
-    /// <summary>If true, a clock that was set back to an earlier day doesn't count as a new day.</summary>
+    /// <summary>True if a player who sets the clock back to an earlier day doesn't get a new day.</summary>
     public bool OnlyForward { get; init; }
 
-    /// <summary>Time at which the last new day was detected; <see cref="DateTime.MinValue"/> before the first.</summary>
+    /// <summary>Time at which <see cref="Begins"/> last returned true; <see cref="DateTime.MinValue"/> if it never has.</summary>
     public DateTime Last => lastBeginning;
 
-    /// <summary>Returns true once per day: when the date differs from that of the last call that returned true.</summary>
+    /// <summary>Returns true at the first call of each day.</summary>
     public bool Begins()
     {
         var (now, last) = (Clock.Now, lastBeginning.Value);

@@ -1,10 +1,12 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Base of announcements, which run on the days before an event and tell players that the event is coming.</summary>
+/// <summary>
+/// Base of managers that announce an event. An announcement has dates of its own, some days before the event, on which it runs like one.
+/// </summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)
 {
-    /// <summary>Number of times the announcement was shown.</summary>
+    /// <summary>Number of times that the player has seen the announcement.</summary>
     readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}");
 
     protected override int FirstLevel => EventGate.From(0);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Calendar;
 
-/// <summary>Counts how many times an event's windows were shown today, for analytics.</summary>
+/// <summary>Counts for analytics how often the player has opened an event's windows today.</summary>
 public sealed class ShowCounter(string countKey, string newDayKey)
 {
     readonly Saved<int> count = new(countKey);
@@ -10,7 +10,7 @@ public sealed class ShowCounter(string countKey, string newDayKey)
     public int Add() => ++count.Value;
     public void Clear() => count.Value = 0;
 
-    /// <summary>Resets the count on a new day. Called at each visit to the map.</summary>
+    /// <summary>Resets the count if a new day has begun. Called at each visit to the map.</summary>
     public void BeginDay()
     {
         if (newDay.Begins()) Clear();

@@ -7,7 +7,7 @@ static class EventSamples
 {
     const int Level = 60;
 
-    /// <summary>Unlocks all events by winning enough levels, and keeps the map behind a sample from opening windows by itself.</summary>
+    /// <summary>Wins enough levels to unlock all events, and stops the map behind a sample from opening windows by itself.</summary>
     public static void Unlock()
     {
         if (ProgressManager.Instance.currentLevelIndex < Level) ProgressManager.Instance.UpdateLevelStars(Level, 3);

@@ -3,8 +3,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Counts what the player collects for an event in the current level. The event passes on what happens on the board, and adds the count to
-/// its progress when the level is won. Levels that were won before don't count.
+/// Counts what the player collects for an event in the current level. The event reports here what happens on the board, and adds the count
+/// to its progress when the level is won. Nothing is counted in levels that the player has won before.
 /// </summary>
 public sealed class LevelGain
 {
@@ -20,7 +20,7 @@ public sealed class LevelGain
         AchievementTipWindow.Instance?.ShowTip(new(found, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }
 
-    /// <summary>Counts what has no cell on the board, such as the moves left at the end. Returns true if it was counted.</summary>
+    /// <summary>Counts something without a cell on the board, such as the moves left at the end. Returns true if it was counted.</summary>
     public bool AddIfWanted(CollectTipKind found, CollectTipKind wanted, int count)
     {
         if (found == CollectTipKind.none || found != wanted) return false;

@@ -19,7 +19,7 @@ public abstract class LevelWindow : WindowBase
     protected void ShowDifficulty(LevelDifficulty difficulty)
     {
         mHard.Show(difficulty);
-        mRibbon.Image = Festivals.Instance.Dress(difficulty switch
+        mRibbon.Image = Festivals.Instance.VersionOf(difficulty switch
         {
             LevelDifficulty.hard => "ui/ribbon-violet",
             LevelDifficulty.veryHard => "ui/ribbon-orange",

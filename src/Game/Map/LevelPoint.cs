@@ -32,7 +32,7 @@ public sealed class LevelPoint : MapPoint
         (_, true) => "map/point-current",
     };
 
-    protected override string Dress(string look) => Festivals.Instance.Dress(look);
+    protected override string Dress(string look) => Festivals.Instance.VersionOf(look);
 
     protected override void Choose(LevelInfo level) => PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));
 }

@@ -1,12 +1,14 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Animation for a claimed prize: it flies out of its slot to the middle of the screen. After a tap, the prize of the next stage appears
-/// and flies into the slot. The claimed prize is granted before the animation begins.
+/// Animation for a claimed prize, which flies from its slot to the middle of the screen. After a tap, the prize of the next stage appears
+/// and flies into the slot. The player owns the claimed prize already when the animation begins.
 /// </summary>
 public sealed class AnniversaryGetPrizeWidget : Node
 {
-    const float Grown = 3, Shade = .8f;
+    /// <summary>Scale of a prize in the middle of the screen.</summary>
+    const float LargeScale = 3;
+    const float Darkening = .8f;
 
     readonly Darkness mShade = new();
     readonly Text mTextTitle = Golden(Huge).Say("Congratulations"), mTextContinue = Label(Violet, "TapToContinue", Large);
@@ -23,14 +25,14 @@ public sealed class AnniversaryGetPrizeWidget : Node
 
     protected override void OnHidden() => mSky.Clear();
 
-    /// <param name="next">Prize of the next stage; null after the last one.</param>
-    /// <param name="place">Slot that shows the prize of the current stage.</param>
-    /// <param name="then">Called when the animation has ended.</param>
-    public void Show(Prize claimed, Prize? next, Node place, Action then)
+    /// <param name="next">Prize of the next stage; null if there is none.</param>
+    /// <param name="slot">Node that shows the prize of the current stage.</param>
+    /// <param name="done">Called at the end of the animation.</param>
+    public void Show(Prize claimed, Prize? next, Node slot, Action done)
     {
         (Active, canContinue) = (true, false);
         RunningGame.Current.Screen.Layout();                 // a hidden node has no position yet
-        Run(PlayAnimation(claimed, next, place, then));
+        Run(PlayAnimation(claimed, next, slot, done));
     }
 
     void OnContinue()
@@ -40,14 +42,14 @@ public sealed class AnniversaryGetPrizeWidget : Node
         canContinue = mTextContinue.Active = false;
     }
 
-    IEnumerator<Wait> PlayAnimation(Prize claimed, Prize? next, Node place, Action then)
+    IEnumerator<Wait> PlayAnimation(Prize claimed, Prize? next, Node slot, Action done)
     {
         mTextContinue.Active = false;
         FadeIn();
         var prize = AddPrize(claimed);
-        prize.Position = prize.PositionOn(place);
-        place.Clear();
-        prize.ScaleTo(Grown, .5f).Ease(Ease.OutSine);
+        prize.Position = prize.PositionOn(slot);
+        slot.Clear();
+        prize.ScaleTo(LargeScale, .5f).Ease(Ease.OutSine);
         yield return prize.FlyTo(default, new(0, prize.Position.Y), .5f);
         mSky.Celebrate(prize, "sound_StarArrival");
         yield return Wait.Seconds(.5f);
@@ -55,20 +57,20 @@ public sealed class AnniversaryGetPrizeWidget : Node
         yield return Wait.Until(() => !canContinue);
 
         yield return prize.ScaleTo(0, .2f).Ease(Ease.OutSine);
-        if (next is { } following) yield return Wait.For(FlyInto(AddPrize(following), place)); else yield return FadeOut();
+        if (next is { } nextPrize) yield return Wait.For(FlyInto(AddPrize(nextPrize), slot)); else yield return FadeOut();
         Active = false;
-        then();
+        done();
     }
 
-    IEnumerator<Wait> FlyInto(Sheet prize, Node place)
+    IEnumerator<Wait> FlyInto(Sheet prize, Node slot)
     {
         prize.Scale = default;
-        prize.ScaleTo(Grown, .2f).Ease(Ease.OutBack);
+        prize.ScaleTo(LargeScale, .2f).Ease(Ease.OutBack);
         mSky.Celebrate(prize, "sound_StarArrival");
         yield return Wait.Seconds(.6f);
         FadeOut();
         prize.ScaleTo(1, .5f).Ease(Ease.OutSine);
-        var target = prize.PositionOn(place);
+        var target = prize.PositionOn(slot);
         yield return prize.FlyTo(target, new(0, target.Y), .5f);
     }
 
@@ -82,7 +84,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
     void FadeIn()
     {
         mShade.Alpha = mTextTitle.Alpha = 0;
-        mShade.FadeTo(Shade, .3f);
+        mShade.FadeTo(Darkening, .3f);
         mTextTitle.FadeTo(1, .3f);
     }
 

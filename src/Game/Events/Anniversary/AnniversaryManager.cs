@@ -4,8 +4,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of the Christmas and the New Year party. Players collect cubes of one colour in new levels to complete stages, each with a prize.
-/// Some prizes are minutes during which the cubes count twice.
+/// Base of the Christmas party and the New Year party. These events have stages, in which players collect cubes of one colour in new levels
+/// for a prize. Some prizes are minutes during which the cubes count twice.
 /// </summary>
 public abstract class AnniversaryManager(string name, CollectTipKind collects, EventDate date)
     : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date),
@@ -18,7 +18,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     /// <summary>Picture of the cubes to collect.</summary>
     public string Target => CollectTipPictures.Of(collects)[0];
-    /// <summary>Name of the party in the names of its pictures and effects.</summary>
+    /// <summary>Part of the names of the party's pictures and effects.</summary>
     public abstract string Theme { get; }
 
     // ---- when it runs
@@ -97,7 +97,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     Node? IVictoryAnimation.ShowGain() =>
         gain.Count > 0 ? new AnniversaryVictoryWidget(this, gain.Count, isDoubled: GetDoubleRemainingSeconds() > 0) : null;
 
-    /// <summary>Called each time the party's window is shown. Analytics count it.</summary>
+    /// <summary>Reports to analytics that the party's window was opened.</summary>
     public void IncrementPopCount() => reports.OnShown(curStage);
 }
 

@@ -7,13 +7,12 @@ public sealed class AnniversaryProgress : Element
     readonly Picture mTarget = Picture("ui/blank", Large);
     readonly Bar mImageProgress = Bar();
 
-    /// <summary>Slot that shows the prize.</summary>
-    public Node Place { get; } = new Picture("ui/slot-blue") { Width = 112 };
+    public Node PrizeSlot { get; } = new Picture("ui/slot-blue") { Width = 112 };
 
     public AnniversaryProgress(AnniversaryManager party)
     {
         this.party = party;
-        Fill(Plate(Violet, mTarget, mImageProgress, Place));
+        Fill(Plate(Violet, mTarget, mImageProgress, PrizeSlot));
     }
 
     public void Refresh()
@@ -22,7 +21,7 @@ public sealed class AnniversaryProgress : Element
         if (party.CurrentStage is not { } stage) return;
         mTarget.Image = party.Target;
         mImageProgress.Show(party.ProgressInCurStage, stage.Target);
-        Place.Clear();
-        Place.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
+        PrizeSlot.Clear();
+        PrizeSlot.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
     }
 }

@@ -26,12 +26,12 @@ sealed class AnniversarySamples : Samples
         Window<Anniversary2022DetailWindow_NewYear_2023>();
     }
 
-    /// <summary>Lets a won level bring cubes to the Christmas party, while they count twice.</summary>
-    /// <param name="play">Shows the end of a won level.</param>
-    internal static void Collect(int cubes, Action play)
+    /// <summary>Prepares the window of a won level that has brought cubes for the Christmas party. They count twice.</summary>
+    /// <param name="prepareLevel">Prepares the won level.</param>
+    internal static void Collect(int cubes, Action prepareLevel)
     {
         Begin(Christmas, stage: 3, collected: 0);
-        play();
+        prepareLevel();
         for (var i = 0; i < cubes; i++) ((IBoardListener)Christmas).OnCleared(EItemType.cube, EColorType.blue, 0, 0);
     }
 

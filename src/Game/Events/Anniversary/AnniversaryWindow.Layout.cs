@@ -6,7 +6,7 @@ partial class AnniversaryWindow
     readonly Picture mGlobe = new Picture("ui/blank") { Width = 500 }.In(Bottom);
     readonly AnniversaryProgress mProgress;
     readonly Text mTextAllIsComplete = Label(Violet, "AllTaskIsComplete", Huge);
-    /// <summary>Covers the window while it shows a claimed prize.</summary>
+    /// <summary>Covers the whole window during the animation of a claimed prize.</summary>
     readonly AnniversaryGetPrizeWidget mGetPrizeWidget = new() { Active = false };
 
     protected AnniversaryWindow(string title, string rules, AnniversaryManager party) : base(title, party)

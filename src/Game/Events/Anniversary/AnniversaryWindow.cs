@@ -42,10 +42,10 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         if (claimed == null || !CanClaim) return;
         ClaimPrize();
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
-        mGetPrizeWidget.Show(claimed.Shown, party.CurrentStage?.Shown, mProgress.Place, Refresh);
+        mGetPrizeWidget.Show(claimed.Shown, party.CurrentStage?.Shown, mProgress.PrizeSlot, Refresh);
     }
 
-    /// <summary>The back key closes the window even if a prize can be claimed, but not during the animation of a claimed one.</summary>
+    /// <summary>Keeps the window open only during the animation of a claimed prize. A prize can also be claimed later.</summary>
     protected override bool CanClose => !mGetPrizeWidget.Active;
 }
 

@@ -4,11 +4,11 @@ namespace Cubegrove.Game.Events;
 /// <summary>Tree with a branch for each stage of the event. The blossom of a branch grows with the progress of its stage.</summary>
 public sealed class CherryTree : Node
 {
-    const float High = 620;
-    /// <summary>Size of the blossom when its stage begins, and just before it is completed. The full size is 1.</summary>
-    const float Least = .05f, Most = .92f;
+    const float TreeHeight = 620;
+    /// <summary>Scale of a blossom when its stage begins, and just before the stage is completed. After that it is 1.</summary>
+    const float FirstScale = .05f, LastScale = .92f;
 
-    /// <summary>Position of each branch, and the direction in which it grows: −1 mirrors the picture.</summary>
+    /// <summary>Position of each branch, and the horizontal scale of its picture: −1 mirrors it.</summary>
     static readonly (Vector2 Place, float Side)[] Branches =
         [(new(-206, 10), 1), (new(212, 24), -1), (new(-142, 150), -1), (new(146, 164), 1), (new(0, 252), 1)];
 
@@ -17,9 +17,9 @@ public sealed class CherryTree : Node
 
     public CherryTree()
     {
-        Height = High;
+        Height = TreeHeight;
         Picture[] bare = [.. Branches.Select(static branch => NewBranch("cherry/bough-bare", branch))];
-        Add(new Picture("cherry/tree") { Height = High }.With(bare).With(blossoms).With(mSky));
+        Add(new Picture("cherry/tree") { Height = TreeHeight }.With(bare).With(blossoms).With(mSky));
     }
 
     static Picture NewBranch(string picture, (Vector2 Place, float Side) branch) =>
@@ -30,18 +30,18 @@ public sealed class CherryTree : Node
     {
         foreach (var (i, blossom) in blossoms.Index())
         {
-            var size = SizeOf(i, stage, part);
-            blossom.Scale = new(Branches[i].Side * size, size);
+            var scale = ScaleOf(i, stage, part);
+            blossom.Scale = new(Branches[i].Side * scale, scale);
         }
     }
 
-    static float SizeOf(int branch, int stage, float part)
+    static float ScaleOf(int branch, int stage, float part)
     {
         if (branch > stage) return 0;
         var isDone = branch < stage || part >= 1;
-        return isDone ? 1 : Least + (Most - Least) * part;
+        return isDone ? 1 : float.Lerp(FirstScale, LastScale, part);
     }
 
-    /// <summary>Plays an effect on the branch of a completed stage.</summary>
+    /// <summary>Plays an effect on the blossom of a completed stage.</summary>
     public void Celebrate(int stage) => mSky.Celebrate(blossoms[stage], "sound_StarArrival");
 }

@@ -18,16 +18,16 @@ sealed class CherryTreeSamples : Samples
         });
     }
 
-    /// <summary>Lets a won level bring green cubes to the event.</summary>
-    /// <param name="play">Shows the end of a won level.</param>
-    internal static void Collect(int cubes, Action play)
+    /// <summary>Prepares the window of a won level that has brought green cubes for the event.</summary>
+    /// <param name="prepareLevel">Prepares the won level.</param>
+    internal static void Collect(int cubes, Action prepareLevel)
     {
         Begin(stage: 0, collected: 180);
-        play();
+        prepareLevel();
         for (var i = 0; i < cubes; i++) ((IBoardListener)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
     }
 
-    /// <summary>Starts the event, whatever its dates are.</summary>
+    /// <summary>Starts the event at any date.</summary>
     static void Begin(int stage, int collected)
     {
         EventSamples.Unlock();

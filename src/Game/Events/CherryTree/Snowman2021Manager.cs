@@ -4,9 +4,9 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Cherry blossom event with five stages, each a branch of a tree. A stage asks players to collect pieces of one kind in levels, and a
-/// video doubles its prize. The next stage begins on another day. The class is named after an earlier event with the same rules, in which
-/// players built a snowman. <see cref="EventGate"/> keeps it closed for players so far.
+/// Cherry blossom event. It has five stages, one for each branch of a tree. In each stage players collect pieces of one kind for a prize,
+/// which a video doubles. They can complete one stage a day. The class is named after an earlier event with the same rules, in which
+/// players built a snowman.
 /// </summary>
 public sealed class Snowman2021Manager() : DatedEventManager(
     "veko_KeyIsValid_Snowman2021Manager", "veko_KeyEndTime_Snowman2021Manager", "veko_KeyOpenStatus_Snowman2021Manager",
@@ -17,13 +17,13 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         curStage = new("veko_KeyCurStage_Sakura20220302"),
         progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
     readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
-    /// <summary>When the stage was completed.</summary>
+    /// <summary>When the current stage was completed.</summary>
     readonly Saved<DateTime> completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
     readonly StageReports reports = new(
         "veko_KeyStartTime_Snowman2021Manager",
         new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
     readonly LevelGain gain = new();
-    /// <summary>Prize that was claimed last, as long as a video can still double it.</summary>
+    /// <summary>Claimed prize that a video can still double.</summary>
     RewardBundle? lastPrize;
 
     public static Snowman2021Manager Instance => RunningGame.Get<Snowman2021Manager>();
@@ -63,7 +63,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         reports.BeginStage();
     }
 
-    /// <summary>Begins the next stage if the last prize is claimed, but not on the day of its completion. Returns true if it did.</summary>
+    /// <summary>Begins the next stage if the prize of the current one is claimed and a new day has begun. Returns true if it did.</summary>
     public bool AdvanceStage()
     {
         if (!IsUnlocked || !IsValid || !hasGetPrize || IsDone || Now < completedTime || Now.Date == completedTime.Value.Date) return false;
@@ -118,7 +118,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     Node? IVictoryAnimation.ShowGain() => gain.Count > 0 ? new SnowmanVictoryWidget(Stage, gain.Count, progressInCurStage) : null;
 
-    /// <summary>Called each time the event's window is shown. Analytics count it.</summary>
+    /// <summary>Reports to analytics that the event's window was opened.</summary>
     public void CountPop() => reports.OnShown(curStage);
 
     // ---- before a level

@@ -51,7 +51,7 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
         Continue();
     }
 
-    /// <summary>Called after a prize was shown. Closes the window if the event has ended meanwhile.</summary>
+    /// <summary>Shows the tree again after a prize, or closes the window if that prize ended the event.</summary>
     void Continue()
     {
         if (!Tree.IsValid)

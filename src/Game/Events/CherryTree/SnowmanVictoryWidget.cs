@@ -4,12 +4,15 @@ namespace Cubegrove.Game.Events;
 public sealed class SnowmanVictoryWidget : GainWidget
 {
     readonly Bar mProgressFG;
-    /// <summary>Target of the stage, and progress at the end of the animation.</summary>
-    readonly int goal, end;
-    /// <summary>Pieces for which each flying copy stands, and pieces in all.</summary>
-    readonly int step, count;
-    /// <summary>Progress that the bar shows, and progress with all copies that have arrived. The bar grows up to that.</summary>
-    float shown, arrived;
+    readonly int target, count;
+    /// <summary>Progress at the end of the animation.</summary>
+    readonly int end;
+    /// <summary>Number of collected pieces that one flying picture stands for.</summary>
+    readonly int piecesPerPicture;
+    /// <summary>Progress that the bar shows. It grows up to <see cref="arrived"/>.</summary>
+    float shown;
+    /// <summary>Progress including all pictures that have reached the bar.</summary>
+    float arrived;
 
     /// <param name="count">Pieces that were collected in the level.</param>
     /// <param name="progress">Progress of the stage, including these pieces.</param>
@@ -19,13 +22,13 @@ public sealed class SnowmanVictoryWidget : GainWidget
     SnowmanVictoryWidget(Snowman2021Stage stage, int count, int progress, Picture icon, Bar bar)
         : base(stage.Picture, new Node { Width = 560 }.With(Plate(Cream, icon, bar)), icon)
     {
-        (mProgressFG, this.count, goal, end) = (bar, count, stage.Target, Math.Min(progress, stage.Target));
+        (mProgressFG, this.count, target, end) = (bar, count, stage.Target, Math.Min(progress, stage.Target));
         var start = progress - count;
         Copies = end - start;
-        step = (end - start + Copies - 1) / Copies;
+        piecesPerPicture = (end - start + Copies - 1) / Copies;
         shown = arrived = start;
         mTextNum.Show($"×{count}");
-        mProgressFG.Show(start, goal);
+        mProgressFG.Show(start, target);
     }
 
     protected override IEnumerator<Wait> Prepare()
@@ -33,13 +36,13 @@ public sealed class SnowmanVictoryWidget : GainWidget
         yield return Wait.Seconds(.3f);
     }
 
-    protected override void OnArrived() => arrived = Math.Min(arrived + step, end);
+    protected override void OnArrived() => arrived = Math.Min(arrived + piecesPerPicture, end);
     protected override bool IsCounted => shown >= end;
 
     protected override void OnUpdate()
     {
         if (shown >= arrived) return;
         shown = Math.Min(shown + Clock.Passed * count, arrived);
-        mProgressFG.Show((int)shown, goal);
+        mProgressFG.Show((int)shown, target);
     }
 }

@@ -13,8 +13,8 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class ClearanceManager() : RaceManager("ClearanceManager", category: 3), IMapPopUpSource, IHardLevelBonus
 {
-    /// <summary>Minutes that must be left for a race to begin.</summary>
-    const int LeastMinutes = 11;
+    /// <summary>A race doesn't begin if fewer minutes of its period are left.</summary>
+    const int MinMinutes = 11;
 
     static readonly PlacePrize[] Prizes =
     [
@@ -22,7 +22,8 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         .. Enumerable.Repeat(PlacePrize.Of(Goods.Of(hammers: 3)), 3), .. Enumerable.Repeat(PlacePrize.Of(Goods.Of(hammers: 2)), 4),
     ];
 
-    readonly Saved<int> collectNum = new("_KeyCollectNum_ClearanceManager"), levelIndex = new("_KeyLevel_Index_ClearanceManager");
+    readonly Saved<int> score = new("_KeyCollectNum_ClearanceManager"), levelIndex = new("_KeyLevel_Index_ClearanceManager");
+    /// <summary>Round that the map still shows after a win; null if it shows the current one.</summary>
     int? shownRound;
 
     public static ClearanceManager Instance => RunningGame.Get<ClearanceManager>();
@@ -33,26 +34,26 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
     protected override ItemChangeReason PrizeReason => ItemChangeReason.CupRace;
 
     protected override int ScoreOf(GroupMember member) => member.Player.RoundCompCnt;
-    protected override JsonObject BuildScoreFields() => new() { ["RoundCompCnt"] = collectNum.Value };
+    protected override JsonObject BuildScoreFields() => new() { ["RoundCompCnt"] = score.Value };
     protected override bool JoinsByTap => true;
 
     // ---- when it runs
 
-    /// <summary>Players who take part already may go on when the game gets new levels.</summary>
+    /// <summary>Players must have won all levels when the race begins. Levels that the game gets later don't lock it again.</summary>
     protected override int FirstLevel => IsValid ? 0 : ProgressManager.LevelCount;
     public override bool IsOver => base.IsOver || !HasGroup && ProgressManager.Instance.currentLevelIndex < ProgressManager.LevelCount;
 
-    protected override int MostDays => 366;
+    protected override int MaxDays => 366;
     protected override Period? FindPeriod()
     {
         foreach (var period in BuildPeriods())
-            if (period.Start < Now && Now < period.End && Period.MinutesUntil(period.End, Now) >= LeastMinutes) return period;
+            if (period.Start < Now && Now < period.End && Period.MinutesUntil(period.End, Now) >= MinMinutes) return period;
         return null;
     }
 
     /// <summary>
-    /// Periods of the race, counted from the time that the online configuration gives for this version of the game: the year before that
-    /// time, then one period for each week.
+    /// Returns all periods of the race for this version of the game. The first one lasts a year, until 8:00 on the day that the online
+    /// configuration gives. Then a new one begins every week.
     /// </summary>
     static IEnumerable<Period> BuildPeriods()
     {
@@ -61,13 +62,14 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         if (!DateTime.TryParse(version["end_time"].AsString(), CultureInfo.InvariantCulture, out var day)) yield break;
         var start = day.AddHours(8);
         yield return new(start.AddYears(-1), start);
-        for (var cycle = 1; cycle < version["max_cycle"].AsInt(); cycle++) yield return new(start, start = start.AddDays(7));
+        for (var cycle = 1; cycle < version["max_cycle"].AsInt(); cycle++, start = start.AddDays(7))
+            yield return new(start, start.AddDays(7));
     }
 
     protected override void Reset()
     {
         base.Reset();
-        (collectNum.Value, shownRound) = (0, null);
+        (score.Value, shownRound) = (0, null);
     }
 
     // ---- levels: each race continues where the last one stopped
@@ -76,7 +78,7 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
 
     public LevelInfo? GetCurrentLevelInfo() => HasGroup ? Levels[levelIndex % Levels.Count] : null;
 
-    /// <summary>Zero-based round that the map shows: still the old one until <see cref="ShowProgress"/> has been called.</summary>
+    /// <summary>Zero-based round that the map shows. After a win it changes only when <see cref="ShowProgress"/> is called.</summary>
     public int Round => shownRound ?? Progress;
 
     protected override bool AcceptsPoints => IsRunning && HasGroup;
@@ -86,13 +88,13 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
         if (count == 0) return;
         shownRound ??= Progress;
         Progress++;
-        collectNum.Value += count;
+        score.Value += count;
         levelIndex.Value = (levelIndex + 1) % Levels.Count;
     }
 
     // ---- on the map
 
-    /// <summary>Plays the animation for a new round. Returns false if the player hasn't reached one.</summary>
+    /// <summary>Animates the change to a new round on the map. Returns false if there is none since the last call.</summary>
     public bool ShowProgress()
     {
         if (Round == Progress) return false;

@@ -8,6 +8,6 @@ public sealed class ClearanceStartWindow() : JoinWindow("ClearanceTitle", "clear
     protected override string Play => "Enter";
     protected override void ShowRace() => PanelHelper.ShowPanel<ClearanceWindow>();
 
-    /// <summary>Leaves the window open if the player couldn't join. He can close it, and try again when it is opened next time.</summary>
+    /// <summary>Does nothing if joining failed. The player can close the window, open it again and retry.</summary>
     protected override void OnFailed() { }
 }

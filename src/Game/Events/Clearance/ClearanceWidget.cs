@@ -1,7 +1,10 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Replaces the play button on the home screen. Starts the next round, or opens the invitation to join the race.</summary>
+/// <summary>
+/// Button that replaces the play button on the home screen for players who have won all levels. Starts the next round, or opens the
+/// invitation to join the race.
+/// </summary>
 public sealed class ClearanceWidget : Node
 {
     readonly TextButton mButtonPlay = PlayButton.New();
@@ -19,7 +22,7 @@ public sealed class ClearanceWidget : Node
 
     protected override void OnShown()
     {
-        Event.RankingChanged += RefreshJoinState;            // raised also when the player has joined
+        Event.RankingChanged += RefreshJoinState;            // also raised when the player joins
         RefreshJoinState();
     }
 

@@ -5,10 +5,10 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of contests in which players collect bells. Some cubes carry one. Bells count when the level is won, and only in levels that the
-/// player hasn't won before.
+/// Base of contests in which players collect bells. Some cubes on the board carry a bell. Bells count when the level is won, and only in
+/// levels that the player hasn't won before.
 /// </summary>
-/// <param name="reports">Prefix of the names under which the attribution service hears of the contest, as in "bells_begun".</param>
+/// <param name="reports">Prefix of the contest's event names in the attribution service, as in "bells_begun".</param>
 /// <param name="paidKey">Key under which the money that the player spends during the contest is saved; null if it isn't reported.</param>
 public abstract class BellContestManager(
     string keys, string openedKey, string reports, string? paidKey, RewardBundle[] prizes, params EventDate[] dates)

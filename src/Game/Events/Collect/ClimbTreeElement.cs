@@ -1,11 +1,11 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Branch with a player of the ranking and his prize. Branches alternate between left and right to make room.</summary>
+/// <summary>One place of the ranking: a branch with a player and his prize. Even places are on the left, odd ones on the right.</summary>
 public sealed class ClimbTreeElement : Node
 {
-    /// <summary>Distances from the trunk.</summary>
-    const float BranchAt = 206, FriendAt = 296, WordsAt = 162, PrizeAt = 176;
+    /// <summary>Horizontal distances from the trunk.</summary>
+    const float BranchAt = 206, PortraitAt = 296, NameAt = 162, PrizeAt = 176;
 
     readonly Picture
         mBranch = new("collect/branch") { Width = 330 },
@@ -39,15 +39,15 @@ public sealed class ClimbTreeElement : Node
     }
 
     /// <summary>Shows only the trunk, for a place without a player.</summary>
-    public void Leave() => mGroup.Active = false;
+    public void ShowEmpty() => mGroup.Active = false;
 
     public void Show(Ranked player, string token, PlacePrize? prize, Action<Node, PlacePrize> onPrize)
     {
         mGroup.Active = true;
         var side = player.Place % 2 == 0 ? -1 : 1;
         (mBranch.Position, mBranch.Scale) = (new(side * BranchAt, -32), new(side, 1));
-        (mIcon.Position, mRays.Position) = (new(side * FriendAt, 32), new(side * FriendAt, 42));
-        (mWords.Position, mPrize.Position) = (new(side * WordsAt, 32), new(side * PrizeAt, -86));
+        (mIcon.Position, mRays.Position) = (new(side * PortraitAt, 32), new(side * PortraitAt, 42));
+        (mWords.Position, mPrize.Position) = (new(side * NameAt, 32), new(side * PrizeAt, -86));
 
         mIcon.Show(player.Player.PortraitId, player.HasGoldFrame);
         mRays.Active = player.IsMe;

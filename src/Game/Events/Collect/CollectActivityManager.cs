@@ -5,8 +5,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Four bell contests on ten days in September. <see cref="ClimbTreeWindow"/> shows the ranking, <see cref="CollectActivityWindow"/> also
-/// the presents on the way.
+/// Four bell contests on ten days in September. <see cref="ClimbTreeWindow"/> shows the ranking as a tree,
+/// <see cref="CollectActivityWindow"/> as a list below the prizes that players get for a number of bells.
 /// </summary>
 public sealed class CollectActivityManager() : BellContestManager(
     "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells",
@@ -38,7 +38,7 @@ public sealed class CollectActivityManager() : BellContestManager(
 
     // ---- bells from purchases
 
-    /// <summary>Adds bells; does nothing while no contest runs.</summary>
+    /// <summary>Adds bells that weren't won in a level. Does nothing if no contest is running.</summary>
     public void AddProgress(int count)
     {
         if (IsValid) AddProgress(count, ProgressManager.Instance.currentLevelIndex - 1);

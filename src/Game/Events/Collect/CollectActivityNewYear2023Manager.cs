@@ -5,14 +5,14 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Bell contest of New Year 2023. It has no dates any more, so it never begins again. If a saved game still has it running, it ends here
-/// and pays the prize of the player's place.
+/// Bell contest of New Year 2023. It has no dates any more, so it never begins again. It only remains for players in whose saved game it is
+/// still running: they can claim their prize.
 /// </summary>
 public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells",
     "veko_KeyCashNum_CollectActivity_NewYear2023", CollectActivityManager.Prizes), IHomeEntrySource, ILevelEntrySource
 {
-    /// <summary>More bells than anybody can collect.</summary>
+    /// <summary>More bells than anybody can collect, so that no player gets these prizes.</summary>
     const int Never = 999999;
 
     public static CollectActivityNewYear2023Manager Instance => RunningGame.Get<CollectActivityNewYear2023Manager>();

@@ -1,20 +1,18 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Bed of plants that ripen one after the other as the player collects. All are ripe when the last present is reached.</summary>
+/// <summary>Two rows of plants above a contest's prizes. They ripen one after the other while the player collects bells.</summary>
 public sealed class Harvest : ContestScenery
 {
     const int Plants = 12;
-    /// <summary>Seconds between the animations of two plants.</summary>
-    const float BetweenPlants = .06f;
+    const float SecondsBetweenPlants = .06f;
 
     readonly string young;
     readonly string[] ripe;
     readonly Picture[] plants = [.. Enumerable.Range(0, Plants).Select(NewPlant)];
-    /// <summary>Number of plants that are shown as ripe.</summary>
-    int shown;
+    int ripeCount;
 
-    /// <param name="young">Picture of a plant that isn't ripe.</param>
+    /// <param name="young">Picture of a plant that isn't ripe yet.</param>
     /// <param name="ripe">Pictures of ripe plants, used in turn.</param>
     public Harvest(string ground, string young, params string[] ripe)
     {
@@ -25,7 +23,7 @@ public sealed class Harvest : ContestScenery
         Reset();
     }
 
-    /// <summary>Creates a plant of one of two rows. Plants with an even index stand in the back one.</summary>
+    /// <summary>Creates a plant. Those with an even index stand in the back row, the others in the front row.</summary>
     static Picture NewPlant(int index) => new("ui/blank")
     {
         Floats = true, Width = 64, Anchor = new((index + .7f) / (Plants + .4f), index % 2 == 0 ? .62f : .94f),
@@ -35,7 +33,7 @@ public sealed class Harvest : ContestScenery
 
     void Reset()
     {
-        shown = 0;
+        ripeCount = 0;
         foreach (var plant in plants)
         {
             plant.KillTweens();
@@ -46,11 +44,11 @@ public sealed class Harvest : ContestScenery
     /// <summary>Animates the plants that have become ripe since the last call.</summary>
     public override void Show(float part)
     {
-        var (first, now) = (shown, Math.Clamp((int)MathF.Ceiling(part * Plants), 0, Plants));
-        for (; shown < now; shown++)
+        var (first, now) = (ripeCount, Math.Clamp((int)MathF.Ceiling(part * Plants), 0, Plants));
+        for (; ripeCount < now; ripeCount++)
         {
-            var (plant, picture) = (plants[shown], ripe[shown % ripe.Length]);
-            new Sequence(plant).Pause(.3f + (shown - first) * BetweenPlants)
+            var (plant, picture) = (plants[ripeCount], ripe[ripeCount % ripe.Length]);
+            new Sequence(plant).Pause(.3f + (ripeCount - first) * SecondsBetweenPlants)
                 .Append(plant.ScaleTo(.5f, .1f).Ease(Ease.InSine))
                 .Call(() => plant.Image = picture)
                 .Append(plant.ScaleTo(1, .3f).Ease(Ease.OutBackBy(3)));

@@ -1,11 +1,11 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows in which the player taps a chest to open it. They can't be closed before.</summary>
+/// <summary>Base of windows with a chest that the player opens by a tap. There is no other way to close them.</summary>
 public abstract class CopyChestWindow : WindowBase
 {
-    /// <summary>Seconds after which the chest takes taps.</summary>
-    const float UntilTapped = .2f;
+    /// <summary>The chest can't be tapped before, because it is still falling into the window.</summary>
+    const float SecondsUntilTappable = .2f;
 
     readonly Text mText_1 = Label(Violet, "MotherDayCopyGetPrizeDesc", Large).Wide();
     private protected readonly Actor mEffectObj = new("treasure", width: 460, height: 330);
@@ -38,12 +38,12 @@ public abstract class CopyChestWindow : WindowBase
     {
         CanBeOpened = false;
         mEffectObj.FallDown(mSky);
-        After(UntilTapped, () => CanBeOpened = true);
+        After(SecondsUntilTappable, () => CanBeOpened = true);
     }
 
     bool CanBeOpened { set => (mEffectObj.IgnoresTaps, mText_1.Seen) = (!value, value); }
 
-    /// <summary>Called when the chest is tapped. Shows its content in the reward pop-up.</summary>
+    /// <summary>Gives the prize and shows it in the reward pop-up. Called when the player taps the chest.</summary>
     private protected virtual void Open()
     {
         AudioManager.Instance.PlaySound("sound_create");

@@ -16,5 +16,6 @@ public abstract class CopyEntryWindow : InvitationWindow
         : base(title, picture, owner, GameUtils.FormatDaysAndHours) => Rules = rules;
 
     protected override string Rules { get; }
+    /// <summary>Says "Let's go!" instead of "Play", because the button opens a map and not a level.</summary>
     protected override string Play => base.Play == "Play" ? "MotherDayPushLvPlay" : base.Play;
 }

@@ -4,8 +4,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of events that have levels of their own, on a map of their own. Winning a level unlocks the next one, and after some levels there
-/// is a chest with a prize. The events themselves are in <c>CopyLevelEvents.cs</c>.
+/// Base of events that have levels of their own, on a separate map. Winning a level unlocks the next one, and some levels have a chest with
+/// a prize. The events themselves are in <c>CopyLevelEvents.cs</c>.
 /// </summary>
 public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 {
@@ -13,7 +13,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     readonly SavedCount getPrizeCount;
 
     /// <param name="levels">Number of levels.</param>
-    /// <param name="firstFile">Number in the file name of the first level. Those of the other levels follow it.</param>
+    /// <param name="firstFile">Number of the first level's file. The files of the other levels have the numbers after it.</param>
     private protected CopyLevelManager(
         string isValidKey, string endTimeKey, string openedKey, string prizeCountKey, string starsKey, EventDate date,
         LevelKind kind, int levels, int firstFile, LevelDifficulty difficulty = LevelDifficulty.normal)
@@ -36,7 +36,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     public abstract string MapWindow { get; }
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>Keeps stars and opened chests when the event ends. <see cref="Begin"/> clears them.</summary>
+    /// <summary>Does nothing, so that the map still shows stars and opened chests after the end. <see cref="Begin"/> clears them.</summary>
     protected override void Reset() { }
 
     public override void Begin(Period period)
@@ -57,10 +57,10 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     /// <summary>Zero-based index of the level after the last one that was won; the number of levels when all are won.</summary>
     public int CurrentLevelIndex => Levels.Count - Levels.Reverse().TakeWhile(static level => level.stars == 0).Count();
 
-    /// <summary>Level at which the map showed the player last; null if the map hasn't been opened yet.</summary>
+    /// <summary>Zero-based level at which the map has last shown the player; null if the map hasn't been opened yet.</summary>
     public int? SeenLevelIndex { get; set; }
 
-    /// <summary>Saves the stars of a won level, unless the player has had more there before.</summary>
+    /// <summary>Saves the stars of a won level, unless the player has already won more in it.</summary>
     public void UpdateLevelStars(int index, int stars)
     {
         if (index >= 0 && index < Levels.Count) Levels[index].stars = Math.Max(Levels[index].stars, stars);
@@ -79,8 +79,8 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 
     void IEventWithLevels.OnLevelLost(int index)
     {
-        const int reported = 10;
-        if (index < reported) AdjustEventTable.TrackOnce($"{Moments.FailKey}{index + 1}", $"copy_level_{index + 1}_first_lost");
+        const int reportedLevels = 10;
+        if (index < reportedLevels) AdjustEventTable.TrackOnce($"{Moments.FailKey}{index + 1}", $"copy_level_{index + 1}_first_lost");
     }
 
     // ---- chests
@@ -91,13 +91,13 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     protected virtual bool EndsWithChest => true;
     public int ChestsTaken => getPrizeCount;
 
-    /// <summary>True if the next chest can be opened, because its level is won.</summary>
+    /// <summary>True if the player has won the level of the next chest.</summary>
     public override bool CanClaimPrize =>
         IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
-    /// <summary>Lets the event end on time even if a chest can still be opened. The chest is lost then.</summary>
+    /// <summary>Always false: the event ends on time, and a chest that the player hasn't opened is lost.</summary>
     protected override bool IsEndDelayed => false;
 
-    /// <summary>Opens the next chest and gives its prize; returns an empty bundle if that isn't possible yet.</summary>
+    /// <summary>Opens the next chest and gives its prize. Returns an empty bundle if the player hasn't won its level.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
@@ -110,7 +110,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
         return prize;
     }
 
-    /// <summary>Called each time the map is shown. Only the player's first time is reported.</summary>
+    /// <summary>Reports that the player has opened the map for the first time. Does nothing at later calls.</summary>
     public void ReportMapSeen() => AdjustEventTable.TrackOnce(Moments.EnterKey, "copy_map_first_seen");
 
     private protected abstract CopyMoments Moments { get; }
@@ -119,9 +119,9 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 /// <param name="Level">Zero-based index of the level after which the chest stands.</param>
 public sealed record CopyChest(int Level, RewardBundle Prize);
 
-/// <summary>Names under which the attribution service hears of an event.</summary>
-/// <param name="FailKey">Prefix of the keys that save which levels were reported as lost. The number of the level follows.</param>
-/// <param name="EnterKey">Key that saves that the map was reported as seen. Some events share it.</param>
+/// <summary>Names of what an event reports to the attribution service, and keys that save what was reported.</summary>
+/// <param name="FailKey">Key for a lost level, without the number of the level at its end.</param>
+/// <param name="EnterKey">Key for the first visit to the map. Some events share it.</param>
 sealed record CopyMoments(
     string FailKey,
     string EnterKey = "veko_first_enter_father_day_copy",

@@ -52,7 +52,7 @@ sealed class CopyLevelSamples : Samples
         EventGate.Open();
         manager.BeginNow(days: 5, hours: 7);
         for (var level = 0; level < won; level++) manager.UpdateLevelStars(level, 3 - level % 3);
-        manager.SeenLevelIndex = won - 1;                    // lets the map animate the step to the next level
+        manager.SeenLevelIndex = won - 1;                    // so that the map animates the way to the next level
         for (var chest = 0; chest < chests; chest++) manager.ClaimPrize();
     }
 }

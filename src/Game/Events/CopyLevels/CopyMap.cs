@@ -5,16 +5,16 @@ namespace Cubegrove.Game.Events;
 /// <summary>Scrolling map of an event with levels of its own.</summary>
 sealed class CopyMap : MapView
 {
-    /// <summary>Distance over which levels fade out before they reach the header.</summary>
-    const float FadesOver = 30;
-    const float HalfLevel = 36;
+    /// <summary>Levels fade out over this distance before they reach the header.</summary>
+    const float FadeDistance = 30;
+    const float LevelRadius = 36;
 
     readonly CopyLevelManager manager;
     readonly List<CopyLevelElement> levels;
     readonly MapAvatar mAinIcon = new() { Order = MapLand.Above };
 
     /// <param name="choose">Called when the player wants to play a level.</param>
-    /// <param name="preview">Called when the chest of a locked level is tapped, to show its content.</param>
+    /// <param name="preview">Called when the player taps the chest of a locked level. Shows what is in the chest.</param>
     public CopyMap(CopyLevelManager manager, MapRegion region, Action<LevelInfo> choose, Action<Node, CopyChest> preview)
         : this(manager, CopyPath.Build(manager.Levels.Count, region), [], choose, preview) { }
 
@@ -43,8 +43,8 @@ sealed class CopyMap : MapView
     {
         base.OnUpdate();
         if (Header == null) return;
-        var edge = Header.OnStage.Y + Header.Box.Height / 2 + HalfLevel;
-        foreach (var level in levels) level.Alpha = Math.Clamp((level.OnStage.Y - edge) / FadesOver, 0, 1);
+        var edge = Header.OnStage.Y + Header.Box.Height / 2 + LevelRadius;
+        foreach (var level in levels) level.Alpha = Math.Clamp((level.OnStage.Y - edge) / FadeDistance, 0, 1);
     }
 
     protected override void OnShown()
@@ -58,7 +58,7 @@ sealed class CopyMap : MapView
         mAinIcon.Active = seen < manager.Levels.Count;
     }
 
-    /// <summary>Moves the player's figure to the current level, if that has changed since the map was last shown.</summary>
+    /// <summary>Moves the player's portrait to the current level if he has won levels since the map was last shown.</summary>
     public void WalkToCurrentLevel()
     {
         var current = manager.CurrentLevelIndex;
@@ -68,7 +68,7 @@ sealed class CopyMap : MapView
     }
 }
 
-/// <summary>Shapes of the path on the maps of events with levels of their own.</summary>
+/// <summary>Path of the levels on the maps of these events. It is put together from blocks.</summary>
 static class CopyPath
 {
     const float Height = 1100;
@@ -76,7 +76,7 @@ static class CopyPath
     /// <summary>Blocks without levels, which leave room for the controls over the lower and the upper end of the map.</summary>
     static readonly MapShape Beginning = new(0, 170), End = new(0, 300);
 
-    /// <summary>Blocks with ten or eight levels each. A whole block fits on the screen.</summary>
+    /// <summary>Blocks for long paths, with ten levels each, and for short ones, with eight each. A block fits on the screen.</summary>
     static readonly MapShape[]
         Long = [new(10, Height, 205, -130, -205, 120), new(10, Height, -190, 165, 190, -150), new(10, Height, 200, 60, -200, -60)],
         Short = [new(8, Height, 205, -80, -200), new(8, Height, -200, 100, 190)];
@@ -93,7 +93,7 @@ static class CopyPath
 /// <summary>Level on the map of an event. A chest that isn't opened yet is shown in its place.</summary>
 sealed class CopyLevelElement(CopyLevelManager manager, Action<LevelInfo> choose, Action<Node, CopyChest> preview) : MapPoint
 {
-    /// <summary>Chest that stands after this level; null if there is none, or if it is opened.</summary>
+    /// <summary>Chest of this level; null if it has none, or if the chest was opened.</summary>
     CopyChest? chest;
 
     protected override bool HasStars => manager.CountsStars;

@@ -7,8 +7,8 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows with the map of an event that has levels of its own, such as <see cref="FatherDayCopyWindow"/>.</summary>
 public abstract class CopyMapWindow : WindowBase
 {
-    /// <summary>Shortest time before the map goes on to a new level, in seconds.</summary>
-    const float LeastWait = .5f;
+    /// <summary>The player's portrait stays in its old place for at least so long, so that the player sees it move.</summary>
+    const float MinWaitSeconds = .5f;
 
     readonly CopyLevelManager manager;
     readonly string chestWindow;
@@ -43,13 +43,16 @@ public abstract class CopyMapWindow : WindowBase
     {
         manager.ReportMapSeen();
         IsBlocked = true;
-        Run(ShowPendingChest());
+        Run(ShowProgress());
     }
 
-    /// <summary>Waits for the end of the loading screen. Then moves the player to a new level, and opens the window for a chest.</summary>
-    IEnumerator<Wait> ShowPendingChest()
+    /// <summary>
+    /// Waits until the loading screen is gone. Then moves the player's portrait to a new level, and opens the window of the chest that the
+    /// player has won.
+    /// </summary>
+    IEnumerator<Wait> ShowProgress()
     {
-        yield return Wait.Seconds(LeastWait);
+        yield return Wait.Seconds(MinWaitSeconds);
         yield return Wait.Until(static () => !LoadingWindow.mIsLoading);
         IsBlocked = false;
         mMap.WalkToCurrentLevel();

@@ -10,7 +10,7 @@ public sealed class SummerDayCopyWindow() : CopyMapWindow(
 public sealed class IndependenceCopyWindow() : CopyMapWindow(
     "IndependenceDay", SummerDayCopyManager.Instance, CopyMapRegions.Fireworks, nameof(SummerDayCopyGetPrizeWindow)), IHidesCoins;
 
-/// <summary>Map of the Mother's Day event. It also lists all chests above the map, and opens a window of its own before a level.</summary>
+/// <summary>Map of the Mother's Day event, with a list of all chests above it. The levels have a start window of their own.</summary>
 public sealed class MotherDayCopyWindow : CopyMapWindow
 {
     readonly MotherDayCopyPrizeElement[] mPrizeDetail_List;
@@ -20,13 +20,13 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
         [.. MotherDayCopyManager.Instance.Chests.Select(static chest => new MotherDayCopyPrizeElement(chest))],
         Button(Green, "Continue", size: Large)) { }
 
-    MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton goOn) : base(
+    MotherDayCopyWindow(MotherDayCopyPrizeElement[] chests, TextButton continueButton) : base(
         "HardLevelsChallenge", MotherDayCopyManager.Instance, CopyMapRegions.Nutwood, nameof(MotherDayCopyGetPrizeWindow),
-        above: Plate(Violet, Row(chests).Gap(Large)), below: goOn)
+        above: Plate(Violet, Row(chests).Gap(Large)), below: continueButton)
     {
-        (mPrizeDetail_List, mButtonContinue) = (chests, goOn);
+        (mPrizeDetail_List, mButtonContinue) = (chests, continueButton);
         foreach (var chest in chests) chest.OnTap(() => Show(chest, chest.Chest.Prize));
-        goOn.Clicked += OnClose;
+        continueButton.Clicked += OnClose;
     }
 
     protected override void Choose(LevelInfo level) => PanelHelper.ShowPanel<MotherDayCopyEntryWindow>(window => window.SetLevel(level));
@@ -49,7 +49,7 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
     }
 }
 
-/// <summary>Chest in the list above the map, with the number of the level after which it stands.</summary>
+/// <summary>Chest in the list above the map, with the number of its level.</summary>
 public sealed class MotherDayCopyPrizeElement : Button
 {
     readonly Picture mHasGet = Picture("ui/check", Normal);

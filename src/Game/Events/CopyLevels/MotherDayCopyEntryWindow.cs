@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Starts a level of the Mother's Day event. Shows the stars won there before, and lets the player choose boosters.</summary>
+/// <summary>Start window of a level of the Mother's Day event: the stars that the player has won in it, and a choice of boosters.</summary>
 public sealed class MotherDayCopyEntryWindow : WindowBase
 {
     readonly Picture[] mStarList = [.. Enumerable.Range(0, 3).Select(static _ => Picture("ui/star-hollow", Large))];

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Opens a chest of the Mother's Day event. Its items, up to four, fly out in this window instead of the reward pop-up.</summary>
 public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
 {
-    const float UntilPrize = .3f, UntilClaim = .4f;
+    const float SecondsUntilPrize = .3f, SecondsUntilClaim = .4f;
 
     readonly MotherDayCopyGetPrizeElement[] mElementList;
     readonly Button mButtonClaim;
@@ -34,19 +34,19 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
     IEnumerator<Wait> Reveal()
     {
         mEffectObj.Figure.Play("animation2");
-        yield return Wait.Seconds(UntilPrize);
+        yield return Wait.Seconds(SecondsUntilPrize);
         AudioManager.Instance.PlaySound("sound_create");
         mSky.Burst("chest-opens");
         var prizes = Manager.ClaimPrize().ToItems();
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].Active = i < prizes.Count;
         RunningGame.Current.Screen.Layout();                 // computes where the items land
         for (var i = 0; i < prizes.Count; i++) mElementList[i].FlyFrom(mEffectObj, prizes[i]);
-        yield return Wait.Seconds(UntilClaim);
+        yield return Wait.Seconds(SecondsUntilClaim);
         mButtonClaim.Active = true;
         mButtonClaim.ShakeScale(.3f, .12f);
     }
 
-    /// <summary>Updates the coin counters. After other prizes the coins that fly to a counter do that, but here none fly.</summary>
+    /// <summary>Updates the coin counters here, because this window has no coins that fly to them.</summary>
     protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
 }
 

@@ -24,7 +24,7 @@ public sealed partial class CubePartyDetailWindow : WindowBase
 
     protected override void OnCreated() => mButtonToPlay.OnTap(() =>
     {
-        SetOnClosed(null);                                   // a level begins instead of what should follow this window
+        SetOnClosed(null);                                   // the window that opened this one doesn't come back
         Close(static () => MainGroup_Home.Instance?.PlayNextLevel());
     });
 

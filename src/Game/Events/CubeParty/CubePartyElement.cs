@@ -11,16 +11,16 @@ partial class CubePartyElement
         new Node { Width = 56 }.With(mComplete, mLock)));
 }
 
-/// <summary>Line of the list of stages. The stage is done, current or locked.</summary>
+/// <summary>One stage in the party's list: completed, current or locked.</summary>
 public sealed partial class CubePartyElement : Element
 {
-    /// <param name="place">Zero-based index of the stage.</param>
-    public void Show(int place)
+    /// <param name="index">Zero-based index of the stage.</param>
+    public void Show(int index)
     {
-        var (stage, current) = (CubePartyManager.Instance.Stages[place], CubePartyManager.Instance.CurStage);
-        mBG.Image = place == current ? "ui/plate-gold" : "ui/plate-cream";
-        (mComplete.Active, mLock.Active) = (place < current, place > current);
-        mTextIndex.Show(place + 1);
+        var (stage, current) = (CubePartyManager.Instance.Stages[index], CubePartyManager.Instance.CurStage);
+        mBG.Image = index == current ? "ui/plate-gold" : "ui/plate-cream";
+        (mComplete.Active, mLock.Active) = (index < current, index > current);
+        mTextIndex.Show(index + 1);
         mTarget.Image = CubePartyTargets.PictureOf(stage.Kind);
         mTextTarget.Show(stage.Target);
         mPrize.Clear();

@@ -4,8 +4,10 @@ namespace Cubegrove.Game.Events;
 
 partial class CubePartyGetPrizeWidget
 {
-    /// <summary>Distances of the collected pieces from the middle of the screen, while they stand beside the sign for doubling.</summary>
-    const float Aside = 130, Low = -190;
+    /// <summary>Distance of the collected pieces and of the "×2" picture from the middle of the screen, before they meet there.</summary>
+    const float Aside = 130;
+    /// <summary>Height of both, measured from the middle of the screen.</summary>
+    const float Low = -190;
 
     readonly CubePartyProgress mCubePartyProgress = new();
     readonly Node mGroup;
@@ -31,7 +33,7 @@ partial class CubePartyGetPrizeWidget
 /// </summary>
 public sealed partial class CubePartyGetPrizeWidget : WindowBase
 {
-    /// <summary>Lengths of the steps of the animation, in seconds.</summary>
+    /// <summary>Seconds that each step of the animation takes.</summary>
     const float Before = .5f, Fade = .3f, ToRead = .5f, Doubling = .3f, Flight = .25f, Growth = .5f, PrizeShown = .9f;
 
     static CubePartyManager Party => CubePartyManager.Instance;
@@ -40,11 +42,11 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
 
     public void ShowLevelGain()
     {
-        var seen = Party.ProgressInCurStage;
+        var progressBefore = Party.ProgressInCurStage;
         var gain = Party.ApplyTempNum();
         IsBlocked = true;
         mUI.Alpha = mBG.Alpha = 0;
-        mCubePartyProgress.Show(seen);
+        mCubePartyProgress.Show(progressBefore);
         mTarget.Image = Party.TokenPicture;
         mTextNum.Show($"×{gain.Count}");
         (mGain.Active, mDouble.Active) = (gain.Count > 0, gain is { Count: > 0, IsDoubled: true });
@@ -101,7 +103,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 
-    /// <summary>Fades out. The map goes on at once, without waiting for the end of the fade.</summary>
+    /// <summary>Fades out. The next animation on the map begins at once, without waiting for that.</summary>
     void Leave()
     {
         var then = TakeOnClosed();

@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubePartyManager", "veko_KeyEndTime_CubePartyManager"),
     IBoardListener, ILevelLostListener, IStakeSource, IHardLevelBonus, IMapAnimation, IHomeEntrySource
 {
-    /// <summary>Last level index with beginners' targets, which ask for more surplus moves.</summary>
+    /// <summary>Up to this level index, parties for surplus moves have higher targets.</summary>
     const int LastBeginnerLevel = 199;
 
     readonly Saved<int>
@@ -18,7 +18,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         periodNum = new("mo_KeyPeriodNum_CubePartyManager"),
         curStage = new("veko_KeyCurStage_CubePartyManager"),
         progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager");
-    /// <summary>Pieces that the last level brought, until they are added to the stage.</summary>
+    /// <summary>Pieces collected in the last level. They are added to the stage when the player is back on the map.</summary>
     readonly Saved<int> tempNum = new("_KeyTempNum_CubePartyManager");
     readonly StageReports reports = new("veko_KeyStartTime_CubePartyManager");
 
@@ -28,7 +28,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     protected override int FirstLevel => MiscConfigManager.GetCubePartyUnlockLevel();
 
-    protected override Period? FindPeriod() => Period.UntilNight(Now, days: (7 - (int)Now.DayOfWeek) % 7);
+    protected override Period? FindPeriod() => Period.UntilMidnight(Now, moreDays: (7 - (int)Now.DayOfWeek) % 7);
 
     protected override void Reset() => curStage.Value = progressInCurStage.Value = tempNum.Value = 0;
 
@@ -43,7 +43,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     // ---- stages
 
-    /// <summary>What the list of stages was built for. It is built anew when one of these changes.</summary>
+    /// <summary>Values for which <see cref="Stages"/> was built. When one of them changes, the list is built again.</summary>
     (CubePartyVariant, CubePartyTargetKind, bool)? builtFor;
 
     public IReadOnlyList<CubePartyRecord> Stages
@@ -90,7 +90,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     void IBoardListener.OnMovesLeft(int count) => CollectFromBoard(CubePartyTargetKind.surplus_moves, count);
 
     /// <summary>
-    /// Counts collected pieces if the current stage asks for them, and returns how many were counted: in harder levels each counts several
+    /// Counts collected pieces if the current stage asks for them, and returns their number. In harder levels each piece counts several
     /// times. Levels that were won before don't count, except in the race of <see cref="ClearanceManager"/>.
     /// </summary>
     public int CollectFromBoard(CubePartyTargetKind kind, int count)
@@ -108,8 +108,8 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     IEnumerable<Stake> IStakeSource.GetStakes() => tempNum > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{tempNum.Value}")] : [];
 
     /// <summary>
-    /// Adds what the last level brought to the stage, and returns it for the animation. Called before the animation begins, so that nothing
-    /// is counted twice if the game is closed meanwhile.
+    /// Adds the pieces of the last level to the stage, and returns them for the animation. Called before the animation begins, so that they
+    /// count exactly once even if the player closes the game during it.
     /// </summary>
     public CubePartyGain ApplyTempNum()
     {
@@ -126,7 +126,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     public string TokenPicture => CubePartyTargets.PictureOf(CurrentStage?.Kind ?? Stages[^1].Kind);
     bool IHardLevelBonus.IsRunning => IsValid && CurrentStage != null;
 
-    /// <summary>Shows how the last level's pieces are added to the stage, and gives the prize of each completed stage.</summary>
+    /// <summary>Animates how the pieces of the last level fill the stage, and gives the prizes of completed stages.</summary>
     bool IMapAnimation.Play(Action done)
     {
         if (tempNum < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
@@ -153,7 +153,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     }
 }
 
-/// <summary>Pieces that a level has brought.</summary>
+/// <summary>Pieces collected in a level.</summary>
 /// <param name="IsDoubled">True if they count twice.</param>
 public readonly record struct CubePartyGain(int Count, bool IsDoubled)
 {

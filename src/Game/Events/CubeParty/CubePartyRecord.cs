@@ -9,8 +9,8 @@ public sealed record CubePartyRecord(CubePartyTargetKind Kind, int Target, Rewar
     public Prize Shown => Prize.ToPrize();
 
     /// <summary>
-    /// Stages of a party. New parties always collect cubes of one colour. The other variants began in earlier versions of the game, and run
-    /// on until they end.
+    /// Returns the stages of a party. New parties always collect cubes of one colour. The other variants are for players whose party began
+    /// in an earlier version of the game.
     /// </summary>
     public static IReadOnlyList<CubePartyRecord> StagesOf(CubePartyVariant variant, CubePartyTargetKind kind, bool isBeginner)
     {
@@ -64,5 +64,5 @@ public sealed record CubePartyRecord(CubePartyTargetKind Kind, int Target, Rewar
     ];
 }
 
-/// <summary>Sort of pieces that a party collects. The numeric values are saved.</summary>
+/// <summary>What a party is about: surplus moves, special pieces or cubes. The numeric values are saved.</summary>
 public enum CubePartyVariant { moves, specials, cubes }

@@ -12,17 +12,17 @@ sealed class CubePartySamples : Samples
         Window<CubePartyWindow>(before: static () => Begin(collected: 1320));
         Window<CubePartyWindow>(look: "Done", before: static () => Begin(collected: 1_000_000));
         Window<CubePartyDetailWindow>(before: static () => Begin(collected: 0));
-        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), before: static () => Begin(collected: 20, then: 60));
+        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), before: static () => Begin(collected: 20, lastLevel: 60));
         Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), look: "Double", before: static () =>
         {
-            Begin(collected: 20, then: 60);
+            Begin(collected: 20, lastLevel: 60);
             DoublePrizeManager.Instance.AddMinutes(15);
         });
         Window<PrizeGetWidget>(
             static widget => widget.Show(Goods.Of(coins: 50).ToItems(), Goods.Of(coins: 100).ToItems(), isDoubled: true, onClose: null),
             before: static () => Begin(collected: 20));
         Scene("CubeParty", static level => Rivals.ShowMap(
-            Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, then: 60)));
+            Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(collected: 20, lastLevel: 60)));
         Scene("CubePartyLevel", static level =>
         {
             GameStart.SetUpPlayer(Math.Max(level, 60));
@@ -32,16 +32,16 @@ sealed class CubePartySamples : Samples
     }
 
     /// <summary>Starts a party, whatever day it is.</summary>
-    /// <param name="collected">Cubes that are counted already.</param>
-    /// <param name="then">Cubes of the last level, which the map still has to count.</param>
-    static void Begin(int collected, int then = 0)
+    /// <param name="collected">Cubes that have been added to the stages.</param>
+    /// <param name="lastLevel">Cubes of the last level, which the map still has to add.</param>
+    static void Begin(int collected, int lastLevel = 0)
     {
         EventSamples.Unlock();
         Party.BeginNow(hours: 76);
         Collect(collected);
         Party.ApplyTempNum();
         while (Party.CanClaimPrize) Party.ClaimStagePrize();
-        Collect(then);
+        Collect(lastLevel);
     }
 
     static void Collect(int cubes)

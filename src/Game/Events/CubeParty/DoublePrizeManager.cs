@@ -1,11 +1,13 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Time during which everything that levels bring to events counts twice. Minutes won meanwhile extend it.</summary>
+/// <summary>Bonus time in which everything that a level brings to events counts twice, such as cups for a race.</summary>
 public sealed class DoublePrizeManager
 {
-    const int Over = -1;
+    const int NotRunning = -1;
 
-    /// <summary>When minutes were added last. If the clock is set back to an earlier time, nothing counts twice until then.</summary>
+    /// <summary>
+    /// When minutes were last added. At any earlier time the bonus is off, so that setting the clock back doesn't extend it.
+    /// </summary>
     readonly Saved<DateTime> startTime = new("_KeyStartTime_DoublePrizeManager", DateTime.MaxValue);
     readonly Saved<DateTime> endTime = new("_KeyEndTime_DoublePrizeManager");
 
@@ -20,7 +22,11 @@ public sealed class DoublePrizeManager
 
     public bool IsRunning => GetRemainingSeconds() > 0;
 
-    public int GetRemainingSeconds() => Clock.Now < startTime || Clock.Now >= endTime ? Over : (int)(endTime - Clock.Now).TotalSeconds;
+    public int GetRemainingSeconds()
+    {
+        var now = Clock.Now;
+        return now >= startTime && now < endTime ? (int)(endTime - now).TotalSeconds : NotRunning;
+    }
 
     public string GetRemainingTimeText() => GameUtils.FormatDays(GetRemainingSeconds());
 }

@@ -8,10 +8,10 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PrizeGetWidget : WindowBase
 {
-    /// <summary>Lengths of the steps of the animation, in seconds.</summary>
+    /// <summary>Seconds that each step of the animation takes.</summary>
     const float Flight = .5f, Doubling = .3f, ToRead = .5f, Shrink = .2f, ToSee = .6f, Fade = .3f;
     /// <summary>Scale of an item in the middle of the screen.</summary>
-    const float Grown = 3;
+    const float LargeScale = 3;
     /// <summary>Distances from the middle of the screen. <c>Bend</c> shapes the curves on which items fly.</summary>
     const float Aside = 130, Low = -330, Bend = 160;
 
@@ -45,7 +45,7 @@ public sealed class PrizeGetWidget : WindowBase
         {
             Put(item, new(0, Low), size: 1);
             mPrize.FlyTo(new(isDoubled ? -Aside : 0, 0), new(Bend, Low / 2), Flight);
-            mPrize.ScaleTo(Grown, Flight).Ease(Ease.OutSine);
+            mPrize.ScaleTo(LargeScale, Flight).Ease(Ease.OutSine);
             if (isDoubled)
             {
                 (mDoubleObj.Active, mDoubleObj.Position) = (true, default);
@@ -58,7 +58,7 @@ public sealed class PrizeGetWidget : WindowBase
                 foreach (var part in (Node[])[mPrize, mDoubleObj]) part.MoveTo(default, Doubling).Ease(Ease.InBack);
                 yield return Wait.Seconds(Doubling);
                 mDoubleObj.Active = false;
-                Put(doubled, default, Grown);
+                Put(doubled, default, LargeScale);
             }
             mSky.Celebrate(mPrize, "sound_StarArrival");
             yield return Wait.Seconds(ToRead);
@@ -69,7 +69,7 @@ public sealed class PrizeGetWidget : WindowBase
         if (CubePartyManager.Instance.CurrentStage?.Prize.ToItems().FirstOrDefault() is { } next)
         {
             Put(next, default, size: 0);
-            mPrize.ScaleTo(Grown, Shrink).Ease(Ease.OutBack);
+            mPrize.ScaleTo(LargeScale, Shrink).Ease(Ease.OutBack);
             mSky.Celebrate(mPrize, "sound_StarArrival");
             yield return Wait.Seconds(ToSee);
             mRoot.FadeTo(1, Fade);

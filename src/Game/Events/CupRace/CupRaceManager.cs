@@ -22,9 +22,9 @@ public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0
     ];
 
     readonly Saved<bool>
-        hasTip = new("_KeyHasTip_CupRaceManager"),
-        firstWin = new("_KeyFirstWin_CupRaceManager"),
-        hasLives = new("_Key_Life_30_Minute_CupRaceManager");
+        introShown = new("_KeyHasTip_CupRaceManager"),
+        hasWon = new("_KeyFirstWin_CupRaceManager"),
+        livesGiven = new("_Key_Life_30_Minute_CupRaceManager");
 
     public static CupRaceManager Instance => RunningGame.Get<CupRaceManager>();
 
@@ -36,32 +36,32 @@ public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0
     protected override int ScoreOf(GroupMember member) => member.Player.CupCount;
     protected override JsonObject BuildScoreFields() => new() { ["CupCount"] = Progress };
 
-    protected override Period? FindPeriod() => Period.Weekly(Now, leastMinutes: 6, DayOfWeek.Monday, DayOfWeek.Wednesday, DayOfWeek.Friday);
+    protected override Period? FindPeriod() => Period.Weekly(Now, minMinutes: 6, DayOfWeek.Monday, DayOfWeek.Wednesday, DayOfWeek.Friday);
 
     protected override void Reset()
     {
         base.Reset();
-        (hasTip.Value, firstWin.Value, hasLives.Value) = (false, false, false);
+        (introShown.Value, hasWon.Value, livesGiven.Value) = (false, false, false);
     }
 
-    public bool HasFirstWin => firstWin;
+    public bool HasFirstWin => hasWon;
 
     public override void AddTokens(int count)
     {
-        if (count > 0) firstWin.Value = true;
+        if (count > 0) hasWon.Value = true;
         base.AddTokens(count);
     }
 
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
-        new(nameof(CupRaceDetailWindow), () => IsValid && !hasTip) { Before = () => hasTip.Value = true },
-        new(nameof(CupRaceLife30Window), () => IsValid && firstWin && !hasLives) { Before = GiveLives },
+        new(nameof(CupRaceDetailWindow), () => IsValid && !introShown) { Before = () => introShown.Value = true },
+        new(nameof(CupRaceLife30Window), () => IsValid && hasWon && !livesGiven) { Before = GiveLives },
         new(nameof(CupRaceWindow), () => IsValid && IsEnded && HasGroup),
     ];
 
     void GiveLives()
     {
-        hasLives.Value = true;
+        livesGiven.Value = true;
         PlayerDataManager.Instance.AddInfiniteLifeHours(.5f);
     }
 

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Present that opens by a tap, and the prize that it contains.</summary>
+/// <summary>Present with a prize. It opens when the player taps it.</summary>
 public sealed class DailyGiftBox : Node
 {
     const float Side = 204, Larger = 1.6f, FallHeight = 900, FallSeconds = .2f;
@@ -14,8 +14,8 @@ public sealed class DailyGiftBox : Node
     readonly Flow mElement;
     readonly Space mLight = Sky();
 
-    /// <param name="figure">Name of the animated figure that all presents of the window share.</param>
-    /// <param name="skin">Skin of the figure, which tells this present from the others.</param>
+    /// <param name="figure">Name of the animated figure. All presents of the window have the same.</param>
+    /// <param name="skin">Skin of the figure, different for each present.</param>
     public DailyGiftBox(string figure, string skin)
     {
         (Width, Height, mGift) = (Side, Side + 150, new(figure, Side, Side, larger: Larger));
@@ -44,7 +44,7 @@ public sealed class DailyGiftBox : Node
     public void Open() => mGift.Figure.Play("open");
 
     /// <summary>Animates the prize as it comes out of the present.</summary>
-    /// <param name="prize">Null if there is none, because the event's day has ended meanwhile.</param>
+    /// <param name="prize">Null if the present is empty, because the day of the event ended before it was opened.</param>
     public void Show(RewardBundle? prize, string sound)
     {
         AudioManager.Instance.PlaySound(sound);

@@ -8,10 +8,10 @@ namespace Cubegrove.Game.Events;
 public abstract class DailyGiftManager(string name, string openedKey, ItemChangeReason reason, EventDate[] days)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", openedKey, days)
 {
-    /// <summary>Claims a day: first the free present, then the two others together.</summary>
-    const int Claims = 2;
-    /// <summary>Attempts to draw a prize that the player hasn't got today. After the last one a prize may come again.</summary>
-    const int MostDraws = 10;
+    /// <summary>Number of times a day that the player can claim prizes: once for the free present, once for both others together.</summary>
+    const int ClaimsPerDay = 2;
+    /// <summary>Number of attempts to draw a prize that the player hasn't got today. If all fail, he gets the same prize again.</summary>
+    const int MaxDraws = 10;
 
     static readonly RewardBundle[] Prizes =
     [
@@ -28,7 +28,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>Does nothing: the day's prizes stay saved until <see cref="Begin"/> clears them on the next one.</summary>
+    /// <summary>Does nothing, because <see cref="Begin"/> clears the prizes of the last day.</summary>
     protected override void Reset() { }
 
     public override void Begin(Period period)
@@ -42,14 +42,16 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     protected DateTime StartTime => startTime;
     protected void MarkShown() => popCount.Value++;
 
-    /// <summary>Draws and grants the prize of the free present; at the second call of a day, those of the two others.</summary>
+    /// <summary>
+    /// Draws and gives prizes: at the first call of a day that of the free present, at the second call those of the two others.
+    /// </summary>
     public IReadOnlyList<RewardBundle> ClaimPrizes()
     {
         if (!IsUnlocked || !IsValid) return [];
         RewardBundle[] drawn = [.. Enumerable.Range(0, getPrizeCount + 1).Select(_ => Draw())];
         foreach (var prize in drawn) Give(prize, reason);
         getPrizeCount.Value++;
-        if (getPrizeCount == Claims) End();
+        if (getPrizeCount == ClaimsPerDay) End();
         return drawn;
     }
 
@@ -58,7 +60,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         var draws = 0;
         int number;
         do number = Dice.Game.Below(Prizes.Length);
-        while (!hasGetPrizeIndex.Add(number) && ++draws < MostDraws);
+        while (!hasGetPrizeIndex.Add(number) && ++draws < MaxDraws);
         return Prizes[number];
     }
 }

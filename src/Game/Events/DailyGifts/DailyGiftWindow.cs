@@ -17,7 +17,9 @@ public abstract partial class DailyGiftWindow : WindowBase
     readonly VideoOffer video;
     readonly DailyGiftLook look;
     readonly List<RewardBundle> granted = [];
-    /// <summary>Indices of the presents in the order in which they open: the tapped one, then the others from left to right.</summary>
+    /// <summary>
+    /// Indices of the presents, in the order in which they open: first the tapped one, then the others from left to right.
+    /// </summary>
     int[] openOrder = [];
     int goldBefore;
 
@@ -72,8 +74,8 @@ public abstract partial class DailyGiftWindow : WindowBase
         box.Show(Claim().FirstOrDefault(), look.Sound);
         yield return Wait.Seconds(AfterOpening);
 
-        var isSpared = look.SparesFriends && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
-        var offersVideo = video.IsReady && !isSpared;
+        var hidesVideo = look.UsesNoAdsStrategy && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
+        var offersVideo = video.IsReady && !hidesVideo;
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (offersVideo, offersVideo, !offersVideo);
         if (offersVideo) mText.Say(look.Offer); else mText.Show("");
         if (offersVideo) video.ReportOffered();
@@ -118,9 +120,9 @@ public abstract partial class DailyGiftWindow : WindowBase
 /// <param name="UntilOpen">Seconds from the tap until the prize appears.</param>
 /// <param name="Sound">Played when a present opens.</param>
 /// <param name="Falls">True if the presents fall into the window, false if they are there from the beginning.</param>
-/// <param name="SparesFriends">True if players with the strategy <c>no_ads_double</c> aren't offered the video.</param>
+/// <param name="UsesNoAdsStrategy">True if the video isn't offered to players who have the strategy <c>no_ads_double</c>.</param>
 public sealed record DailyGiftLook(
-    string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool SparesFriends = false)
+    string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool UsesNoAdsStrategy = false)
 {
     public static readonly DailyGiftLook
         Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", Falls: true),
@@ -128,13 +130,13 @@ public sealed record DailyGiftLook(
 }
 
 public sealed class FatherDayGiftWindow() : DailyGiftWindow(
-    FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { SparesFriends = true });
+    FatherDayGiftManager.Instance, VideoPlacement.father_day_gift, DailyGiftLook.Box with { UsesNoAdsStrategy = true });
 
 public sealed class MotherDayGiftWindow() : DailyGiftWindow(
     RunningGame.Get<MotherDayGiftManager>(), VideoPlacement.mother_day_gift, DailyGiftLook.Box);
 
 public sealed class ThanksgivingGiftWindow() : DailyGiftWindow(
-    RunningGame.Get<ThanksgivingGiftManager>(), VideoPlacement.thanksgiving_gift, DailyGiftLook.Box with { SparesFriends = true });
+    RunningGame.Get<ThanksgivingGiftManager>(), VideoPlacement.thanksgiving_gift, DailyGiftLook.Box with { UsesNoAdsStrategy = true });
 
 public sealed class EasterEggWindow() : DailyGiftWindow(
     RunningGame.Get<EasterEggManager>(), VideoPlacement.easter_egg, DailyGiftLook.Egg);

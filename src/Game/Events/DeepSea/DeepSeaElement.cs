@@ -1,12 +1,12 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shell at one step of the dive. It contains the prize of the step until the turtle has reached it.</summary>
+/// <summary>Shell at one step of the dive. It contains a prize until the turtle arrives.</summary>
 public sealed class DeepSeaElement : Node
 {
-    const float Across = 190;
+    const float ShellWidth = 190;
 
-    readonly Picture mShell = new("deep-sea/clam") { Width = Across }, mLip = new("deep-sea/clam-lip") { Width = Across };
+    readonly Picture mShell = new("deep-sea/clam") { Width = ShellWidth }, mLip = new("deep-sea/clam-lip") { Width = ShellWidth };
     readonly Picture mTick = Picture("ui/check", Large).At(Middle, over: 0);
     readonly Picture mIcon = new("ui/blank") { Width = 92, Position = new(0, 16) };
     readonly Text mTextDesc = Label(Violet, size: Large);
@@ -31,7 +31,7 @@ public sealed class DeepSeaElement : Node
     }
 }
 
-/// <summary>List of the prizes that the turtle has found so far, with one place for each kind of item.</summary>
+/// <summary>List of everything that the turtle has found so far, with one place for each kind of item.</summary>
 public sealed class DeepSeaFinds : Element
 {
     static readonly PrizeKind[] Kinds =
@@ -59,7 +59,9 @@ public sealed class DeepSeaFinds : Element
         place.Active = true;
     }
 
-    /// <summary>Returns the place to which a prize flies. For a new kind of item it is still empty until the prize arrives.</summary>
+    /// <summary>
+    /// Returns the place to which a prize flies. If it is the first of its kind, the place stays empty until the prize arrives.
+    /// </summary>
     public Node MakeRoomFor(RewardBundle prize)
     {
         var place = PlaceOf(prize.ToPrizes().First());

@@ -1,11 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Asks the player to confirm that he ends the dive, and shows the prizes that he gets.</summary>
+/// <summary>Asks whether the player wants to end the dive, and shows the prizes that he gets for it.</summary>
 public sealed class DeepSeaGetPrizeWindow : WindowBase
 {
-    /// <summary>Items in a line.</summary>
-    const int InLine = 4;
+    const int ItemsPerLine = 4;
 
     readonly Flow mElementList = Column();
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large);
@@ -29,7 +28,7 @@ public sealed class DeepSeaGetPrizeWindow : WindowBase
     {
         var sea = DeepSeaManager.Instance;
         mElementList.Clear();
-        foreach (var line in sea.GetAccumulatedPrize(sea.Progress).ToPrizes().Chunk(InLine))
+        foreach (var line in sea.GetAccumulatedPrize(sea.Progress).ToPrizes().Chunk(ItemsPerLine))
             mElementList.Add(Row(Items(line, Large)).Gap(Large));
     }
 

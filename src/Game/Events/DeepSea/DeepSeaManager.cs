@@ -3,15 +3,15 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event with a turtle that dives one step deeper for each new level that the player wins, and finds a prize at each step. The player can
-/// claim all prizes at any time, which ends the dive. Losing a level before ends it without a prize.
+/// Event with a turtle that dives into the sea. Each new level that the player wins takes it one step deeper, and each step has a prize.
+/// The player can end the dive at any time and claim all prizes. If he loses a level before that, the dive ends without a prize.
 /// </summary>
 public sealed class DeepSeaManager() : DatedEventManager(
     "veko_KeyIsValid_DeepSeaManager", "veko_KeyEndTime_DeepSeaManager", "veko_KeyOpenStatus_DeepSeaManager",
     new EventDate("veko_DeepSeaManager_2023_9_1_to_9_17", new(2023, 9, 1), new(2023, 9, 17))),
     ILevelWonListener, ILevelLostListener, IStakeSource, IMapPopUpSource, ILevelEntrySource
 {
-    /// <summary>Coins for a dive that isn't free.</summary>
+    /// <summary>Coins that a dive costs after the free one of the day.</summary>
     public const int Price = 200;
 
     readonly Saved<int>
@@ -19,14 +19,14 @@ public sealed class DeepSeaManager() : DatedEventManager(
         prizeType = new("veko_KeyPrizeType_DeepSeaManager", 1),
         freeCount = new("veko_KeyFreeCount_DeepSeaManager");
     readonly NewDay day = new("veko_KeyLastResetTime_DeepSeaManager");
-    /// <summary>True from the start of a dive until its window was shown.</summary>
-    bool diveIsNew;
+    /// <summary>True if the player has started a dive and hasn't seen its window yet.</summary>
+    bool isNewDive;
 
     public static DeepSeaManager Instance => RunningGame.Get<DeepSeaManager>();
 
     /// <summary>Number of steps that the turtle has reached.</summary>
     public int Progress => progress;
-    /// <summary>Number of steps that the window has shown so far.</summary>
+    /// <summary>Number of steps that the player has seen the turtle reach.</summary>
     public int ShownProgress { get; set; }
     /// <summary>Prizes of this dive, one for each step.</summary>
     public IReadOnlyList<RewardBundle> StepPrizes => DeepSeaPrizes.Table(prizeType);
@@ -37,13 +37,15 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     protected override int FirstLevel => EventGate.From(0);
     protected override bool CanRestart => true;
-    protected override void Reset() => (progress.Value, ShownProgress, diveIsNew) = (0, 0, false);
+    protected override void Reset() => (progress.Value, ShownProgress, isNewDive) = (0, 0, false);
     public override bool CanClaimPrize => IsValid && progress > 0;
-    /// <summary>True if the player can only claim the prizes, because the turtle is at the bottom or the time is up.</summary>
+    /// <summary>
+    /// True if the turtle can't dive deeper, because it is at the bottom or the time is up. The player still has to claim the prizes.
+    /// </summary>
     public bool IsDiveOver => CanClaimPrize && (progress == DeepSeaPrizes.Steps || IsEnded);
 
     public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null;
-    /// <summary>The first dive of a day costs nothing.</summary>
+    /// <summary>True if the player hasn't used the free dive of the day.</summary>
     public bool IsFree => freeCount > 0;
 
     public override void ResetDaily()
@@ -55,7 +57,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (prizeType.Value, diveIsNew) = (DeepSeaPrizes.FindTable(ProgressManager.Instance.currentLevelIndex), true);
+        (prizeType.Value, isNewDive) = (DeepSeaPrizes.FindTable(ProgressManager.Instance.currentLevelIndex), true);
     }
 
     public bool StartFree()
@@ -108,7 +110,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     [
         new(nameof(DeepSeaWindow), () => IsDiveOver),
         new(nameof(DeepSeaStartWindow), () => CanStart && IsFree && ActivityEntryWidget.IsOpenFor(Festival.Harbour)),
-        new("DeepSeaStarted", () => diveIsNew),
+        new("DeepSeaStarted", () => isNewDive),
     ];
 
     string ILevelEntrySource.Picture => "deep-sea/entry";
@@ -123,8 +125,8 @@ public sealed class DeepSeaManager() : DatedEventManager(
     /// <summary>Opens the window of the dive if the player has just started one.</summary>
     void ShowNewDive()
     {
-        if (diveIsNew) PanelHelper.ShowPanel<DeepSeaWindow>();
+        if (isNewDive) PanelHelper.ShowPanel<DeepSeaWindow>();
     }
 
-    public void MarkSeen() => diveIsNew = false;
+    public void MarkSeen() => isNewDive = false;
 }

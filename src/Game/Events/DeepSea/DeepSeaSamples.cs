@@ -23,7 +23,7 @@ sealed class DeepSeaSamples : Samples
 
     /// <summary>Starts a dive, whatever day it is.</summary>
     /// <param name="won">Levels won since its start.</param>
-    /// <param name="seen">Steps that the window has shown already.</param>
+    /// <param name="seen">Steps that the player has seen the turtle reach.</param>
     static void Dive(int won, int seen = 0)
     {
         Open(free: 0);

@@ -3,23 +3,24 @@ using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Scrolling view of the sea, from the surface to the dark bottom, with the turtle and the steps of the dive.</summary>
-public sealed class DeepSeaCountry : Node
+public sealed class DeepSeaView : Node
 {
-    /// <summary>Depths of the turtle's start, of the first step and of the bottom, and the distance between two steps.</summary>
-    const float AtSurface = 420, AtFirstStep = 610, Floor = 8900, Apart = 260;
-    /// <summary>Distance of the turtle and of the shells from the middle of the sea, at a step. They are on opposite sides.</summary>
-    const float Swing = 76, Aside = 196;
-    /// <summary>Place of the turtle on the screen, as a part of its height from the top. The list of finds covers the lower end.</summary>
-    const float EyeLevel = .42f;
+    const float StartDepth = 420, FirstStepDepth = 610, BottomDepth = 8900, StepHeight = 260;
+    /// <summary>Distance from the middle of the sea at each step. The turtle passes on one side, and the shell lies on the other.</summary>
+    const float TurtleAside = 76, ShellAside = 196;
+    /// <summary>Height of the turtle on the screen: 0 is the top, 1 the bottom. The list of finds covers the lower end.</summary>
+    const float TurtleAt = .42f;
 
-    /// <summary>Pictures of the water, the lowest layer first. Each dissolves between two depths; the dark one stays.</summary>
+    /// <summary>
+    /// Pictures of the water, one behind the other, the last one in front. Each fades out between two depths, except for the dark one.
+    /// </summary>
     readonly (Backdrop Water, float From, float To)[] mWaters =
     [
         (new("deep-sea/water-dark"), 0, 0),
         (new("deep-sea/water-blue"), 4400, 6000),
         (new("deep-sea/water-bright"), 1500, 3200),
     ];
-    readonly Node mContent = new() { Wide = true, Height = Floor };
+    readonly Node mContent = new() { Wide = true, Height = BottomDepth };
     readonly Scroll mScrollRect = new() { Wide = true, Tall = true };
     readonly Node mSeaTurtle = new() { Width = 190, Height = 190 };
     readonly Figure mFigure = new("turtle") { Scale = new(.95f) };
@@ -28,35 +29,38 @@ public sealed class DeepSeaCountry : Node
     /// <summary>The steps of the dive, from the surface down.</summary>
     public DeepSeaElement[] Steps { get; } = [.. Enumerable.Range(1, DeepSeaPrizes.Steps).Select(static step => new DeepSeaElement(step))];
 
-    public DeepSeaCountry()
+    public DeepSeaView()
     {
         (Wide, Tall) = (true, true);
         foreach (var (water, _, _) in mWaters) Add(water.In(Top));
         mContent.Add(new Picture("deep-sea/bottom") { Wide = true }.At(Bottom, over: 0));
         AddAnimalsAndPlants();
         for (var step = 1; step < Steps.Length; step++)
-            mContent.Add(Put(new Picture("deep-sea/way") { Width = 180, Scale = new(SideOf(step), 1) }, 0, DepthOf(step) + Apart / 2));
-        for (var step = 1; step <= Steps.Length; step++) mContent.Add(Put(Steps[step - 1], -SideOf(step) * Aside, DepthOf(step)));
+        {
+            var path = new Picture("deep-sea/way") { Width = 180, Scale = new(SideOf(step), 1) };
+            mContent.Add(PlaceAt(path, 0, DepthOf(step) + StepHeight / 2));
+        }
+        for (var step = 1; step <= Steps.Length; step++) mContent.Add(PlaceAt(Steps[step - 1], -SideOf(step) * ShellAside, DepthOf(step)));
         mContent.Add(mSeaTurtle.With(mGlow, Sky().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
         Add(mScrollRect.With(mContent), Air("sea-air"));
     }
 
     /// <summary>Depth of a step. Step 0 is the start of the dive.</summary>
-    public static float DepthOf(int step) => step < 1 ? AtSurface : AtFirstStep + (step - 1) * Apart;
+    public static float DepthOf(int step) => step < 1 ? StartDepth : FirstStepDepth + (step - 1) * StepHeight;
 
     /// <summary>Number of steps that the turtle has reached at a depth.</summary>
     public static int StepsAt(float depth)
     {
         const float nearly = .01f;
-        return Math.Clamp((int)MathF.Floor((depth + nearly - AtFirstStep) / Apart) + 1, 0, DeepSeaPrizes.Steps);
+        return Math.Clamp((int)MathF.Floor((depth + nearly - FirstStepDepth) / StepHeight) + 1, 0, DeepSeaPrizes.Steps);
     }
 
-    /// <summary>Side on which the turtle is at a step: 1 is right, −1 left.</summary>
+    /// <summary>Side on which the turtle passes a step: 1 is right, −1 left.</summary>
     static int SideOf(int step) => step % 2 == 0 ? -1 : 1;
 
-    /// <summary>Places the centre of a node in the sea.</summary>
-    /// <param name="aside">Distance from the middle; negative to the left.</param>
-    static Node Put(Node part, float aside, float depth)
+    /// <summary>Returns a node for the sea with <paramref name="part"/> at this place.</summary>
+    /// <param name="aside">Distance from the middle; negative on the left.</param>
+    static Node PlaceAt(Node part, float aside, float depth)
     {
         const float room = 400;
         var place = new Node { Floats = true, Width = room, Height = room, Anchor = new(.5f, 0), Position = new(aside, room / 2 - depth) };
@@ -76,20 +80,20 @@ public sealed class DeepSeaCountry : Node
         set
         {
             field = value;
-            var (sin, cos) = MathF.SinCos((value - AtFirstStep) / Apart * MathF.PI);
-            mSeaTurtle.Position = new(Swing * cos, mSeaTurtle.Height / 2 - value);
+            var (sin, cos) = MathF.SinCos((value - FirstStepDepth) / StepHeight * MathF.PI);
+            mSeaTurtle.Position = new(TurtleAside * cos, mSeaTurtle.Height / 2 - value);
             mSeaTurtle.Turn = -14 * sin;
-            mScrollRect.Offset = Math.Clamp(value - Box.Height * EyeLevel, 0, mScrollRect.Furthest);
+            mScrollRect.Offset = Math.Clamp(value - Box.Height * TurtleAt, 0, mScrollRect.Furthest);
             ShowLight();
         }
     }
 
     void ShowLight()
     {
-        var depth = mScrollRect.Offset + Box.Height * EyeLevel;
+        var depth = mScrollRect.Offset + Box.Height * TurtleAt;
         foreach (var (water, from, to) in mWaters)
             if (to > 0) water.Alpha = 1 - Math.Clamp((depth - from) / (to - from), 0, 1);
-        mGlow.Alpha = .55f * Math.Clamp(DiveDepth / Floor, 0, 1);
+        mGlow.Alpha = .55f * Math.Clamp(DiveDepth / BottomDepth, 0, 1);
     }
 
     // ---- animals and plants
@@ -116,25 +120,26 @@ public sealed class DeepSeaCountry : Node
         {
             var (side, depth) = (SideOf(step), DepthOf(step));
             var name = step == 17 ? "ship" : step < 14 ? Ledges[step % Ledges.Length] : DeepLedges[step % DeepLedges.Length];
-            var ledge = new Picture($"deep-sea/ledge-{name}") { Width = 360, Scale = new(-side, 1), Light = 1 - .45f * depth / Floor };
-            mContent.Add(Put(ledge, -side * 300, depth - 36));
+            var light = 1 - .45f * depth / BottomDepth;
+            var ledge = new Picture($"deep-sea/ledge-{name}") { Width = 360, Scale = new(-side, 1), Light = light };
+            mContent.Add(PlaceAt(ledge, -side * 300, depth - 36));
         }
         foreach (var (who, depth, width, seconds) in Swimmers)
         {
             var swimmer = new Picture($"deep-sea/{who}") { Width = width };
             swimmer.Attach(new Cruising(seconds));
-            mContent.Add(Put(swimmer, 0, depth));
+            mContent.Add(PlaceAt(swimmer, 0, depth));
         }
         foreach (var (who, step) in Floaters)
         {
             var floater = new Picture($"deep-sea/{who}") { Width = 190 };
             floater.Attach(new Floating(far: 16, seconds: 5));
-            mContent.Add(Put(floater, SideOf(step) * 250, DepthOf(step) - 30));
+            mContent.Add(PlaceAt(floater, SideOf(step) * 250, DepthOf(step) - 30));
         }
     }
 
-    /// <summary>Moves an animal from one side of the sea to the other and back, endlessly.</summary>
-    /// <param name="seconds">Time for the way there and back.</param>
+    /// <summary>Lets an animal swim from one side of the sea to the other and back, again and again.</summary>
+    /// <param name="seconds">Time for both ways together.</param>
     sealed class Cruising(float seconds) : Behaviour
     {
         const float Far = 470;

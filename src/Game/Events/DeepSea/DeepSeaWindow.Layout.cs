@@ -4,7 +4,7 @@ partial class DeepSeaWindow
 {
     readonly Button mButtonRule = RoundButton(Blue, "ui/info");
     readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonContinue = Button(Green, "Continue", size: Large);
-    readonly DeepSeaCountry mSea = new();
+    readonly DeepSeaView mSea = new();
     readonly DeepSeaFinds mPrizes = new();
     readonly Text mTextNothing = Label(Violet, "DeepSeaRule_1").Wide();
     readonly Space mSky = Sky();

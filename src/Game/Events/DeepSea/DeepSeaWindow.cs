@@ -4,13 +4,13 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Window of the dive. It opens with the turtle where it was shown last. Then the turtle swims to the current step, and the prizes on its
-/// way fly to the list of finds.
+/// Window of the dive. It opens with the turtle at the step where the player has last seen it. Then the turtle swims to the current step,
+/// and the prizes on its way fly to the list of finds.
 /// </summary>
 public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
 {
-    /// <summary>Speed of the turtle and of a flying prize, in units per second.</summary>
-    const float Pace = 350, PrizePace = 640;
+    /// <summary>Speeds in units per second.</summary>
+    const float TurtleSpeed = 350, PrizeSpeed = 640;
 
     static DeepSeaManager Sea => DeepSeaManager.Instance;
 
@@ -28,7 +28,7 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
         Refresh();
         ShowFinds();
         RunningGame.Current.Screen.Layout();
-        mSea.DiveDepth = DeepSeaCountry.DepthOf(Sea.ShownProgress);
+        mSea.DiveDepth = DeepSeaView.DepthOf(Sea.ShownProgress);
         mSea.Swims = false;
         if (Sea.ShownProgress != Sea.Progress) Run(Dive());
     }
@@ -52,8 +52,8 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
     }
 
     /// <summary>
-    /// A dive that is over can only be left by claiming its prizes. If its time has run out since the window was opened, this shows the
-    /// right buttons instead of closing it.
+    /// Closes the window unless the dive is over: the player has to claim the prizes then. If the time has run out since the window was
+    /// opened, the close button disappears now.
     /// </summary>
     protected override void OnClose()
     {
@@ -66,18 +66,19 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
     {
         IsBlocked = true;
         yield return Wait.Seconds(.5f);
-        var target = DeepSeaCountry.DepthOf(Sea.Progress);
+        var target = DeepSeaView.DepthOf(Sea.Progress);
         mSea.Swims = true;
-        yield return Tween.To(this, (target - mSea.DiveDepth) / Pace, float.Lerp, () => mSea.DiveDepth, DiveTo, target).Ease(Ease.Linear);
+        var seconds = (target - mSea.DiveDepth) / TurtleSpeed;
+        yield return Tween.To(this, seconds, float.Lerp, () => mSea.DiveDepth, DiveTo, target).Ease(Ease.Linear);
         mSea.Swims = false;
         IsBlocked = false;
     }
 
-    /// <summary>Moves the turtle, and collects the prize of every step that it passes: several if a frame takes long.</summary>
+    /// <summary>Moves the turtle and collects the prizes of all steps that it has passed. In a slow frame these can be several.</summary>
     void DiveTo(float depth)
     {
         mSea.DiveDepth = depth;
-        while (Sea.ShownProgress < Math.Min(DeepSeaCountry.StepsAt(depth), Sea.Progress)) CollectPrize(Sea.ShownProgress++);
+        while (Sea.ShownProgress < Math.Min(DeepSeaView.StepsAt(depth), Sea.Progress)) CollectPrize(Sea.ShownProgress++);
     }
 
     void CollectPrize(int step)
@@ -91,7 +92,7 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
         mSky.Burst("sea-found", on: element);
         flying.Position = flying.PositionOn(element);
         var target = flying.PositionOn(place);
-        flying.MoveTo(target, Vector2.Distance(flying.Position, target) / PrizePace).Ease(Ease.Linear).Then(() =>
+        flying.MoveTo(target, Vector2.Distance(flying.Position, target) / PrizeSpeed).Ease(Ease.Linear).Then(() =>
         {
             flying.Destroy();
             mPrizes.Take(prize);

@@ -3,14 +3,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Place in the window's row of gifts, with the gift that it shows at the moment.</summary>
+/// <summary>One of the six places for gifts in the window. The gifts move from place to place when the player takes one.</summary>
 public sealed class EndlessTreasureProElement : Node
 {
-    /// <summary>Items in a line.</summary>
-    const int InLine = 2;
-    const float Faded = .4f;
+    const int ItemsPerLine = 2;
+    const float FadedAlpha = .4f;
 
-    /// <summary>Contains everything of the gift, so that it can move while the place stays.</summary>
+    /// <summary>Contains all parts of the gift, so that they can move together while the place itself stays.</summary>
     readonly Node mGroup = new() { Wide = true, Tall = true };
     readonly Picture mCard = new("gifts/card-free") { Wide = true, Tall = true };
     readonly Flow mPrizeList = Column().Gap(Small);
@@ -41,8 +40,8 @@ public sealed class EndlessTreasureProElement : Node
         (mTick.Active, mLock.Active) = (stage < next, stage > next);
         ShowPrizes();
         ShowButton(takesTaps: stage == next);
-        mButton.Seen = stage >= next;                        // an invisible button keeps its room
-        mPrizeList.Alpha = stage < next ? Faded : 1;
+        mButton.Seen = stage >= next;                        // hidden like this, it still takes up its space
+        mPrizeList.Alpha = stage < next ? FadedAlpha : 1;
     }
 
     string CardFor(int stage, int next)
@@ -56,8 +55,8 @@ public sealed class EndlessTreasureProElement : Node
     {
         Prize[] things = [.. Gift.Content.ToLines()];
         mPrizeList.Clear();
-        mPrizeList.Scale = new(things.Length switch { 1 => 1.5f, InLine => 1.25f, _ => 1 });
-        foreach (var line in things.Chunk(InLine))
+        mPrizeList.Scale = new(things.Length switch { 1 => 1.5f, ItemsPerLine => 1.25f, _ => 1 });
+        foreach (var line in things.Chunk(ItemsPerLine))
             mPrizeList.Add(Row([.. line.Select(static thing => PrizeDetailLayout.CellOf(thing))]).Gap(Large));
     }
 
@@ -69,8 +68,8 @@ public sealed class EndlessTreasureProElement : Node
 
     // ---- steps of the animation, called by the window
 
-    /// <summary>Fades the content of the gift while copies of it fly away.</summary>
-    public void FadeContent() => (mButton.IgnoresTaps, mButton.Seen, mPrizeList.Alpha) = (true, false, Faded);
+    /// <summary>Fades the items of a taken gift, while copies of them fly to the player.</summary>
+    public void FadeContent() => (mButton.IgnoresTaps, mButton.Seen, mPrizeList.Alpha) = (true, false, FadedAlpha);
 
     public void Tick()
     {

@@ -5,8 +5,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Weekly event with a row of gifts that the player takes one after the other. Most are free; the others have to be bought before the next
-/// one can be taken. It ends on Monday morning.
+/// Weekly event with a row of gifts, which the player takes one after the other. Most gifts are free. The player has to buy the others
+/// before he can take the next one. The event ends on Monday morning.
 /// </summary>
 public sealed class EndlessTreasureProManager() : EventManager(
     "zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"),
@@ -20,7 +20,9 @@ public sealed class EndlessTreasureProManager() : EventManager(
         popCount = new("zvq_KeyPopCount_EndlessTreasureProManager");
     readonly Saved<float> payCashNum = new("zvq_KeyPayCashNum_EndlessTreasureProManager");
     readonly Saved<DateTime> startTime = new("zvq_KeyStartTime_EndlessTreasureProManager");
-    /// <summary>True if the window was shown since the event began or the game was started. It opens by itself only before that.</summary>
+    /// <summary>
+    /// True if the player has seen the window since the game was started or the event began. It opens by itself only once.
+    /// </summary>
     bool wasSeen;
 
     public static EndlessTreasureProManager Instance => RunningGame.Get<EndlessTreasureProManager>();
@@ -32,7 +34,7 @@ public sealed class EndlessTreasureProManager() : EventManager(
     protected override DateTime Now => Clock.UtcNow;
     protected override int FirstLevel => MiscConfigManager.GetEndlessTreasureUnlockLevel();
 
-    /// <summary>From now until the next Monday, if the last run is over.</summary>
+    /// <summary>Returns the time from now until next Monday morning. The event can begin on any day, but only once a week.</summary>
     protected override Period? FindPeriod()
     {
         var daysLeft = (DayOfWeek.Monday - Now.DayOfWeek + 7) % 7;
@@ -70,8 +72,8 @@ public sealed class EndlessTreasureProManager() : EventManager(
     }
 
     /// <summary>
-    /// Gives the player a gift that he has bought. He gets it also if the event ended before the purchase was confirmed; then it doesn't
-    /// count as taken.
+    /// Gives the player a gift that he has bought. If the event ended before the store confirmed the purchase, he still gets the gift, but
+    /// the row of the new week doesn't advance.
     /// </summary>
     bool IProductDeliverer.Deliver(int productIndex)
     {
@@ -92,7 +94,7 @@ public sealed class EndlessTreasureProManager() : EventManager(
         if (IsOpen && stage == progress) progress.Value++;
         Give(Stages[stage].Content, ItemChangeReason.EndlessTreasure);
         AdjustEventTable.TrackMoment("treasure_taken");
-        Tell("endless_treasure_claim", new() { ["endless_treasure_reward_id"] = stage });
+        Track("endless_treasure_claim", new() { ["endless_treasure_reward_id"] = stage });
     }
 
     // ---- analytics
@@ -100,17 +102,17 @@ public sealed class EndlessTreasureProManager() : EventManager(
     /// <summary>Days since the event began, counted from 1; 0 if it doesn't run.</summary>
     int GetDayIndex() => IsUnlocked && IsValid ? (int)(Now - startTime).TotalDays + 1 : 0;
 
-    void Tell(string name, JsonObject facts)
+    void Track(string name, JsonObject parameters)
     {
-        (facts["endless_treasure_days"], facts["endless_treasure_pay_amount"]) = (GetDayIndex(), (int)MathF.Round(payCashNum));
-        AnalyticsSdkBridge.TrackEvent(name, facts);
+        (parameters["endless_treasure_days"], parameters["endless_treasure_pay_amount"]) = (GetDayIndex(), (int)MathF.Round(payCashNum));
+        AnalyticsSdkBridge.TrackEvent(name, parameters);
     }
 
-    /// <param name="cameByItself">True if the window opened by itself, without a tap of the player.</param>
-    public void ReportClosed(bool cameByItself) => Tell("endless_treasure_close", new()
+    /// <param name="openedAutomatically">False if the player opened the window by a tap.</param>
+    public void ReportClosed(bool openedAutomatically) => Track("endless_treasure_close", new()
     {
         ["endless_treasure_stages"] = Progress,
-        ["endless_treasure_open_reason"] = cameByItself ? "auto" : "volunteer",
+        ["endless_treasure_open_reason"] = openedAutomatically ? "auto" : "volunteer",
         ["endless_treasure_has_rewards"] = CountClaimableFreeStages(),
     });
 

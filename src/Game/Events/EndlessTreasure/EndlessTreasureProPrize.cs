@@ -3,7 +3,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>One gift of the event.</summary>
-/// <param name="ProductIndex">Product of the store with which the gift is bought; null if it is free.</param>
+/// <param name="ProductIndex">Product that the player buys to get the gift; null if it is free.</param>
 public sealed record EndlessTreasureProPrize(RewardBundle Content, int? ProductIndex = null)
 {
     const int TwoHours = 120;

@@ -2,7 +2,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the next gifts of the event. Only the first can be taken; that unlocks the next one, and the others move up.</summary>
+/// <summary>
+/// Shows the next gifts of the event. The player can take only the first one. Then the others move up, and the next one unlocks.
+/// </summary>
 public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWindow
 {
     static EndlessTreasureProManager Treasure => EndlessTreasureProManager.Instance;
@@ -10,7 +12,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     /// <summary>Index of the gift that the window shows as the next one to take.</summary>
     int next;
 
-    /// <summary>True if the window opened by itself, without a tap of the player.</summary>
+    /// <summary>False if the player opened the window by a tap.</summary>
     public bool OpenedAutomatically { private get; set; }
 
     protected override void OnCreated()
@@ -43,7 +45,9 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         foreach (var (place, element) in mElementList.Index()) element.Show(FirstFor(next) + place, next);
     }
 
-    /// <summary>Index of the gift at the first place. Near the end of the row the gifts don't move up any more.</summary>
+    /// <summary>
+    /// Returns the index of the gift at the first place. The last gifts stay where they are, so that all places remain filled.
+    /// </summary>
     static int FirstFor(int next) => Math.Min(next, EndlessTreasureProManager.Stages.Count - Places);
 
     EndlessTreasureProElement? Find(int stage) => mElementList.FirstOrDefault(element => element.Stage == stage);
@@ -78,7 +82,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         Run(MoveOn(taken));
     }
 
-    /// <summary>Ticks off the taken gift and unlocks the next one. Then the others move up, unless the end of the row is shown.</summary>
+    /// <summary>Ticks off the taken gift and unlocks the next one. Then the gifts move up, unless these are the last ones.</summary>
     IEnumerator<Wait> MoveOn(EndlessTreasureProElement taken)
     {
         taken.FadeContent();

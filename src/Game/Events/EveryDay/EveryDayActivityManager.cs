@@ -4,8 +4,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Daily task, a different one for each day of the week. What the player does for it counts when he wins the level, and only in levels that
-/// he hasn't won before.
+/// Daily task, such as making a number of rockets. Each day of the week has its own. Progress counts when the player wins the level, and
+/// only in levels that he hasn't won before.
 /// </summary>
 public sealed class EveryDayActivityManager() : EventManager(
     "zvq_KeyIsValid_EveryDayActivityManager", "zvq_KeyActivityEndTime_EveryDayActivityManager"),
@@ -31,7 +31,7 @@ public sealed class EveryDayActivityManager() : EventManager(
 
     // ---- when it runs
 
-    /// <summary>Called when the game starts. The player's first day gets no task, because he has enough to learn then.</summary>
+    /// <summary>Called when the game starts. A new player gets no task on the first day, because he has enough to learn.</summary>
     public void Load()
     {
         if (EndTime == default) EndTime = EndOfToday;
@@ -42,8 +42,8 @@ public sealed class EveryDayActivityManager() : EventManager(
     DateTime EndOfToday => Now.Date.AddDays(1).AddSeconds(9);
 
     protected override int FirstLevel => MiscConfigManager.GetEveryDayActivityUnlockLevel();
-    protected override int MostDays => 1;
-    /// <summary>The rest of the day. Players who complete a task early get the next one on the next day.</summary>
+    protected override int MaxDays => 1;
+    /// <summary>Returns the rest of the day. A player who completes a task early has to wait until the next day for another one.</summary>
     protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
     public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;
     protected override void Reset() => (currentID.Value, currentProgress.Value, hasGetPrizeCount.Value) = (None, 0, 0);
@@ -76,7 +76,7 @@ public sealed class EveryDayActivityManager() : EventManager(
         IsUnlocked && CurrentTask is { } task
         && hasGetPrizeCount < task.Targets.Length && currentProgress >= task.Targets[hasGetPrizeCount];
 
-    /// <summary>Gives the prizes of all targets that were reached. If the task was one of an earlier day, that of today begins.</summary>
+    /// <summary>Gives the prizes of all reached targets. If this was the task of an earlier day, the task of today begins.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();

@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Task of one day of the week.</summary>
-/// <param name="Kind">What is counted.</param>
+/// <param name="Kind">What the player has to make, save or win.</param>
 /// <param name="Name">Name of the task in the keys of its texts and the names of its pictures.</param>
 /// <param name="Targets">Counts to reach. Each gives one item of the prize.</param>
 public sealed record EveryDayActivityTask(DayOfWeek Weekday, CollectTipKind Kind, string Name, int[] Targets, PrizeKind Prize)

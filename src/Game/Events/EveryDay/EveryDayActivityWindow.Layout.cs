@@ -8,12 +8,12 @@ partial class EveryDayActivityWindow
     readonly Bar mProgressFG = Bar();
     readonly EveryDayPrizeElement[] mPrizeElementList = Many<EveryDayPrizeElement>(3);
 
-    public EveryDayActivityWindow() : base("everyday_rocket_title", Today, new(VideoPlacement.every_day_activity, "leveldouble")
+    public EveryDayActivityWindow() : base("everyday_rocket_title", Activity, new(VideoPlacement.every_day_activity, "leveldouble")
     {
         Offered = "2_activity_button_imp", Tapped = "2_activity_ad_click", Watched = "2_activity_ad_imp",
     }, "Double", mostThings: 2) => Fill(
         new Picture("daily/board") { Width = 400, Pad = new(0, 72, 0, 0) }.With(mSign),
-        Countdown.New(Today.GetRemainingSeconds),
+        Countdown.New(Activity.GetRemainingSeconds),
         mTextDesc,
         Grid(3, mPrizeElementList),
         mProgressFG,

@@ -5,29 +5,29 @@ namespace Cubegrove.Game.Events;
 /// <summary>Shows the task of the day and its three prizes. All reached prizes are claimed together; a video doubles them.</summary>
 public sealed partial class EveryDayActivityWindow : BonusWindow
 {
-    static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
+    static EveryDayActivityManager Activity => EveryDayActivityManager.Instance;
 
     protected override void OnShown()
     {
         base.OnShown();
         Setup(PlayLevel.Open);
-        if (Today.CurrentTask is not { } task) return;
+        if (Activity.CurrentTask is not { } task) return;
         mProgressFG.Show(0, task.Targets[^1]);
-        mProgressFG.Show(Today.Progress, task.Targets[^1], seconds: .8f);
+        mProgressFG.Show(Activity.Progress, task.Targets[^1], seconds: .8f);
     }
 
     protected override void Refresh()
     {
-        if (Today.CurrentTask is not { } task || IsOffering) return;
+        if (Activity.CurrentTask is not { } task || IsOffering) return;
         base.Refresh();
         mTextTitle.Say(task.Title);
         mSign.Image = task.Sign;
-        if (CanClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Today.NextTarget);
+        if (CanClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Activity.NextTarget);
         foreach (var (i, element) in mPrizeElementList.Index())
-            element.Show(task, task.Targets[i], isReached: Today.Progress >= task.Targets[i], isTaken: i < Today.PrizesTaken);
+            element.Show(task, task.Targets[i], isReached: Activity.Progress >= task.Targets[i], isTaken: i < Activity.PrizesTaken);
     }
 
-    protected override RewardBundle ClaimPrize() => Today.ClaimPrize();
+    protected override RewardBundle ClaimPrize() => Activity.ClaimPrize();
 
     /// <summary>Gives the same prize once more.</summary>
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)

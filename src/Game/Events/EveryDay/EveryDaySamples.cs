@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 sealed class EveryDaySamples : Samples
 {
-    static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
+    static EveryDayActivityManager Activity => EveryDayActivityManager.Instance;
 
     public EveryDaySamples()
     {
@@ -22,8 +22,8 @@ sealed class EveryDaySamples : Samples
     {
         EventSamples.Unlock();
         var sunday = Clock.Now.Date.AddDays(-(int)Clock.Now.DayOfWeek);
-        Today.Begin(new(sunday.AddDays((int)weekday), Clock.Now.AddHours(7)));
-        for (var i = 0; i < wins; i++) ((ILevelWonListener)Today).OnLevelWon(3);
-        if (takes) Today.ClaimPrize();
+        Activity.Begin(new(sunday.AddDays((int)weekday), Clock.Now.AddHours(7)));
+        for (var i = 0; i < wins; i++) ((ILevelWonListener)Activity).OnLevelWon(3);
+        if (takes) Activity.ClaimPrize();
     }
 }

@@ -8,22 +8,23 @@ sealed class FestivalSamples : Samples
     {
         Scene("Festival", static number =>
         {
-            Call(number);
+            Begin(number);
             GameStart.SetUpPlayer(24);
             RunningGame.Current.Screen.Add(new MapScene());
             RunningGame.Current.Screen.After(.1f, static () => LevelMapLoaded.Instance?.FinishChainStay());
         });
         Scene("FestivalLevel", static number =>
         {
-            Call(number);
+            Begin(number);
             GameStart.BeginIn(SceneId.level_GamePlay, 24);
         });
         Scene("FestivalTitle", static number =>
         {
-            Call(number);
+            Begin(number);
             RunningGame.Current.Screen.Add(new Splash());
         });
     }
 
-    static void Call(int number) => Festivals.Instance.Call(Festival.All[Math.Clamp(number, 1, Festival.All.Length) - 1]);
+    static void Begin(int number) =>
+        Festivals.Instance.Switch(Festival.All[Math.Clamp(number, 1, Festival.All.Length) - 1], isOn: true);
 }

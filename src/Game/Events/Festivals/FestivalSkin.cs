@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>Replaces a picture by the version of the current festival, if there is one, each time the picture is shown.</summary>
-/// <param name="trim">Name of a decoration, such as "garland", that is invisible without a festival; null for any other picture.</param>
+/// <param name="trim">Name of a decoration, such as "garland", which is visible only during festivals; null for other pictures.</param>
 public sealed class FestivalSkin(string? trim = null) : Behaviour
 {
     string? ordinary;
@@ -18,7 +18,7 @@ public sealed class FestivalSkin(string? trim = null) : Behaviour
     {
         var picture = (Picture)Node;
         ordinary ??= picture.Image;
-        if (trim == null) picture.Image = Festivals.Instance.Dress(ordinary);
-        else (picture.Image, picture.Alpha) = Festivals.Instance.Find(trim) is { } worn ? (worn, 1) : (ordinary, 0);
+        if (trim == null) picture.Image = Festivals.Instance.VersionOf(ordinary);
+        else (picture.Image, picture.Alpha) = Festivals.Instance.Find(trim) is { } decoration ? (decoration, 1) : (ordinary, 0);
     }
 }

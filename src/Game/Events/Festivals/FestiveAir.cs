@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of particle effects that are shown over the home screen during a season.</summary>
+/// <summary>Base of particle effects over the home screen that are visible only in one season.</summary>
 public abstract class FestiveAir : Node
 {
-    /// <summary>Seconds between two checks whether the season has begun or ended.</summary>
+    /// <summary>Seconds until the next check whether the season has begun or ended.</summary>
     const float CheckSeconds = 10;
 
     readonly Node mGroup;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Event of 2021: two weeks of gold levels. It never begins again. If a saved game still has it running, it ends here.</summary>
+/// <summary>
+/// Event of 2021: two weeks of gold levels. It never begins again, and only ends for players in whose saved game it is still running.
+/// </summary>
 public sealed class GoldLevelActivityManager() : DatedEventManager(
     "veko_KeyIsValid_GoldLevelActivityManager", "veko_KeyEndTime_GoldLevelActivityManager", "veko_KeyOpenRecord_GoldLevelActivityManager",
     new EventDate("veko_GoldLevelActivity_ID_2021_6_28_to_7_11", new(2021, 6, 28), new(2021, 7, 11)))

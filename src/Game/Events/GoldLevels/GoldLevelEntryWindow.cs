@@ -2,14 +2,16 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Starts a gold level, or shows how far the player is on the way to the next one.</summary>
+/// <summary>
+/// Start window of a gold level. If the player hasn't reached one, it shows how many levels are left until the next chest.
+/// </summary>
 public sealed partial class GoldLevelEntryWindow : WindowBase
 {
     LevelInfo? goldLevel;
     Action? onPlay;
 
     /// <param name="level">Gold level that the play button starts; null if the player hasn't reached one.</param>
-    /// <param name="onPlay">Called by the play button if there is no gold level. Without both, a button just closes the window.</param>
+    /// <param name="onPlay">Called by the play button if there is no gold level. If this is null too, there is no play button.</param>
     public void Open(LevelInfo? level, Action? onPlay)
     {
         (goldLevel, this.onPlay) = (level, onPlay);

@@ -5,8 +5,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Gold levels, in which players collect gold pieces that are worth a coin each. Knows the level file of each, and keeps the coins of the
-/// last one until the player is back on the map, where he gets them.
+/// Manages gold levels: bonus levels in which each collected gold piece is worth a coin. Knows their level files, and saves the coins of
+/// the last one until the player is back on the map, where he gets them.
 /// </summary>
 public sealed class GoldLevelManager : IMapPopUpSource
 {
@@ -24,7 +24,7 @@ public sealed class GoldLevelManager : IMapPopUpSource
     /// <summary>Returns null if the level with this index isn't a gold level.</summary>
     public LevelInfo? GetGoldLevel(int index) => Levels.GetValueOrDefault(index);
 
-    /// <summary>Assigns the level files in order. After the last file the first one is used again.</summary>
+    /// <summary>Assigns the existing level files to the gold levels in turn.</summary>
     static IEnumerable<LevelInfo> Build()
     {
         var file = 0;
@@ -47,8 +47,8 @@ public sealed class GoldLevelManager : IMapPopUpSource
 
     // ---- coins of the last gold level
 
-    /// <summary>Saves the coins that the player gets on the map.</summary>
-    /// <param name="isDoubled">True if a video adds the same amount once more.</param>
+    /// <summary>Saves the coins that the player will get on the map.</summary>
+    /// <param name="isDoubled">True if he has watched a video to get them twice.</param>
     public void KeepCoins(int coins, bool isDoubled = false)
     {
         coins = Math.Max(coins, 0);

@@ -43,7 +43,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         mSky.Clear();
     }
 
-    /// <summary>Number of gold pieces that the player has collected. The counter of their goal starts at 0 and goes down.</summary>
+    /// <summary>Number of collected gold pieces. The goal's counter starts at 0 and goes down with each piece.</summary>
     static int CountGold()
     {
         var gold = GamePlay.Instance?.mTargetList.FirstOrDefault(static goal => goal.itemType == EItemType.gold_element);
@@ -57,7 +57,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         GoldLevelManager.Instance.KeepCoins(coins);
         if (level == null) return;
         LevelAnalytics.SendSuccess(level);
-        if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // a designer tests a level that isn't in the game
+        if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // a level that a designer tests
         TrackFirstPass(level.index);
         var chest = PlayerDataManager.Instance.inventory.hasGetProgressPrize;
         chest.Value = Math.Max(chest, level.index);          // the player gets the gold instead of this level's chest

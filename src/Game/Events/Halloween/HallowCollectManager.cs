@@ -2,11 +2,13 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Yearly event around Halloween. Each new level that the player wins brings a sweet; enough sweets bring a present.</summary>
+/// <summary>
+/// Yearly Halloween event. Each new level that the player wins brings a sweet, and there are four presents for a number of sweets.
+/// </summary>
 public sealed class HallowCollectManager() : EventManager(
     "zvq_KeyIsValid_HallowCollectManager", "zvq_KeyEndTime_HallowCollectManager"), ILevelWonListener
 {
-    /// <summary>Level index from which on presents need fewer sweets, because levels take longer there.</summary>
+    /// <summary>From this level index on, presents need fewer sweets, because levels take longer.</summary>
     const int FewerSweetsFrom = 100;
 
     static readonly int[][] Targets = [[10, 30, 60, 100], [10, 20, 30, 50]];
@@ -19,8 +21,8 @@ public sealed class HallowCollectManager() : EventManager(
         Goods.Of(coins: 1000, bombs: 1, hammers: 1),
     ];
 
-    /// <summary>Years in which the player has taken a present. The event doesn't begin again in these.</summary>
-    readonly SavedSet<int> prizeStatus = new("zvq_KeyPrizeStatus_HallowCollectManager");
+    /// <summary>Years in which the player has taken a present. The event doesn't begin a second time in such a year.</summary>
+    readonly SavedSet<int> yearsWithPresent = new("zvq_KeyPrizeStatus_HallowCollectManager");
     readonly SavedCount
         type = new("zvq_KeyType_HallowCollectManager"),
         progress = new("zvq_KeyProgress_HallowCollectManager"),
@@ -28,7 +30,7 @@ public sealed class HallowCollectManager() : EventManager(
 
     public static HallowCollectManager Instance => RunningGame.Get<HallowCollectManager>();
 
-    /// <summary>Number of sweets that each present needs.</summary>
+    /// <summary>Numbers of sweets for the presents.</summary>
     public IReadOnlyList<int> StageTargets => Targets[Math.Clamp(type, 0, 1)];
     public int Progress => progress;
     public int HasGetPrizeCount => hasGetPrizeCount;
@@ -39,7 +41,7 @@ public sealed class HallowCollectManager() : EventManager(
     protected override Period? FindPeriod()
     {
         var period = Period.Halloween(Now.Year);
-        return period.Contains(Now) && !prizeStatus.Contains(Now.Year) ? period : null;
+        return period.Contains(Now) && !yearsWithPresent.Contains(Now.Year) ? period : null;
     }
 
     public override void Begin(Period period)
@@ -65,7 +67,7 @@ public sealed class HallowCollectManager() : EventManager(
         var prize = Prizes[hasGetPrizeCount];
         Give(prize);
         hasGetPrizeCount.Value++;
-        prizeStatus.Add(EndTime.Year);                       // not the current year: a present may be taken after New Year
+        yearsWithPresent.Add(EndTime.Year);                  // the player may take the present after New Year
         AdjustEventTable.TrackMoment($"halloween_present_{hasGetPrizeCount}");
         CheckExpire();
         return prize;

@@ -7,7 +7,7 @@ partial class HallowCollectWindow
     readonly Space mSky = Sky();
     readonly HallowCollectStageDetailElement[] mTargetNumList = Many<HallowCollectStageDetailElement>(HallowCollectManager.Prizes.Count);
     readonly Bar mProgress = Bar();
-    /// <summary>Shows what is in the next present.</summary>
+    /// <summary>Content of the next present.</summary>
     readonly Node mNext = Row().Gap(Large);
 
     public HallowCollectWindow() : base("HalloweenCollectTitle", Halloween)
@@ -18,16 +18,17 @@ partial class HallowCollectWindow
         FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/country"), Air("treat-air")),
             Column(time, Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
             new Node { Wide = true, Tall = true }.With(Row(bucket, mGhost).In(Bottom)),
-            new Picture("ui/plate-violet") { Wide = true }.With(Column(mNext, InLine(lanterns), InLine(mProgress)).Gap(Small).Wide()),
+            new Picture("ui/plate-violet") { Wide = true }.With(
+                Column(mNext, WithMargin(lanterns), WithMargin(mProgress)).Gap(Small).Wide()),
             ButtonRow);
         Add(mSky);
     }
 
-    /// <summary>Adds a margin on both sides, because half of the last lantern extends beyond the end of the bar.</summary>
-    static Node InLine(Node part) => new Node { Wide = true, Pad = new(50, 0) }.With(part);
+    /// <summary>Adds a margin for the last lantern, half of which extends beyond the end of the bar.</summary>
+    static Node WithMargin(Node part) => new Node { Wide = true, Pad = new(50, 0) }.With(part);
 }
 
-/// <summary>Lantern over the progress bar that stands for a present. It is lit when the player has enough sweets for it.</summary>
+/// <summary>Lantern over the progress bar for one of the presents. It is lit if the player has enough sweets for the present.</summary>
 public sealed class HallowCollectStageDetailElement : Button
 {
     readonly Text mText = Label(Violet, size: Large);

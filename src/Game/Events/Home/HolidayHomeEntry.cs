@@ -2,8 +2,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of the groups that holidays have on the home screen:
-/// the holiday's name above the entries of its gift pack and events. Visible while the pack is on sale.
+/// Base of the group of buttons that a holiday has on the home screen: the name of the holiday, and below it the buttons of its gift pack
+/// and its events. Visible while the pack is on sale.
 /// </summary>
 public abstract class HolidayHomeEntry : Element
 {
@@ -12,12 +12,12 @@ public abstract class HolidayHomeEntry : Element
     readonly Flow mRow;
     protected readonly Picture mGroup = new("ui/plate-violet") { Active = false };
 
-    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IHomeEntrySource> places)
+    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IHomeEntrySource> sources)
     {
         this.pack = pack;
-        mButtons = [.. places.ToArray().Select(static place => new HomeEntry(place))];
+        mButtons = [.. sources.ToArray().Select(static source => new HomeEntry(source))];
         mRow = Row(mButtons).Gap(Large);
-        mRow.Pad = new(0, 0, 0, 18);                         // room for the labels that overhang the buttons
+        mRow.Pad = new(0, 0, 0, 18);                         // space for the labels, which reach below the buttons
         var content = Column(Label(Violet, title, Large), mRow);
         content.Pad = new(10, 0);
         Fill(mGroup.With(content));
@@ -29,11 +29,11 @@ public abstract class HolidayHomeEntry : Element
     {
         mGroup.Active = pack.IsValid;
         foreach (var button in mButtons) button.Refresh();
-        mRow.Active = Array.Exists(mButtons, static button => button.Active);               // without entries only the title shows
+        mRow.Active = Array.Exists(mButtons, static button => button.Active);       // if all are hidden, only the title remains
     }
 }
 
-/// <summary>Implemented by managers of gift packs whose button on the home screen is part of such a group.</summary>
+/// <summary>Implemented by managers of gift packs that have such a group instead of a single button on the home screen.</summary>
 public interface IHasHolidayEntry
 {
     HolidayHomeEntry BuildHomeEntry();

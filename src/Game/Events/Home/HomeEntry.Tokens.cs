@@ -3,24 +3,25 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Animation of won tokens, which fly one after the other from the middle of the screen to the entry. The entry shakes whenever one lands.
+/// Animation of the tokens that a won level has brought, such as cups for a race. They fly one after the other from the middle of the
+/// screen to the entry, which shakes whenever one lands.
 /// </summary>
 partial class HomeEntry
 {
     const float SecondsBetweenTokens = .2f, TokenSpacing = 30;
-    /// <summary>Smallest number of tokens that is also shown as a number.</summary>
-    const int SmallestShownCount = 4;
+    /// <summary>From this number of tokens on, the number is shown, too.</summary>
+    const int MinShownCount = 4;
 
     Tween? pulse;
 
-    public bool Collects(LevelToken token) => owner is ITokenReceiver taker && taker.Token == token && owner.Sign != null;
+    public bool Collects(LevelToken token) => owner is ITokenReceiver receiver && receiver.Token == token && owner.Sign != null;
 
     public void Play(int count, Action done)
     {
         var sky = Sky();
         (Nearest<WindowBase>() ?? Parent!).Add(sky);
         Run(SendTokens(sky, ScatterPlaces(count), done));
-        if (count >= SmallestShownCount) ShowCount(sky, count);
+        if (count >= MinShownCount) ShowCount(sky, count);
         if (owner.Hint is { } hint) Run(ShowHint(hint.Text, hint.Count));
     }
 
@@ -62,7 +63,7 @@ partial class HomeEntry
         }
     }
 
-    /// <summary>Called when a token lands: the entry counts tokens only once they have arrived.</summary>
+    /// <summary>Updates the entry when a token lands. It doesn't count tokens that are still flying.</summary>
     void CountLanded()
     {
         if (owner is ITokenReceiver { Token: var token })
@@ -73,7 +74,7 @@ partial class HomeEntry
         Refresh();
     }
 
-    /// <summary>Plays the effect of something arriving at this entry.</summary>
+    /// <summary>Plays the effect for something that has arrived at the entry.</summary>
     public void Pulse()
     {
         var sky = Sky();
@@ -101,7 +102,7 @@ partial class HomeEntry
     }
 }
 
-/// <summary>Flying picture of a won token: fades in, is squashed twice, then jumps onto its target.</summary>
+/// <summary>Picture of a token that fades in, bounces twice on the spot, and then jumps to its target.</summary>
 sealed class FlyingToken : Node
 {
     const float JumpHeight = 50;

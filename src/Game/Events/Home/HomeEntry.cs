@@ -6,9 +6,9 @@ namespace Cubegrove.Game.Events;
 public sealed partial class HomeEntry : Button, ITokenTarget
 {
     const float LabelOverhang = 14, LabelOverhangBelowBar = 24, BadgeOverhang = 6;
-    /// <summary>Units that the label reaches beyond the picture at each side when it shows dates, which are longer than a time.</summary>
+    /// <summary>Extra width of the label at each side when it shows dates, because these are longer than the time left.</summary>
     const float DatesOverhang = 9;
-    /// <summary>Scale and position of a note of more than two letters, so that it doesn't hide the picture.</summary>
+    /// <summary>A note with more than two letters is smaller and higher than others, so that it doesn't hide the picture.</summary>
     const float LongNoteScale = .8f, LongNoteOverhang = 16;
 
     readonly IHomeEntrySource owner;
@@ -41,7 +41,7 @@ public sealed partial class HomeEntry : Button, ITokenTarget
         owner.DecorateEntry(mPicture);
         Clicked += () =>
         {
-            if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the end of a swipe is no tap
+            if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none }) return;         // the player swipes to another page
             PlayClick();
             owner.OnTapped();
         };
@@ -49,7 +49,9 @@ public sealed partial class HomeEntry : Button, ITokenTarget
 
     protected override void OnHidden() => mTipTextGroup.Active = false;
 
-    /// <summary>Called once a second by the page or group around it, because a hidden entry can't show itself.</summary>
+    /// <summary>
+    /// Called once a second by the node that contains the entry. A hidden entry gets no updates and couldn't show itself again.
+    /// </summary>
     public void Refresh()
     {
         var sign = owner.Sign;

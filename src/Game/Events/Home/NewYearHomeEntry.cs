@@ -7,7 +7,7 @@ public sealed class NewYearHomeEntry : HolidayHomeEntry
 
     public NewYearHomeEntry(MotherDayPackManager pack) : base("HappyNewYear", pack, pack) => mGroup.Add(mFireworks);
 
-    /// <summary>Also shows fireworks while players collect bells for the new year.</summary>
+    /// <summary>Also shows fireworks during the New Year bell contest.</summary>
     protected override void Refresh()
     {
         base.Refresh();

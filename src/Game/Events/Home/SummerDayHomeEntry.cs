@@ -3,10 +3,12 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
-    : HolidayHomeEntry("SummerDay", pack, pack, new TrailPlace(), new CollectPlace())
+    : HolidayHomeEntry("SummerDay", pack, pack, new TrailEntry(), new BellsEntry())
 {
-    /// <summary>Entry of the trail of prizes. A tap opens the trail, or says that it is over.</summary>
-    sealed class TrailPlace : IHomeEntrySource
+    /// <summary>
+    /// Button of the trail event, which has a prize after every few levels. A tap opens its window, or says that it is over.
+    /// </summary>
+    sealed class TrailEntry : IHomeEntrySource
     {
         static MotherDayPushLvManager Trail => MotherDayPushLvManager.Instance;
 
@@ -19,10 +21,8 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
         }
     }
 
-    /// <summary>
-    /// Entry of the event in which players collect bells. A tap opens or announces the event, or says that it hasn't begun.
-    /// </summary>
-    sealed class CollectPlace : IHomeEntrySource
+    /// <summary>Button of the September bell contests. A tap opens or announces the contest, or says that it hasn't begun.</summary>
+    sealed class BellsEntry : IHomeEntrySource
     {
         static CollectActivityManager Bells => CollectActivityManager.Instance;
 

@@ -3,10 +3,10 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
-    : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzlePlace(), new SeriesPlace())
+    : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzleEntry(), new SeriesEntry())
 {
-    /// <summary>Entry of the current puzzle. Without one, a tap announces the next.</summary>
-    sealed class PuzzlePlace : IHomeEntrySource
+    /// <summary>Button of the current puzzle. If there is none, a tap announces the next one.</summary>
+    sealed class PuzzleEntry : IHomeEntrySource
     {
         HomeSign IHomeEntrySource.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };
 
@@ -17,8 +17,8 @@ public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
         }
     }
 
-    /// <summary>Entry of the series of five wins in a row. Shows the event's dates while it isn't running.</summary>
-    sealed class SeriesPlace : IHomeEntrySource
+    /// <summary>Button of the event in which players win five levels in a row. Shows the event's dates while it isn't running.</summary>
+    sealed class SeriesEntry : IHomeEntrySource
     {
         static ThanksgivingSeriesManager Series => ThanksgivingSeriesManager.Instance;
 

@@ -12,14 +12,14 @@ public sealed partial class KeyActivityWindow : PrizeWindow
     {
         base.OnShown();
         if (CanClaim && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
-        mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.Keys}");
+        mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.NeededKeys}");
         mProgressFG.Fill = 0;
-        mProgressFG.FillTo(Math.Min(1, Hunt.Progress / (float)KeyActivityManager.Keys), .8f).Delay(.3f);
+        mProgressFG.FillTo(Math.Min(1, Hunt.Progress / (float)KeyActivityManager.NeededKeys), .8f).Delay(.3f);
     }
 
     protected override RewardBundle ClaimPrize() => Hunt.ClaimPrize();
 
-    /// <summary>Gives the prize at once, then shows the chest opening and what was in it.</summary>
+    /// <summary>Gives the prize at once. Then the chest opens, and the reward pop-up shows what was in it.</summary>
     protected override void OnClaim()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;

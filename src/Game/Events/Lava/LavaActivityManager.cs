@@ -34,8 +34,8 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     protected override int FirstLevel => 25;
 
-    protected override int MostDays => 1;
-    protected override Period? FindPeriod() => Period.UntilNight(Now);
+    protected override int MaxDays => 1;
+    protected override Period? FindPeriod() => Period.UntilMidnight(Now);
 
     protected override void Reset()
     {

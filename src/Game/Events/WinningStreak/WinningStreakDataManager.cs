@@ -42,7 +42,7 @@ public sealed partial class WinningStreakDataManager()
     // ---- schedule
 
     protected override int FirstLevel => 50;
-    protected override int MostDays => 3;
+    protected override int MaxDays => 3;
 
     static (string Cycle, DayOfWeek Last, int Steps) WayOf(DayOfWeek day) => day switch
     {
@@ -51,7 +51,7 @@ public sealed partial class WinningStreakDataManager()
         _ => ("5-7", DayOfWeek.Sunday, LongWay),
     };
 
-    protected override Period? FindPeriod() => Period.UntilNight(Now, (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7);
+    protected override Period? FindPeriod() => Period.UntilMidnight(Now, (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7);
 
     public override void Begin(Period period)
     {

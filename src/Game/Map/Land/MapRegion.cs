@@ -51,7 +51,7 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     public static MapRegion Of(int block) => FestivalRegion ?? All[block / Blocks % All.Length];
 
     /// <summary>Region that a running festival shows on the whole map, or null.</summary>
-    static MapRegion? FestivalRegion => Festivals.Instance.Now is { Country: not "" } festival ? FindByName(festival.Country) : null;
+    static MapRegion? FestivalRegion => Festivals.Instance.Current is { Region: not "" } festival ? FindByName(festival.Region) : null;
     static MapRegion? FindByName(string name) => Array.Find(All, region => region.Name == name);
 
     /// <summary>Returns the region at a height on the map, in map units.</summary>

@@ -20,7 +20,7 @@ public sealed class StarCollectActivityManager() : StarContestManager("StarColle
     protected override Period? FindPeriod()
     {
         if (IExclusiveEvent.Any || IBellCollector.Any) return null;
-        return Period.UntilNight(Now, Now.DayOfWeek switch
+        return Period.UntilMidnight(Now, Now.DayOfWeek switch
         {
             DayOfWeek.Friday => 2,
             DayOfWeek.Monday or DayOfWeek.Wednesday or DayOfWeek.Saturday => 1,

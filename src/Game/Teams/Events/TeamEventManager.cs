@@ -55,7 +55,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected override Period? FindPeriod() =>
         Managers.All<TeamEventManager>().Any(static other => other.IsValid)
             ? null
-            : Period.Weekly(Now, leastMinutes: 6, Days.From, Days.To);
+            : Period.Weekly(Now, minMinutes: 6, Days.From, Days.To);
 
     /// <summary>Keeps the event after its end, until the player has seen the standings and claimed all prizes.</summary>
     protected override bool IsEndDelayed => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };

@@ -13,7 +13,7 @@ public sealed class FestivalTests
     public void The_date_selects_the_decoration(string now, string expected)
     {
         using var game = TestGame.Start(now: now);
-        Assert.Equal(expected, Festivals.Instance.Dress("app/logo"));
+        Assert.Equal(expected, Festivals.Instance.VersionOf("app/logo"));
     }
 
     [Fact]
@@ -48,15 +48,15 @@ public sealed class FestivalTests
         game.ShowHome();
         Assert.Equal((false, 0), (IsSnowing(), Decorations().Length));
 
-        Festivals.Instance.Call(Festival.NewYear);
-        Festivals.Instance.Call(Festival.Christmas);
+        Festivals.Instance.Switch(Festival.NewYear, isOn: true);
+        Festivals.Instance.Switch(Festival.Christmas, isOn: true);
         Assert.True(IsSnowing());
         game.Screen.Clear();
         game.ShowHome();
         Assert.Equal(["christmas/garland", "christmas/play"], Decorations());
         Assert.Equal("snow", MapRegion.Of(0).Name);
 
-        Festivals.Instance.Call(Festival.Christmas, isOn: false);
+        Festivals.Instance.Switch(Festival.Christmas, isOn: false);
         Assert.False(IsSnowing());
     }
 
@@ -67,7 +67,7 @@ public sealed class FestivalTests
         game.ShowHome();
         var air = game.Screen.Visible<AnniversaryEffect>().Single();
         Assert.Empty(air.Visible<Effect>());
-        Festivals.Instance.Call(Festival.Anniversary);
+        Festivals.Instance.Switch(Festival.Anniversary, isOn: true);
         Assert.NotEmpty(air.Visible<Effect>());
     }
 

@@ -44,7 +44,7 @@ public sealed class DeepSeaTests : IDisposable
     {
         Dive(won: 3);
         var window = Open<DeepSeaWindow>();
-        var sea = window.Visible<DeepSeaCountry>().Single();
+        var sea = window.Visible<DeepSeaView>().Single();
         game.Game.Running.TimeScale = speed;
         var (began, from, left) = (Clock.Time, sea.DiveDepth, new List<double>());
         while (Clock.Time - began < 2.6)

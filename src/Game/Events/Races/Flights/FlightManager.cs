@@ -35,7 +35,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     protected override Period? FindPeriod()
     {
         var otherRuns = Managers.All<FlightManager>().Any(other => other != this && other.IsValid);
-        if (otherRuns || Period.Weekly(Now, leastMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is not { } weekend) return null;
+        if (otherRuns || Period.Weekly(Now, minMinutes: 61, DayOfWeek.Friday, DayOfWeek.Monday) is not { } weekend) return null;
         return GameUtils.WeekParity(weekend.Start) == weeks ? weekend : null;
     }
 

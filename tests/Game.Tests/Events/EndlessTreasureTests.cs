@@ -19,10 +19,7 @@ public sealed class EndlessTreasureTests : IDisposable
 
     (int Coins, int Bombs, int Hammers) Owned => (inventory.gold, inventory.randomPosBomb, inventory.hammerNum);
 
-    EndlessTreasureProWindow Open()
-    {
-        return game.Game.Open<EndlessTreasureProWindow>(steps: 30);
-    }
+    EndlessTreasureProWindow Open() => game.Game.Open<EndlessTreasureProWindow>(steps: 30);
 
     /// <summary>Buttons of the gifts that can be claimed now.</summary>
     static TextButton[] Ready(EndlessTreasureProWindow window) =>

@@ -35,7 +35,10 @@ partial class HomeEntry
         mTipTextGroup.Active = false;
     }
 
-    /// <summary>Returns where the tokens start: the first in the middle, the others at random places near it.</summary>
+    /// <summary>
+    /// Returns where the tokens start: the first one in the middle, the others at random places around it. More tokens need a larger
+    /// circle.
+    /// </summary>
     static List<(int X, int Y)> ScatterPlaces(int count)
     {
         int[] places = [.. Enumerable.Range(1, Math.Max(0, 3 * count - 4))];

@@ -21,10 +21,8 @@ public sealed class SnowmanTests : IDisposable
         for (var i = 0; i < levels; i++) ((ILevelWonListener)snowman).OnLevelWon(stars: 3);
     }
 
-    SnowmanActivityWindow Open(Action? onPlay = null)
-    {
-        return game.Game.Open<SnowmanActivityWindow>(window => window.Setup(onPlay ?? (static () => { })), steps: 30);
-    }
+    SnowmanActivityWindow Open(Action? onPlay = null) =>
+        game.Game.Open<SnowmanActivityWindow>(window => window.Setup(onPlay ?? (static () => { })), steps: 30);
 
     static TextButton Button(SnowmanActivityWindow window) => window.Visible<TextButton>().Single();
 

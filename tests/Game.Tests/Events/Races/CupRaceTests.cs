@@ -20,10 +20,7 @@ public sealed class CupRaceTests : IDisposable
     static void Answer(params int[] cups) =>
         Rivals.Join(Race, cups, own: cups.Length - 1, static (player, count) => player.CupCount = count);
 
-    CupRaceWindow Open(Action? onClosed = null)
-    {
-        return game.Game.Open<CupRaceWindow>(window => window.SetOnClosed(onClosed), steps: 120);
-    }
+    CupRaceWindow Open(Action? onClosed = null) => game.Game.Open<CupRaceWindow>(window => window.SetOnClosed(onClosed), steps: 120);
 
     static TextButton? Claim(CupRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();
 

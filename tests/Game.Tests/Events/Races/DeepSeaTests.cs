@@ -24,10 +24,7 @@ public sealed class DeepSeaTests : IDisposable
         MapGame.Win(won);
     }
 
-    T Open<T>() where T : WindowBase, new()
-    {
-        return game.Game.Open<T>(steps: 0);
-    }
+    T Open<T>() where T : WindowBase, new() => game.Game.Open<T>(steps: 0);
 
     void Tap(WindowBase window, string key) => game.Game.Tap(key, window);
 

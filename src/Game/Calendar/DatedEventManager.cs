@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Calendar;
 /// <summary>
 /// Base of events that run on fixed calendar dates. Each date starts the event once per player, even if the player sets the clock back.
 /// </summary>
-/// <param name="openedKey">Key under which the names of the used dates are saved.</param>
+/// <param name="openedKey">Key under which the names of the dates are saved on which the event has already begun.</param>
 public abstract class DatedEventManager(string isValidKey, string endTimeKey, string openedKey, params EventDate[] dates)
     : EventManager(isValidKey, endTimeKey)
 {
@@ -16,8 +16,8 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     public virtual string Days => $"{dates[0].Period.Start:M.d}~{dates[^1].Period.End:M.d}";
 
     /// <summary>
-    /// True for an event that can run several times on one date. <see cref="Begin"/> doesn't mark its date as used then;
-    /// <see cref="MarkPastDates"/> does when the date is over.
+    /// True for an event that can begin several times on one date. It has to call <see cref="MarkPastDates"/>, so that it doesn't begin
+    /// again if the player sets the clock back.
     /// </summary>
     protected virtual bool CanRestart => false;
 

@@ -9,7 +9,7 @@ public sealed class EventGate
     public static int From(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
     /// <summary>Returns true if the gate is closed. In that case it also tells the player that the event is still locked.</summary>
-    /// <param name="level">Level named in that message. The game doesn't have so many.</param>
+    /// <param name="level">Level named in that message. It is higher than the last level of the game.</param>
     public static bool Refuses(int level = 99999)
     {
         if (RunningGame.Get<EventGate>().isOpen) return false;

@@ -43,7 +43,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     protected abstract void Reset();
     /// <summary>True when nothing more can be won: the time is up, or the result is final.</summary>
     public virtual bool IsOver => IsEnded;
-    /// <summary>True while the player can claim a prize. Most events don't end before he has.</summary>
+    /// <summary>True while the player can claim a prize. Most events don't end until he has claimed it.</summary>
     public virtual bool CanClaimPrize => false;
     /// <summary>True if <see cref="CheckExpire"/> must not end the event yet, even if it is over.</summary>
     protected virtual bool IsEndDelayed => CanClaimPrize;

@@ -56,7 +56,7 @@ public sealed class Festivals
         }
     }
 
-    /// <summary>Returns the current festival's picture for a name, as "christmas/garland" for "garland"; null if there is none.</summary>
+    /// <summary>Returns the current festival's picture with this name, "christmas/garland" for "garland". Null if there is none.</summary>
     public string? Find(string name)
     {
         if (Current is not { } festival) return null;

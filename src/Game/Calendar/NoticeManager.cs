@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Calendar;
 
 /// <summary>
-/// Base of managers that announce an event. An announcement has dates of its own, some days before the event, on which it runs like one.
+/// Base of managers for the announcement of an event. The announcement is an event itself, which runs on the days before the real one.
 /// </summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One stage of a party.</summary>
+/// <summary>One stage of the Christmas party or the New Year party.</summary>
 /// <param name="Target">Number of cubes to collect.</param>
 public sealed record AnniversaryStage(int Target, RewardBundle Prize)
 {
@@ -31,5 +31,5 @@ public sealed record AnniversaryStage(int Target, RewardBundle Prize)
         new(3000, Goods.Of(coins: 1000)),
     ];
 
-    public Prize Shown => Prize.ToPrize();
+    public Prize DisplayedPrize => Prize.ToPrize();
 }

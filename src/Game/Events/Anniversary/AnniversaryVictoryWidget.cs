@@ -1,8 +1,12 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shown over a won level: the collected cubes, doubled if they count twice, fly into the party's globe.</summary>
+/// <summary>
+/// Animation over the window of a won level: the collected cubes fly into the party's globe. If they count twice, their number is doubled
+/// first.
+/// </summary>
 public sealed class AnniversaryVictoryWidget : GainWidget
 {
+    /// <summary>Distance of the cube and of the "×2" picture from the middle, before they meet there.</summary>
     const float Aside = 110;
 
     readonly bool isDoubled;

@@ -42,7 +42,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         if (claimed == null || !CanClaim) return;
         ClaimPrize();
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
-        mGetPrizeWidget.Show(claimed.Shown, party.CurrentStage?.Shown, mProgress.PrizeSlot, Refresh);
+        mGetPrizeWidget.Show(claimed.DisplayedPrize, party.CurrentStage?.DisplayedPrize, mProgress.PrizeSlot, Refresh);
     }
 
     /// <summary>Keeps the window open only during the animation of a claimed prize. A prize can also be claimed later.</summary>

@@ -16,7 +16,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     readonly Saved<int>
         curStage = new("veko_KeyCurStage_Sakura20220302"),
         progressInCurStage = new("veko_KeyProgressInCurStage_Snowman2021Manager");
-    readonly Saved<bool> hasGetPrize = new("veko_KeyCurStageReceivePrize_Sakura20220302");
+    readonly Saved<bool> isPrizeClaimed = new("veko_KeyCurStageReceivePrize_Sakura20220302");
     /// <summary>When the current stage was completed.</summary>
     readonly Saved<DateTime> completedTime = new("veko_KeyCompletedTime_Snowman2021Manager");
     readonly StageReports reports = new(
@@ -53,31 +53,32 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     public Snowman2021Stage Stage => Snowman2021Stage.All[Math.Clamp(curStage, 0, Snowman2021Stage.All.Count - 1)];
     public int ProgressInCurStage => Math.Min(progressInCurStage, Stage.Target);
     public bool IsCompleted => progressInCurStage >= Stage.Target;
-    public bool HasGetPrize => hasGetPrize;
+    public bool IsPrizeClaimed => isPrizeClaimed;
     /// <summary>True when the prize of the last stage is claimed.</summary>
-    public bool IsDone => hasGetPrize && curStage >= Snowman2021Stage.All.Count - 1;
+    public bool IsDone => isPrizeClaimed && curStage >= Snowman2021Stage.All.Count - 1;
 
     void BeginStage(int stage)
     {
-        (curStage.Value, progressInCurStage.Value, hasGetPrize.Value) = (stage, 0, false);
+        (curStage.Value, progressInCurStage.Value, isPrizeClaimed.Value) = (stage, 0, false);
         reports.BeginStage();
     }
 
     /// <summary>Begins the next stage if the prize of the current one is claimed and a new day has begun. Returns true if it did.</summary>
     public bool AdvanceStage()
     {
-        if (!IsUnlocked || !IsValid || !hasGetPrize || IsDone || Now < completedTime || Now.Date == completedTime.Value.Date) return false;
+        if (!IsUnlocked || !IsValid || !isPrizeClaimed || IsDone) return false;
+        if (Now < completedTime || Now.Date == completedTime.Value.Date) return false;
         BeginStage(curStage + 1);
         return true;
     }
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && IsCompleted && !hasGetPrize;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && IsCompleted && !isPrizeClaimed;
 
     public RewardBundle ClaimStagePrize()
     {
         if (!CanClaimPrize) return new();
         lastPrize = Stage.Prize;
-        hasGetPrize.Value = true;
+        isPrizeClaimed.Value = true;
         Give(lastPrize);
         reports.OnClaimed(curStage);
         return lastPrize;

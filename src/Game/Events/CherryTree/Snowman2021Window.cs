@@ -24,7 +24,7 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
         if (IsOffering) return;
         base.Refresh();
         var (stage, progress) = (Tree.Stage, Tree.ProgressInCurStage);
-        (mProgressGroup.Active, mTextGroup.Active) = (!Tree.HasGetPrize, Tree.HasGetPrize);
+        (mProgressGroup.Active, mTextGroup.Active) = (!Tree.IsPrizeClaimed, Tree.IsPrizeClaimed);
         mText_2.Say(IsDone ? "Congratulations" : "SeeYouTomorrow");
         mTargetIcon.Image = stage.Picture;
         mProgressFG.Show(progress, stage.Target);

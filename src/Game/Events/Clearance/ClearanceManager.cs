@@ -94,7 +94,7 @@ public sealed class ClearanceManager() : RaceManager("ClearanceManager", categor
 
     // ---- on the map
 
-    /// <summary>Animates the change to a new round on the map. Returns false if there is none since the last call.</summary>
+    /// <summary>Animates the change to a new round on the map. Returns false if the round hasn't changed since the last call.</summary>
     public bool ShowProgress()
     {
         if (Round == Progress) return false;

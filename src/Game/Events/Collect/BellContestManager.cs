@@ -8,6 +8,7 @@ namespace Cubegrove.Game.Events;
 /// Base of contests in which players collect bells. Some cubes on the board carry a bell. Bells count when the level is won, and only in
 /// levels that the player hasn't won before.
 /// </summary>
+/// <param name="keys">Pattern of the keys under which the contest is saved. The star is replaced by the name of each value.</param>
 /// <param name="reports">Prefix of the contest's event names in the attribution service, as in "bells_begun".</param>
 /// <param name="paidKey">Key under which the money that the player spends during the contest is saved; null if it isn't reported.</param>
 public abstract class BellContestManager(

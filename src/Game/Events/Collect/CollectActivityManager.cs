@@ -34,6 +34,7 @@ public sealed class CollectActivityManager() : BellContestManager(
     ];
 
     protected override ActivityRanking Players => BellRankingDataManager.Instance;
+    /// <summary>Returns null while the New Year contest runs, because both use the same ranking.</summary>
     protected override Period? FindPeriod() => IExclusiveEvent.Any || Players.IsInUse ? null : base.FindPeriod();
 
     // ---- bells from purchases

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows with a chest that the player opens by a tap. There is no other way to close them.</summary>
+/// <summary>Base of windows with a chest. The only way to close them is to open the chest by a tap.</summary>
 public abstract class CopyChestWindow : WindowBase
 {
-    /// <summary>The chest can't be tapped before, because it is still falling into the window.</summary>
+    /// <summary>While the chest falls into the window, it can't be tapped.</summary>
     const float SecondsUntilTappable = .2f;
 
     readonly Text mText_1 = Label(Violet, "MotherDayCopyGetPrizeDesc", Large).Wide();

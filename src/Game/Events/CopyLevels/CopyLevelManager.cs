@@ -9,17 +9,17 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 {
-    readonly SavedLevelNumbers starNum;
-    readonly SavedCount getPrizeCount;
+    readonly SavedLevelNumbers savedStars;
+    readonly SavedCount chestsTaken;
 
     /// <param name="levels">Number of levels.</param>
-    /// <param name="firstFile">Number of the first level's file. The files of the other levels have the numbers after it.</param>
+    /// <param name="firstFile">Number of the first level's file. The other levels' files are numbered consecutively.</param>
     private protected CopyLevelManager(
         string isValidKey, string endTimeKey, string openedKey, string prizeCountKey, string starsKey, EventDate date,
         LevelKind kind, int levels, int firstFile, LevelDifficulty difficulty = LevelDifficulty.normal)
         : base(isValidKey, endTimeKey, openedKey, date)
     {
-        (Kind, getPrizeCount, starNum) = (kind, new(prizeCountKey), new(starsKey, static level => ref level.stars));
+        (Kind, chestsTaken, savedStars) = (kind, new(prizeCountKey), new(starsKey, static level => ref level.stars));
         Levels = [.. Enumerable.Range(0, levels).Select(index => new LevelInfo
         {
             index = index,
@@ -28,7 +28,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
             kind = kind,
             difficulty = difficulty,
         })];
-        starNum.LoadInto(Levels);
+        savedStars.LoadInto(Levels);
     }
 
     public LevelKind Kind { get; }
@@ -42,7 +42,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (getPrizeCount.Value, SeenLevelIndex) = (0, null);
+        (chestsTaken.Value, SeenLevelIndex) = (0, null);
         foreach (var level in Levels) level.stars = 0;
         Save();
         AdjustEventTable.TrackMoment(Moments.Begun);
@@ -67,7 +67,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
         Save();
     }
 
-    void Save() => starNum.Save(Levels, upTo: Levels.Count - 1);
+    void Save() => savedStars.Save(Levels, upTo: Levels.Count - 1);
 
     void IEventWithLevels.OnLevelWon(int index, int stars)
     {
@@ -89,11 +89,11 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     public abstract IReadOnlyList<CopyChest> Chests { get; }
     /// <summary>True if the event ends as soon as a chest is opened.</summary>
     protected virtual bool EndsWithChest => true;
-    public int ChestsTaken => getPrizeCount;
+    public int ChestsTaken => chestsTaken;
 
     /// <summary>True if the player has won the level of the next chest.</summary>
     public override bool CanClaimPrize =>
-        IsUnlocked && IsValid && getPrizeCount < Chests.Count && CurrentLevelIndex > Chests[getPrizeCount].Level;
+        IsUnlocked && IsValid && chestsTaken < Chests.Count && CurrentLevelIndex > Chests[chestsTaken].Level;
     /// <summary>Always false: the event ends on time, and a chest that the player hasn't opened is lost.</summary>
     protected override bool IsEndDelayed => false;
 
@@ -101,12 +101,12 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
-        var prize = Chests[getPrizeCount].Prize;
+        var prize = Chests[chestsTaken].Prize;
         Give(prize);
-        getPrizeCount.Value++;
+        chestsTaken.Value++;
         if (EndsWithChest) End();
         if (Moments.ChestOpened != "") AdjustEventTable.TrackMoment(Moments.ChestOpened);
-        AdjustEventTable.TrackMoment(getPrizeCount == 1 ? Moments.FirstChest : $"copy_chest_{getPrizeCount.Value}");
+        AdjustEventTable.TrackMoment(chestsTaken == 1 ? Moments.FirstChest : $"copy_chest_{chestsTaken.Value}");
         return prize;
     }
 

@@ -36,7 +36,7 @@ sealed class CopyMap : MapView
         mContent.Add(mAinIcon);
     }
 
-    /// <summary>Lowest control that covers the upper end of the map. Levels fade out below it.</summary>
+    /// <summary>Lowest control over the upper end of the map. Levels fade out when they come close to it.</summary>
     public Node? Header { private get; set; }
 
     protected override void OnUpdate()

@@ -50,9 +50,10 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
     protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
 }
 
+/// <summary>Item that flies out of the chest.</summary>
 public sealed class MotherDayCopyGetPrizeElement : Element
 {
-    const float Seconds = .25f, Leap = 220;
+    const float Seconds = .25f, JumpHeight = 220;
 
     readonly Picture mIcon = new("ui/blank") { Width = 110 };
     readonly Text mTextNum = Golden();
@@ -68,7 +69,7 @@ public sealed class MotherDayCopyGetPrizeElement : Element
         mIcon.Image = prize.IconName;
         mTextNum.Show($"×{prize.CountText}");
         (Position, Scale) = (PositionOn(chest), new(.5f));
-        JumpTo(Vector2.Zero, Leap, Seconds);
+        JumpTo(Vector2.Zero, JumpHeight, Seconds);
         ScaleTo(1, Seconds).Ease(Ease.OutBack);
     }
 }

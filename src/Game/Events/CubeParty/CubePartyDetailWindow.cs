@@ -30,7 +30,7 @@ public sealed partial class CubePartyDetailWindow : WindowBase
 
     protected override void OnShown()
     {
-        var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].Shown);
+        var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].DisplayedPrize);
         var stage = Party.CurrentStage ?? last;
         mTextDesc_1.Say(CubePartyTargets.RulesOf(stage.Kind), new Amount(stage.Target));
         mCubePartyProgress.Show();

@@ -14,12 +14,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     const int LastBeginnerLevel = 199;
 
     readonly Saved<int>
-        targetNum = new("mo_KeyTargetNum_CubePartyManager", (int)CubePartyTargetKind.surplus_moves),
-        periodNum = new("mo_KeyPeriodNum_CubePartyManager"),
+        targetKind = new("mo_KeyTargetNum_CubePartyManager", (int)CubePartyTargetKind.surplus_moves),
+        savedVariant = new("mo_KeyPeriodNum_CubePartyManager"),
         curStage = new("veko_KeyCurStage_CubePartyManager"),
         progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager");
     /// <summary>Pieces collected in the last level. They are added to the stage when the player is back on the map.</summary>
-    readonly Saved<int> tempNum = new("_KeyTempNum_CubePartyManager");
+    readonly Saved<int> pendingCount = new("_KeyTempNum_CubePartyManager");
     readonly StageReports reports = new("veko_KeyStartTime_CubePartyManager");
 
     public static CubePartyManager Instance => RunningGame.Get<CubePartyManager>();
@@ -30,13 +30,13 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     protected override Period? FindPeriod() => Period.UntilMidnight(Now, moreDays: (7 - (int)Now.DayOfWeek) % 7);
 
-    protected override void Reset() => curStage.Value = progressInCurStage.Value = tempNum.Value = 0;
+    protected override void Reset() => curStage.Value = progressInCurStage.Value = pendingCount.Value = 0;
 
     public override void Begin(Period period)
     {
         base.Begin(period);
-        periodNum.Value = (int)CubePartyVariant.cubes;
-        targetNum.Value = (int)CubePartyTargetKind.cube_yellow + Dice.Game.Below(4);
+        savedVariant.Value = (int)CubePartyVariant.cubes;
+        targetKind.Value = (int)CubePartyTargetKind.cube_yellow + Dice.Game.Below(4);
         reports.Clear();
         AdjustEventTable.TrackMoment("cube_party_begun");
     }
@@ -50,7 +50,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     {
         get
         {
-            var (variant, kind) = ((CubePartyVariant)periodNum.Value, (CubePartyTargetKind)targetNum.Value);
+            var (variant, kind) = ((CubePartyVariant)savedVariant.Value, (CubePartyTargetKind)targetKind.Value);
             var isBeginner = ProgressManager.Instance.currentLevelIndex <= LastBeginnerLevel;
             if (builtFor == (variant, kind, isBeginner)) return field;
             builtFor = (variant, kind, isBeginner);
@@ -99,13 +99,14 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
         if (level.index < ProgressManager.Instance.currentLevelIndex && !level.isClearanceCopy) return 0;
         count *= 2 * (int)level.difficulty + 1;
-        tempNum.Value += count;
+        pendingCount.Value += count;
         return count;
     }
 
-    void ILevelLostListener.OnLevelLost() => tempNum.Value = 0;
+    void ILevelLostListener.OnLevelLost() => pendingCount.Value = 0;
 
-    IEnumerable<Stake> IStakeSource.GetStakes() => tempNum > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{tempNum.Value}")] : [];
+    IEnumerable<Stake> IStakeSource.GetStakes() =>
+        pendingCount > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{pendingCount.Value}")] : [];
 
     /// <summary>
     /// Adds the pieces of the last level to the stage, and returns them for the animation. Called before the animation begins, so that they
@@ -113,8 +114,8 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// </summary>
     public CubePartyGain ApplyTempNum()
     {
-        var gain = new CubePartyGain(IsValid ? tempNum : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
-        tempNum.Value = 0;
+        var gain = new CubePartyGain(IsValid ? pendingCount : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
+        pendingCount.Value = 0;
         var wasReached = CanClaimPrize;
         progressInCurStage.Value += gain.Total;
         if (CanClaimPrize && !wasReached) reports.OnFinished(curStage);
@@ -129,7 +130,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     /// <summary>Animates how the pieces of the last level fill the stage, and gives the prizes of completed stages.</summary>
     bool IMapAnimation.Play(Action done)
     {
-        if (tempNum < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
+        if (pendingCount < 1 && !CanClaimPrize || HomeEntry.Of(this) == null) return false;
         PanelHelper.ShowPanel<CubePartyGetPrizeWidget>(panel =>
         {
             panel.SetOnClosed(done);

@@ -33,11 +33,11 @@ public sealed class CubePartyProgress : Node
             return;
         }
         Prize.Clear();
-        Prize.Add(Item(stage.Shown.Picture, stage.Shown.Count, Large));
+        Prize.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count, Large));
         ShowBar(stage, progress);
     }
 
-    /// <summary>Animates the bar up to the current progress. Its text groups thousands while it counts, and not before and after.</summary>
+    /// <summary>Animates the bar up to the current progress. The text groups thousands only during the animation.</summary>
     public void Grow(float seconds)
     {
         if (Party.CurrentStage is not { } stage) return;

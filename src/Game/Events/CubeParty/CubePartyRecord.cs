@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// <param name="Target">Number of pieces to collect.</param>
 public sealed record CubePartyRecord(CubePartyTargetKind Kind, int Target, RewardBundle Prize)
 {
-    public Prize Shown => Prize.ToPrize();
+    public Prize DisplayedPrize => Prize.ToPrize();
 
     /// <summary>
     /// Returns the stages of a party. New parties always collect cubes of one colour. The other variants are for players whose party began
@@ -22,8 +22,8 @@ public sealed record CubePartyRecord(CubePartyTargetKind Kind, int Target, Rewar
             case CubePartyVariant.specials:
                 return Stages(kind == CubePartyTargetKind.bomb ? kind : CubePartyTargetKind.rocket, specials, otherPrizes);
             default:
-                var isEasy = variant == CubePartyVariant.moves && isBeginner;
-                return Stages(CubePartyTargetKind.surplus_moves, isEasy ? beginnersMoves : moves, otherPrizes);
+                var targets = variant == CubePartyVariant.moves && isBeginner ? beginnersMoves : moves;
+                return Stages(CubePartyTargetKind.surplus_moves, targets, otherPrizes);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CubePartyWindow : WindowBase
         });
     }
 
-    /// <summary>Converts the index of a line to that of its stage, and the other way round.</summary>
+    /// <summary>Converts the index of a line in the list to the index of its stage, and vice versa.</summary>
     static int StageIn(int line) => Party.Stages.Count - 1 - line;
 
     protected override void OnShown()

@@ -21,9 +21,9 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         Goods.Of(lifeMinutes: 15),
     ];
 
-    readonly SavedCount getPrizeCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
+    readonly SavedCount claimCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
     /// <summary>Indices of the prizes that were drawn today.</summary>
-    readonly SavedSet<int> hasGetPrizeIndex = new($"zvq_KeyHasGetPrizeIndex_{name}");
+    readonly SavedSet<int> drawnPrizes = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
 
     protected override int FirstLevel => EventGate.From(0);
@@ -34,8 +34,8 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (getPrizeCount.Value, popCount.Value, startTime.Value) = (0, 0, Now);
-        hasGetPrizeIndex.Clear();
+        (claimCount.Value, popCount.Value, startTime.Value) = (0, 0, Now);
+        drawnPrizes.Clear();
     }
 
     protected bool WasShown => popCount > 0;
@@ -43,15 +43,15 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     protected void MarkShown() => popCount.Value++;
 
     /// <summary>
-    /// Draws and gives prizes: at the first call of a day that of the free present, at the second call those of the two others.
+    /// Draws prizes and gives them to the player. The first call of a day opens the free present, the second call both others.
     /// </summary>
     public IReadOnlyList<RewardBundle> ClaimPrizes()
     {
         if (!IsUnlocked || !IsValid) return [];
-        RewardBundle[] drawn = [.. Enumerable.Range(0, getPrizeCount + 1).Select(_ => Draw())];
+        RewardBundle[] drawn = [.. Enumerable.Range(0, claimCount + 1).Select(_ => Draw())];
         foreach (var prize in drawn) Give(prize, reason);
-        getPrizeCount.Value++;
-        if (getPrizeCount == ClaimsPerDay) End();
+        claimCount.Value++;
+        if (claimCount == ClaimsPerDay) End();
         return drawn;
     }
 
@@ -60,7 +60,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         var draws = 0;
         int number;
         do number = Dice.Game.Below(Prizes.Length);
-        while (!hasGetPrizeIndex.Add(number) && ++draws < MaxDraws);
+        while (!drawnPrizes.Add(number) && ++draws < MaxDraws);
         return Prizes[number];
     }
 }

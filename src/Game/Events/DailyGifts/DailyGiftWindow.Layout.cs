@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 partial class DailyGiftWindow
 {
-    const float ThreeLines = 150, ForButtons = 190;
+    const float TextHeight = 150, ButtonsHeight = 190;
 
     readonly Text mText = Label(Violet, size: Huge);
     readonly DailyGiftBox[] mBoxes;
@@ -17,9 +17,9 @@ partial class DailyGiftWindow
         mBoxes = [.. Enumerable.Range(1, 3).Select(number => new DailyGiftBox($"{look.Figure}-1", $"{look.Figure}-{number}"))];
         mText.Lines = 3;
         FillFree(
-            new Node { Wide = true, Height = ThreeLines }.With(mText.In(Bottom)),
+            new Node { Wide = true, Height = TextHeight }.With(mText.In(Bottom)),
             Row(mBoxes).Gap(Small),
-            new Node { Wide = true, Height = ForButtons }.With(Column(
+            new Node { Wide = true, Height = ButtonsHeight }.With(Column(
                 Buttons(mButtonAds = Button(Orange, "Video", "ui/video", Huge), mButtonClaim = Button(Green, "Claim", size: Huge)),
                 mButtonNoThanks).In(Top)));
     }

@@ -11,7 +11,7 @@ public abstract partial class DailyGiftWindow : WindowBase
 {
     public const string AdName = "smasheggs";
 
-    const float BetweenDrops = .2f, AfterOpening = .4f;
+    const float SecondsBetweenDrops = .2f, SecondsAfterOpening = .4f;
 
     readonly DailyGiftManager gifts;
     readonly VideoOffer video;
@@ -51,7 +51,7 @@ public abstract partial class DailyGiftWindow : WindowBase
             box.Appear();
             if (!look.Falls) continue;
             box.Drop();
-            yield return Wait.Seconds(BetweenDrops);
+            yield return Wait.Seconds(SecondsBetweenDrops);
         }
         foreach (var box in mBoxes) box.Tap.IgnoresTaps = false;
     }
@@ -72,7 +72,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         yield return Wait.Seconds(look.UntilOpen);
         goldBefore = PlayerDataManager.Instance.inventory.gold;
         box.Show(Claim().FirstOrDefault(), look.Sound);
-        yield return Wait.Seconds(AfterOpening);
+        yield return Wait.Seconds(SecondsAfterOpening);
 
         var hidesVideo = look.UsesNoAdsStrategy && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
         var offersVideo = video.IsReady && !hidesVideo;
@@ -101,7 +101,7 @@ public abstract partial class DailyGiftWindow : WindowBase
             yield return Wait.Seconds(look.UntilOpen);
             if (i == 1) claimed = Claim();
             box.Show(claimed.ElementAtOrDefault(i - 1), look.Sound);
-            yield return Wait.Seconds(AfterOpening);
+            yield return Wait.Seconds(SecondsAfterOpening);
         }
         mButtonClaim.Active = true;
     }

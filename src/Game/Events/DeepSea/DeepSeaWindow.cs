@@ -52,7 +52,7 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
     }
 
     /// <summary>
-    /// Closes the window unless the dive is over: the player has to claim the prizes then. If the time has run out since the window was
+    /// Closes the window, unless the dive is over and the player has to claim the prizes. If the time has run out since the window was
     /// opened, the close button disappears now.
     /// </summary>
     protected override void OnClose()

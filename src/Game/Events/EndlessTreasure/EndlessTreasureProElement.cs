@@ -16,6 +16,7 @@ public sealed class EndlessTreasureProElement : Node
     readonly TextButton mButton = Button(Green, size: Large);
     readonly Picture mLock = Picture("ui/lock", Normal).At(TopRight, over: 6), mTick = Picture("ui/check", Huge).At(Middle);
 
+    /// <summary>Index of the gift that is shown at this place.</summary>
     public int Stage { get; private set; }
     public EndlessTreasureProPrize Gift => EndlessTreasureProPrize.Stages[Stage];
     public Node Lock => mLock;

@@ -5,8 +5,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Weekly event with a row of gifts, which the player takes one after the other. Most gifts are free. The player has to buy the others
-/// before he can take the next one. The event ends on Monday morning.
+/// Weekly event with a row of gifts, which the player takes one after the other. Most gifts are free, the others have to be bought, and
+/// none can be skipped. The event ends on Monday morning.
 /// </summary>
 public sealed class EndlessTreasureProManager() : EventManager(
     "zvq_KeyIsValid_EndlessTreasureProManager", "zvq_KeyEndTime_EndlessTreasureProManager"),

@@ -13,21 +13,21 @@ public sealed class EveryDayActivityManager() : EventManager(
 {
     const int None = -1;
 
-    readonly Saved<int> currentID = new("zvq_KeyCurrentID_EveryDayActivityManager", None);
+    readonly Saved<int> taskIndex = new("zvq_KeyCurrentID_EveryDayActivityManager", None);
     readonly SavedCount
-        currentProgress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
-        hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
+        progress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
+        prizesTaken = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
     readonly LevelGain gain = new();
 
     public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();
 
-    public EveryDayActivityTask? CurrentTask => EveryDayActivityTask.All.ElementAtOrDefault(currentID);
-    public int Progress => currentProgress;
+    public EveryDayActivityTask? CurrentTask => EveryDayActivityTask.All.ElementAtOrDefault(taskIndex);
+    public int Progress => progress;
     /// <summary>Number of prizes that were claimed, 0 to 3.</summary>
-    public int PrizesTaken => hasGetPrizeCount;
+    public int PrizesTaken => prizesTaken;
     /// <summary>Next target to reach, or the last one if all are reached.</summary>
     public int NextTarget =>
-        CurrentTask is { } task ? task.Targets.FirstOrDefault(target => target > currentProgress, task.Targets[^1]) : 0;
+        CurrentTask is { } task ? task.Targets.FirstOrDefault(target => target > progress, task.Targets[^1]) : 0;
 
     // ---- when it runs
 
@@ -45,13 +45,13 @@ public sealed class EveryDayActivityManager() : EventManager(
     protected override int MaxDays => 1;
     /// <summary>Returns the rest of the day. A player who completes a task early has to wait until the next day for another one.</summary>
     protected override Period? FindPeriod() => IsEnded ? new(Now, EndOfToday) : null;
-    public override bool IsOver => IsEnded || hasGetPrizeCount >= CurrentTask?.Targets.Length;
-    protected override void Reset() => (currentID.Value, currentProgress.Value, hasGetPrizeCount.Value) = (None, 0, 0);
+    public override bool IsOver => IsEnded || prizesTaken >= CurrentTask?.Targets.Length;
+    protected override void Reset() => (taskIndex.Value, progress.Value, prizesTaken.Value) = (None, 0, 0);
 
     public override void Begin(Period period)
     {
         base.Begin(period);
-        currentID.Value = EveryDayActivityTask.All.TakeWhile(task => task.Weekday != period.Start.DayOfWeek).Count();
+        taskIndex.Value = EveryDayActivityTask.All.TakeWhile(task => task.Weekday != period.Start.DayOfWeek).Count();
     }
 
     // ---- progress in levels
@@ -66,7 +66,7 @@ public sealed class EveryDayActivityManager() : EventManager(
     void ILevelWonListener.OnLevelWon(int stars)
     {
         if (CurrentTask is not { } task) return;
-        currentProgress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : gain.Count;
+        progress.Value += task.Kind == CollectTipKind.star_3 ? stars / 3 : gain.Count;
         gain.Clear();
     }
 
@@ -74,15 +74,15 @@ public sealed class EveryDayActivityManager() : EventManager(
 
     public override bool CanClaimPrize =>
         IsUnlocked && CurrentTask is { } task
-        && hasGetPrizeCount < task.Targets.Length && currentProgress >= task.Targets[hasGetPrizeCount];
+        && prizesTaken < task.Targets.Length && progress >= task.Targets[prizesTaken];
 
     /// <summary>Gives the prizes of all reached targets. If this was the task of an earlier day, the task of today begins.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
-        var (kind, before) = (CurrentTask!.Prize, hasGetPrizeCount.Value);
-        while (CanClaimPrize) AdjustEventTable.TrackEvent($"2_daily_pass{++hasGetPrizeCount.Value}_act");
-        var prize = Goods.Of(kind, hasGetPrizeCount - before);
+        var (kind, before) = (CurrentTask!.Prize, prizesTaken.Value);
+        while (CanClaimPrize) AdjustEventTable.TrackEvent($"2_daily_pass{++prizesTaken.Value}_act");
+        var prize = Goods.Of(kind, prizesTaken - before);
         Give(prize, ItemChangeReason.EveryDayActivity);
         Renew();
         return prize;
@@ -94,7 +94,7 @@ public sealed class EveryDayActivityManager() : EventManager(
     // ---- on the home screen
 
     HomeSign? IHomeEntrySource.Sign => CurrentTask is { } task && (GetRemainingSeconds() > 0 || CanClaimPrize)
-        ? new(task.Page, GetRemainingSeconds()) { HasAlert = CanClaimPrize, Part = currentProgress / (float)task.Targets[^1] }
+        ? new(task.Page, GetRemainingSeconds()) { HasAlert = CanClaimPrize, Part = progress / (float)task.Targets[^1] }
         : null;
 
     void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<EveryDayActivityWindow>();

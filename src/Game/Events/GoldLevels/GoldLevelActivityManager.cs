@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event of 2021: two weeks of gold levels. It never begins again, and only ends for players in whose saved game it is still running.
+/// Event of 2021: two weeks of gold levels. It can't begin any more. The class only ends it for players in whose saved game it is still
+/// running.
 /// </summary>
 public sealed class GoldLevelActivityManager() : DatedEventManager(
     "veko_KeyIsValid_GoldLevelActivityManager", "veko_KeyEndTime_GoldLevelActivityManager", "veko_KeyOpenRecord_GoldLevelActivityManager",

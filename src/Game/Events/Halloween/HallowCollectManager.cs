@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Yearly Halloween event. Each new level that the player wins brings a sweet, and there are four presents for a number of sweets.
+/// Yearly Halloween event. Each new level that the player wins brings a sweet. He gets four presents, each for a certain number of sweets.
 /// </summary>
 public sealed class HallowCollectManager() : EventManager(
     "zvq_KeyIsValid_HallowCollectManager", "zvq_KeyEndTime_HallowCollectManager"), ILevelWonListener
@@ -26,17 +26,17 @@ public sealed class HallowCollectManager() : EventManager(
     readonly SavedCount
         type = new("zvq_KeyType_HallowCollectManager"),
         progress = new("zvq_KeyProgress_HallowCollectManager"),
-        hasGetPrizeCount = new("zvq_KeyHasGetPrizeCount_HallowCollectManager");
+        presentsTaken = new("zvq_KeyHasGetPrizeCount_HallowCollectManager");
 
     public static HallowCollectManager Instance => RunningGame.Get<HallowCollectManager>();
 
     /// <summary>Numbers of sweets for the presents.</summary>
     public IReadOnlyList<int> StageTargets => Targets[Math.Clamp(type, 0, 1)];
     public int Progress => progress;
-    public int HasGetPrizeCount => hasGetPrizeCount;
+    public int HasGetPrizeCount => presentsTaken;
 
     protected override int FirstLevel => EventGate.From(0);
-    public override bool IsOver => IsEnded || hasGetPrizeCount >= Prizes.Count;
+    public override bool IsOver => IsEnded || presentsTaken >= Prizes.Count;
 
     protected override Period? FindPeriod()
     {
@@ -50,7 +50,7 @@ public sealed class HallowCollectManager() : EventManager(
         type.Value = ProgressManager.Instance.currentLevelIndex < FewerSweetsFrom ? 0 : 1;
     }
 
-    protected override void Reset() => progress.Value = hasGetPrizeCount.Value = 0;
+    protected override void Reset() => progress.Value = presentsTaken.Value = 0;
 
     /// <summary>Counts levels on other days, too. The count is set to 0 when the event begins.</summary>
     void ILevelWonListener.OnLevelWon(int stars) => progress.Value++;
@@ -58,17 +58,17 @@ public sealed class HallowCollectManager() : EventManager(
     // ---- presents
 
     public override bool CanClaimPrize =>
-        IsUnlocked && IsValid && hasGetPrizeCount < Prizes.Count && progress >= StageTargets[hasGetPrizeCount];
+        IsUnlocked && IsValid && presentsTaken < Prizes.Count && progress >= StageTargets[presentsTaken];
 
     /// <summary>Gives the next present. The last one ends the event.</summary>
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
-        var prize = Prizes[hasGetPrizeCount];
+        var prize = Prizes[presentsTaken];
         Give(prize);
-        hasGetPrizeCount.Value++;
+        presentsTaken.Value++;
         yearsWithPresent.Add(EndTime.Year);                  // the player may take the present after New Year
-        AdjustEventTable.TrackMoment($"halloween_present_{hasGetPrizeCount}");
+        AdjustEventTable.TrackMoment($"halloween_present_{presentsTaken}");
         CheckExpire();
         return prize;
     }

@@ -66,7 +66,7 @@ partial class HomeEntry
         }
     }
 
-    /// <summary>Updates the entry when a token lands. It doesn't count tokens that are still flying.</summary>
+    /// <summary>Updates the entry when a token lands. Its numbers don't include tokens that are still flying.</summary>
     void CountLanded()
     {
         if (owner is ITokenReceiver { Token: var token })

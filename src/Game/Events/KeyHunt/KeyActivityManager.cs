@@ -36,7 +36,7 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     /// </summary>
     protected override Period? FindPeriod()
     {
-        const int friday = 0, saturday = 1, sunday = 2;      // other than in DayOfWeek, Sunday comes last
+        const int friday = 0, saturday = 1, sunday = 2;      // unlike in DayOfWeek, Sunday comes last
         var level = ProgressManager.Instance.currentLevelIndex;
         var (first, last) = level switch { < 100 => (saturday, saturday), < 500 => (saturday, sunday), _ => (friday, sunday) };
         var today = (Now.DayOfWeek - DayOfWeek.Friday + 7) % 7;

@@ -12,13 +12,13 @@ public sealed class ClearanceTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static ClearanceManager League => ClearanceManager.Instance;
+    static ClearanceManager Event => ClearanceManager.Instance;
 
     /// <summary>Starts the event with these rounds in the ranking. The first entry is the player.</summary>
     static void Begin(int hoursLeft, params int[] rounds)
     {
-        Rivals.Begin(League, hoursLeft);
-        if (rounds.Length > 0) Rivals.Join(League, rounds, own: 0, static (player, count) => player.RoundCompCnt = count);
+        Rivals.Begin(Event, hoursLeft);
+        if (rounds.Length > 0) Rivals.Join(Event, rounds, own: 0, static (player, count) => player.RoundCompCnt = count);
     }
 
     /// <summary>This version was released on 5 January 2026.</summary>
@@ -33,42 +33,42 @@ public sealed class ClearanceTests : IDisposable
     {
         using var other = TestGame.Start(now: now);
         OnlineParamDebugManager.Instance.LoadDefaults();
-        League.TryStart();
-        Assert.False(League.IsValid);
+        Event.TryStart();
+        Assert.False(Event.IsValid);
 
         ProgressManager.Instance.SetAllStarsThree();
-        League.TryStart();
-        Assert.Equal(end, League.IsValid ? $"{League.EndTime:yyyy-MM-dd HH:mm}" : null);
+        Event.TryStart();
+        Assert.Equal(end, Event.IsValid ? $"{Event.EndTime:yyyy-MM-dd HH:mm}" : null);
     }
 
     [Fact]
     public void After_each_win_the_next_hard_level_follows_and_after_the_last_the_first()
     {
         Begin(hoursLeft: 20);
-        Assert.Null(League.GetCurrentLevelInfo());           // the player has not joined
+        Assert.Null(Event.GetCurrentLevelInfo());           // the player has not joined
         Begin(20, 0, 3);
-        var first = League.GetCurrentLevelInfo()!;
+        var first = Event.GetCurrentLevelInfo()!;
         Assert.True(first.isClearanceCopy);
         Assert.NotEqual(LevelDifficulty.normal, ProgressManager.Instance.levels[first.index].difficulty);
 
         GamePlay.mLevelInfo = first;
         game.Screen.Add(new PanelHelper());
         PanelHelper.ShowPanel<VictoryWindow>();
-        Assert.Equal((0, 1, 1), (League.Round, League.Progress, GamePlay.mGameStatus.TokensWon(LevelToken.clearance)));
-        Assert.NotEqual(first.index, League.GetCurrentLevelInfo()!.index);
+        Assert.Equal((0, 1, 1), (Event.Round, Event.Progress, GamePlay.mGameStatus.TokensWon(LevelToken.clearance)));
+        Assert.NotEqual(first.index, Event.GetCurrentLevelInfo()!.index);
 
         var count = ProgressManager.Instance.BuildHardLevelList().Count;
-        for (var i = 1; i < count; i++) League.AddTokens(1);
-        Assert.Equal(first.index, League.GetCurrentLevelInfo()!.index);
+        for (var i = 1; i < count; i++) Event.AddTokens(1);
+        Assert.Equal(first.index, Event.GetCurrentLevelInfo()!.index);
     }
 
     [Fact]
     public void The_play_button_shows_a_new_round_after_the_map_has_animated_it()
     {
         Begin(20, 0, 3);
-        League.AddTokens(1);
+        Event.AddTokens(1);
         GamePlay.mGameStatus.TokensWon(LevelToken.clearance) = 1;
-        Assert.Equal(0, League.Round);
+        Assert.Equal(0, Event.Round);
         game.Visit();
         Assert.Equal("Round 2", Play().Caption.Value);
 
@@ -89,7 +89,7 @@ public sealed class ClearanceTests : IDisposable
         game.Game.Tap(window.Visible<TextButton>().Single());
         Assert.Equal(coins + 200, PlayerDataManager.Instance.inventory.gold);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
-        Assert.False(League.IsValid);
+        Assert.False(Event.IsValid);
     }
 
     /// <summary>No server can be reached.</summary>

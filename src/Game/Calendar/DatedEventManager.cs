@@ -8,7 +8,7 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     : EventManager(isValidKey, endTimeKey)
 {
     /// <summary>Names of the dates on which the event has already begun.</summary>
-    readonly SavedSet<string> opened = new(openedKey);
+    readonly SavedSet<string> begunDates = new(openedKey);
 
     protected virtual IEnumerable<EventDate> Calendar => dates;
 
@@ -16,8 +16,8 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
     public virtual string Days => $"{dates[0].Period.Start:M.d}~{dates[^1].Period.End:M.d}";
 
     /// <summary>
-    /// True for an event that can begin several times on one date. It has to call <see cref="MarkPastDates"/>, so that it doesn't begin
-    /// again if the player sets the clock back.
+    /// True for an event that can begin several times on one date. Such an event has to call <see cref="MarkPastDates"/>, so that it
+    /// doesn't begin again if the player sets the clock back.
     /// </summary>
     protected virtual bool CanRestart => false;
 
@@ -42,6 +42,6 @@ public abstract class DatedEventManager(string isValidKey, string endTimeKey, st
             if (Now > date.Period.End) MarkBegun(date.Name);
     }
 
-    protected bool HasBegun(string name) => opened.Contains(name);
-    protected void MarkBegun(string name) => opened.Add(name);
+    protected bool HasBegun(string name) => begunDates.Contains(name);
+    protected void MarkBegun(string name) => begunDates.Add(name);
 }

@@ -47,7 +47,7 @@ partial class PlayerDataManager
         }
         Add(PrizeKind.gold, goods.gold);
         var lifeTime = GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f);
-        Add(PrizeKind.live, goods.infiniteMinutesAdded / 60, lifeTime, Goods.PictureOf(PrizeKind.live_Infinite));
+        Add(PrizeKind.live, goods.infiniteMinutesAdded, lifeTime, Goods.PictureOf(PrizeKind.live_Infinite));
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));

@@ -46,9 +46,8 @@ public static class Goods
         _ => GameUtils.GetBoosterSpriteName(kind),
     };
 
-    /// <summary>
-    /// Converts a bundle for the reward pop-up. Times are shown in minutes; <paramref name="lifeTime"/> can format that of unlimited lives.
-    /// </summary>
+    /// <summary>Converts a bundle for the reward pop-up.</summary>
+    /// <param name="lifeTime">Formats the minutes of unlimited lives. By default, they are shown like all other times: "30m".</param>
     public static IReadOnlyList<PrizeShowItem> ToItems(this RewardBundle goods, Func<int, string>? lifeTime = null)
     {
         return [.. Contents(goods).Select(Show)];
@@ -59,11 +58,11 @@ public static class Goods
             if (!isTime) return new(0, kind, count, PictureOf(kind), $"{count}");
 
             var time = kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(count) : $"{count}m";
-            return new(0, kind, count, PictureOf(kind), time) { Label = time };              // the label avoids "×30m"
+            return new(0, kind, count, PictureOf(kind), time) { Label = time };              // without a label, "×30m" would be shown
         }
     }
 
-    /// <summary>Converts a bundle for a row or a bubble, with unlimited lives first: "2h", "×3".</summary>
+    /// <summary>Converts a bundle to pictures with short texts, such as "2h" or "×3". Unlimited lives come first.</summary>
     public static IEnumerable<Prize> ToPrizes(this RewardBundle goods) =>
         from item in Contents(goods)
         let isLives = item.Kind == PrizeKind.live_Infinite
@@ -73,7 +72,7 @@ public static class Goods
             : $"×{item.Count}"
         select new Prize(PictureOf(item.Kind), text);
 
-    /// <summary>Converts a bundle for a list, in the fixed order of the items. Unlimited use is marked with ∞: "∞15m", "×3".</summary>
+    /// <summary>Like <see cref="ToPrizes"/>, but with coins first, and with ∞ before all times: "∞15m".</summary>
     public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
         from item in Contents(goods) select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{item.Count}");
 

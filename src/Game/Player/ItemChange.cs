@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Player;
 
-// All names are sent to analytics.
+// The names of all these values are sent to analytics.
 
 public enum ItemResourceKind { none, gold, rocket, bomb, color_ball, hammer, cross_rocket, ferris_wheel, life, life_minute }
 

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Shows what was bought.</summary>
+/// <summary>Shows the player what was bought.</summary>
 partial class PlayerDataManager
 {
     /// <summary>
@@ -17,8 +17,8 @@ partial class PlayerDataManager
     }
 
     /// <summary>
-    /// Notifies the purchase windows of a product that isn't a list of items.
-    /// The manager that delivers the product also shows its contents.
+    /// Notifies all open purchase windows that something was bought. For products that aren't a list of items, such as the golden pass:
+    /// the manager that delivers the product shows its contents.
     /// </summary>
     public static void NotifyPurchaseWindows()
     {
@@ -28,7 +28,7 @@ partial class PlayerDataManager
     static IPurchaseWindow[] OpenPurchaseWindows() =>
         [.. RunningGame.Current.Screen.All<IPurchaseWindow>()
             .Where(static window => window is Component { Shown: true })
-            .OrderBy(static window => window is not WindowBase)];                // windows before panels, which may sell the same product
+            .OrderBy(static window => window is not WindowBase)];      // windows first: a panel behind them may sell the same product
 
     public static IReadOnlyList<PrizeShowItem> ListItems(ShopProductInfo product)
     {
@@ -43,7 +43,7 @@ partial class PlayerDataManager
         if (product.RemovesAds)
         {
             var text = LocalizationManager.Instance.GetText("RemoveADS")?.text ?? "";
-            items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });
+            items.Add(new(0, PrizeKind.gold, goods.gold, "remove_ads", text) { Label = text });        // no PrizeKind fits this item
         }
         Add(PrizeKind.gold, goods.gold);
         var lifeTime = GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f);
@@ -58,7 +58,7 @@ partial class PlayerDataManager
         {
             if (count <= 0) return;
             icon ??= Goods.PictureOf(kind);
-            items.Add(new(0, kind, count, icon, text ?? $"{count}") { Label = text ?? "" });           // the label avoids "×60m"
+            items.Add(new(0, kind, count, icon, text ?? $"{count}") { Label = text ?? "" });   // without a label, "×60m" would be shown
         }
     }
 }

@@ -11,14 +11,14 @@ partial class PlayerDataManager
 
     const int UsualMaxLives = 5, MaxLivesWithPass = 8;
     /// <summary>Key of the flag that the season pass saves when it has raised the maximum number of lives.</summary>
-    public const string HasRoomForMoreKey = "_KeyHasReceive_Live_8_PassManager";
-    /// <summary>Unlimited lives whose end lies in this year or later never end.</summary>
-    const int Forever = 9000;
+    public const string HasMoreMaxLivesKey = "_KeyHasReceive_Live_8_PassManager";
+    /// <summary>Unlimited lives never end if their saved end is in this year or later.</summary>
+    const int ForeverYear = 9000;
 
     /// <summary>Start of the wait for the next life, which takes <see cref="LiveRestoreTime"/> seconds.</summary>
     public readonly Saved<DateTime> mLiveRestoreTime = new("zvq_KeyLiveRestoreTime");
 
-    /// <summary>Unlimited lives that last longer than this number of days are shown without an end.</summary>
+    /// <summary>Unlimited lives that last for more days than this are shown as endless.</summary>
     public const int DaysWithoutEnd = 3650;
 
     // unlimited lives
@@ -32,7 +32,7 @@ partial class PlayerDataManager
     /// Returns the maximum number of lives.
     /// Reads the season pass's flag from the store, because this class is created before the pass's manager.
     /// </summary>
-    public static int GetMaxLives() => RunningGame.Current.Store.Get(HasRoomForMoreKey, false) ? MaxLivesWithPass : UsualMaxLives;
+    public static int GetMaxLives() => RunningGame.Current.Store.Get(HasMoreMaxLivesKey, false) ? MaxLivesWithPass : UsualMaxLives;
 
     public void StartLivesRegeneration()
     {
@@ -41,11 +41,12 @@ partial class PlayerDataManager
     }
 
     /// <summary>
-    /// Restores lives up to the maximum, also for the time in which the game didn't run. Any remaining time counts towards the next life.
+    /// Restores lives up to the maximum, including those for the time since the game last ran.
+    /// Time that is too short for a life counts towards the next one.
     /// </summary>
     void LivesRegenerationTask()
     {
-        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;         // saved while the clock was ahead
+        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;         // it was saved while the clock was ahead
         var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
         if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;
 
@@ -95,7 +96,7 @@ partial class PlayerDataManager
         if (time <= TimeSpan.Zero) return;
 
         var end = GetInfiniteLifeEnd();
-        if (end.Year < Forever) infiniteLifeEnd.Value = HasInfiniteLife ? end + time : Clock.In(time);
+        if (end.Year < ForeverYear) infiniteLifeEnd.Value = HasInfiniteLife ? end + time : Clock.In(time);
         infiniteLifeStart.Value = Clock.Now;
         inventory.live.Value = Math.Max(inventory.live, GetMaxLives());
     }

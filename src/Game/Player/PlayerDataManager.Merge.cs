@@ -4,17 +4,17 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Player;
 
 /// <summary>
-/// Merges copies of the player's data from three servers.
+/// Merges the copies of the player's data that servers send.
 /// Each <see cref="Shared{T}"/> value decides whether it takes over the copy's value.
 /// </summary>
 partial class PlayerDataManager
 {
-    /// <summary>Merges the data that the host delivers from the older server. Uploads each value that is higher on the device.</summary>
+    /// <summary>Merges data of the older server, which the phone delivers. Uploads each value that is higher on the device.</summary>
     public void MergeServerProgress(
         int gold, int preProp1, int preProp2, int preProp3, int gameProp1, int gameProp2, int gameProp3,
         int hasRate, int removeAds, int collectStars, int level)
     {
-        Merge(answer: true, new()
+        Merge(uploadLarger: true, new()
         {
             ["Coin"] = gold,
             ["PreProp1"] = preProp1, ["PreProp2"] = preProp2, ["PreProp3"] = preProp3,
@@ -26,11 +26,11 @@ partial class PlayerDataManager
             NativeSdkBridge.SaveCloudUserProgress(progress.currentLevelIndex, inventory.collectStarNum, progress.GetTotalStars());
     }
 
-    /// <summary>Merges the end of the unlimited lives, which the host delivers separately.</summary>
-    public void MergeInfiniteLifeEnd(string end) => Merge(answer: true, new() { ["Life_Infinite"] = end });
+    /// <summary>Merges the end of the unlimited lives, which the phone delivers separately.</summary>
+    public void MergeInfiniteLifeEnd(string end) => Merge(uploadLarger: true, new() { ["Life_Infinite"] = end });
 
     /// <summary>Merges the data received at log-in. Values that are higher on the device are kept.</summary>
-    public void MergeCloudUserData(VantrelData copy) => Merge(answer: false, JsonUtil.ToObject(copy));
+    public void MergeCloudUserData(VantrelData copy) => Merge(uploadLarger: false, JsonUtil.ToObject(copy));
 
-    static void Merge(bool answer, JsonObject copy) => RunningGame.Get<SharedValues>().Merge(copy, answer);
+    static void Merge(bool uploadLarger, JsonObject copy) => RunningGame.Get<SharedValues>().Merge(copy, uploadLarger);
 }

@@ -4,9 +4,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Counts payments, and reports them.</summary>
+/// <summary>Counts the player's payments, and reports them to analytics.</summary>
 partial class PlayerDataManager
 {
+    /// <summary>Reported as the number of lives while they are unlimited.</summary>
     const int LivesWithoutEnd = 99;
 
     readonly Saved<int> countedPurchases = new("user_cash_GameBuyCount");
@@ -55,7 +56,7 @@ partial class PlayerDataManager
             AnalyticsSdkBridge.TrackEvent("pay_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
     }
 
-    /// <summary>Reports which kind of product a player buys who hasn't paid before. Each kind is reported once.</summary>
+    /// <summary>Reports the kind of product if the player has never paid before. Each kind is reported once.</summary>
     void TrackFirstPurchaseKind(int productIndex)
     {
         if (!IsNonPayer()) return;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Player;
 
-/// <summary>Grants what was won or bought: all items first, in one step, then reports and windows.</summary>
+/// <summary>Grants what was won or bought. All items are granted in one step; then they are reported and shown.</summary>
 partial class PlayerDataManager
 {
     /// <summary>Adds the contents of a bundle to the player's inventory. All rewards and purchases go through this method.</summary>
@@ -62,7 +62,7 @@ partial class PlayerDataManager
         var isSpecial = productIndex is Products.PiggyBank or Products.ExtraMoves or Products.GoldenPass
             or >= Products.FirstTreasure and <= Products.LastTreasure;
         if (isSpecial) GrantSpecialProduct(productIndex);
-        else Log.Error($"Nobody knows the product {productIndex}: it was paid, and nothing was given.");
+        else Log.Error($"Unknown product {productIndex}: it was paid, but nothing was delivered.");
         TrackRevenue();
     }
 

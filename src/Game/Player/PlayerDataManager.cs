@@ -4,7 +4,8 @@ namespace Cubegrove.Game.Player;
 /// <summary>The player's coins, lives and boosters, and everything that adds to them or uses them up.</summary>
 public sealed partial class PlayerDataManager
 {
-    const float LeastPayment = .1f;
+    /// <summary>Players whose total payments, in dollars, aren't higher than this count as players who have never paid.</summary>
+    const float MaxUnpaid = .1f;
 
     /// <summary>Number of stars that open the star chest.</summary>
     public const int StarPrizeRequireNum = 20;
@@ -29,7 +30,7 @@ public sealed partial class PlayerDataManager
         StartLivesRegeneration();
     }
 
-    /// <summary>Applies the loss of a level. Leaving a level, or ending the program during one, counts as a loss.</summary>
+    /// <summary>Takes a life, and notifies all events. Leaving a level, or ending the program during one, also counts as a loss.</summary>
     public void LoseLevel()
     {
         ConsumeLife();
@@ -46,7 +47,7 @@ public sealed partial class PlayerDataManager
 
     public void AddCollectStars(int count) => inventory.collectStarNum.Value += count;
 
-    public bool IsNonPayer() => inventory.GetUserTotalCash() <= LeastPayment;
+    public bool IsNonPayer() => inventory.GetUserTotalCash() <= MaxUnpaid;
 
     public void NotifyRefresh() => mAc_Refresh?.Invoke();
     public void NotifyGoldChanged(int amount) => mAc_RefreshGold?.Invoke(amount);

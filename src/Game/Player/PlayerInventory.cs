@@ -5,9 +5,10 @@ namespace Cubegrove.Game.Player;
 public sealed partial class PlayerInventory
 {
     /// <summary>
-    /// Total payments, in dollars, that remove all adverts for good. For long-time players, the lower limit still applies.
+    /// Total payments, in dollars, from which the player never sees adverts again.
+    /// The lower limit applies to players who installed the game before the limit was raised.
     /// </summary>
-    const float AdFreeFrom = 2.99f, AdFreeFromBefore = 1.5f;
+    const float AdFreeFrom = 2.99f, AdFreeFromForOldPlayers = 1.5f;
 
     // boosters used during a level
     public readonly Shared<int> hammerNum =
@@ -52,7 +53,8 @@ public sealed partial class PlayerInventory
         new("zvq_KeyRateTipLevel", GameConfigTypeManager.Instance.GetAbLevelSettings().RatingPromptLevel);
 
     /// <summary>
-    /// Index of the last gold level whose chest was opened. Chests below the level that a server's copy holds count as opened.
+    /// Index of the last gold level whose chest was opened.
+    /// If a server's copy has a higher level, the chests up to that level count as opened.
     /// </summary>
     public readonly Shared<int> hasGetProgressPrize =
         new("zvq_KeyHasGetProgressPrize", "CurLevel") { FromCopy = level => ProgressManager.Sanitize(level) + 1 };
@@ -102,7 +104,7 @@ public sealed partial class PlayerInventory
 
     /// <summary>True if the total payments, together with a further payment, are high enough to remove adverts for good.</summary>
     public bool EndsAdverts(float payment) =>
-        userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromBefore);
+        userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromForOldPlayers);
 
     static void CountGold(int before, int after) => Managers.Notify<IGoldListener>(manager => manager.OnGoldChanged(after - before));
 }

@@ -4,6 +4,6 @@ namespace Cubegrove.Game.Player;
 /// <param name="Index">Index of the item among the prizes of the window that gave it.</param>
 public sealed record PrizeShowItem(int Index, PrizeKind Kind, int Count, string IconName, string CountText)
 {
-    /// <summary>Shown instead of the count.</summary>
+    /// <summary>Text to show instead of "×" and the count, such as a time; empty to show the count.</summary>
     public string Label { get; init; } = "";
 }

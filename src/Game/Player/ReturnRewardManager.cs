@@ -33,7 +33,7 @@ sealed class ReturnRewardEntry(PrizeKind kind)
     /// <summary>Adds minutes to the time left, which is rounded down to whole minutes.</summary>
     public void Extend(int minutes)
     {
-        var left = Math.Max(GetSecondsLeft(), 0) / 60;
-        (startTime.Value, endTime.Value) = (Clock.Now, Clock.In(TimeSpan.FromMinutes(minutes + left)));
+        var minutesLeft = Math.Max(GetSecondsLeft(), 0) / 60;
+        (startTime.Value, endTime.Value) = (Clock.Now, Clock.In(TimeSpan.FromMinutes(minutes + minutesLeft)));
     }
 }

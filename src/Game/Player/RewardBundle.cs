@@ -2,8 +2,8 @@ namespace Cubegrove.Game.Player;
 
 /// <summary>
 /// Contents of a product, a prize or a gift. <see cref="PlayerDataManager.Grant"/> gives them to the player.
-/// preProp are boosters chosen before a level: 1 rocket, 2 bomb, 3 colour ball.
-/// gameProp are boosters used during a level: 1 hammer, 2 cross rocket, 3 ferris wheel.
+/// Boosters named preProp are chosen before a level: 1 rocket, 2 bomb, 3 colour ball.
+/// Boosters named gameProp are used during a level: 1 hammer, 2 cross rocket, 3 ferris wheel.
 /// </summary>
 public sealed record RewardBundle
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 namespace Cubegrove.Game.Player;
 
 /// <summary>
-/// A fixed count of numbers, saved as one text with a comma after each. Missing or invalid numbers are 0; surplus ones are ignored.
+/// An array of numbers, saved as one text with a comma after each. Missing or invalid numbers are read as 0.
 /// </summary>
 public sealed class SavedNumbers(string key, int count)
 {
@@ -12,13 +12,13 @@ public sealed class SavedNumbers(string key, int count)
 
     public IReadOnlyList<int> All => Read();
 
-    public int this[int place]
+    public int this[int index]
     {
-        get => Read()[place];
+        get => Read()[index];
         set
         {
             int[] all = [.. Read()];
-            all[place] = value;
+            all[index] = value;
             text.Value = string.Concat(all.Select(static number => string.Create(CultureInfo.InvariantCulture, $"{number},")));
         }
     }
@@ -30,8 +30,8 @@ public sealed class SavedNumbers(string key, int count)
         if (text.Value == readFrom) return numbers;
         numbers = new int[count];
         readFrom = text.Value;
-        foreach (var (place, part) in readFrom.Split(',').Take(count).Index())
-            _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[place]);
+        foreach (var (index, part) in readFrom.Split(',').Take(count).Index())
+            _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[index]);
         return numbers;
     }
 }

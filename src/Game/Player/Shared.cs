@@ -8,15 +8,15 @@ namespace Cubegrove.Game.Player;
 /// </summary>
 /// <param name="key">Key under which the value is saved.</param>
 /// <param name="nameInCopy">Name of the value in the servers' copies.</param>
-/// <param name="usual">Value for a new player.</param>
+/// <param name="initialValue">Value for a new player.</param>
 public sealed class Shared<T> : IShared where T : struct, IComparable<T>
 {
     readonly Saved<T> saved;
     readonly string nameInCopy;
 
-    public Shared(string key, string nameInCopy, T usual = default)
+    public Shared(string key, string nameInCopy, T initialValue = default)
     {
-        (saved, this.nameInCopy) = (new(key, usual), nameInCopy);
+        (saved, this.nameInCopy) = (new(key, initialValue), nameInCopy);
         RunningGame.Get<SharedValues>().Add(this);
     }
 
@@ -29,7 +29,7 @@ public sealed class Shared<T> : IShared where T : struct, IComparable<T>
     /// <summary>Converts the value of a server's copy, where it has a different meaning.</summary>
     public Func<T, T>? FromCopy { get; init; }
 
-    /// <summary>Never below the default: a damaged save may hold a negative number, which counts as 0.</summary>
+    /// <summary>The value. A negative number, which only a damaged save can contain, is read as 0.</summary>
     public T Value
     {
         get => saved.Value is var value && value.CompareTo(default) > 0 ? value : default;
@@ -47,22 +47,22 @@ public sealed class Shared<T> : IShared where T : struct, IComparable<T>
     public static implicit operator T(Shared<T> shared) => shared.Value;
     public override string ToString() => $"{Value}";
 
-    void IShared.Merge(JsonObject copy, bool answer)
+    void IShared.Merge(JsonObject copy, bool uploadLarger)
     {
         if (!copy.TryGetPropertyValue(nameInCopy, out var node)) return;
         var text = $"{node}";
-        var theirs = saved.Read(long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : text);
-        if (FromCopy != null) theirs = FromCopy(theirs);
+        var copied = saved.Read(long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : text);
+        if (FromCopy != null) copied = FromCopy(copied);
 
-        var larger = theirs.CompareTo(Value);
-        if (larger > 0) saved.Value = theirs;
-        else if (larger < 0 && answer) Upload?.Invoke(Value);
+        var comparison = copied.CompareTo(Value);
+        if (comparison > 0) saved.Value = copied;
+        else if (comparison < 0 && uploadLarger) Upload?.Invoke(Value);
     }
 }
 
 interface IShared
 {
-    void Merge(JsonObject copy, bool answer);
+    void Merge(JsonObject copy, bool uploadLarger);
 }
 
 /// <summary>All <see cref="Shared{T}"/> values of the game.</summary>
@@ -74,10 +74,10 @@ sealed class SharedValues
 
     /// <summary>
     /// Merges a server's copy, which may lack some values.
-    /// If <paramref name="answer"/> is true, values that are larger on the device are uploaded.
+    /// If <paramref name="uploadLarger"/> is true, values that are larger on the device are uploaded.
     /// </summary>
-    public void Merge(JsonObject copy, bool answer)
+    public void Merge(JsonObject copy, bool uploadLarger)
     {
-        foreach (var value in all) value.Merge(copy, answer);
+        foreach (var value in all) value.Merge(copy, uploadLarger);
     }
 }

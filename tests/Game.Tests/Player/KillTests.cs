@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cubegrove.Game.Tests.Player;
 
 /// <summary>
-/// Kills the game again and again while its player buys something.
+/// Kills the game again and again during purchases.
 /// The game runs in a second process of this test program.
 /// </summary>
 public sealed class KillTests
@@ -69,13 +69,13 @@ public sealed class KillTests
             Environment = { [BuyIn] = folder, ["DOTNET_EnableDiagnostics"] = "0" },
         };
         using var process = Process.Start(start)!;
-        var said = "";
+        var output = "";
         for (var lines = 0; lines < 7; lines++)
-            said = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("It ended by itself.");
+            output = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game ended by itself.");
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalMicroseconds < microseconds;) { }
         process.Kill();
-        if (process.StandardOutput.ReadToEnd().Split('\n')[..^1] is [.., var last]) said = last;
+        if (process.StandardOutput.ReadToEnd().Split('\n')[..^1] is [.., var last]) output = last;
         process.WaitForExit();
-        return (said[..said.LastIndexOf(' ')], int.Parse(said[said.LastIndexOf(' ')..]));
+        return (output[..output.LastIndexOf(' ')], int.Parse(output[output.LastIndexOf(' ')..]));
     }
 }

@@ -60,16 +60,16 @@ public sealed class LivesTests : IDisposable
     [Theory]
     [InlineData(5, 600, false, 0, 4, true)]
     [InlineData(3, 600, false, 0, 2, false)]
-    [InlineData(4, 2000, false, 0, 5, false)]                // two lives were restored since
-    [InlineData(6, 600, true, 0, 5, false)]                  // limited to 5, because the pass that allows 8 is not loaded yet
+    [InlineData(4, 2000, false, 0, 5, false)]                // two lives were restored in the time since then
+    [InlineData(6, 600, true, 0, 5, false)]                  // the pass allows 8 lives, so the wait had begun before
     [InlineData(3, 600, false, 10, 3, false)]                // unlimited lives are active
     [InlineData(0, 600, false, 0, 0, false)]
     public void An_interrupted_level_costs_a_life_at_the_next_start(
-        int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool clockStarts)
+        int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool waitBegins)
     {
         var player = Start(before, secondsAgo, inLevel: true, hasPass, infiniteMinutes);
 
-        Assert.Equal((lives, clockStarts), (player.inventory.live, player.mLiveRestoreTime == Clock.Now));
+        Assert.Equal((lives, waitBegins), (player.inventory.live, player.mLiveRestoreTime == Clock.Now));
         Assert.False(game.Running.Store.Get("zvq_KeyPlayerIsInGame", true));
     }
 

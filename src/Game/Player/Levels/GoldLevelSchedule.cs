@@ -12,10 +12,13 @@ public sealed class GoldLevelSchedule : IMapPopUpSource
 
     public void Init() => ProgressManager.Instance.MarkGoldLevels(goldLevels);
 
-    /// <summary>Number of levels between the last gold level and the next: 10 before the first gold level, 20 afterwards.</summary>
+    /// <summary>Returns the number of levels from the last gold level to the next: 20, but 10 for the first gold level.</summary>
     public int GetGoldLevelInterval() => GetNextGoldLevel() == goldLevels[0] ? 10 : 20;
 
-    /// <summary>Returns how many levels of the way to the next gold level are won when the player has reached this level.</summary>
+    /// <summary>
+    /// Returns the progress towards the next gold level for a player who has reached the given level:
+    /// from 0 to <see cref="GetGoldLevelInterval"/>.
+    /// </summary>
     public int GetProgress(int level) => Math.Clamp(level + GetGoldLevelInterval() - GetNextGoldLevel(), 0, GetGoldLevelInterval());
 
     /// <summary>Returns the first gold level whose chest hasn't been opened yet; 0 after the last one.</summary>

@@ -32,7 +32,7 @@ public sealed class PassTimeManager
         LogSummary();
     }
 
-    /// <summary>Summed as long, because a damaged save may hold any values.</summary>
+    /// <summary>Sum of all times. A long, because an int could overflow if the save is damaged.</summary>
     long TotalSeconds => passTimes.Values.Sum(static seconds => (long)seconds);
 
     void LogSummary() => Log.InEditor(

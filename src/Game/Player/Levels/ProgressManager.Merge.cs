@@ -19,20 +19,20 @@ partial class ProgressManager
     /// </summary>
     public void MergeServerLevelStars(string text)
     {
-        var known = new HashSet<LevelInfo>();
+        var levelsOnServer = new HashSet<LevelInfo>();
         foreach (var entry in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
             if (TryRead(entry, out var index, out var stars, out var score)) Merge(index, stars, score);
-            else Log.Error($"The server's progress holds something else than a level: {entry}");
+            else Log.Error($"The server's progress contains an invalid entry: {entry}");
         SaveStars();
         Save(scores);
 
         foreach (var level in levels)
-            if (level.stars > 0 && !known.Contains(level)) Upload(level);
+            if (level.stars > 0 && !levelsOnServer.Contains(level)) Upload(level);
 
         void Merge(int index, int stars, int score)
         {
             if (GetLevelInfo(index) is not { } level) return;
-            known.Add(level);
+            levelsOnServer.Add(level);
             if (stars < level.stars || score < level.bestScore) Upload(level);
             (level.stars, level.bestScore) = (Math.Max(level.stars, stars), Math.Max(level.bestScore, score));
         }

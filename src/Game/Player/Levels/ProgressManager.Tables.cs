@@ -11,7 +11,7 @@ partial class ProgressManager
     public const string ReviseTable = "revisetxt";
     const string HardTable = "hardtxt";
 
-    /// <summary>Loads the numbers of losses after which an easier file replaces a level.</summary>
+    /// <summary>Loads after how many losses a level is replaced by its easier variants.</summary>
     public void LoadDifficultyRevise()
     {
         foreach (var level in levels) level.variantThresholds.Clear();
@@ -72,8 +72,8 @@ partial class ProgressManager
         if (!RunningGame.Current.IsInsideEditor) return;
         foreach (var level in levels)
         {
-            var easier = level.variantThresholds.Select(threshold => $"{level.fileName}_{threshold}");
-            foreach (var name in easier.Prepend(level.fileName))
+            var variants = level.variantThresholds.Select(threshold => $"{level.fileName}_{threshold}");
+            foreach (var name in variants.Prepend(level.fileName))
                 if (LevelFilePaths.GetFile(name, level.index) is var file && !File.Exists(file)) Log.Error($"文件不存在：{file}");
         }
     }

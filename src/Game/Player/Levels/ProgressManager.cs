@@ -29,11 +29,11 @@ public sealed partial class ProgressManager
     public ProgressManager()
     {
         foreach (var numbers in (SavedLevelNumbers[])[stars, scores, movesLeft, fails]) numbers.LoadInto(levels);
-        foreach (var level in levels) level.stars = Math.Clamp(level.stars, 0, 3);             // a damaged save may say anything
+        foreach (var level in levels) level.stars = Math.Clamp(level.stars, 0, 3);             // a damaged save may contain any number
         UpdateCurrentLevel();
     }
 
-    /// <summary>Called once, at the start of the game, when it is known which of the two sets of levels the player gets.</summary>
+    /// <summary>Called once, at the start of the game, when the player's test group is known. Each group has its own levels.</summary>
     public void Init()
     {
         LoadDifficultyRevise();
@@ -45,7 +45,7 @@ public sealed partial class ProgressManager
     public LevelInfo? GetLevelInfo(int index) => index >= 0 && index < levels.Count ? levels[index] : null;
 
     /// <summary>
-    /// Returns a level, or null if it has no file yet: <see cref="LevelCount"/> is higher than the number of finished levels.
+    /// Returns a level, or null if its file doesn't exist yet: fewer than <see cref="LevelCount"/> levels have been made so far.
     /// </summary>
     public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { IsMade: true } level ? level : null;
 
@@ -78,7 +78,7 @@ public sealed partial class ProgressManager
         Save(scores);
     }
 
-    /// <summary>Saves the number of unused moves at the first win of a level.</summary>
+    /// <summary>Saves how many moves were left when a level was won. Only the first win counts.</summary>
     public void SetSurplusMovesOnce(int index, int count)
     {
         if (GetLevelInfo(index) is { movesLeftRecord: < 0 } level) level.movesLeftRecord = count;

@@ -40,8 +40,8 @@ public sealed class StepStatisticsManager
         $"4-15关步数情况：{string.Concat(records.Select(Describe))}"
         + $"分数：{SumScores()} 剩余步数：{SumMovesLeft()} 通关耗时：{SumSeconds()} ";
 
-static string Describe(StepStatisticsRecord record) =>
-    $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.score} {record.movesLeft} {record.seconds}；";
+    static string Describe(StepStatisticsRecord record) =>
+        $"{record.levelIndex + 1} {(record.passed ? 1 : 0)} {record.score} {record.movesLeft} {record.seconds}；";
 }
 
 public sealed class StepStatisticsRecord(int levelIndex)

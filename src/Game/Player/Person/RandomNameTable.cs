@@ -8,7 +8,7 @@ public sealed class RandomNameTable
         .Where(static line => line[0] != '#')
         .SelectMany(NamesIn)];
 
-    /// <summary>A line holds a country, a language, a time zone and the names, followed by a bar and the names of teams.</summary>
+    /// <summary>Reads one line: country, language, time zone and the names of players, then a bar and the names of teams.</summary>
     static IEnumerable<string> NamesIn(string line) => line.Split('|')[0].Trim().Split(' ').Skip(3);
 
     public static RandomNameTable Instance => RunningGame.Get<RandomNameTable>();

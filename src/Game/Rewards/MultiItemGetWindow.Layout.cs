@@ -3,10 +3,10 @@ namespace Cubegrove.Game.Rewards;
 
 partial class MultiItemGetWindow
 {
-    /// <summary>Number of items in the largest pack.</summary>
-    const int MostItems = 15;
+    /// <summary>Maximum number of items: as many as the largest pack contains.</summary>
+    const int MaxItems = 15;
 
-    readonly MultiItemGetElement[] mElementList = Many<MultiItemGetElement>(MostItems);
+    readonly MultiItemGetElement[] mElementList = Many<MultiItemGetElement>(MaxItems);
     readonly Node mItems;
     readonly Text mTapToContinue;
     readonly Node mRays = new Picture("ui/rays") { Width = 1100 };
@@ -19,7 +19,7 @@ partial class MultiItemGetWindow
             mRays.At(Middle, over: 0),
             Column(new Picture("ui/ribbon-gold") { Width = 460 }.With(Label(Gold, "Rewards", Huge)), mItems = new()).Gap(Huge),
             mTapToContinue = Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
-        Add(new Shield());                                   // keeps a double click from closing the window at once
+        Add(new Shield());                                   // so that a double click doesn't close the window at once
     }
 }
 

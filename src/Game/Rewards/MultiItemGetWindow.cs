@@ -16,7 +16,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     sealed record Rewards(IReadOnlyList<PrizeShowItem> Items, int CoinsBefore, Action? OnClose)
     {
-        /// <summary>All coins together, including those of items for which the window has no room.</summary>
+        /// <summary>Sum of all coins, including those of items that don't fit into the window.</summary>
         public int Coins => Items.Where(static item => item.Kind == PrizeKind.gold).Sum(static item => item.Count);
     }
 
@@ -59,11 +59,11 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     IEnumerator<Wait> Reveal(IReadOnlyList<PrizeShowItem> items)
     {
-        const int widest = 4;
+        const int maxColumns = 4;
         mTapToContinue.Active = false;
         var count = Math.Min(items.Count, mElementList.Length);
-        var rows = Math.Max(1, (count + widest - 1) / widest);
-        mItems.Clear();                                      // the number of columns changes: five items stand in rows of three and two
+        var rows = Math.Max(1, (count + maxColumns - 1) / maxColumns);
+        mItems.Clear();                                      // a new grid, because the number of columns depends on that of the items
         mItems.Add(Grid(Math.Max(1, (count + rows - 1) / rows), mElementList));
         for (var i = 0; i < mElementList.Length; i++)
         {
@@ -79,29 +79,30 @@ public sealed partial class MultiItemGetWindow : WindowBase
     {
         if (shown is not { } done) return;
         PlayClick();
-        var coins = PlaceOfCoins(done.Items);
+        var coins = PositionOfCoins(done.Items);
         shown = null;
         StopTasks();
         if (waiting.Count > 0) ShowNext(); else Active = false;
         PropCollectWindow.ShowGain(coins, done.Coins, done.CoinsBefore, done.OnClose);
     }
 
-    Vector2 PlaceOfCoins(IReadOnlyList<PrizeShowItem> items)
+    Vector2 PositionOfCoins(IReadOnlyList<PrizeShowItem> items)
     {
-        var place = items.TakeWhile(static item => item.Kind != PrizeKind.gold).Count();
-        return (place < mElementList.Length ? mElementList[place] : (Node)this).OnStage;
+        var index = items.TakeWhile(static item => item.Kind != PrizeKind.gold).Count();
+        return (index < mElementList.Length ? mElementList[index] : (Node)this).OnStage;
     }
 
+    /// <summary>True if a coin counter is visible to which coins can fly.</summary>
     public static bool IsCoinTargetShown() =>
         !PanelHelper.Open<WindowBase>().Any(static window => window is IHidesCoins) && PropCollectWindow.FindCounter() != null;
 
-    /// <summary>Calls the callback also if the window was hidden in another way than by closing it.</summary>
+    /// <summary>If the window is hidden without being closed by the player, calls the callback here.</summary>
     protected override void OnHidden()
     {
         mRays.KillTweens();
         foreach (var element in mElementList) element.Active = false;
-        (var rest, shown) = (shown, null);
-        rest?.OnClose?.Invoke();
+        (var unclosed, shown) = (shown, null);
+        unclosed?.OnClose?.Invoke();
     }
 }
 

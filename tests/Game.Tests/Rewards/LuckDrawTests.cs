@@ -13,7 +13,7 @@ public sealed class LuckDrawTests : FlowTests
         for (var steps = 0; steps < 10; steps++) Manager.AddProgress();
     }
 
-    /// <summary>Makes the next draw give this outcome, counted from 1. The last outcome is never drawn.</summary>
+    /// <summary>Sets the random value of the next draw, counted from 1 to the sum of all weights. The last one is never drawn.</summary>
     static void SetNextOutcome(int outcome) => Dice.Game.Load((outcome - .5) / (Manager.Prizes.Sum(static prize => prize.Weight) - 1));
 
     void SpinWithTicket(LuckDrawWindow window)

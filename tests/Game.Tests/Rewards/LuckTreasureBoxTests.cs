@@ -6,7 +6,9 @@ public sealed class LuckTreasureBoxTests : FlowTests
 
     public LuckTreasureBoxTests() => game.Screen.Add(new PanelHelper());
 
-    /// <summary>Makes the next draw give this outcome, from 1 to 257.</summary>
+    /// <summary>
+    /// Sets the random value of the next draw, from 1 to 257. The weights add up to 258, but the highest value is never drawn.
+    /// </summary>
     static void SetNextOutcome(int outcome) => Dice.Game.Load((outcome - .5) / 257);
 
     [Theory]

@@ -2,6 +2,7 @@ namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class TreasureChestTests : FlowTests
 {
+    /// <summary>Coin counter to which the coins fly.</summary>
     sealed class Counter : Node, ICoinTarget { public Node CoinIcon => this; }
 
     int closed;
@@ -49,7 +50,7 @@ public sealed class TreasureChestTests : FlowTests
         WatchVideo();
         Assert.Equal((coins + first, boosters + 1, 9), (inventory.gold.Value, Boosters, inventory.hasGetProgressPrize.Value));
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.False(IsDue);                                 // saved, even if the game ends now
+        Assert.False(IsDue);                                 // already saved, so the same chest can't be opened again after a restart
 
         Wait(4);
         var second = CardCoins(window);
@@ -73,7 +74,7 @@ public sealed class TreasureChestTests : FlowTests
     {
         var window = OpenChest();
         Tap(window, "OnceMore");
-        game.Device.HoldsMessages = true;
+        game.Device.HoldsMessages = true;                    // the game doesn't know yet that the video has ended
         game.Device.Ads.Open.Finish();
         Tap(window, "Claim");
         var coins = inventory.gold.Value;
@@ -83,7 +84,7 @@ public sealed class TreasureChestTests : FlowTests
     }
 
     [Theory]
-    [InlineData(2, 30, 7, 10)]                               // few lives: five more instead of a booster
+    [InlineData(2, 30, 7, 10)]                               // a player with few lives gets five more instead of a booster
     [InlineData(4, 10, 4, 0)]
     public void A_star_chest_costs_stars_and_gives_lives_to_players_with_few(int lives, int stars, int livesAfter, int starsAfter)
     {

@@ -5,7 +5,7 @@ static class FallingChest
 {
     const float SecondsUntilImpact = .2f;
 
-    /// <summary>Plays the animation of a chest that drops from above, hits the ground, and then stands there.</summary>
+    /// <summary>Plays the animation of a chest that drops from above and hits the ground.</summary>
     public static void FallDown(this Actor chest, Node sky)
     {
         chest.KillTweens();

@@ -9,6 +9,7 @@ public enum ChestKind { progressPrize, starPrize }
 /// <param name="Name">Key of the text that names the prize.</param>
 public sealed record TreasureChestSlot(string Name, RewardBundle Content)
 {
+    /// <summary>Highest number of lives with which a player gets lives instead of a booster.</summary>
     const int FewLives = 3;
 
     static readonly TreasureChestSlot[] Boosters =
@@ -22,6 +23,7 @@ public sealed record TreasureChestSlot(string Name, RewardBundle Content)
     static TreasureChestSlot DrawCoins() => new("Coin", Goods.Of(coins: 5 * (1 + Dice.Game.Below(3))));
     static TreasureChestSlot DrawBooster() => Boosters[Dice.Game.Below(Boosters.Length)];
 
+    /// <summary>Draws the prizes of a chest.</summary>
     public static IReadOnlyList<TreasureChestSlot> Roll(ChestKind kind)
     {
         var player = PlayerDataManager.Instance;
@@ -35,12 +37,10 @@ public sealed record TreasureChestSlot(string Name, RewardBundle Content)
         return slots;
     }
 
-    /// <summary>
-    /// Adds half an hour of unlimited lives, or replaces other lives with it. Only for players to whom that strategy applies.
-    /// </summary>
+    /// <summary>Adds half an hour of unlimited lives, or replaces other lives with it.</summary>
     static void AddLives(List<TreasureChestSlot> slots)
     {
-        var place = slots.FindIndex(static slot => slot.Name == HalfAnHour.Name);
-        if (place >= 0) slots[place] = HalfAnHour; else slots.Add(HalfAnHour);
+        var index = slots.FindIndex(static slot => slot.Name == HalfAnHour.Name);
+        if (index >= 0) slots[index] = HalfAnHour; else slots.Add(HalfAnHour);
     }
 }

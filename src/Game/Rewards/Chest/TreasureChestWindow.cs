@@ -9,12 +9,14 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed partial class TreasureChestWindow : WindowBase
 {
-    const float FallSeconds = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
+    // in seconds
+    const float FallTime = .9f, BetweenCards = 1, UntilButtons = .25f, UntilNextChest = .3f, UntilNextOpens = 1;
 
     readonly VideoOffer[] videos = [VideoFor("leveldouble"), VideoFor("stardouble")];
     IReadOnlyList<TreasureChestSlot> slots = [];
     ChestKind kind;
-    bool hasPaid, hadVideo;
+    /// <summary>Whether the gold level or the stars are used up, and whether the player has watched the video.</summary>
+    bool isUsedUp, hadVideo;
 
     static VideoOffer VideoFor(string adName) => new(VideoPlacement.treasure_box, adName)
     {
@@ -26,7 +28,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mAc_ESC = static () => { };                          // the window closes only with its prizes
+        mAc_ESC = static () => { };                          // the window can't be closed without claiming the prizes
         mButtonOpen.Clicked += OnOpenClicked;
         mButtonClaim.Clicked += OnClaimClicked;
         mButtonAds.OnTap(() => videos[(int)kind].Watch());
@@ -38,10 +40,10 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     protected override void OnShown()
     {
-        (kind, slots, hasPaid, hadVideo) = (ChestKind.progressPrize, [], false, false);
+        (kind, slots, isUsedUp, hadVideo) = (ChestKind.progressPrize, [], false, false);
         HideAll();
         mPrefab_TreasureBox.FallDown(mSky);
-        After(FallSeconds, () => Pulse(mButtonOpen));
+        After(FallTime, () => Pulse(mButtonOpen));
     }
 
     void HideAll()
@@ -74,7 +76,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         slots = found;
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetSlot(slots.ElementAtOrDefault(i));
-        yield return Wait.Frame;                             // the layout places the cards
+        yield return Wait.Frame;                             // until the layout has placed the cards
         mSky.Burst("chest-opens");
         for (var i = 0; i < slots.Count; i++)
         {
@@ -100,14 +102,15 @@ public sealed partial class TreasureChestWindow : WindowBase
     // ---- granting the prizes
 
     /// <summary>
-    /// Grants the prizes. The first call also uses up the gold level or the stars that the chest was for; the second chest is free.
+    /// Grants the prizes. The first call also uses up the gold level or the stars for which the player got the chest.
+    /// The second chest costs nothing more.
     /// </summary>
     void GrantSlots()
     {
         var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
         PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
-        if (hasPaid) return;
-        hasPaid = true;
+        if (isUsedUp) return;
+        isUsedUp = true;
         if (kind == ChestKind.progressPrize) Inventory.hasGetProgressPrize.Value = GoldLevelSchedule.Instance.GetNextGoldLevel();
         else Inventory.collectStarNum.Value = Math.Max(0, Inventory.collectStarNum - PlayerDataManager.StarPrizeRequireNum);
     }
@@ -134,16 +137,16 @@ public sealed partial class TreasureChestWindow : WindowBase
     /// <summary>Grants the prizes at once. Then cards and chest shrink away, and the coins fly to the coin counter.</summary>
     void OnClaimClicked()
     {
-        const float shrinks = .2f, after = .1f;
+        const float shrinkTime = .2f, delay = .1f;
         PlayClick();
         var (coinsBefore, coins) = (Inventory.gold.Value, slots.Sum(static slot => slot.Content.gold));
         GrantSlots();
         IsBlocked = true;
-        foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinks).Ease(Ease.Linear);
+        foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinkTime).Ease(Ease.Linear);
         mEffectBoxGlow.Active = false;
-        for (var i = 0; i < slots.Count; i++) mElementList[i].ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(shrinks + after * i);
-        var last = shrinks + after * slots.Count;
-        mPrefab_TreasureBox.ScaleTo(0, shrinks).Ease(Ease.InBack).Delay(last);
+        for (var i = 0; i < slots.Count; i++) mElementList[i].ScaleTo(0, shrinkTime).Ease(Ease.InBack).Delay(shrinkTime + delay * i);
+        var last = shrinkTime + delay * slots.Count;
+        mPrefab_TreasureBox.ScaleTo(0, shrinkTime).Ease(Ease.InBack).Delay(last);
         After(last, () => LeaveWithCoins(mPrefab_TreasureBox, coins, coinsBefore));
     }
 }
@@ -151,7 +154,8 @@ public sealed partial class TreasureChestWindow : WindowBase
 /// <summary>Card with one prize of a chest. It flies out face down and turns over.</summary>
 public sealed partial class TreasureChestElement : Element
 {
-    const float Nearer = 1.2f;
+    /// <summary>Scale of the card in the middle of the screen.</summary>
+    const float LargeScale = 1.2f;
 
     public void SetSlot(TreasureChestSlot? slot)
     {
@@ -172,10 +176,10 @@ public sealed partial class TreasureChestElement : Element
         (Position, Scale) = (PositionOn(chest), default);
         var middle = new Vector2(Parent!.Box.Width / 2 - Box.Centre.X, 0);
         new Sequence(this).Pause(.2f)
-            .Append(MoveTo(middle, .25f).Ease(Ease.OutSine)).Join(ScaleTo(Nearer, .25f).Ease(Ease.OutSine))
-            .Append(ScaleTo(new Vector2(0, Nearer), .1f).Ease(Ease.Linear))
+            .Append(MoveTo(middle, .25f).Ease(Ease.OutSine)).Join(ScaleTo(LargeScale, .25f).Ease(Ease.OutSine))
+            .Append(ScaleTo(new Vector2(0, LargeScale), .1f).Ease(Ease.Linear))
             .Call(() => (mBack.Seen, mBG.Seen) = (false, true))
-            .Append(ScaleTo(Nearer, .1f).Ease(Ease.Linear)).Pause(.1f)
+            .Append(ScaleTo(LargeScale, .1f).Ease(Ease.Linear)).Pause(.1f)
             .Append(MoveTo(default, .15f).Ease(Ease.InSine)).Join(ScaleTo(1, .15f).Ease(Ease.InSine))
             .Call(() =>
             {

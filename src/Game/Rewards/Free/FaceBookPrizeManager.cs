@@ -12,7 +12,7 @@ public sealed class FaceBookPrizeManager
     public static RewardBundle Prize => Goods.Of(rockets: 2, bombs: 2, colourBalls: 2, lifeMinutes: 120);
 
     public bool HasGotPrize => hasGotPrize;
-    /// <summary>False because this prize is switched off. No button leads to its window.</summary>
+    /// <summary>Always false, because this prize is switched off: no button opens its window.</summary>
     public bool IsEntryVisible => false;
     /// <summary>Number of times the window was opened.</summary>
     public int PopCount => popCount;

@@ -10,13 +10,15 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed partial class FreeCoinsPointerWindow : WindowBase
 {
-    const float MaxValue = 31, Rate = 80, UntilNoThanks = 2;
+    /// <summary>Largest angle of the pointer to both sides, in degrees, and its speed in degrees per second.</summary>
+    const float MaxAngle = 31, Speed = 80;
+    const float SecondsUntilNoThanks = 2;
 
     readonly VideoOffer video = new(VideoPlacement.coin_in_game, "gameover");
-    float target;
+    float targetAngle;
     int chosenCoins;
 
-    int CoinsHere => mPointer.Turn switch { < -19.5f => 15, < -7.3f => 20, < 7.3f => 25, < 19.5f => 20, _ => 15 };
+    int CoinsAtPointer => mPointer.Turn switch { < -19.5f => 15, < -7.3f => 20, < 7.3f => 25, < 19.5f => 20, _ => 15 };
 
     protected override void OnCreated()
     {
@@ -31,22 +33,22 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
     {
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_imp");
         mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // no congratulations before a loss
-        (mPointer.Turn, target) = (0, -MaxValue);
+        (mPointer.Turn, targetAngle) = (0, -MaxAngle);
         (mButtonNo.Seen, mAc_ESC) = (false, static () => { });
-        After(UntilNoThanks, () => (mButtonNo.Seen, mAc_ESC) = (true, OnClose));
+        After(SecondsUntilNoThanks, () => (mButtonNo.Seen, mAc_ESC) = (true, OnClose));
     }
 
     protected override void OnUpdate()
     {
-        var step = Rate * Clock.Passed;
-        mPointer.Turn += Math.Clamp(target - mPointer.Turn, -step, step);
-        if (MathF.Abs(target - mPointer.Turn) < .001f) target = -target;
-        mTextAds.Show(CoinsHere);
+        var step = Speed * Clock.Passed;
+        mPointer.Turn += Math.Clamp(targetAngle - mPointer.Turn, -step, step);
+        if (MathF.Abs(targetAngle - mPointer.Turn) < .001f) targetAngle = -targetAngle;
+        mTextAds.Show(CoinsAtPointer);
     }
 
     void OnAdsClicked()
     {
-        chosenCoins = CoinsHere;
+        chosenCoins = CoinsAtPointer;
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_ad_click");
         video.Watch();
     }

@@ -9,21 +9,23 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntrySource
 {
-    const int Closed = -1, Locked = 1440;
+    /// <summary>Result of <see cref="GetSecondsUntilUnlock"/> if no reward is left today.</summary>
+    const int NoneLeft = 1440;
+    const int MinutesPerDay = 1440;
 
     /// <summary>The rewards of a day, each with the minutes until the next one is available.</summary>
     static readonly (RewardBundle Prize, int Pause)[] Rounds =
     [
         (Goods.Of(hammers: 1), 1),
         (Goods.Of(coins: 40, hammers: 1), 5),
-        (Goods.Of(coins: 50, hammers: 2), Locked),
+        (Goods.Of(coins: 50, hammers: 2), MinutesPerDay),
     ];
 
-    readonly Saved<DateTime> endTime = new("zvq_KeyEndTime_FreeRewardManager"), lockEndTime = new("zvq_KeyLockEndTime_FreeRewardManager");
+    readonly Saved<DateTime> dayEnd = new("zvq_KeyEndTime_FreeRewardManager"), pauseEnd = new("zvq_KeyLockEndTime_FreeRewardManager");
     readonly Saved<int> progress = new("zvq_KeyProgress_FreeRewardManager");
     /// <summary>Number of times that the player has seen the offer since the game started or the day began.</summary>
     int popupCount;
-    /// <summary>The video of the first reward, attached to the current home screen.</summary>
+    /// <summary>Plays the video for the first reward. Attached to the home screen, and destroyed with it.</summary>
     VideoOffer? video;
 
     public static FreeRewardManager Instance => RunningGame.Get<FreeRewardManager>();
@@ -44,29 +46,26 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
         && !FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_reward);
     bool IsUsedUp => progress >= Rounds.Length;
 
-    /// <summary>Begins a new day, which ends a few seconds after midnight.</summary>
+    /// <summary>Makes all rewards available again if a new day has begun. A day ends a few seconds after midnight.</summary>
     public void ResetDaily()
     {
-        var night = Clock.Now.Date.AddDays(1).AddSeconds(9);
-        var isSameDay = Clock.Now < endTime && endTime <= night;                    // a later end was saved while the clock was ahead
+        var end = Clock.Now.Date.AddDays(1).AddSeconds(9);
+        var isSameDay = Clock.Now < dayEnd && dayEnd <= end;           // an end after tonight was saved while the clock was ahead
         if (!IsUnlocked || isSameDay) return;
         (progress.Value, popupCount) = (0, 0);
-        (endTime.Value, lockEndTime.Value) = (night, Clock.Now);
+        (dayEnd.Value, pauseEnd.Value) = (end, Clock.Now);
     }
 
     /// <summary>Returns the seconds until the end of the day, or −1 if no further reward is available today.</summary>
-    public int GetSecondsUntilDayEnd() => !IsOpen || IsUsedUp || Clock.Now >= endTime ? Closed : (int)(endTime - Clock.Now).TotalSeconds;
+    public int GetSecondsUntilDayEnd() => !IsOpen || IsUsedUp || Clock.Now >= dayEnd ? -1 : (int)(dayEnd - Clock.Now).TotalSeconds;
 
-    /// <summary>
-    /// Returns the seconds until the next reward, or −1 if it is available now. Returns <see cref="Locked"/> if none is left today.
-    /// If the clock was set back, the player doesn't have to wait longer.
-    /// </summary>
+    /// <summary>Returns the seconds until the next reward, −1 if it is available now, or <see cref="NoneLeft"/>.</summary>
     public int GetSecondsUntilUnlock()
     {
-        if (!IsUnlocked || IsUsedUp) return Locked;
-        var left = lockEndTime - Clock.Now;
-        var seconds = (int)left.TotalSeconds;
-        return left > TimeSpan.Zero && progress > 0 && seconds <= 60 * Rounds[progress - 1].Pause ? seconds : Closed;
+        if (!IsUnlocked || IsUsedUp) return NoneLeft;
+        if (progress == 0 || Clock.Now >= pauseEnd) return -1;
+        var seconds = (int)(pauseEnd - Clock.Now).TotalSeconds;
+        return seconds <= 60 * Rounds[progress - 1].Pause ? seconds : -1;      // a longer wait means that the clock was set back
     }
 
     // ---- windows and buttons
@@ -116,7 +115,7 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
         var (prize, pause) = Rounds[progress];
         PlayerDataManager.Instance.Grant(prize, ItemChangeReason.ad, CoinGainSource.ad);
         progress.Value++;
-        lockEndTime.Value = Clock.In(TimeSpan.FromMinutes(pause));
+        pauseEnd.Value = Clock.In(TimeSpan.FromMinutes(pause));
         AdjustEventTable.TrackMoment($"free_reward_{progress}");
         return prize;
     }

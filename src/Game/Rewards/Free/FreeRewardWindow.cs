@@ -56,12 +56,12 @@ public sealed partial class FreeRewardElement : Element
     /// <summary>Updates the state of the reward. Returns true if its video has just become available.</summary>
     public bool Refresh(int progress, int secondsUntilUnlock)
     {
-        var (isCurrent, wasOpen) = (Place == progress + 1, mButtonGet.Active);
+        var (isNext, wasAvailable) = (Place == progress + 1, mButtonGet.Active);
         (mHasGet.Active, mLock.Active) = (Place <= progress, Place > progress + 1);
         mButtonPot.Image = $"daily/{(mHasGet.Active ? "open" : "gift")}-{gift}";
-        (mButtonGet.Active, mTextCountDown.Active) = (isCurrent && secondsUntilUnlock < 0, isCurrent && secondsUntilUnlock >= 0);
+        (mButtonGet.Active, mTextCountDown.Active) = (isNext && secondsUntilUnlock < 0, isNext && secondsUntilUnlock >= 0);
         mTextCountDown.Caption.Show(GameUtils.FormatSeconds(secondsUntilUnlock));
-        if (!mButtonGet.Active || wasOpen) return false;
+        if (!mButtonGet.Active || wasAvailable) return false;
         GameUtils.Reveal(mButtonGet);
         return true;
     }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Base of events in which the player draws random prizes. A draw costs coins; one every half hour is free for watching a video.
+/// Base of events in which the player draws random prizes. A draw costs coins. Every half hour, the player can watch a video instead.
 /// </summary>
 /// <param name="keys">Pattern of the keys under which the event is saved. The star is replaced by the name of each value.</param>
 public abstract class LuckEventManager(string keys, EventDate date)
@@ -14,7 +14,7 @@ public abstract class LuckEventManager(string keys, EventDate date)
     static readonly TimeSpan BetweenVideos = TimeSpan.FromMinutes(30);
 
     readonly Saved<DateTime> lastAdsTime = new(keys.Replace("*", "LastAdsTime"));
-    /// <summary>Number of draws for videos today, and how many times the event's window was opened today.</summary>
+    /// <summary>Number of videos watched for draws today, and how many times the event's window was opened today. Not used yet.</summary>
     readonly Saved<int> adsCount = new(keys.Replace("*", "AdsCount")), popCount = new(keys.Replace("*", "PopCount"));
     readonly NewDay newDay = new(keys.Replace("*", "LastResetAdsCountTime"));
 
@@ -39,10 +39,10 @@ public abstract class LuckEventManager(string keys, EventDate date)
         IsUnlocked && IsValid && (Clock.Now - lastAdsTime).Duration() > BetweenVideos && VideoOffer.IsReadyFor(Placement, AdName);
 
     /// <summary>Pays for a draw with coins. Returns null if the player has too few.</summary>
-    public Drawn? DrawForCoins() =>
+    public DrawResult? DrawForCoins() =>
         PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, Reason) ? Draw(SpinCostKind.gold) : null;
 
-    public Drawn DrawForVideo()
+    public DrawResult DrawForVideo()
     {
         lastAdsTime.Value = Clock.Now;
         adsCount.Value++;
@@ -50,5 +50,5 @@ public abstract class LuckEventManager(string keys, EventDate date)
     }
 
     /// <summary>Draws a prize and grants it. Called after the draw was paid.</summary>
-    protected virtual Drawn Draw(SpinCostKind cost) => Drawn.From(Prizes, Reason);
+    protected virtual DrawResult Draw(SpinCostKind cost) => DrawResult.Draw(Prizes, Reason);
 }

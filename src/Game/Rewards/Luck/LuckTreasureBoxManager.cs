@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Rewards;
 public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTreasureBoxManager", Date), ILevelEntrySource
 {
     /// <summary>
-    /// Number of lucky points that open the chest. The chest holds as many coins, and as many points for the collecting event.
+    /// Number of lucky points that open the chest. The chest contains the same number of coins, and of points for the collecting event.
     /// </summary>
     public const int BigPrize = 1000;
 
@@ -42,7 +42,8 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTr
     public override IReadOnlyList<LuckyPrize> Prizes => Ring;
     public override VideoPlacement Placement => VideoPlacement.luck_box;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckTreasureBox;
-    /// <summary>Keeps the lucky points for the next event.</summary>
+
+    /// <summary>Resets the counts of one run. The player keeps the lucky points for the next run.</summary>
     protected override void Reset()
     {
         base.Reset();
@@ -52,7 +53,7 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTr
     /// <summary>Number of lucky points that the player has.</summary>
     public int LuckyValue => luckyValue;
 
-    protected override Drawn Draw(SpinCostKind cost)
+    protected override DrawResult Draw(SpinCostKind cost)
     {
         var drawn = base.Draw(cost);
         if (drawn.Prize.Kind == PrizeKind.lucky_value) luckyValue.Value += drawn.Prize.Count;

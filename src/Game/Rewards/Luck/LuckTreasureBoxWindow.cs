@@ -8,24 +8,26 @@ namespace Cubegrove.Game.Rewards;
 public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
 {
     /// <summary>Speed of the light in prizes per second, its deceleration, and the lowest speed.</summary>
-    const float Speed = 20, Brakes = 10, SlowestSpeed = 2;
-    /// <summary>Full rounds before the light stops, and the number of prizes before the stop at which it begins to slow down.</summary>
-    const int Rounds = 6, BrakesBefore = 24;
+    const float Speed = 20, Deceleration = 10, SlowestSpeed = 2;
+    /// <summary>Number of full rounds before the light stops.</summary>
+    const int Rounds = 6;
+    /// <summary>Number of prizes over which the light slows down before it stops.</summary>
+    const int BrakingDistance = 24;
 
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
     int currentIndex = Dice.Looks.Below(12);
 
     static LuckTreasureBoxManager Manager => LuckTreasureBoxManager.Instance;
 
-    protected override Node DrawButtons => mButtons;
-    protected override IEnumerable<Node> ExitButtons => [mButtonBigPrize, mGold];
+    protected override Node SpinButtons => mButtons;
+    protected override IEnumerable<Node> NavigationButtons => [mButtonBigPrize, mGold];
 
     protected override void OnCreated()
     {
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetPrize(Manager.Prizes[i]);
         LightUp(currentIndex);
-        DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
-        DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
+        SetUpCoinButton(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
+        SetUpVideoButton(mButtonAds, video, Manager.DrawForVideo);
         mButtonBigPrize.OnTap(OnBigPrizeClicked);
     }
 
@@ -71,7 +73,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
             {
                 yield return Wait.Frame;
                 position += speed * Clock.Passed;
-                if (position + BrakesBefore > stop) speed = MathF.Max(SlowestSpeed, speed - Brakes * Clock.Passed);
+                if (position + BrakingDistance > stop) speed = MathF.Max(SlowestSpeed, speed - Deceleration * Clock.Passed);
                 if ((int)position % mElementList.Length is var next && next == currentIndex) continue;
                 LightUp(next);
                 AudioManager.Instance.PlaySound("sound_luck_box_turning");
@@ -99,7 +101,7 @@ public sealed partial class LuckTreasureBoxElement : Element
     public void SetPrize(LuckyPrize prize)
     {
         (mBG_Normal.Image, mIcon.Image) = (prize.Kind == PrizeKind.lucky_value ? "ui/slot-green" : "ui/slot-blue", prize.Picture);
-        mTextNum_1.Show(prize.OnPlace.Count);
+        mTextNum_1.Show(prize.ToPrize().Count);
     }
 
     /// <summary>Switches the light of this prize. It fades out slowly, so that the moving light leaves a trail.</summary>

@@ -12,21 +12,22 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     /// <summary>Seconds between the end of the animation and the reward pop-up, so that the player sees the drawn prize.</summary>
     const float SecondsBeforePopUp = 1;
 
-    /// <summary>True during a draw. Until the player has seen the prize, no other draw can begin, and the window can't be closed.</summary>
+    /// <summary>True during a draw, until the player has closed the reward pop-up. Meanwhile, the window can't be closed.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The buttons that begin a draw. They are disabled and darkened during a draw.</summary>
-    protected abstract Node DrawButtons { get; }
-    /// <summary>The buttons that open other windows. They are disabled during a draw.</summary>
-    protected abstract IEnumerable<Node> ExitButtons { get; }
+    /// <summary>Node with the buttons that begin a draw. They are disabled and darkened during a draw.</summary>
+    protected abstract Node SpinButtons { get; }
+    /// <summary>Buttons that open other windows, such as the shop. They are disabled during a draw.</summary>
+    protected abstract IEnumerable<Node> NavigationButtons { get; }
 
     /// <summary>Plays the animation of the draw, which ends at the given prize.</summary>
     protected abstract IEnumerator<Wait> Play(int place);
     /// <summary>Plays the animation of the prize at which the draw has ended.</summary>
     protected abstract void Celebrate(int place);
 
-    /// <summary>Makes a button draw a prize for coins. If the player has too few, it opens the shop.</summary>
-    protected void DrawsForCoins(CoinButton button, int price, Func<Drawn?> draw, string? shopCode = null)
+    /// <summary>Makes a button draw a prize for coins. If the player has too few, the button opens the shop instead.</summary>
+    /// <param name="shopCode">Identifies this window in reports about purchases.</param>
+    protected void SetUpCoinButton(CoinButton button, int price, Func<DrawResult?> draw, string? shopCode = null)
     {
         button.Price.Show(price);
         button.OnTap(() =>
@@ -35,13 +36,14 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         });
     }
 
-    protected void DrawsForVideo(Button button, VideoOffer video, Func<Drawn> draw)
+    /// <summary>Makes a button draw a prize for watching a video.</summary>
+    protected void SetUpVideoButton(Button button, VideoOffer video, Func<DrawResult> draw)
     {
         Attach(video).Rewarded += () => StartSpin(draw());
         button.OnTap(video.Watch);
     }
 
-    protected void StartSpin(Drawn drawn)
+    protected void StartSpin(DrawResult drawn)
     {
         if (IsPlaying)
         {
@@ -60,9 +62,9 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         }
     }
 
-    static void Open(Drawn drawn, Action? then) => MultiItemGetWindow.Open([drawn.Prize.ToItem(drawn.Place)], drawn.CoinsBefore, then);
+    static void Open(DrawResult drawn, Action? then) => MultiItemGetWindow.Open([drawn.Prize.ToItem(drawn.Place)], drawn.CoinsBefore, then);
 
-    /// <summary>Called when the reward pop-up was closed and the coins have arrived.</summary>
+    /// <summary>Called when the reward pop-up was closed and the coins have reached the coin counter.</summary>
     protected virtual void OnPrizeSeen()
     {
         SetPlaying(false);
@@ -75,8 +77,8 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     void SetPlaying(bool plays)
     {
         (IsPlaying, mButtonClose.Active) = (plays, !plays);
-        (DrawButtons.IgnoresTaps, DrawButtons.Light) = (plays, plays ? DimmedLight : 1);
-        foreach (var way in ExitButtons) way.IgnoresTaps = plays;
+        (SpinButtons.IgnoresTaps, SpinButtons.Light) = (plays, plays ? DimmedLight : 1);
+        foreach (var button in NavigationButtons) button.IgnoresTaps = plays;
     }
 
     protected override void OnClose()
@@ -85,7 +87,7 @@ public abstract class LuckWindow(string title) : WindowBase(title)
     }
 
     /// <summary>
-    /// Ends a draw whose window was hidden from outside. Updates the coin counters, because the reward pop-up won't do that.
+    /// Ends the draw if the window is hidden during it. Updates the coin counters, because no reward pop-up follows that would do it.
     /// </summary>
     protected override void OnHidden()
     {

@@ -8,18 +8,18 @@ public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
 {
     public string Picture => Kind switch
     {
-        PrizeKind.live => "zvq_heart",
         PrizeKind.lucky_value => "icon_lucky_value",
         _ => Goods.PictureOf(Kind),
     };
 
-    string Time => Kind == PrizeKind.live_Infinite ? GameUtils.FormatGiftTime(Count) : "";
+    /// <summary>Duration of unlimited lives; empty for other prizes.</summary>
+    string Duration => Kind == PrizeKind.live_Infinite ? GameUtils.FormatGiftTime(Count) : "";
 
-    /// <summary>The prize as shown on the wheel: "500", "30m" or "×1".</summary>
-    public Prize OnPlace => new(Picture, Time != "" ? Time : Kind == PrizeKind.gold ? $"{Count}" : $"×{Count}");
+    /// <summary>Converts the prize for the wheel, where its text is "500", "30m" or "×1".</summary>
+    public Prize ToPrize() => new(Picture, Duration != "" ? Duration : Kind == PrizeKind.gold ? $"{Count}" : $"×{Count}");
 
     /// <summary>Converts the prize for the reward pop-up.</summary>
-    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Time };
+    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Duration };
 }
 
 /// <summary>Means of payment for a draw.</summary>
@@ -27,21 +27,22 @@ public enum SpinCostKind { gold, ads, ticket }
 
 /// <summary>Result of a draw. The prize has been granted already.</summary>
 /// <param name="CoinsBefore">Number of coins after the payment and before the prize. The coin counter counts up from it.</param>
-public sealed record Drawn(int Place, LuckyPrize Prize, int CoinsBefore)
+public sealed record DrawResult(int Place, LuckyPrize Prize, int CoinsBefore)
 {
     /// <summary>Draws one of the prizes and grants it.</summary>
-    /// <param name="withAll">
-    /// If false, the highest random value is left out, which makes the last prize a little less likely. Events have always worked this way.
+    /// <param name="isExact">
+    /// If false, the last prize is a little less likely than its weight says, because the highest random value is never drawn.
+    /// The events keep these chances, which they have had from the beginning.
     /// </param>
-    public static Drawn From(IReadOnlyList<LuckyPrize> prizes, ItemChangeReason reason, bool withAll = false)
+    public static DrawResult Draw(IReadOnlyList<LuckyPrize> prizes, ItemChangeReason reason, bool isExact = false)
     {
         var total = prizes.Sum(static prize => prize.Weight);
-        var (place, roll) = (0, Dice.Game.Below(withAll ? total : total - 1));
+        var (place, roll) = (0, Dice.Game.Below(isExact ? total : total - 1));
         Log.InEditor($"仅在编辑器上输出，转盘：{roll}");
         while (roll >= prizes[place].Weight) roll -= prizes[place++].Weight;
 
         var player = PlayerDataManager.Instance;
-        var drawn = new Drawn(place, prizes[place], player.inventory.gold);
+        var drawn = new DrawResult(place, prizes[place], player.inventory.gold);
         player.Grant(Goods.Of(drawn.Prize.Kind, drawn.Prize.Count), reason, CoinGainSource.wheel);
         return drawn;
     }

@@ -42,12 +42,14 @@ public sealed class SevenDayPrizeManager : IScheduled, IMapPopUpSource
     /// <summary>Returns the index of the next prize, or −1 if all seven were claimed.</summary>
     public int FirstUnclaimedDay() => Array.IndexOf([.. dayStatuses.All], 0);
 
-    /// <summary>True for players who know the offer of a double prize. For them, the button that declines it appears later.</summary>
-    public bool IsWellKnown => totalSignCount >= 3 && PlayerFacts.CurrentLevelIndex >= 5;
+    /// <summary>True for players who know the offer to double the prize. For them, the button that declines it appears later.</summary>
+    public bool KnowsDoubleOffer => totalSignCount >= 3 && PlayerFacts.CurrentLevelIndex >= 5;
 
     // ---- availability
 
-    /// <summary>True from the second start of the game and the second visit to the map on, if the required level is reached.</summary>
+    /// <summary>
+    /// True if the player has reached the required level, has started the game before, and has visited the map before in this run.
+    /// </summary>
     bool IsUnlocked =>
         appOpenCount >= 2 && mapEntryCount >= 2 && PlayerFacts.CurrentLevelIndex >= MiscConfigManager.GetEveryDaySignUnlockLevel();
 

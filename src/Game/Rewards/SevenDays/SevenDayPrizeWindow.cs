@@ -7,6 +7,7 @@ namespace Cubegrove.Game.Rewards;
 /// <summary>Shows the prizes of seven days. Today's gift opens by itself; watching a video doubles its contents.</summary>
 public sealed partial class SevenDayPrizeWindow : WindowBase
 {
+    /// <summary>Seconds until the prize can be claimed, while its gift opens.</summary>
     const float UntilClaim = 1.5f;
 
     readonly VideoOffer video = new(VideoPlacement.sign_in_double, "logindouble")
@@ -19,7 +20,7 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        mAc_ESC = static () => { };                          // the window closes only with its prize
+        mAc_ESC = static () => { };                          // the window can't be closed without claiming the prize
         mButtonClaim.OnTap(OnClaimClicked);
         mDoubleWidget.Double += video.Watch;
         mDoubleWidget.NoThanks += OnNoThanksClicked;
@@ -52,10 +53,12 @@ public sealed partial class SevenDayPrizeWindow : WindowBase
         mBG.FadeTo(.93f, .3f);
         video.ReportOffered();
         mDoubleWidget.Active = true;
-        mDoubleWidget.Show(Manager.GetPrizes()[Manager.FirstUnclaimedDay()].ToItems(), untilNoThanks: Manager.IsWellKnown ? 1.5f : 0);
+        mDoubleWidget.Show(Manager.GetPrizes()[Manager.FirstUnclaimedDay()].ToItems(), untilNoThanks: Manager.KnowsDoubleOffer ? 1.5f : 0);
     }
 
-    /// <summary>Claims the single prize. It is visible already, so only its coins fly to the coin counter.</summary>
+    /// <summary>
+    /// Claims the single prize. No reward pop-up follows, because the player sees the prize already: only the coins fly to the counter.
+    /// </summary>
     void OnNoThanksClicked()
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
@@ -68,15 +71,17 @@ public sealed partial class SevenDayPrizeElement : Element
 {
     const float UntilOpening = .2f, UntilBurst = .3f, UntilToday = 1;
 
-    /// <param name="when">Negative for a past day, 0 for today, positive for a future day.</param>
-    public void Show(RewardBundle prize, int status, int when)
+    /// <param name="status">See <see cref="SevenDayPrizeManager.GetDayStatuses"/>.</param>
+    /// <param name="daysAhead">Negative for a past day, 0 for today, positive for a future day.</param>
+    public void Show(RewardBundle prize, int status, int daysAhead)
     {
         mPrizes.Clear();
         mPrizes.Add([.. prize.ToPrizes().Select(static prize => CellOf(prize))]);
         mPrizes.KillTweens();
         (mPrizes.Scale, mPrizes.Position) = (Vector2.One, default);
-        (mCard.Image, mCover.Active, mGift.Active, mTick.Active) = (when == 0 ? CardToday : Card, when > 0, when == 0, status > 0);
-        (mPrizes.Seen, mPrizes.Alpha, mLight.Active) = (when < 0 || IsLast && when > 0, when < 0 ? .6f : 1, when == 0);
+        mCard.Image = daysAhead == 0 ? CardToday : Card;
+        (mCover.Active, mGift.Active, mTick.Active) = (daysAhead > 0, daysAhead == 0, status > 0);
+        (mPrizes.Seen, mPrizes.Alpha, mLight.Active) = (daysAhead < 0 || IsLast && daysAhead > 0, daysAhead < 0 ? .6f : 1, daysAhead == 0);
         mText_Day.Say($"SevenDayPrize_Day_{day}");
     }
 

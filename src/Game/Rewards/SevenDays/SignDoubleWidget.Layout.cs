@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Rewards;
 
 partial class SignDoubleWidget
 {
-    const int InLine = 4;
+    const int ItemsPerRow = 4;
 
     readonly SignDoubleElement[] mElementList;
     readonly Node mButtons;
@@ -10,14 +10,14 @@ partial class SignDoubleWidget
     readonly Link mButtonNoThanks;
 
     /// <param name="offer">Key of the text on the button that plays the video.</param>
-    /// <param name="most">Maximum number of items.</param>
-    public SignDoubleWidget(string offer = "Double", int most = 2)
+    /// <param name="maxItems">Maximum number of items. If there are more than two, they are smaller.</param>
+    public SignDoubleWidget(string offer = "Double", int maxItems = 2)
     {
-        mElementList = [.. Enumerable.Range(0, most).Select(_ => new SignDoubleElement(most > 2 ? 155 : 270))];
-        var lines = Column();
-        foreach (var line in mElementList.Chunk(InLine)) lines.Add(Row(line));
+        mElementList = [.. Enumerable.Range(0, maxItems).Select(_ => new SignDoubleElement(maxItems > 2 ? 155 : 270))];
+        var rows = Column();
+        foreach (var row in mElementList.Chunk(ItemsPerRow)) rows.Add(Row(row));
         Fill(Rays(), Column(
-            lines.Gap(Large),
+            rows.Gap(Large),
             mButtons = Buttons(mButtonDouble = Button(Orange, offer, "ui/video", Huge)),
             mButtonNoThanks = Link("NoThanks", Violet)).Gap(Large));
     }

@@ -1,9 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Shows received items, and offers more of them for watching a video.</summary>
+/// <summary>Shows a prize, and offers more of it for watching a video.</summary>
 public sealed partial class SignDoubleWidget : Element
 {
+    /// <summary>Seconds after which the next item appears.</summary>
     public const float BetweenItems = .1f;
 
     public event Action? Double, NoThanks;
@@ -21,6 +22,7 @@ public sealed partial class SignDoubleWidget : Element
         answer?.Invoke();
     }
 
+    /// <param name="untilNoThanks">Seconds after which the player can decline the offer.</param>
     public void Show(IReadOnlyList<PrizeShowItem> items, float untilNoThanks)
     {
         (mButtons.Seen, mButtonNoThanks.Seen) = (false, false);

@@ -3,10 +3,13 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Shows the gifts of a week, one row per day: first the free gifts, then those of the gift bag.</summary>
+/// <summary>
+/// Shows the gifts of a week, in one row per day. The gifts on the left are free. Those on the right belong to players who have bought the
+/// gift bag.
+/// </summary>
 public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
 {
-    const int Day = 86400;
+    const int SecondsPerDay = 86400;
 
     static WeekSignManager Manager => WeekSignManager.Instance;
 
@@ -23,7 +26,7 @@ public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
         Refresh();
         Every(1, () =>
         {
-            mTextCountDown.Say("EndIn", $"{(Math.Max(0, Manager.GetRemainingSeconds()) + Day - 1) / Day}d");
+            mTextCountDown.Say("EndIn", $"{(Math.Max(0, Manager.GetRemainingSeconds()) + SecondsPerDay - 1) / SecondsPerDay}d");
             foreach (var day in mDays) day.Tick();
         });
     }
@@ -72,7 +75,7 @@ public sealed partial class MonthSignDayElement : Element
         Tick();
     }
 
-    /// <summary>Updates the countdown, which is shown for the next day and ends at midnight.</summary>
+    /// <summary>Updates the countdown to midnight, which is visible only in the row of the next day.</summary>
     public void Tick()
     {
         mText_CountDown.Active = day == Manager.SignProgress;
@@ -86,7 +89,7 @@ public sealed partial class MonthSignGifts : Button
     static WeekSignManager Manager => WeekSignManager.Instance;
 
     public bool IsReady => Manager.CanClaim(day, isPaid);
-    /// <summary>True for paid gifts whose day has come, while the player hasn't bought the gift bag.</summary>
+    /// <summary>True for gifts that the player could claim if the gift bag was bought.</summary>
     public bool IsLocked => isPaid && !Manager.HasBought && day < Manager.SignProgress;
 
     public void Refresh()

@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Gives up to five gifts a week, one for each day on which the player enters the map. The gift bag, which can be bought, adds two gifts
-/// per day, also for past days. Not released yet.
+/// Gives up to five gifts a week, one for each day on which the player enters the map. Players who buy the gift bag get two more gifts
+/// for each of these days. Not released yet.
 /// </summary>
 public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignManager", "zvq_KeyEndTime_WeekSignManager"), ISeller
 {
@@ -32,6 +32,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager");
     readonly Saved<int> openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
+    /// <summary>Whether the gift bag was bought this week, and whether the event has ever begun. The latter isn't used yet.</summary>
     readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager"), hasBegun = new("zvq_KeyFirstActivation_WeekSignManager");
     readonly NewDay newDay = new("zvq_KeyLastSignTime_WeekSignManager") { OnlyForward = true };
     readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days);
@@ -65,6 +66,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     public override void OnMapEntered() => SignToday();
 
+    /// <summary>Makes the gifts of one more day available, once per calendar day.</summary>
     public void SignToday()
     {
         if (!IsUnlocked || !IsRunning || !newDay.Begins()) return;

@@ -13,7 +13,7 @@ sealed class WeekSignSamples : Samples
     }
 
     /// <summary>
-    /// Begins a week in which the player was there on the given number of days, and has claimed the first two free gifts.
+    /// Begins a week in which the player has played on the given number of days, and has claimed the first two free gifts.
     /// </summary>
     static void Signed(int days)
     {

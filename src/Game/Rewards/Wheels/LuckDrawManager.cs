@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// An event with a wheel of fortune and a jackpot.
-/// Each draw with a ticket raises the jackpot and makes it less likely, until the player wins it. Packs contain tickets.
+/// An event with a wheel of fortune and a jackpot. Each draw with a ticket raises the jackpot, but also makes it less likely, until the
+/// player wins it. Tickets are added to bought packs.
 /// </summary>
 public sealed class LuckDrawManager()
     : LuckEventManager("zvq_Key*_LuckDrawManager", Date), IPurchaseBonusSource, ILevelLostListener, ILevelEntrySource
@@ -17,6 +17,7 @@ public sealed class LuckDrawManager()
 
     public static int LargestJackpot => Jackpots[^1].Coins;
 
+    /// <summary>Index of the current jackpot in <see cref="Jackpots"/>.</summary>
     readonly Saved<int> prizeLevel = new("zvq_KeyPrizeLevel_LuckDrawManager");
     readonly Saved<int> ticketNum = new("zvq_KeyTicketNum_LuckDrawManager");
     /// <summary>Steps towards the next ticket, and the number of tickets received for steps.</summary>
@@ -26,6 +27,7 @@ public sealed class LuckDrawManager()
 
     public override VideoPlacement Placement => VideoPlacement.luck_draw;
     protected override ItemChangeReason Reason => ItemChangeReason.LuckDraw;
+
     /// <summary>Removes unused tickets. The jackpot keeps its size.</summary>
     protected override void Reset()
     {
@@ -53,14 +55,14 @@ public sealed class LuckDrawManager()
     ];
 
     /// <summary>Pays for a draw with a ticket. Returns null if the player has none.</summary>
-    public Drawn? DrawForTicket()
+    public DrawResult? DrawForTicket()
     {
         if (ticketNum < 1) return null;
         ticketNum.Value--;
         return Draw(SpinCostKind.ticket);
     }
 
-    protected override Drawn Draw(SpinCostKind cost)
+    protected override DrawResult Draw(SpinCostKind cost)
     {
         var drawn = base.Draw(cost);
         if (drawn.Place == 0) prizeLevel.Value = 0;

@@ -19,21 +19,21 @@ public sealed class LuckDrawTipWidget : Element
     public void Show(params IReadOnlyList<string> lines)
     {
         Active = lines.Count > 0;
-        if (Active) Run(Tell(lines));
+        if (Active) Run(ShowInTurn(lines));
     }
 
-    IEnumerator<Wait> Tell(IReadOnlyList<string> lines)
+    IEnumerator<Wait> ShowInTurn(IReadOnlyList<string> lines)
     {
-        var (seen, next) = (mTexts[0], mTexts[1]);
-        seen.Say(lines[0]);
+        var (current, next) = (mTexts[0], mTexts[1]);
+        current.Say(lines[0]);
         next.Alpha = 0;
         for (var line = 1; lines.Count > 1; line = (line + 1) % lines.Count)
         {
             yield return Wait.Seconds(SecondsPerLine);
             next.Say(lines[line]);
-            Move(seen, from: 0, to: Distance, alpha: 0);
+            Move(current, from: 0, to: Distance, alpha: 0);
             Move(next, from: -Distance, to: 0, alpha: 1);
-            (seen, next) = (next, seen);
+            (current, next) = (next, current);
         }
     }
 

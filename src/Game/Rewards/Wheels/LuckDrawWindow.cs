@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Shows the jackpot wheel. A draw costs a ticket, a video or coins.</summary>
+/// <summary>Shows the jackpot wheel. The player pays for a draw with a ticket or coins, or by watching a video.</summary>
 public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHidesCoins
 {
     readonly VideoOffer video = new(Manager.Placement, LuckEventManager.AdName);
@@ -11,15 +11,15 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
 
     static LuckDrawManager Manager => LuckDrawManager.Instance;
 
-    protected override Node DrawButtons => mButtons;
-    protected override IEnumerable<Node> ExitButtons => [mButtonDetail, mButtonPack, mGold];
+    protected override Node SpinButtons => mButtons;
+    protected override IEnumerable<Node> NavigationButtons => [mButtonDetail, mButtonPack, mGold];
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < Manager.Prizes.Count; i++) mTable.Show(i, Manager.Prizes[i].OnPlace);
+        for (var i = 0; i < Manager.Prizes.Count; i++) mTable.Show(i, Manager.Prizes[i].ToPrize());
         mTable.ShowGreat(0, "shop/coins-3", "BigWinner");
-        DrawsForCoins(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
-        DrawsForVideo(mButtonAds, video, Manager.DrawForVideo);
+        SetUpCoinButton(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
+        SetUpVideoButton(mButtonAds, video, Manager.DrawForVideo);
         mButtonTurn.OnTap(() =>
         {
             if (Manager.DrawForTicket() is { } drawn) StartSpin(drawn); else SimpleInfoTipWindow.Tell("JackpotNoTicketTip");
@@ -48,7 +48,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
     {
         RefreshTicketText();
         if (IsPlaying) return;
-        mButtonAds.Active &= Manager.CanWatchAd();           // one video per visit
+        mButtonAds.Active &= Manager.CanWatchAd();           // once hidden, the button stays hidden until the window is opened again
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
         mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // packs contain no tickets during that event
     }
@@ -57,7 +57,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
 
     protected override IEnumerator<Wait> Play(int place)
     {
-        RefreshTicketText();                                       // the ticket of this draw is gone
+        RefreshTicketText();                                 // without the ticket that was used for this draw
         return mTable.SpinTo(place);
     }
 

@@ -1,39 +1,41 @@
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Draws a fast turning node with motion blur: several times at different angles, each of them partly transparent.</summary>
+/// <summary>Adds motion blur to a node that turns fast, by drawing it several times at different angles, partly transparent.</summary>
 public sealed class MotionBlur : Node
 {
-    const int Exposures = 5;
-    /// <summary>Degrees between two frames from which blur is drawn. Smaller steps look smooth without it.</summary>
-    const float Visible = 2.5f;
-    const float Faint = .42f;
+    /// <summary>How many times the node is drawn.</summary>
+    const int Copies = 5;
+    /// <summary>Degrees per frame from which blur is drawn. Slower movements look smooth without it.</summary>
+    const float MinBlurredStep = 2.5f;
+    /// <summary>Opacity of each copy if the node has gaps.</summary>
+    const float CopyAlpha = .42f;
 
     readonly Node turning;
-    readonly bool covers;
-    float swept;
+    readonly bool isSolid;
+    float step;
 
-    /// <param name="covers">True if the node fills its whole area; false if something behind it is visible between its parts.</param>
-    public MotionBlur(Node turning, bool covers)
+    /// <param name="isSolid">False if the node has gaps through which the background is visible.</param>
+    public MotionBlur(Node turning, bool isSolid)
     {
-        (this.turning, this.covers) = (turning, covers);
+        (this.turning, this.isSolid) = (turning, isSolid);
         Add(turning);
     }
 
-    /// <param name="swept">Degrees that the node has turned since the last frame.</param>
-    public void StandAt(float turn, float swept) => (turning.Turn, this.swept) = (turn, swept);
+    /// <param name="step">Degrees that the node has turned since the last frame.</param>
+    public void SetAngle(float turn, float step) => (turning.Turn, this.step) = (turn, step);
 
     protected override void DrawChildren(DrawList list)
     {
-        if (MathF.Abs(swept) < Visible)
+        if (MathF.Abs(step) < MinBlurredStep)
         {
             base.DrawChildren(list);
             return;
         }
         var turn = turning.Turn;
-        for (var i = 0; i < Exposures; i++)
+        for (var i = 0; i < Copies; i++)
         {
-            // decreasing opacity gives all layers the same weight, because each covers those before it
-            (turning.Turn, turning.Alpha) = (turn - swept * (Exposures - 1 - i) / Exposures, covers ? 1f / (i + 1) : Faint);
+            // each copy partly covers the earlier ones: with decreasing opacity, all are equally visible in the end
+            (turning.Turn, turning.Alpha) = (turn - step * (Copies - 1 - i) / Copies, isSolid ? 1f / (i + 1) : CopyAlpha);
             turning.Draw(list);
         }
         (turning.Turn, turning.Alpha) = (turn, 1);

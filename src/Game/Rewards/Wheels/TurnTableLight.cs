@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// The lamps around a wheel. Normally the two halves light up in turn.
-/// While the wheel turns, the lights run with it; when it stops, all flash.
+/// The lamps around a wheel. While the wheel stands still, every other lamp is lit, in turn.
+/// While it turns, the lights run around with it. When it stops, all lamps flash.
 /// </summary>
 public sealed class TurnTableLight : Node
 {
-    const float Side = 610, Pause = .5f, Flash = .09f, PerLamp = 15;
+    const float Side = 610, BlinkSeconds = .5f, FlashSeconds = .09f, DegreesPerLamp = 15;
     /// <summary>Speed of the lights relative to the wheel. At the same speed, they would seem to stand still.</summary>
-    const double Slower = .35;
+    const double RelativeSpeed = .35;
 
     readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2");
     readonly Picture running = new("luck/wheel-lamps-run") { Seen = false };
@@ -25,7 +25,7 @@ public sealed class TurnTableLight : Node
     void Blink()
     {
         StopTasks();
-        Every(Pause, () => (mLight_1.Seen, mLight_2.Seen, running.Seen) = (!mLight_1.Seen, mLight_1.Seen, false));
+        Every(BlinkSeconds, () => (mLight_1.Seen, mLight_2.Seen, running.Seen) = (!mLight_1.Seen, mLight_1.Seen, false));
     }
 
     /// <param name="angle">Angle of the wheel, in degrees.</param>
@@ -33,13 +33,13 @@ public sealed class TurnTableLight : Node
     {
         StopTasks();
         (mLight_1.Seen, mLight_2.Seen, running.Seen) = (false, false, true);
-        running.Turn = -PerLamp * (float)(Math.Floor(angle * Slower / PerLamp) % (360 / PerLamp));
+        running.Turn = -DegreesPerLamp * (float)(Math.Floor(angle * RelativeSpeed / DegreesPerLamp) % (360 / DegreesPerLamp));
     }
 
     public void FlashUp(float seconds)
     {
         running.Seen = false;
-        Every(Flash, () => mLight_1.Seen = mLight_2.Seen = !mLight_1.Seen);
+        Every(FlashSeconds, () => mLight_1.Seen = mLight_2.Seen = !mLight_1.Seen);
         After(seconds, Blink);
     }
 }

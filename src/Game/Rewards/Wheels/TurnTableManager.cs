@@ -8,8 +8,10 @@ public sealed class TurnTableManager : IHomeEntrySource
 {
     public const int Price = 50;
     public const string AdName = "spin";
-    /// <summary>Draws for videos that need no waiting, per day. Before each further one, the player waits for the given seconds.</summary>
-    const int VideosAtOnce = 3, VideoPause = 1800;
+    /// <summary>Number of videos per day that the player can watch for draws without waiting.</summary>
+    const int VideosWithoutPause = 3;
+    /// <summary>Seconds to wait before each further video.</summary>
+    const int VideoPause = 1800;
 
     public static readonly IReadOnlyList<LuckyPrize> Prizes =
     [
@@ -28,21 +30,21 @@ public sealed class TurnTableManager : IHomeEntrySource
     public static TurnTableManager Instance => RunningGame.Get<TurnTableManager>();
 
     /// <summary>Pays for a draw with coins. Returns null if the player has too few.</summary>
-    public Drawn? DrawForCoins() =>
+    public DrawResult? DrawForCoins() =>
         PlayerDataManager.Instance.Pay(Price, CoinCostUseType.activity, ItemChangeReason.wheel) ? Draw() : null;
 
-    public Drawn DrawForVideo()
+    public DrawResult DrawForVideo()
     {
         lastAdsTime.Value = Clock.Now;
         return Draw();
     }
 
-    static Drawn Draw() => Drawn.From(Prizes, ItemChangeReason.wheel, withAll: true);
+    static DrawResult Draw() => DrawResult.Draw(Prizes, ItemChangeReason.wheel, isExact: true);
 
     /// <summary>
-    /// Returns the seconds until the next draw for a video. If the clock was set back, the player doesn't have to wait longer.
+    /// Returns the seconds until the player can watch a video for a draw. Setting the clock back doesn't lengthen the wait.
     /// </summary>
-    public int GetCooldownSeconds() => AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.turn_table) < VideosAtOnce ? 0
+    public int GetCooldownSeconds() => AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.turn_table) < VideosWithoutPause ? 0
         : (int)Math.Max(0, VideoPause - (long)(Clock.Now - lastAdsTime).Duration().TotalSeconds);
 
     // ---- the button on the home screen

@@ -2,7 +2,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
-/// <summary>Shows the lucky wheel. A draw costs a video or coins.</summary>
+/// <summary>Shows the lucky wheel, a wheel of fortune. The player pays for a draw with coins, or by watching a video.</summary>
 public sealed partial class TurnTableWindow : LuckWindow
 {
     readonly VideoOffer video = new(VideoPlacement.turn_table, TurnTableManager.AdName)
@@ -10,14 +10,14 @@ public sealed partial class TurnTableWindow : LuckWindow
         Offered = "2_roulette_video_ad_open", Tapped = "2_roulette_video_ad_click", Watched = "2_roulette_video_ad_imp",
     };
 
-    protected override Node DrawButtons => mButtons;
-    protected override IEnumerable<Node> ExitButtons => [mGold];
+    protected override Node SpinButtons => mButtons;
+    protected override IEnumerable<Node> NavigationButtons => [mGold];
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < TurnTableManager.Prizes.Count; i++) mTable.Show(i, TurnTableManager.Prizes[i].OnPlace);
-        DrawsForCoins(mButtonTurn_Gold, TurnTableManager.Price, TurnTableManager.Instance.DrawForCoins, shopCode: "L4");
-        DrawsForVideo(mButtonTurn_Ads, video, TurnTableManager.Instance.DrawForVideo);
+        for (var i = 0; i < TurnTableManager.Prizes.Count; i++) mTable.Show(i, TurnTableManager.Prizes[i].ToPrize());
+        SetUpCoinButton(mButtonTurn_Gold, TurnTableManager.Price, TurnTableManager.Instance.DrawForCoins, shopCode: "L4");
+        SetUpVideoButton(mButtonTurn_Ads, video, TurnTableManager.Instance.DrawForVideo);
     }
 
     protected override void OnShown()

@@ -6,31 +6,34 @@ namespace Cubegrove.Game.Rewards;
 /// </summary>
 public sealed class Wheel : Node
 {
-    const float Side = 610, ToPrizes = 151, ToPivot = 299;
-    /// <summary>Diameter of the area for the numbers, which limits their width.</summary>
-    const float Narrow = 510;
+    const float Side = 610;
+    /// <summary>Distances of the prizes and of the pointer from the middle.</summary>
+    const float ToPrizes = 151, ToPointer = 299;
+    /// <summary>Total width of the texts of all prizes.</summary>
+    const float TextWidth = 510;
     const int PegsPerPlace = 3;
     /// <summary>Range of the random top speed of a spin, in degrees per second.</summary>
-    const float LeastTopSpeed = 600, MostTopSpeed = 800;
+    const float MinTopSpeed = 600, MaxTopSpeed = 800;
 
     readonly int places;
-    readonly float first;
+    readonly float firstPlace;
     readonly Node[] prizes;
     readonly Picture[] mIconList;
     readonly Text[] mTextNumList;
     readonly MotionBlur disc, ring;
     readonly Picture light;
     readonly TurnTableLight lamps = new();
-    readonly WheelPointer pointer = new() { Position = new(0, ToPivot) };
+    readonly WheelPointer pointer = new() { Position = new(0, ToPointer) };
     readonly Space sky = Sky();
 
     /// <summary>Current angle of the disc, in degrees clockwise.</summary>
     double angle;
 
+    /// <param name="places">Number of prizes.</param>
     /// <param name="first">Number of places between the pointer and the first prize while the angle of the disc is 0.</param>
     public Wheel(int places, float first)
     {
-        (this.places, this.first) = (places, first);
+        (this.places, firstPlace) = (places, first);
         Width = Height = Side;
         var middle = new Node();
         (prizes, mIconList, mTextNumList) = (new Node[places], new Picture[places], new Text[places]);
@@ -40,13 +43,13 @@ public sealed class Wheel : Node
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             mIconList[i] = new("ui/blank") { Width = places > 8 ? 76 : 88 };
             mTextNumList[i] = Label(Violet, size: places > 8 ? Normal : Large);
-            mTextNumList[i].Width = Narrow / places;
+            mTextNumList[i].Width = TextWidth / places;
             prizes[i] = Column(mIconList[i], mTextNumList[i]).Gap(Small);
             middle.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
         }
         light = new($"luck/wheel-{places}-lit") { Alpha = 0 };
-        disc = new(Picture($"luck/wheel-{places}"), covers: true);
-        ring = new(middle, covers: false);
+        disc = new(Picture($"luck/wheel-{places}"), isSolid: true);
+        ring = new(middle, isSolid: false);
         Add(
             disc.At(Middle, over: 0),
             ring.At(Middle, over: 0),
@@ -56,11 +59,11 @@ public sealed class Wheel : Node
             Picture("luck/hub", Huge).At(Middle, over: 0),
             pointer,
             sky);
-        StandAt(AngleOf(0));                                 // the best prize is below the pointer at first
+        SetAngle(AngleOf(0));                                // the best prize is below the pointer at first
     }
 
     /// <summary>Returns the angle of the disc at which the given prize is below the pointer.</summary>
-    double AngleOf(int place) => 360d / places * (place + first);
+    double AngleOf(int place) => 360d / places * (place + firstPlace);
 
     public void Show(int place, Prize prize)
     {
@@ -72,26 +75,26 @@ public sealed class Wheel : Node
     public void ShowGreat(int place, string picture, string say)
     {
         mIconList[place].Image = picture;
-        mTextNumList[place].Say(say).Width = 2.2f * Narrow / places;
+        mTextNumList[place].Say(say).Width = 2.2f * TextWidth / places;
         mTextNumList[place].ToBack();
     }
 
-    /// <param name="swept">Degrees that the disc has turned since the last frame.</param>
-    void StandAt(double angle, double swept = 0)
+    /// <param name="step">Degrees that the disc has turned since the last frame.</param>
+    void SetAngle(double angle, double step = 0)
     {
         this.angle = angle;
-        foreach (var part in (ReadOnlySpan<MotionBlur>)[disc, ring]) part.StandAt(Turned, -(float)swept);
+        foreach (var part in (ReadOnlySpan<MotionBlur>)[disc, ring]) part.SetAngle(Turned, -(float)step);
     }
 
     /// <summary>Current angle in the form that <see cref="Node.Turn"/> uses: counterclockwise.</summary>
     public float Turned => -(float)(angle % 360);
 
     /// <summary>
-    /// Turns the wheel until the given prize is below the pointer. If the wheel is hidden meanwhile, it stops there at once.
+    /// Turns the wheel until the given prize is below the pointer. If the wheel is hidden during the animation, it stops there at once.
     /// </summary>
     public IEnumerator<Wait> SpinTo(int place)
     {
-        var spin = new WheelSpin(angle, AngleOf(place), Dice.Looks.Between(LeastTopSpeed, MostTopSpeed));
+        var spin = new WheelSpin(angle, AngleOf(place), Dice.Looks.Between(MinTopSpeed, MaxTopSpeed));
         try
         {
             AudioManager.Instance.PlaySound("sound_wheel_start");
@@ -100,12 +103,12 @@ public sealed class Wheel : Node
                 yield return Wait.Frame;
                 var before = angle;
                 (var now, state) = spin.After(Clock.Time - began);
-                StandAt(now, now - before);
+                SetAngle(now, now - before);
                 pointer.OnPegsMoved(PegsAt(before), PegsAt(now));
                 lamps.RunWith(now);
             }
         }
-        finally { StandAt(AngleOf(place)); }
+        finally { SetAngle(AngleOf(place)); }
     }
 
     /// <summary>

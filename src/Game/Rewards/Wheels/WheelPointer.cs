@@ -5,22 +5,24 @@ public sealed class WheelPointer : Node
 {
     /// <summary>A peg touches the tip within this distance on both sides, measured as a part of the distance between two pegs.</summary>
     const float Reach = .3f;
-    const float Farthest = 24, Stiffness = 1500, Friction = 16;
+    /// <summary>Angle at which the tip slips off a peg, in degrees, and the properties of the spring that moves the pointer back.</summary>
+    const float MaxAngle = 24, Stiffness = 1500, Friction = 16;
     /// <summary>Longest time step of the spring, in seconds. With longer steps, the simulation would be unstable.</summary>
     const float LongestStep = 1 / 30f;
     /// <summary>Shortest time between two clicks, in seconds.</summary>
-    const float BetweenTicks = .045f;
-    /// <summary>Pegs per second below which a different sound is played for each peg.</summary>
+    const float MinClickInterval = .045f;
+    /// <summary>Below this number of pegs per second, another sound is played.</summary>
     const float SlowPegs = 5;
 
-    const float Across = 108, PivotAboveMiddle = 15;
+    const float PictureWidth = 108, PivotAboveMiddle = 15;
 
+    /// <summary>Speed of the pointer, in degrees per second.</summary>
     float speed;
 
     public WheelPointer()
     {
         Floats = true;
-        Add(new Picture("luck/pointer") { Width = Across, Floats = true, Position = new(0, -PivotAboveMiddle) });
+        Add(new Picture("luck/pointer") { Width = PictureWidth, Floats = true, Position = new(0, -PivotAboveMiddle) });
     }
 
     /// <summary>
@@ -33,12 +35,12 @@ public sealed class WheelPointer : Node
         if (Math.Floor(now - side * Reach) != Math.Floor(before - side * Reach))
         {
             var isSlow = Math.Abs(now - before) < SlowPegs * Clock.Passed;
-            SoundThrottle.Instance.Play(isSlow ? "sound_wheel_notch" : "sound_wheel_peg", BetweenTicks);
+            SoundThrottle.Instance.Play(isSlow ? "sound_wheel_notch" : "sound_wheel_peg", MinClickInterval);
         }
 
         var touching = (float)(now - Math.Round(now)) * side + Reach;
         if (touching is <= 0 or >= 2 * Reach) return;
-        var pushed = Farthest * touching / (2 * Reach);
+        var pushed = MaxAngle * touching / (2 * Reach);
         if (Turn * side < pushed) (Turn, speed) = (pushed * side, 0);
     }
 

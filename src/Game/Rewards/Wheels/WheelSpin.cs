@@ -13,20 +13,21 @@ public sealed class WheelSpin
     const float DrawnBack = 120, SpeedUp = 1200, SpeedDown = 200, Slow = 150, Slowest = 50;
     const float TopSpeedSeconds = 1, LastSeconds = 2.5f;
 
-    /// <param name="From">Speed at the beginning; <paramref name="To"/> is the speed at the end.</param>
-    readonly record struct Leg(SpinState State, double Seconds, float From, float To)
+    /// <summary>A part of the movement, during which the speed changes evenly.</summary>
+    readonly record struct Phase(SpinState State, double Seconds, float StartSpeed, float EndSpeed)
     {
-        public double Way => WayAfter(Seconds);
-        public double WayAfter(double seconds) => seconds * (From + (To - From) * seconds / Seconds / 2);
+        /// <summary>Degrees by which the wheel turns in this phase.</summary>
+        public double Angle => AngleAfter(Seconds);
+        public double AngleAfter(double seconds) => seconds * (StartSpeed + (EndSpeed - StartSpeed) * seconds / Seconds / 2);
     }
 
     readonly double start, end;
-    readonly Leg[] legs;
+    readonly Phase[] phases;
 
     public WheelSpin(double start, double end, float topSpeed)
     {
         this.start = start;
-        legs =
+        phases =
         [
             new(SpinState.speedUp, .1f, 0, -DrawnBack),
             new(SpinState.speedUp, .1f, -DrawnBack, 0),
@@ -36,22 +37,22 @@ public sealed class WheelSpin
             new(SpinState.toStop, LastSeconds * .3f, Slow, Slowest),
             new(SpinState.toStop, LastSeconds * .7f, Slowest, 0),
         ];
-        // the wheel runs longer at top speed until the end fits the target angle; so the last part is always equally slow
-        var missing = (end - start - legs.Sum(static leg => leg.Way)) % 360;
+        // to end at the target angle, the wheel stays at top speed for longer; so it always slows down in the same way
+        var missing = (end - start - phases.Sum(static phase => phase.Angle)) % 360;
         if (missing < 0) missing += 360;
-        legs[3] = legs[3] with { Seconds = TopSpeedSeconds + missing / topSpeed };
-        this.end = start + legs.Sum(static leg => leg.Way);
+        phases[3] = phases[3] with { Seconds = TopSpeedSeconds + missing / topSpeed };
+        this.end = start + phases.Sum(static phase => phase.Angle);
     }
 
     /// <summary>Returns the angle and the state of the wheel at the given time after the start, in seconds.</summary>
     public (double Angle, SpinState State) After(double seconds)
     {
         var angle = start;
-        foreach (var leg in legs)
+        foreach (var phase in phases)
         {
-            if (seconds < leg.Seconds) return (angle + leg.WayAfter(seconds), leg.State);
-            seconds -= leg.Seconds;
-            angle += leg.Way;
+            if (seconds < phase.Seconds) return (angle + phase.AngleAfter(seconds), phase.State);
+            seconds -= phase.Seconds;
+            angle += phase.Angle;
         }
         return (end, SpinState.none);
     }

@@ -71,9 +71,9 @@ public sealed class OfferTests : IDisposable
     {
         gifts.Load();
         gifts.Load();
-        foreach (var (after, expected) in ((double, bool)[])[(0, true), (3.9, false), (.2, true), (5, false)])      // twice a day
+        foreach (var (hoursLater, expected) in ((double, bool)[])[(0, true), (3.9, false), (.2, true), (5, false)])
         {
-            Later(after);
+            Later(hoursLater);
             Assert.Equal(expected, gifts.ShouldPop());
             if (expected) gifts.MarkPopped();
         }

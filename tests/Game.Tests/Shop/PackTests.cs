@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Tests.Shop;
 
-/// <summary>Offers that are finished, but not used in the game yet.</summary>
+/// <summary>Bundles and packs. Some of them are finished, but not used in the game yet.</summary>
 public sealed class PackTests : IDisposable
 {
     readonly MapGame game = new(level: 30);

@@ -47,8 +47,8 @@ public sealed class PurchaseRoadTests : IDisposable
             game.Step(3);
             Phone.Receive("BuyCoinsVerify2", "true");
 
-            var told = Assert.Single(game.Device.Calls, call => call.StartsWith("TrackEvent pay "))["TrackEvent pay ".Length..];
-            var pay = JsonNode.Parse(told)!;
+            var sent = Assert.Single(game.Device.Calls, call => call.StartsWith("TrackEvent pay "))["TrackEvent pay ".Length..];
+            var pay = JsonNode.Parse(sent)!;
             Assert.Equal((price, Sku(product)), (pay["pay_amount"]!.ToJsonString(), (string?)pay["buy_type"]));
             Assert.Equal((number, coins, true), ((int)pay["buy_number"]!, (int)pay["current_gold"]!, (bool)pay["is_true_pay"]!));
             game.Device.Calls.Clear();
@@ -105,17 +105,17 @@ public sealed class PurchaseRoadTests : IDisposable
     [Fact]
     public void A_bought_offer_closes_and_OnClosed_is_called_after_the_reward_window()
     {
-        var goesOn = false;
-        PanelHelper.ShowPanel<RemoveAdsWindow>(window => window.SetOnClosed(() => goesOn = true));
+        var isOnClosedCalled = false;
+        PanelHelper.ShowPanel<RemoveAdsWindow>(window => window.SetOnClosed(() => isOnClosedCalled = true));
         game.Step(30);
         game.Tap(PanelHelper.GetPanel<RemoveAdsWindow>()!.Visible<TextButton>().Single());
         game.Device.Store.Open.Pay();
         game.Step(60);
 
         Assert.Equal(["MultiItemGetWindow"], game.Windows);
-        Assert.False(goesOn);
+        Assert.False(isOnClosedCalled);
         PanelHelper.Instance!.Visible<MultiItemGetWindow>().Single().OnEscape();
         game.Step(60);
-        Assert.True(goesOn);
+        Assert.True(isOnClosedCalled);
     }
 }

@@ -4,12 +4,14 @@ namespace Cubegrove.Game.Shop;
 
 /// <summary>
 /// Sells six bundles, each larger than the one before. One bundle at a time is on sale for a day; then there is a pause.
-/// After a purchase the next bundle is offered, otherwise the same one again. Nothing is offered at the first start of a day.
+/// After a purchase the next bundle is offered, otherwise the same one again.
 /// </summary>
 public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySource
 {
-    const int None = -1, Over = -1, OpensBeforeOffer = 2;
-    static readonly TimeSpan OnSale = TimeSpan.FromDays(1), Pause = TimeSpan.FromHours(3);
+    const int None = -1, Over = -1;
+    /// <summary>Bundles are only offered to players who start the game for the second time on a day.</summary>
+    const int FirstStartWithOffer = 2;
+    static readonly TimeSpan SaleTime = TimeSpan.FromDays(1), Pause = TimeSpan.FromHours(3);
 
     static readonly ShopProductInfo[] Gifts =
     [
@@ -28,6 +30,7 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
     readonly Saved<DateTime> appearTime = new("keyGiftAppearTime_GiftPackage");
 
     readonly NewDay newDay = new("keyLastResetTime_GiftPackage") { OnlyForward = true };
+    /// <summary>How many times the game was started today, and how many times the offer has opened by itself.</summary>
     readonly Saved<int> opensToday = new("KeyOpenCountToday_GiftPackage"), popsToday = new("keyPopCountToday_GiftPackage");
     readonly Saved<DateTime> lastPopTime = new("keyLastPopTime_GiftPackage");
 
@@ -45,7 +48,7 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
 
     /// <summary>
     /// Resets the daily counts if a new day has begun.
-    /// <paramref name="opens"/> is the new number of starts: 1 if the game was already running.
+    /// <paramref name="opens"/> is the new number of starts: 1 if the game was running at midnight.
     /// </summary>
     public void ResetDailyCount(int opens)
     {
@@ -59,19 +62,20 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
     /// </summary>
     public int GetRemainingSeconds()
     {
-        if (!IsUnlocked || opensToday < OpensBeforeOffer) return Over;
+        if (!IsUnlocked || opensToday < FirstStartWithOffer) return Over;
         if (currentGift == None)
         {
             if (Clock.Now <= appearTime) return Over;
             currentGift.Value = progress < Gifts.Length ? progress : 1 + Dice.Game.Below(Gifts.Length - 1);
             appearTime.Value = Clock.Now;
         }
-        var left = OnSale - (Clock.Now - appearTime);
+        var left = SaleTime - (Clock.Now - appearTime);
         if (left > TimeSpan.Zero) return (int)Math.Min(Math.Ceiling(left.TotalSeconds), int.MaxValue);
-        Withdraw(nextAfter: appearTime.Value + OnSale + Pause);
+        Withdraw(nextAfter: appearTime.Value + SaleTime + Pause);
         return Over;
     }
 
+    /// <summary>Ends the current sale. The next one can begin after the given time.</summary>
     void Withdraw(DateTime nextAfter) => (currentGift.Value, appearTime.Value) = (None, nextAfter);
 
     /// <summary>Ends the current sale and delays the next one. Called after the purchase of any limited-time offer.</summary>

@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of cards that sell the bundle of the day inside another window. Neither of the two cards is used yet.</summary>
+/// <summary>Base of two cards that sell the bundle of the day inside another window. No window uses them yet.</summary>
 public abstract class GiftRow() : PackRow(goodsPerLine: 8)
 {
     protected override void OnShown()
@@ -20,7 +20,7 @@ public sealed class OneTimeOfferItem : GiftRow
     public OneTimeOfferItem() =>
         Add(Countdown.New(GiftPackageManager.Instance.GetRemainingSeconds, GameUtils.FormatSeconds).At(TopRight, over: 6));
 
-    protected override void Dress(ShopProductInfo product) => Dress(product, PackLook.Of(product) with { Name = "OneTimeOffer" });
+    protected override void Show(ShopProductInfo product) => Show(product, PackLook.Of(product) with { Name = "OneTimeOffer" });
 }
 
 /// <summary>Card that shows the bought items in the reward pop-up, and then disappears.</summary>
@@ -28,7 +28,7 @@ public sealed class DiscountPackagePanel : GiftRow, IPurchaseWindow
 {
     Action? onPurchased;
 
-    public void SetPurchaseCallback(Action? call) => onPurchased = call;
+    public void SetPurchaseCallback(Action? callback) => onPurchased = callback;
 
     protected override void OnShown()
     {
@@ -36,7 +36,7 @@ public sealed class DiscountPackagePanel : GiftRow, IPurchaseWindow
         GiftPackageManager.TrackImpression();
     }
 
-    protected override void Dress(ShopProductInfo product) => Dress(product, PackLook.Of(product));
+    protected override void Show(ShopProductInfo product) => Show(product, PackLook.Of(product));
 
     protected override void OnBuying()
     {

@@ -8,9 +8,9 @@ namespace Cubegrove.Game.Shop;
 /// </summary>
 public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
 {
-    const int AtOnce = 3;
+    const int MaxPacks = 3;
 
-    readonly ChristmasPackElement[] mElementList = Many<ChristmasPackElement>(AtOnce);
+    readonly ChristmasPackElement[] mElementList = Many<ChristmasPackElement>(MaxPacks);
     readonly Text mNothing = Heading("Finished");
 
     public ChristmasPackWindow() : base("ChristmasPackTitle")
@@ -25,10 +25,11 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     {
         var first = PlayerFacts.IsNonPayer ? 0 : 1;
         var offers = RunningGame.Get<ChristmasPackManager>().Offers;
-        foreach (var (place, element) in mElementList.Index())
+        foreach (var (row, element) in mElementList.Index())
         {
-            element.Active = first + place < offers.Count;
-            if (element.Active) element.Setup(offers[first + place], first + place);
+            var pack = first + row;
+            element.Active = pack < offers.Count;
+            if (element.Active) element.Setup(offers[pack], pack);
         }
         mNothing.Active = offers.Count <= first;
     }
@@ -36,7 +37,7 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     void IPurchaseWindow.OnPurchased() => Refresh();
 }
 
-/// <summary>Row of one pack.</summary>
+/// <summary>Card of one pack.</summary>
 public sealed class ChristmasPackElement : PackRow
 {
     static readonly Paint[] Paints = [Green, Red, Blue, Violet];
@@ -51,5 +52,5 @@ public sealed class ChristmasPackElement : PackRow
         Setup(product);
     }
 
-    protected override void Dress(ShopProductInfo product) => Dress(product, Looks[place]);
+    protected override void Show(ShopProductInfo product) => Show(product, Looks[place]);
 }

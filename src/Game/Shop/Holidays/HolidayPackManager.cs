@@ -9,10 +9,11 @@ namespace Cubegrove.Game.Shop;
 public abstract class HolidayPackManager(string name, params EventDate[] dates)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenRecord_{name}", dates), ISeller
 {
-    const int FirstDiscount = 90, LessEach = 10;               // in percent
+    /// <summary>Discount of the first pack, and the difference to that of each further pack, in percent.</summary>
+    const int FirstDiscount = 90, DiscountStep = 10;
 
     /// <summary>Total payments, in dollars, from which the second and the third pack are offered.</summary>
-    static readonly float[] Steps = [.1f, 20];
+    static readonly float[] PaymentSteps = [.1f, 20];
 
     public readonly ShowCounter ShowCounter = new($"zvq_KeyPopCount_{name}", $"zvq_KeyPopCountResetTime_{name}");
 
@@ -37,10 +38,11 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
 
     public ShopProductInfo? GetOffer() => Offers.ElementAtOrDefault(OfferPlace);
 
-    protected virtual int OfferPlace => Math.Min(Steps.Count(static step => PlayerFacts.PaidTotal >= step), Offers.Count - 1);
+    /// <summary>Index of the pack to offer now; −1 if there are none.</summary>
+    protected virtual int OfferPlace => Math.Min(PaymentSteps.Count(static step => PlayerFacts.PaidTotal >= step), Offers.Count - 1);
 
     /// <summary>The discount as a text, such as "−90%"; empty for packs without one.</summary>
-    public virtual string Discount => $"−{FirstDiscount - LessEach * OfferPlace}%";
+    public virtual string Discount => $"−{FirstDiscount - DiscountStep * OfferPlace}%";
 
     public ShopProductInfo? GetProduct(int index) => Offers.FirstOrDefault(offer => offer.productIndex == index);
 

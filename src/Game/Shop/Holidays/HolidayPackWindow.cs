@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of windows that sell the packs of a holiday. After a purchase, the window shows the next pack.</summary>
+/// <summary>Base of windows that sell the packs of a holiday. After a purchase, the window stays open and shows the next pack.</summary>
 /// <param name="sign">Shown on the picture: a countdown or a label.</param>
 public abstract class HolidayPackWindow(HolidayPackManager packs, string title, Paint paint, string hero, Node sign)
     : PackWindow(title, paint, hero, sign.At(TopLeft, over: 4))
@@ -45,7 +45,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
             AnalyticsSdkBridge.TrackEvent("click_holidaypack", new() { ["holidaypack_id"] = commodity.productId });
     }
 
-    /// <summary>Returns false, so that the reward pop-up shows the bought items.</summary>
+    /// <summary>Returns false, so that the reward pop-up shows the bought items and this window stays open.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased() => Refresh();
@@ -79,7 +79,7 @@ public sealed class SummerDayPackWindow() : HolidayPackWindow(
     RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer",
     Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
 
-/// <summary>Sells the same pack in other colours. Nothing opens this window yet.</summary>
+/// <summary>Sells the summer pack under another name and in other colours. Nothing opens this window yet.</summary>
 public sealed class IndependencePackWindow() : HolidayPackWindow(
     RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence",
     Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));

@@ -1,6 +1,7 @@
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Shop;
 
+/// <summary>Sells the New Year packs. The class is named after Mother's Day, for which they were sold first.</summary>
 public sealed class MotherDayPackManager() : HomePackManager<MotherDayPackWindow>("MotherDayPackManager", "shop/fireworks", Date),
     IHasHolidayEntry, IHoliday
 {

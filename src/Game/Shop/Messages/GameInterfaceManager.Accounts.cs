@@ -7,7 +7,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Handles the player's account, and merges copies of the progress that servers send. The better value always counts.</summary>
+/// <summary>Handles the player's account, and merges the player's data from servers. The better value always counts.</summary>
 partial class GameInterfaceManager
 {
     string facebookId = "", facebookName = "";
@@ -67,7 +67,9 @@ partial class GameInterfaceManager
 
     public static void UpdateCoins(string text)
     {
-        if (text == "" || Number(text) is var coins && coins <= Inventory.gold) return;
+        if (text == "") return;
+        var coins = Number(text);
+        if (coins <= Inventory.gold) return;
         Inventory.SetGold(coins);
         Player.NotifyGoldChanged(coins);
     }
@@ -88,8 +90,8 @@ partial class GameInterfaceManager
 
     /// <summary>
     /// Merges the data of the older server, in the form
-    /// "coins|three boosters|three boosters|rated|no adverts|level|stars|a number|end of unlimited lives|stars of each level".
-    /// If a field is invalid, what was merged before it is kept.
+    /// "coins|three boosters|three boosters|rated|no adverts|level|stars|unused number|end of unlimited lives|stars of each level".
+    /// At a missing or invalid field, an exception ends the method. What was merged before is kept.
     /// </summary>
     public static void RefreshProgress(string text)
     {
@@ -99,7 +101,7 @@ partial class GameInterfaceManager
         var level = ProgressManager.Sanitize(numbers[9]);
         Progress.UpdateLevelStars(level - 1, 1);
         var stars = Number(fields[10]);
-        Number(fields[11]);
+        Number(fields[11]);                                  // unused, but checked like the other fields
         Player.MergeInfiniteLifeEnd(fields[12]);
         Progress.MergeServerLevelStars(fields[13]);
         Player.MergeServerProgress(

@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Handles the messages of the phone. Each message has a name and a text.</summary>
+/// <summary>Handles the messages that the phone sends to the game. Each message has a name and a text.</summary>
 public sealed partial class GameInterfaceManager
 {
     public static GameInterfaceManager Instance => RunningGame.Get<GameInterfaceManager>();
@@ -14,11 +14,11 @@ public sealed partial class GameInterfaceManager
     /// <summary>Handles one message. If its text is invalid, the error is logged, and later messages aren't affected.</summary>
     public void Receive(string message, string text)
     {
-        try { Take(message, text); }
+        try { Handle(message, text); }
         catch (Exception error) { Log.Error($"{message}:{error.Message}"); }
     }
 
-    void Take(string message, string text)
+    void Handle(string message, string text)
     {
         switch (message)
         {
@@ -53,7 +53,7 @@ public sealed partial class GameInterfaceManager
 
             // known messages that need no handling
             case "BuyCoinsOk_IOS_CallBack" or "UpdateRankScore" or "UpdateProgress" or "ShowSplashAd": break;
-            default: Log.Error($"Nobody takes the message {message}."); break;
+            default: Log.Error($"Unknown message: {message}"); break;
         }
     }
 

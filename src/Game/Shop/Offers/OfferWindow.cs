@@ -42,7 +42,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
         GameInterfaceManager.Instance.BuyProduct(product.productIndex);
     }
 
-    /// <summary>Code for reports that identifies this offer during a level; null if it has none.</summary>
+    /// <summary>Short code that identifies this offer in reports, if the player buys it during a level. Null if it has none.</summary>
     protected virtual string? TagInLevel => null;
 
     // ---- after the purchase
@@ -50,7 +50,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
     public virtual void OnPurchased() { }
 
     /// <summary>
-    /// Closes the window and shows the bought items in the reward pop-up. What was to follow this window then follows the pop-up.
+    /// Closes the window and shows the bought items in the reward pop-up. The window's OnClosed callback is called after the pop-up.
     /// </summary>
     public virtual bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Shop;
 /// <summary>Base of bars that slide in at the lower edge of a window and sell the removal of adverts. No window uses one yet.</summary>
 public abstract class SlideInBar : Element
 {
-    const float Pause = .5f, Seconds = .2f;
+    const float SecondsBeforeSlide = .5f, SlideSeconds = .2f;
 
     protected readonly TextButton mButtonBuy = PriceButton("");
     protected readonly Picture mBG = new("ui/footer") { Wide = true };
@@ -22,7 +22,7 @@ public abstract class SlideInBar : Element
     {
         mButtonBuy.ShowPrice(Products.RemoveAds);
         mBG.Active = false;
-        After(Pause, SlideIn);
+        After(SecondsBeforeSlide, SlideIn);
         Run(WatchRemoveAdsTask());
     }
 
@@ -33,9 +33,9 @@ public abstract class SlideInBar : Element
         Slide(to);
     }
 
-    protected void Slide(float to) => mBG.MoveYTo(to, Seconds).Ease(Ease.OutSine);
+    protected void Slide(float to) => mBG.MoveYTo(to, SlideSeconds).Ease(Ease.OutSine);
 
-    /// <summary>Notifies the bar as soon as adverts are removed, because nothing remains to be sold.</summary>
+    /// <summary>Waits until the adverts are removed, in this bar or elsewhere. Then nothing remains to be sold.</summary>
     IEnumerator<Wait> WatchRemoveAdsTask()
     {
         while (!PlayerFacts.IsAdsRemoved) yield return Wait.Seconds(1);

@@ -6,6 +6,7 @@ namespace Cubegrove.Game.Shop;
 public sealed class SnowmanPackWidget : SlideInBar
 {
     const int OffersFromLevel = 21;
+    /// <summary>Heights of the bar with and without the offer.</summary>
     const float High = 200, Low = 100;
 
     readonly Bar mSnowmanProgress = Bar();

@@ -9,12 +9,13 @@ public sealed class WeekendGiftManager()
     : EventManager("_KeyIsValid_WeekendGiftManager", "_KeyEndTime_WeekendGiftManager"),
         ISeller, IPaymentListener, IMapPopUpSource, IHomeEntrySource
 {
-    /// <summary>Players who have never paid get the offer from this level on, after more than this number of active days.</summary>
-    const int LeastLevel = 100, MoreDaysThan = 6;
+    /// <summary>Conditions for players who have never paid: the first level, and the number of days on which they have played.</summary>
+    const int MinLevel = 100, MinDaysPlayed = 7;
+    /// <summary>Condition for other players: the number of days since their last payment.</summary>
     const int DaysSincePayment = 7;
     const string LastBuyTime = "_KeyLastBuyTime_WeekendGiftManager";
 
-    static readonly ShopProductInfo ForNewcomers = new(
+    static readonly ShopProductInfo ForNonPayers = new(
         Products.FirstWeekendGift,
         Goods.Of(coins: 150, hammers: 1, rocketMinutes: 15, bombMinutes: 15, colourBallMinutes: 15));
 
@@ -29,7 +30,8 @@ public sealed class WeekendGiftManager()
     public static WeekendGiftManager Instance => RunningGame.Get<WeekendGiftManager>();
 
     /// <summary>
-    /// Called once, at the start of the game. For players who have paid before, the week without payments begins with the first call.
+    /// Called once, at the start of the game. If no time of a payment is saved yet, the first start counts as one, so that players who have
+    /// paid before don't get the offer at once.
     /// </summary>
     public void Load()
     {
@@ -43,7 +45,7 @@ public sealed class WeekendGiftManager()
     protected override Period? FindPeriod() => IsForThisPlayer && IsWeekend(out var end) ? new(Now, end) : null;
 
     bool IsForThisPlayer => PlayerFacts.IsNonPayer
-        ? PlayerFacts.CurrentLevelIndex >= LeastLevel && FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum > MoreDaysThan
+        ? PlayerFacts.CurrentLevelIndex >= MinLevel && FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum >= MinDaysPlayed
         : (Now - lastBuyTime).TotalDays >= DaysSincePayment;
 
     bool IsWeekend(out DateTime end)
@@ -58,13 +60,13 @@ public sealed class WeekendGiftManager()
         if (IsValid && newDay.Begins()) hasPopped.Value = false;
     }
 
-    public static ShopProductInfo GetOffer() => PlayerFacts.IsNonPayer ? ForNewcomers : ForPayers;
+    public static ShopProductInfo GetOffer() => PlayerFacts.IsNonPayer ? ForNonPayers : ForPayers;
 
     // ---- selling
 
     public ShopProductInfo? GetProduct(int index) => index switch
     {
-        Products.FirstWeekendGift => ForNewcomers,
+        Products.FirstWeekendGift => ForNonPayers,
         Products.WeekendGift => ForPayers,
         _ => null,
     };

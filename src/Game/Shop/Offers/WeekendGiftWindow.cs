@@ -15,7 +15,7 @@ public sealed class WeekendGiftWindow() : PackWindow(
         WeekendGiftManager.Instance.MarkPopped();
     }
 
-    /// <summary>Shows the bought items in the reward pop-up, and closes this window after it.</summary>
+    /// <summary>Shows the bought items in the reward pop-up. This window closes after the pop-up.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         MultiItemGetWindow.Open(items, goldBefore, OnClose);

@@ -4,8 +4,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Gives players what the game's operators owe them.
-/// The remote configuration lists the items under an order id, which only the player is told.
+/// Lets players claim items that the support has promised them. The remote configuration lists the items under an order id, which the
+/// support tells the player.
 /// </summary>
 public sealed class OrderInquireManager : IMapPreparation
 {

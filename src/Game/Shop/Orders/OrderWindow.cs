@@ -1,4 +1,4 @@
-using Cubegrove.Game.Rewards;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Lets the player enter the id of an order and claim its contents.</summary>
@@ -19,9 +19,10 @@ public sealed partial class OrderWindow : WindowBase
         else if (orders.IsOrderClaimed(id)) SimpleInfoTipWindow.Tell("OrderClaimed");
         else
         {
-            LeaveWithPrize(() => orders.ClaimOrder(id)!);
-            var hasItems = PanelHelper.Open<MultiItemGetWindow>().Any();
-            if (!hasItems) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // the order only removed adverts or changed the level
+            var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
+            var items = orders.ClaimOrder(id)!.ToItems();
+            LeaveWithItems(items, coinsBefore);
+            if (items.Count == 0) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // the order only removed adverts or won levels
         }
     }
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of windows that sell a pack for the current level.</summary>
+/// <summary>Base of windows that sell a pack to help the player in the current level.</summary>
 public abstract class LevelPackWindow(string title, Paint paint, string hero) : PackWindow(title, paint, hero)
 {
     protected override string TagInLevel => "G8";
@@ -18,12 +18,12 @@ public sealed class RelivePackWindow() : LevelPackWindow("RelivePackTitle", Red,
 {
     protected override ShopProductInfo? FindProduct() => RunningGame.Get<RelivePackManager>().CurrentPack;
 
-    /// <summary>Returns false, so that the reward pop-up shows the bought items.</summary>
+    /// <summary>Returns false, so that the reward pop-up shows the bought items. <see cref="OnPurchased"/> hides this window.</summary>
     public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased()
     {
-        SetOnClosed(null);                                   // closing the window would end the level
+        SetOnClosed(null);                                   // the callback would end the level as lost
         Active = false;
     }
 }

@@ -4,8 +4,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// List of all products, for the shop window and the shop page of the home screen.
-/// At first, it shows only a few; a button shows all of them until the program ends.
+/// List of the shop's products, for the shop window and the shop page of the home screen.
+/// It shows only a few products until the player taps a button that shows all. This lasts until the program ends.
 /// </summary>
 public partial class ShopList : Element, IPurchaseWindow
 {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Shows bought items later if the store answers while the game starts or changes its scene.
+/// Delays showing bought items if no window can be shown, because the game is starting or changing its scene.
 /// The items are granted at once, and shown when the player enters the map.
 /// </summary>
 partial class ShopManager : IMapAnimation

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Shop;
 
 /// <summary>
 /// Sells the shop's own products: packs, coins, and the removal of adverts.
-/// The latter is offered once by itself, and has a button on the home screen.
+/// The removal of adverts also has a button on the home screen, and its window opens once by itself.
 /// </summary>
 public sealed partial class ShopManager : ISeller, IMapPopUpSource, IHomeEntrySource
 {

@@ -21,16 +21,16 @@ public abstract class ShopRow : Element
     {
         Product = product;
         mButtonBuy.ShowPrice(product.productIndex);
-        Dress(product);
+        Show(product);
     }
 
-    protected abstract void Dress(ShopProductInfo product);
+    protected abstract void Show(ShopProductInfo product);
 }
 
 /// <summary>Row that sells coins only.</summary>
 public sealed partial class ShopCoinsElement : ShopRow
 {
-    protected override void Dress(ShopProductInfo product)
+    protected override void Show(ShopProductInfo product)
     {
         mHero.Image = $"shop/coins-{product.productIndex - Products.FirstCoins + 1}";
         mTextGold.Show(product.goods.gold);
@@ -46,7 +46,7 @@ public abstract partial class PackRow : ShopRow
         mHero.Attach(new Hopping());
     }
 
-    protected void Dress(ShopProductInfo product, PackLook look)
+    protected void Show(ShopProductInfo product, PackLook look)
     {
         mCard.Image = $"shop/{(product.mark == ShopMark.none ? "card" : "best")}-{look.Paint.Name}";
         mHero.Image = look.Picture;
@@ -59,9 +59,9 @@ public abstract partial class PackRow : ShopRow
 /// <summary>Card of a pack in the shop. Recommended packs have a label.</summary>
 public sealed partial class MainGroup_ShopElement : PackRow
 {
-    protected override void Dress(ShopProductInfo product)
+    protected override void Show(ShopProductInfo product)
     {
-        Dress(product, PackLook.Of(product));
+        Show(product, PackLook.Of(product));
         mBest.Active = product.mark == ShopMark.Best;
         mHot.Active = product.mark == ShopMark.Hot;
         mValue.Active = product.mark == ShopMark.Value;

@@ -6,7 +6,8 @@ public sealed class PiggyBankBar : Element
 {
     readonly Picture mImageProgress = new("ui/bar-fill") { Wide = true, Tall = true }, mImageSign = new("board/hammer") { Width = 58 };
     readonly Text[] mTextRequireList = [Label(Violet), Label(Violet), Label(Violet)];
-    float part, sign;
+    /// <summary>Amount in the bank, and the amount from which it can be opened, as shares of a full bank.</summary>
+    float filledShare, openShare;
 
     public PiggyBankBar()
     {
@@ -22,16 +23,17 @@ public sealed class PiggyBankBar : Element
 
     public void Show(int gold, int canBuy, int full)
     {
-        (part, sign) = ((float)gold / full, (float)canBuy / full);
+        (filledShare, openShare) = ((float)gold / full, (float)canBuy / full);
         foreach (var (text, number) in mTextRequireList.Zip([0, canBuy, full])) text.Show(number);
     }
 
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
-        mImageProgress.Seen = part > 0;
-        var width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, part));
+        mImageProgress.Seen = filledShare > 0;
+        var width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, filledShare));
         mImageProgress.Arrange(mImageProgress.Box with { Width = width });
-        foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]]) mark.Position = new Vector2(room.Width * sign - mark.Want.X / 2, 0);
+        foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]])
+            mark.Position = new Vector2(room.Width * openShare - mark.Want.X / 2, 0);
     }
 }

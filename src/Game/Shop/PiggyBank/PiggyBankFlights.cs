@@ -5,23 +5,25 @@ namespace Cubegrove.Game.Shop;
 /// <summary>Animates coins that fly in a wide curve into the piggy bank on the home screen.</summary>
 public sealed class PiggyBankCollectObject : Node
 {
-    const float Seconds = .75f, Bow = 1.5f;
+    const float Seconds = .75f;
+    /// <summary>How far the curve bends to the side, relative to the distance.</summary>
+    const float Bend = 1.5f;
 
     public PiggyBankCollectObject() => Add(new Sprite("ui/coins-3"));
 
-    /// <summary>Starts the animation at a position on the stage, for example that of a window that was just closed.</summary>
-    public static void FlyFrom(Vector2 place, Action? done)
+    /// <summary>Shows the coins and starts the animation at the given position, in stage coordinates.</summary>
+    public static void FlyFrom(Vector2 position, Action? done)
     {
         if (HomeEntry.Of(PiggyBankManager.Instance)?.Nearest<WindowBase>() is not { } home)
         {
             done?.Invoke();
             return;
         }
-        var (sky, won) = (Sky(), new PiggyBankCollectObject());
-        home.Add(sky.With(won));
+        var (sky, coins) = (Sky(), new PiggyBankCollectObject());
+        home.Add(sky.With(coins));
         RunningGame.Current.Screen.Layout();
-        won.Position = won.PositionAt(place);
-        won.FlyToPiggyBank(() =>
+        coins.Position = coins.PositionAt(position);
+        coins.FlyToPiggyBank(() =>
         {
             sky.Destroy();
             done?.Invoke();
@@ -37,7 +39,7 @@ public sealed class PiggyBankCollectObject : Node
             return;
         }
         var target = PositionOn(bank);
-        this.FlyTo(target, new(Position.X + Bow * Vector2.Distance(Position, target), target.Y), Seconds).Then(() =>
+        this.FlyTo(target, new(Position.X + Bend * Vector2.Distance(Position, target), target.Y), Seconds).Then(() =>
         {
             bank.Pulse();
             Arrive(done);

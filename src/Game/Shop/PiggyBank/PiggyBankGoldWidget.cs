@@ -18,7 +18,7 @@ public sealed class PiggyBankGoldWidget : Element
     {
         shown = Bank.ShownProgress;
         var unlockLevel = MiscConfigManager.GetPiggyBankUnlockLevel();
-        var isLocked = PlayerFacts.CurrentLevelIndex <= unlockLevel;         // until the first win that fills the bank
+        var isLocked = PlayerFacts.CurrentLevelIndex <= unlockLevel;         // the first coins come with the win of the unlock level
         (mTextGoldNum.Active, mTextDesc.Active) = (!isLocked && Bank.IsValid, isLocked || !Bank.IsValid);
         if (isLocked) mTextDesc.Say("UnlockOn45Level", unlockLevel + 1); else mTextDesc.Say("UnOpen");
         mImagePig.Image = Bank.Picture;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>A stage of the piggy bank. There are three groups of six stages. After the last stage, the last group repeats.</summary>
+/// <summary>
+/// A stage of the piggy bank. Each opened bank leads to the next stage. There are three groups of six stages; the last group repeats.
+/// </summary>
 /// <param name="Name">Number of the stage within its group.</param>
 /// <param name="FullAmount">Maximum number of coins in the bank.</param>
 /// <param name="IsLevelUp">True if the following banks hold more coins.</param>

@@ -17,7 +17,7 @@ public sealed class PiggyBankManager()
     /// <summary>Number of coins in the bank when the player last began a purchase.</summary>
     readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
 
-    /// <summary>Whether analytics was told that the current bank can be opened, and that it is full.</summary>
+    /// <summary>Whether it was reported that the current bank can be opened, and that it is full.</summary>
     readonly Saved<bool> couldBuy = new("zvq_KeyCanBuy_PiggyBankManager"), wasFull = new("zvq_KeyIsFull_PiggyBankManager");
 
     /// <summary>Coins that were added since a window last showed the bank.</summary>
@@ -40,7 +40,7 @@ public sealed class PiggyBankManager()
         AdjustEventTable.TrackOnce("zvq_KeyFirstRound_PiggyBankManager", "1_first_piggybank_act");
     }
 
-    /// <summary>Number of banks that the player has opened; falls back to the beginning of the last group after the last stage.</summary>
+    /// <summary>Index of the current stage: the number of banks opened, but after the last stage, the last group begins again.</summary>
     public int BuyCount => buyCount;
     public int Progress => progress;
     public int ShownProgress => progress - notShown;
@@ -60,10 +60,10 @@ public sealed class PiggyBankManager()
         ReportOnce(wasFull, Level.FullAmount, "1_piggybank_full_act");
     }
 
-    void ReportOnce(Saved<bool> told, int amount, string name)
+    void ReportOnce(Saved<bool> reported, int amount, string name)
     {
-        if (told || progress < amount) return;
-        told.Value = true;
+        if (reported || progress < amount) return;
+        reported.Value = true;
         AdjustEventTable.TrackEvent(name);
     }
 

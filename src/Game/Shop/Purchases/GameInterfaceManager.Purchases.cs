@@ -19,7 +19,7 @@ partial class GameInterfaceManager
     }
 
     /// <summary>
-    /// Called when a product was paid. Saves that it was delivered in the same step as its contents, so that no message delivers it twice.
+    /// Called when a product was paid. The delivery is saved in the same step as the contents, so a repeated message has no effect.
     /// </summary>
     public void BuyCoinsOk_CallBack(string sku)
     {
@@ -50,10 +50,11 @@ partial class GameInterfaceManager
         PanelHelper.ShowPanel<PurchaseResultWindow>(window => window.SetResultWithMessage(result, message));
     }
 
+    /// <summary>Returns true if the last purchase of this product was delivered.</summary>
     static bool IsGrantDone(string sku) => RunningGame.Current.Store.Get($"grant done {sku}", false);
     static void SetGrantDone(string sku, bool done) => RunningGame.Current.Store.Set($"grant done {sku}", done);
 
-    // ---- receipts, which are only reported: the products were delivered before
+    // ---- receipts: they arrive after the delivery, and are only reported
 
     public static void BuyCoinsVerify(string productIndex)
     {

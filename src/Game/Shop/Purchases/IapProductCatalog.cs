@@ -7,12 +7,13 @@ namespace Cubegrove.Game.Shop;
 public sealed class IapProductCatalog
 {
     /// <summary>The products that come with the program. Their prices are in dollars and are used for reports.</summary>
-    readonly CommodityInfo[] shipped = ReadShipped();
+    readonly CommodityInfo[] packaged = ReadPackaged();
+    /// <summary>The same products, with the names and prices of the store.</summary>
     readonly List<CommodityInfo> sold = [];
 
     public static IapProductCatalog Instance => RunningGame.Get<IapProductCatalog>();
 
-    public IapProductCatalog() => sold.AddRange(shipped);
+    public IapProductCatalog() => sold.AddRange(packaged);
 
     /// <summary>Requests the products from the store. The store then also reports payments whose products weren't delivered yet.</summary>
     public void Init() => SetCommodities(Read(NativeSdkBridge.GetIapJson()));
@@ -21,14 +22,14 @@ public sealed class IapProductCatalog
     {
         foreach (var item in items)
         {
-            item.int_id = shipped.FirstOrDefault(product => product.productId == item.productId)?.int_id ?? -1;
+            item.int_id = packaged.FirstOrDefault(product => product.productId == item.productId)?.int_id ?? -1;
             sold.RemoveAll(product => product.productId == item.productId);
             sold.Add(item);
         }
     }
 
     public CommodityInfo? GetCommodity(int index) => sold.Find(product => product.int_id == index);
-    public CommodityInfo? GetPackCommodity(int index) => shipped.FirstOrDefault(product => product.int_id == index);
+    public CommodityInfo? GetPackCommodity(int index) => packaged.FirstOrDefault(product => product.int_id == index);
     /// <summary>Price in the player's currency; empty if the store doesn't sell the product.</summary>
     public string GetPriceText(int index) => GetCommodity(index)?.GetPriceInfo() ?? "";
     /// <summary>Price in dollars, for reports and for the player's total payments.</summary>
@@ -42,7 +43,7 @@ public sealed class IapProductCatalog
     /// <summary>
     /// Reads the products that come with the program. On iOS, one product has another name, and prices are in whole units.
     /// </summary>
-    static CommodityInfo[] ReadShipped()
+    static CommodityInfo[] ReadPackaged()
     {
         var products = Read(GameUtils.ReadConfig("DefaultCommodityInfo.json") ?? "");
         if (!GameUtils.IsIosPlatform()) return products;
@@ -64,6 +65,6 @@ static class PriceTag
     {
         var price = IapProductCatalog.Instance.GetPriceText(product);
         if (price != "") button.Caption.Show(price); else button.Caption.Say("Buy");
-        button.IsMain = false;
+        button.IsMain = false;                               // the Enter key must not start a purchase
     }
 }

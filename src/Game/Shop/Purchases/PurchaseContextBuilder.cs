@@ -3,9 +3,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Describes the player's situation at the time of a purchase, for the reports of the host.</summary>
+/// <summary>Describes the player's situation at the time of a purchase, for the reports that the phone sends.</summary>
 public sealed class PurchaseContextBuilder
 {
+    /// <summary>Reported as the number of lives while they are unlimited.</summary>
     const int LivesWithoutEnd = 99;
 
     public static PurchaseContextBuilder Instance => RunningGame.Get<PurchaseContextBuilder>();
@@ -15,7 +16,7 @@ public sealed class PurchaseContextBuilder
 
     public void SetTag(string tag) => Tag = tag;
 
-    /// <summary>Returns twelve fields, separated by commas.</summary>
+    /// <summary>Returns twelve values, separated by commas.</summary>
     public string Build()
     {
         var (player, stats) = (PlayerDataManager.Instance, FeatureAndStrategyManager.Instance.mUserInfo);

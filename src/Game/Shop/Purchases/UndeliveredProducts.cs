@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Saves products that were paid but couldn't be delivered yet. Managers take them from here when they can deliver them.</summary>
+/// <summary>
+/// Saves products that were paid but couldn't be delivered yet. Their managers ask for them here when they can deliver them.
+/// </summary>
 public static class UndeliveredProducts
 {
     public static void Add(int productIndex) => Set(productIndex, Count(productIndex) + 1);

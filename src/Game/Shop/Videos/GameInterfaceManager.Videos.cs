@@ -1,15 +1,16 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Plays rewarded videos. A window sets the placement, the video runs, and the window then gives its reward.</summary>
+/// <summary>Plays rewarded videos. When a video ends, the <see cref="VideoOffer"/> that has started it gives the reward.</summary>
 partial class GameInterfaceManager
 {
+    /// <summary>Placement of the current or next video. The phone doesn't send it back at the end of the video.</summary>
     VideoPlacement pendingPlacement = VideoPlacement.autoMax;
 
     public VideoPlacement GetPendingPlacement() => pendingPlacement;
     public void SetPendingPlacement(VideoPlacement placement) => pendingPlacement = placement;
 
-    /// <summary>Plays a video for the placement that the window has set before.</summary>
+    /// <summary>Plays a video for the placement that was set by <see cref="SetPendingPlacement"/>.</summary>
     public void PlayRewardedVideo(string adPlacementName)
     {
         if (AdMediationWrapper.Instance.IsVideoRunning) return;

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Shop;
 
 /// <summary>
 /// Lets a window offer a reward for watching a video. The reward is given once per video, and only while the window is open.
-/// Only one video runs at a time; an interrupted one can be watched again. The offer reports itself to analytics.
+/// Also reports to analytics when the offer is shown, tapped and watched.
 /// </summary>
 public sealed class VideoOffer(VideoPlacement placement, string adName) : Behaviour
 {
@@ -20,7 +20,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     /// <inheritdoc cref="Offered"/>
     public string? Watched { get; init; }
 
-    /// <summary>If true, the window itself limits how often and from which level on videos are offered.</summary>
+    /// <summary>If true, <see cref="AdsPlayManager"/> doesn't limit this offer, because the window has its own limits.</summary>
     public bool HasOwnLimit { get; init; }
 
     /// <summary>True if the player may watch a video here now, and one is loaded.</summary>
@@ -28,7 +28,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
         ? CampaignConfigManager.Instance.IsAdLevelReached() && NativeSdkBridge.IsVideoReady(adName)
         : IsReadyFor(placement, adName);
 
-    /// <summary>The same check for windows that only lead to an offer.</summary>
+    /// <summary>The same check without an offer, for buttons that open the window with the offer.</summary>
     public static bool IsReadyFor(VideoPlacement placement, string adName) =>
         AdsPlayManager.Instance.CanPlayAd(placement) && NativeSdkBridge.IsVideoReady(adName);
 

@@ -139,7 +139,7 @@ public sealed class AnyTapsTests : IDisposable
             while (game.Device.Sheet is { } sheet)
                 switch (sheet, dice.Below(3))
                 {
-                    case (VideoSheet video, 0): video.BreakOff(); break;
+                    case (VideoSheet video, 0): video.Skip(); break;
                     case (VideoSheet video, _): video.Finish(); break;
                     case (AccountSheet account, 0): account.Cancel(); break;
                     case (AccountSheet account, _): account.Confirm(); break;

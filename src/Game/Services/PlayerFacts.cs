@@ -2,12 +2,12 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Facts about the player that services and reports need.</summary>
+/// <summary>Short forms for facts about the player that services, offers and reports need.</summary>
 static class PlayerFacts
 {
     static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <summary>Zero-based index of the next level on the map.</summary>
+    /// <summary>Zero-based index of the first level that the player hasn't won yet.</summary>
     public static int CurrentLevelIndex => ProgressManager.Instance.currentLevelIndex;
     /// <summary>Number of the chosen level, counted from 1, or the number of levels won if none is chosen.</summary>
     public static int ShownLevel => GamePlay.mLevelInfo is { } level ? level.index + 1 : CurrentLevelIndex;
@@ -17,7 +17,7 @@ static class PlayerFacts
     /// <summary>Sum of all payments in dollars.</summary>
     public static float PaidTotal => Player.inventory.GetUserTotalCash();
 
-    /// <summary>Number of moves that were left when the player first won the level, or null if it has not been won.</summary>
+    /// <summary>Returns how many moves were left when the player first won the level, or null if it wasn't won yet.</summary>
     public static int? MovesLeftRecord(int levelIndex) =>
         ProgressManager.Instance.GetLevelInfo(levelIndex) is { movesLeftRecord: >= 0 and var moves } ? moves : null;
 }

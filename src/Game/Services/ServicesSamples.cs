@@ -2,7 +2,7 @@ using Cubegrove.Game.Services.Simulated;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Samples of the device's own windows. In the game, a second game instance draws them.</summary>
+/// <summary>Samples for adverts and for the dialogs of the simulated phone, which <see cref="DeviceScreen"/> shows over the game.</summary>
 sealed class ServicesSamples : Samples
 {
     static readonly CommodityInfo Coins = new() { productId = "coins", price_currency_code = "EUR", price = "1990000" };
@@ -11,21 +11,21 @@ sealed class ServicesSamples : Samples
     {
         Scene("VideoSheet", _ => Show(new VideoSheet(Device, AdFormatName.RewardedVideo, _ => { })));
         Window<NoAdsTipWindow>();
-        Window<FeatureAndStrategyWidget>(before: KnowRules);
+        Window<FeatureAndStrategyWidget>(before: LoadRules);
         Scene("Banner", PlayOverBanner);
         Scene("AccountSheet", _ => Show(new AccountSheet(Device, "K7QM-4TZP-9WXA", static _ => { })));
         Scene("PurchaseSheet", _ => Show(new PurchaseSheet(Device, Coins, (_, _) => { })));
     }
 
-    /// <summary>Sets the rules as if a server had sent them in an earlier run.</summary>
-    static void KnowRules()
+    /// <summary>Saves the rules as if a server had sent them in an earlier run.</summary>
+    static void LoadRules()
     {
         foreach (var name in (string[])["FeatureInfo", "StrategiesInfo"])
             RunningGame.Current.Store.Set($"zvq_Key{name}_FeatureAndStrategyManager", GameUtils.ReadConfig($"{name}.json")!);
         Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
     }
 
-    /// <summary>Shows a level with a banner, which the default configuration does not allow.</summary>
+    /// <summary>Shows a level with a banner, which the default configuration doesn't allow.</summary>
     static void PlayOverBanner(int level)
     {
         GameStart.BeginIn(SceneId.level_GamePlay, level);

@@ -68,7 +68,7 @@ public sealed class FreeRewardTests : FlowTests
         PanelHelper.ShowPanel<MainGroupWindow>();
         Wait(.5f);
         Entry.OnTapped();
-        game.Device.Ads.Open.BreakOff();                     // the video is cancelled
+        game.Device.Ads.Open.Skip();                         // without a reward
         game.Step(3);
         Assert.Equal(0, Manager.Progress);
 
@@ -77,7 +77,7 @@ public sealed class FreeRewardTests : FlowTests
         WatchVideo();
         Assert.Equal((1, 2), (Manager.Progress, inventory.hammerNum.Value));
         Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>() is { Active: true });
-        Assert.False(Manager.ShouldAutoPopup());             // the player has used the feature
+        Assert.False(Manager.ShouldAutoPopup());             // the player knows the offer already
         Assert.Equal(60, (double)Entry.Sign!.SecondsLeft!, 1.0);
 
         game.MoveClock(TimeSpan.FromHours(13));              // the reset at midnight waits until the reward window is closed

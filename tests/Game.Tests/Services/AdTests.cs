@@ -28,8 +28,8 @@ public sealed class AdTests : IDisposable
         GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
         GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
 
-        game.Device.Ads.Open.Pass(VideoSheet.Length);
-        game.Device.Ads.Tell(AdNoticeKind.RewardReceived, new(AdFormatName.RewardedVideo, ""));
+        game.Device.Ads.Open.Advance(VideoSheet.Length);
+        game.Device.Ads.Notify(AdNoticeKind.RewardReceived, new(AdFormatName.RewardedVideo, ""));
         game.Step();
 
         Assert.Contains("""{"view_reason":"add_moves","view_complete":"True","level_id":0""", Assert.Single(Ended));
@@ -62,7 +62,7 @@ public sealed class AdTests : IDisposable
         { "without an end", static device => device.Release("Hidden", times: 0), 1 },
     };
 
-    /// <summary>Late, repeated or missing answers reward a video at most once and leave the offer usable.</summary>
+    /// <summary>Late, repeated or missing answers reward a video at most once, and the player can watch another one afterwards.</summary>
     [Theory]
     [MemberData(nameof(Answers), DisableDiscoveryEnumeration = true)]
     public void A_video_offer_stays_usable_after_any_answer(string when, Action<SimulatedDevice> answer, int expected)
@@ -97,7 +97,7 @@ public sealed class AdTests : IDisposable
         Start();
         NativeSdkBridge.ShowVideo("spin");
 
-        game.Device.Ads.Open.BreakOff();
+        game.Device.Ads.Open.Skip();
         game.Step();
 
         Assert.Contains("\"view_complete\":\"False\"", Assert.Single(Ended));
@@ -110,11 +110,11 @@ public sealed class AdTests : IDisposable
         game.Screen.After(0, () => NativeSdkBridge.ShowVideo("spin"));
 
         for (var i = 0; i < 10; i++) game.Running.CatchUp(3 * RunningGame.StepLength);
-        var stood = Clock.StepNumber;
+        var stepsDuringVideo = Clock.StepNumber;
         game.Device.Ads.Open.Finish();
         game.Running.CatchUp(RunningGame.StepLength);
 
-        Assert.Equal((3, 4), (stood, Clock.StepNumber));
+        Assert.Equal((3, 4), (stepsDuringVideo, Clock.StepNumber));
     }
 
     [Fact]

@@ -5,12 +5,12 @@ public sealed class DeviceScreenTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
     readonly DeviceScreen screen;
-    readonly List<string> heard = [];
+    readonly List<string> messages = [];
 
     public DeviceScreenTests()
     {
         screen = new(game.Running, game.Device);
-        game.Device.Receiver = (message, _) => heard.Add(message);
+        game.Device.Receiver = (message, _) => messages.Add(message);
     }
 
     public void Dispose()
@@ -21,11 +21,11 @@ public sealed class DeviceScreenTests : IDisposable
 
     void Tap(string caption)
     {
-        screen.Follow(game.Device.Sheet, 1 / 60d);
+        screen.Update(game.Device.Sheet, 1 / 60d);
         var button = screen.Screen.Visible<TextButton>().Single(button => button.Caption.Value == caption);
         screen.Screen.Pointer.Down(button.OnStage);
         screen.Screen.Pointer.Up(button.OnStage);
-        screen.Follow(game.Device.Sheet, 1 / 60d);
+        screen.Update(game.Device.Sheet, 1 / 60d);
     }
 
     [Fact]
@@ -36,17 +36,17 @@ public sealed class DeviceScreenTests : IDisposable
         Tap("Buy");
         game.Step(3);
 
-        Assert.Equal("BuyCoinsOk_CallBack", heard[0]);
+        Assert.Equal("BuyCoinsOk_CallBack", messages[0]);
     }
 
     [Fact]
     public void Escape_closes_a_dialog_of_the_simulated_device()
     {
         NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
-        screen.Follow(game.Device.Sheet, 1 / 60d);
+        screen.Update(game.Device.Sheet, 1 / 60d);
 
         screen.Screen.Keys.Up(Key.Escape);
-        screen.Follow(game.Device.Sheet, 1 / 60d);
+        screen.Update(game.Device.Sheet, 1 / 60d);
 
         Assert.Null(game.Device.Sheet);
     }
@@ -55,15 +55,15 @@ public sealed class DeviceScreenTests : IDisposable
     public void A_simulated_video_ends_after_its_real_length()
     {
         var unit = new AdUnit(AdFormatName.RewardedVideo, "");
-        var told = new List<AdNoticeKind>();
-        game.Device.Ads.Told += notice => told.Add(notice.Kind);
+        var notices = new List<AdNoticeKind>();
+        game.Device.Ads.NoticeReceived += notice => notices.Add(notice.Kind);
         game.Device.Ads.Load(unit);
         game.Device.Ads.Show(unit);
 
-        for (var seconds = 0; seconds < VideoSheet.Length; seconds++) screen.Follow(game.Device.Sheet, 1);
+        for (var seconds = 0; seconds < VideoSheet.Length; seconds++) screen.Update(game.Device.Sheet, 1);
 
         Assert.Null(game.Device.Sheet);
         game.Step(3);
-        Assert.Contains(AdNoticeKind.RewardReceived, told);
+        Assert.Contains(AdNoticeKind.RewardReceived, notices);
     }
 }

@@ -6,14 +6,14 @@ public sealed class PurchaseTests : IDisposable
     const string Coins = "cubegrove.coins100.199";
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    readonly List<string> heard = [];
+    readonly List<string> messages = [];
 
     public void Dispose() => folder.Delete(recursive: true);
 
     TestGame Start()
     {
         var game = TestGame.Start(files: new(folder.FullName));
-        game.Device.Receiver = (message, text) => heard.Add($"{message} {text}");
+        game.Device.Receiver = (message, text) => messages.Add($"{message} {text}");
         return game;
     }
 
@@ -36,23 +36,23 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal("USD 1.99", game.Device.Store.Open.Product.GetPriceInfo());
 
         answer(game.Device.Store.Open);
-        Assert.Empty(heard);
+        Assert.Empty(messages);
         game.Step(3);
 
-        Assert.Equal(expected, heard);
+        Assert.Equal(expected, messages);
     }
 
     [Fact]
     public void A_purchase_succeeds_even_if_its_receipt_cannot_be_saved()
     {
-        using var game = TestGame.Start(files: new(typeof(PurchaseTests).Assembly.Location));      // a file where a folder is expected
-        game.Device.Receiver = (message, text) => heard.Add($"{message} {text}");
+        using var game = TestGame.Start(files: new(typeof(PurchaseTests).Assembly.Location));      // a file, so nothing can be saved in it
+        game.Device.Receiver = (message, text) => messages.Add($"{message} {text}");
         Buy();
 
         game.Device.Store.Open.Pay();
         game.Step(3);
 
-        Assert.Contains($"BuyCoinsOk_CallBack {Coins}", heard);
+        Assert.Contains($"BuyCoinsOk_CallBack {Coins}", messages);
     }
 
     [Fact]
@@ -63,20 +63,20 @@ public sealed class PurchaseTests : IDisposable
             game.Device.HoldsMessages = true;
             Buy();
             game.Device.Store.Open.Pay();
-            Buy();
+            Buy();                                           // refused, because the first payment wasn't answered yet
             Assert.Null(game.Device.Sheet);
             game.Step();
         }
-        Assert.Empty(heard);
+        Assert.Empty(messages);
 
         for (var start = 0; start < 2; start++)
             using (var game = Start())
             {
                 game.Step();
-                Assert.Equal(start, heard.Count / 3);
-                NativeSdkBridge.GetIapJson();                // the game is ready for purchases from here on
+                Assert.Equal(start == 0 ? 0 : 3, messages.Count);
+                NativeSdkBridge.GetIapJson();                // requests the products; the store then delivers what was paid
                 game.Step(2);
             }
-        Assert.Equal([$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"], heard);
+        Assert.Equal([$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"], messages);
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Services;
 
-/// <summary>Player categories and strategies, with the rules shipped with the game.</summary>
+/// <summary>Strategies by which the game adapts to a player, with the rules that are packaged with the game.</summary>
 public sealed class StrategyTests : IDisposable
 {
     TestGame game = TestGame.Start();

@@ -2,7 +2,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Controls the ad service: keeps one interstitial, one video and one banner loaded and reports their results.
+/// Controls the ad service: keeps one interstitial (full-screen advert), one video and one banner loaded, and handles their notices.
 /// Other classes decide when an advert is shown.
 /// </summary>
 public sealed class AdMediationWrapper
@@ -34,23 +34,23 @@ public sealed class AdMediationWrapper
     /// <summary>Starts the first loads. The banner stays hidden.</summary>
     public void SetupAdFormats()
     {
-        sdk.Told += OnTold;
+        sdk.NoticeReceived += OnNoticeReceived;
         interstitial.Load();
         rewarded.Load();
         sdk.CreateBanner(banner);
     }
 
-    void OnTold(AdNotice notice)
+    void OnNoticeReceived(AdNotice notice)
     {
         if (notice.Kind == AdNoticeKind.RevenuePaid) OnAdRevenuePaid(notice);
         switch (notice.Unit.Format)
         {
             case AdFormatName.Interstitial:
-                interstitial.Follow(notice.Kind);
+                interstitial.OnNotice(notice.Kind);
                 if (notice.Kind == AdNoticeKind.Displayed) GameInterfaceManager.Instance.ChaPing_Num_Add("");
                 break;
             case AdFormatName.RewardedVideo:
-                rewarded.Follow(notice.Kind);
+                rewarded.OnNotice(notice.Kind);
                 if (notice.Kind == AdNoticeKind.RewardReceived) OnReward();
                 break;
             case AdFormatName.Banner when notice.Kind is AdNoticeKind.Loaded or AdNoticeKind.LoadFailed:
@@ -68,18 +68,22 @@ public sealed class AdMediationWrapper
         GameInterfaceManager.Instance.PlayVideoComplete("true");
     }
 
-    void OnAdRevenuePaid(AdNotice paid)
+    void OnAdRevenuePaid(AdNotice notice)
     {
-        NativeSdkBridge.ReportAdRevenue(paid.Revenue, paid.Network, paid.Unit.Id, paid.Placement);
+        NativeSdkBridge.ReportAdRevenue(notice.Revenue, notice.Network, notice.Unit.Id, notice.Placement);
         ServiceSdkManager.Instance.LogAdImpression(
-            account.Platform, paid.Network, $"{paid.Unit.Format}", paid.Placement, "USD", paid.Revenue);
+            account.Platform, notice.Network, $"{notice.Unit.Format}", notice.Placement, "USD", notice.Revenue);
     }
 
-    /// <summary>Shows an interstitial if one is loaded. The trigger only documents the call: all interstitials are alike.</summary>
+    /// <summary>Shows an interstitial if one is loaded. The trigger isn't used, because all interstitials are alike.</summary>
     public void ShowInterstitial(string trigger)
     {
         if (!isInitialized) return;
-        if (!interstitial.IsReady) { interstitial.Load(); return; }
+        if (!interstitial.IsReady)
+        {
+            interstitial.Load();
+            return;
+        }
         interstitial.Show();
         AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
     }
@@ -87,7 +91,7 @@ public sealed class AdMediationWrapper
     /// <summary>True until the video is closed. Buttons that offer a video ignore taps during that time.</summary>
     public bool IsVideoRunning => RunningGame.Current.IsCovered();
 
-    /// <summary>Returns whether a video is loaded. The same video serves every placement.</summary>
+    /// <summary>Returns whether a video is loaded. All placements share the same video.</summary>
     public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
 
     public void ShowRewarded(string placement)

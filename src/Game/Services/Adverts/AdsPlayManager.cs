@@ -26,7 +26,7 @@ public sealed class AdsPlayManager : IScheduled
 
     public static AdLimitConfig GetLimit(VideoPlacement placement) => GetLimit(PlayerFacts.IsNonPayer ? "free" : "pay", placement);
 
-    /// <summary>Limits for one placement. A placement that the table does not contain has a limit of 0 videos.</summary>
+    /// <summary>Returns the limits for one placement. If the table doesn't contain the placement, no videos are allowed.</summary>
     static AdLimitConfig GetLimit(string players, VideoPlacement placement)
     {
         var limit = OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_video, players, $"{placement}");
@@ -53,7 +53,7 @@ public sealed class AdsPlayManager : IScheduled
             select $"{placement}  最大次数{limit.MaxCount}  关控{limit.UnlockLevel} \r\n\r\n");
     }
 
-    /// <summary>Called on the map, so that the counts are never reset in the middle of a level.</summary>
+    /// <summary>Called at visits to the map, so the counts are never reset during a level.</summary>
     void IScheduled.ResetDaily()
     {
         if (!newDay.Begins()) return;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Black background of the banner at the bottom of the stage, because adverts do not fill the whole area.</summary>
+/// <summary>Black background of the banner at the bottom of the screen, because adverts don't fill the whole area.</summary>
 sealed class BannerBlackWindow : Node
 {
     readonly Picture mBannerBlack = new("ui/blank") { Wide = true, Tall = true, Tint = 0 };
@@ -12,6 +12,6 @@ sealed class BannerBlackWindow : Node
         this.In(Bottom);
     }
 
-    /// <summary>Follows the banner, which is shown and hidden at any time and whose height changes with the window.</summary>
+    /// <summary>The banner can be shown and hidden at any time, and its height depends on the window.</summary>
     protected override void OnUpdate() => (mBannerBlack.Active, Height) = (NativeSdkBridge.IsBannerShown, NativeSdkBridge.BannerHeight);
 }

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Advertising campaigns that brought players to the game. Each can set its own levels from which adverts are shown.</summary>
+/// <summary>
+/// Knows through which advertising campaign the player has found the game. Players of some campaigns see adverts from other levels on.
+/// </summary>
 public sealed class CampaignConfigManager
 {
     readonly Saved<string> campaign = new("_KeyCampaign_CampaignConfigManager");
@@ -14,18 +16,18 @@ public sealed class CampaignConfigManager
         records = [.. entries.Select(static entry => new CampaignAdLevels(entry))];
     }
 
-    /// <summary>Name of the player's campaign in lower case. Asks the host until it returns a name, and saves that name.</summary>
+    /// <summary>Returns the name of the player's campaign in lower case. Saves the first name that the phone returns.</summary>
     public string GetCampaign()
     {
-        if (campaign == "" && NativeSdkBridge.GetCampaignInfo() is { Length: > 0 } told)
+        if (campaign == "" && NativeSdkBridge.GetCampaignInfo() is { Length: > 0 } name)
         {
-            campaign.Value = told;
-            AnalyticsSdkBridge.UserSet(new() { ["campaign"] = told });
+            campaign.Value = name;
+            AnalyticsSdkBridge.UserSet(new() { ["campaign"] = name });
         }
         return campaign.Value.ToLowerInvariant();
     }
 
-    /// <summary>Sets the campaign from the debugging window, since developers do not come through one.</summary>
+    /// <summary>Sets the campaign from the debugging window, because developers don't come through one.</summary>
     public void SetCampaign(string name) => campaign.Value = name;
 
     /// <summary>Returns the first record whose key is part of the campaign's name, or null.</summary>
@@ -42,7 +44,7 @@ public sealed class CampaignConfigManager
     public string GetDebugText() => $"归因数据：{campaign}\r\n{string.Concat(records.Select(static record => record.Describe()))}";
 }
 
-/// <summary>Level indexes from which players of one campaign see adverts. Paying players have other ones.</summary>
+/// <summary>Level indexes from which players of one campaign see adverts. Players who have paid have their own.</summary>
 public sealed class CampaignAdLevels(GlboalConfigData entry)
 {
     public string Key { get; } = entry["key"].AsString().ToLowerInvariant();

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Decides whether an interstitial is shown when a level is won, lost or paused.
-/// Limits are the player's level, a number per day and the time since the last one.
+/// Decides whether an interstitial (full-screen advert) is shown when a level is won, lost or paused.
+/// The player's level, a number per day and the time since the last interstitial limit this.
 /// </summary>
 public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdvertListener
 {
@@ -13,12 +13,12 @@ public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdver
     readonly NewDay newDay = new("_KeyCountResetTime_InsertScreenPlayManager");
 
     DateTime lastInterstitialTime = Clock.Now;
-    /// <summary>Number of occasions for an interstitial since the last one.</summary>
+    /// <summary>How many levels were won, lost or paused since the last interstitial.</summary>
     int triggerCounter;
 
     public static InsertScreenPlayManager Instance => RunningGame.Get<InsertScreenPlayManager>();
 
-    /// <summary>True once the game has requested a first interstitial. From then on the shop offers to remove adverts.</summary>
+    /// <summary>True after the first interstitial was requested. From then on, the shop offers to remove adverts.</summary>
     public bool HasTriggeredInterstitial => hasTriggered;
 
     /// <summary>True if the player has watched a video in this level. No interstitial is shown then.</summary>
@@ -26,20 +26,21 @@ public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdver
 
     void IBoardListener.OnLevelLoaded() => VideoWatched = false;
 
-    static GlboalConfigData Policy(params ReadOnlySpan<string> path) =>
+    static GlboalConfigData Setting(params ReadOnlySpan<string> path) =>
         OnlineConfigStore.Instance.GetValue(ConfigTableId.ads_interstitial, path);
 
-    static int UnlockLevel => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? Policy("level").AsInt();
+    static int UnlockLevel => CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? Setting("level").AsInt();
 
+    /// <summary>Shows an interstitial if the limits allow it. Called whenever a level is won, lost or paused.</summary>
     public void TryCount(InterstitialTrigger trigger)
     {
-        var (count, most, show) = trigger switch
+        var (count, maxPerDay, show) = trigger switch
         {
-            InterstitialTrigger.victory => (successCount, Policy("success", "max"), (Action)NativeSdkBridge.ShowVictoryInterstitial),
-            InterstitialTrigger.fail => (failCount, Policy("fail", "max"), NativeSdkBridge.ShowFailInterstitial),
-            _ => (pauseCount, Policy("pause", "max"), NativeSdkBridge.ShowPauseInterstitial),
+            InterstitialTrigger.victory => (successCount, Setting("success", "max"), (Action)NativeSdkBridge.ShowVictoryInterstitial),
+            InterstitialTrigger.fail => (failCount, Setting("fail", "max"), NativeSdkBridge.ShowFailInterstitial),
+            _ => (pauseCount, Setting("pause", "max"), NativeSdkBridge.ShowPauseInterstitial),
         };
-        if (PlayerFacts.CurrentLevelIndex < UnlockLevel || count >= most.AsInt()) return;
+        if (PlayerFacts.CurrentLevelIndex < UnlockLevel || count >= maxPerDay.AsInt()) return;
         triggerCounter++;
         if (VideoWatched || !IsDue()) return;
         hasTriggered.Value = true;
@@ -47,18 +48,18 @@ public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdver
         count.Value++;
     }
 
-    /// <summary>Returns whether enough occasions or enough seconds have passed since the last interstitial.</summary>
+    /// <summary>Returns whether enough levels or enough seconds have passed since the last interstitial.</summary>
     bool IsDue() =>
-        triggerCounter >= Policy("times_control").AsInt()
-        || (Clock.Now - lastInterstitialTime).TotalSeconds > Policy("interstitial_cd").AsFloat();
+        triggerCounter >= Setting("times_control").AsInt()
+        || (Clock.Now - lastInterstitialTime).TotalSeconds > Setting("interstitial_cd").AsFloat();
 
     void IAdvertListener.OnInterstitialShown() => (triggerCounter, lastInterstitialTime) = (0, Clock.Now);
 
     /// <summary>Describes the limits, for the debugging window.</summary>
     public static string GetDebugText() =>
-        $"胜利{Policy("success", "max").AsInt()} 失败{Policy("fail", "max").AsInt()} 暂停{Policy("pause", "max").AsInt()} "
-        + $"插屏间隔秒{Policy("interstitial_cd").AsInt()}  "
-        + $"视频间隔秒{Policy("after_video_cd").AsInt()} 关控{UnlockLevel} 间隔次数{Policy("times_control").AsInt()}  \r\n\r\n";
+        $"胜利{Setting("success", "max").AsInt()} 失败{Setting("fail", "max").AsInt()} 暂停{Setting("pause", "max").AsInt()} "
+        + $"插屏间隔秒{Setting("interstitial_cd").AsInt()}  "
+        + $"视频间隔秒{Setting("after_video_cd").AsInt()} 关控{UnlockLevel} 间隔次数{Setting("times_control").AsInt()}  \r\n\r\n";
 
     void IScheduled.ResetDaily()
     {

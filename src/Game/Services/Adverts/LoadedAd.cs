@@ -1,17 +1,17 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Keeps the next advert of an ad unit loaded. After a failed load it tries again, with pauses that double each time.</summary>
+/// <summary>Keeps the next advert of an ad unit loaded. If loading fails, it is repeated after a pause that doubles each time.</summary>
 sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
 {
     /// <summary>Exponent of the longest pause between two attempts: 2^6 = 64 seconds.</summary>
-    const int LongestPause = 6;
+    const int MaxExponent = 6;
 
-    int retryAttempt;
+    int failedAttempts;
     RunningTask? retry;
 
     public bool IsReady => sdk.IsReady(unit);
 
-    /// <summary>Shows the advert, which pauses the game. The next advert is loaded in the first step after that.</summary>
+    /// <summary>Shows the advert, which pauses the game. Loads the next advert when the game continues.</summary>
     public void Show()
     {
         sdk.Show(unit);
@@ -25,11 +25,12 @@ sealed class LoadedAd(IAdSdk sdk, AdUnit unit)
         sdk.Load(unit);
     }
 
-    public void Follow(AdNoticeKind notice)
+    /// <summary>Called with each notice about this ad unit.</summary>
+    public void OnNotice(AdNoticeKind notice)
     {
-        if (notice == AdNoticeKind.Loaded) retryAttempt = 0;
+        if (notice == AdNoticeKind.Loaded) failedAttempts = 0;
         if (notice != AdNoticeKind.LoadFailed) return;
-        retryAttempt++;
-        retry = RunningGame.Current.Screen.After(1 << Math.Min(retryAttempt, LongestPause), Load);
+        failedAttempts++;
+        retry = RunningGame.Current.Screen.After(1 << Math.Min(failedAttempts, MaxExponent), Load);
     }
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Services;
 public interface IAdSdk
 {
     /// <summary>Raised when something happens to an advert, always in a later step than the call that caused it.</summary>
-    event Action<AdNotice>? Told;
+    event Action<AdNotice>? NoticeReceived;
 
     /// <summary>Starts the service. The callback receives true if the player lives where consent is required (GDPR).</summary>
     void Init(string key, Action<bool> initialised);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// The phone on which the game runs. Its functions are called by name and return at once; results that take time arrive
-/// as messages to <see cref="Shop.GameInterfaceManager"/>, in a later step and never during the call.
+/// The phone on which the game runs, also called the host. Its functions are called by name and return at once. Results that take time
+/// arrive in a later step, as messages to <see cref="Shop.GameInterfaceManager"/>.
 /// </summary>
 public interface IHostDevice
 {

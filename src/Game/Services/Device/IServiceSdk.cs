@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Services;
 public interface IServiceSdk
 {
     /// <summary>Checks whether the phone has everything that the service needs, and repairs it if possible.</summary>
-    void CheckDependencies(Action<DependencyStatus> told);
+    void CheckDependencies(Action<DependencyStatus> completed);
     void SetCollectionEnabled(bool enabled);
 
     void LogEvent(string name, params (string Name, object Value)[] parameters);
@@ -14,7 +14,7 @@ public interface IServiceSdk
     /// <summary>Sets the remote values that are used until others are fetched and activated.</summary>
     void SetDefaults(IReadOnlyDictionary<string, string> defaults, Action stored);
     void Fetch(Action<FetchStatus> fetched);
-    /// <summary>Replaces the current remote values by the fetched ones.</summary>
+    /// <summary>Replaces the current remote values with the fetched ones.</summary>
     void Activate(Action activated);
     string GetValue(string key);
 }

@@ -40,13 +40,13 @@ partial class NativeSdkBridge
         Log.InEditor($"刷新广告条状态 {IsAdsRemoved()} 关控{unlockLevel} {level >= unlockLevel} {isReady} {isEnabled} ");
     }
 
-    /// <summary>Height of the banner in units of the stage.</summary>
+    /// <summary>Height of the banner in the units in which the game's layout is measured.</summary>
     public static float BannerHeight => GetBannerPixelHeight() / RunningGame.Current.Screen.PixelsPerUnit;
     public static int GetBannerPixelHeight() => (int)AdMediationWrapper.Instance.GetBannerHeightPixels();
 
     public static bool IsBannerShown => Mine.IsBannerShown;
 
-    /// <summary>Negative number of objects that keep the banner hidden, or 0.</summary>
+    /// <summary>Number of objects that keep the banner hidden, as a negative number; 0 if there are none.</summary>
     public static int BannerHoldCount => -Mine.BannerHolders.Count;
 
     /// <summary>Hides the banner until the holder releases it. Holding it twice counts once.</summary>

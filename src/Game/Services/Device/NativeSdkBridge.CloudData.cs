@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Sends changes of the player's data to the copy on the server, as small JSON objects.</summary>
+/// <summary>Sends changes of the player's data to the older server, as small JSON objects.</summary>
 partial class NativeSdkBridge
 {
     public static void SaveCloudGoldCount(int coins) => SaveCloud(new() { ["GoldCount"] = coins });

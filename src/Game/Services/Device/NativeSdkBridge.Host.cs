@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Functions of the host, such as opening the store or starting a purchase.</summary>
+/// <summary>Functions of the phone, such as opening the store or starting a purchase.</summary>
 partial class NativeSdkBridge
 {
     const string UniqueIdKey = "UserUniqueID";
@@ -29,7 +29,7 @@ partial class NativeSdkBridge
     public static bool ShowRemoveAdsMark() => true;
 
     public static string GetIapJson() => CallStaticString("getIapJson");
-    /// <summary>Starts a purchase. The context describes the player at this moment, for the host's own reports.</summary>
+    /// <summary>Starts a purchase. The context describes the player at this moment, for the phone's own reports.</summary>
     public static void BuyCoins(string sku, string context) => CallStatic("BuyCoins", sku, context);
     public static void TrackBuyVerified(float price) => CallStatic("TrackEvent_BuyVerified", PlayerFacts.CurrentLevelIndex + 1, price);
 
@@ -42,7 +42,7 @@ partial class NativeSdkBridge
     public static string GetNetworkInfo() => CallStaticString("GetPlayerNetWorkInformation");
     public static string GetCampaignInfo() => CallStaticString("GetPlayerCampaignInformation");
 
-    /// <summary>The player's id on all servers. Created at the first call and never changed afterwards.</summary>
+    /// <summary>Returns the player's id on all servers. It is created at the first call and never changes.</summary>
     public static string GetUserUniqueId()
     {
         var store = RunningGame.Current.Store;
@@ -54,7 +54,7 @@ partial class NativeSdkBridge
         return id;
     }
 
-    /// <summary>Test group that the host has assigned: 2 is group B, anything else is group A.</summary>
+    /// <summary>The player's A/B test group: 2 is group B, anything else is group A.</summary>
     public static int GetAbTestConfigType() => CallStaticInt("GetAbTestConfigType");
     public static void SetAbTestConfigType(int type) => CallStatic("SetAbTestConfigType", type);
     public static void SetAbTestGameMode(string mode) => CallStatic("SetAbTestGameMode", mode);
@@ -70,7 +70,7 @@ partial class NativeSdkBridge
         CallStatic("SetPolicyResult", accepted ? 1 : 0);
     }
 
-    /// <summary>Value of the remote configuration, or an empty string until it is available.</summary>
+    /// <summary>Returns a value of the remote configuration, or an empty string until the configuration is available.</summary>
     public static string GetOnlineParam(string key) => ServiceSdkManager.Instance.GetRemoteString(key);
 
     public static void LogLevelStart(int level, int kind) => ServiceSdkManager.Instance.LogLevelUp(level);

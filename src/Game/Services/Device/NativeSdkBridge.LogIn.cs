@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Login to social accounts. The host returns an account as "id|name".</summary>
+/// <summary>Login to social accounts. The phone returns an account as "id|name".</summary>
 partial class NativeSdkBridge
 {
     public static void FollowOnFacebook() => CallStatic("followUsOnFacebook");
@@ -18,7 +18,7 @@ partial class NativeSdkBridge
         if (parts.Length > 1) name = parts[1];
     }
 
-    // accounts of the other store, which this phone does not have
+    // accounts that exist only on iOS
     public static bool IsAppleLoginAvailable() => false;
     public static bool IsAppleLoggedIn() => false;
     public static void StartAppleLogin() { }

@@ -3,12 +3,12 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Value of a configuration table. If it is missing or of another type, reading it gives 0, false or an empty string.</summary>
+/// <summary>A value in a configuration table. If it is missing or has another type, it is read as 0, false or an empty string.</summary>
 public readonly record struct GlboalConfigData(JsonNode? Token)
 {
     public static readonly GlboalConfigData Empty;
 
-    /// <summary>Property of an object, or element of an array by its index.</summary>
+    /// <summary>Returns a property of an object, or an element of an array if the key is its index.</summary>
     public GlboalConfigData this[string key] => new(Token switch
     {
         JsonObject properties => properties[key],
@@ -17,12 +17,12 @@ public readonly record struct GlboalConfigData(JsonNode? Token)
         _ => null,
     });
 
-    /// <summary>The number rounded to the nearest integer, with halves rounded to even and limited to the range of int.</summary>
+    /// <summary>Returns the number, rounded to the nearest int. Halves are rounded to the nearest even number.</summary>
     public int AsInt() => (int)Math.Round(Number);
     public float AsFloat() => (float)Number;
     public bool AsBool() => Kind == JsonValueKind.True;
 
-    /// <summary>The text, or a number written as text.</summary>
+    /// <summary>Returns the text, or a number converted to text.</summary>
     public string AsString() => Kind switch
     {
         JsonValueKind.String => Token!.GetValue<string>(),

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Zero-based level indexes that unlock features (0 for features missing in the table), and other settings of features.</summary>
+/// <summary>
+/// Reads settings of features from the remote configuration: mostly the zero-based index of the level that unlocks a feature.
+/// A feature that is missing in the table is unlocked from the beginning.
+/// </summary>
 public static class MiscConfigManager
 {
     /// <summary>Level index that is never reached, for features that stay locked.</summary>
@@ -21,16 +24,16 @@ public static class MiscConfigManager
     public static int GetDeepSeaUnlockLevel() => Never;
 
     public static int GetLimitedTimeGiftUnlockLevel() => Misc("limited_time_gift");
-    /// <summary>Number of times per day that the gift window opens by itself.</summary>
+    /// <summary>How many times per day the window of the daily bundle opens by itself.</summary>
     public static int GetLimitedTimeGiftPopMax() => Misc("limited_time_gift_pop_max");
-    /// <summary>Minutes between two times that the gift window opens by itself.</summary>
+    /// <summary>Minimum minutes between two of these times.</summary>
     public static int GetLimitedTimeGiftPopIntervalMinute() => Misc("limited_time_gift_pop_interval_minute");
 
     /// <summary>First level whose duration is measured, counted from 1. <see cref="GetPassTimeEnd"/> is the last one.</summary>
     public static int GetPassTimeStart() => Misc("pass_time_start");
     public static int GetPassTimeEnd() => Misc("pass_time_end");
 
-    /// <summary>Level that unlocks the offer to remove adverts. Never reached by players who have not seen an interstitial yet.</summary>
+    /// <summary>Level that unlocks the offer to remove adverts. It stays locked until the player has seen an interstitial.</summary>
     public static int GetRemoveAdsUnlockLevel() =>
         InsertScreenPlayManager.Instance.HasTriggeredInterstitial
             ? Math.Max(Misc("remove_ads"), CampaignConfigManager.Instance.GetCurrentCampaign()?.GetInterstitialLevel() ?? 0)

@@ -2,13 +2,15 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>JSON document of one configuration table. Null if its text could not be parsed.</summary>
+/// <summary>One configuration table, parsed from its JSON text.</summary>
 public sealed class OnlineConfigEntry(string text)
 {
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
 
+    /// <summary>The parsed text; null if it is invalid.</summary>
     public JsonObject? Document { get; } = Parse(text);
 
+    /// <summary>Follows the path of keys through nested objects and arrays, and returns the value at its end.</summary>
     public GlboalConfigData Lookup(params ReadOnlySpan<string> path)
     {
         if (path.IsEmpty) return GlboalConfigData.Empty;
@@ -28,13 +30,13 @@ public sealed class OnlineConfigEntry(string text)
     static void Merge(JsonObject document, JsonObject changes)
     {
         foreach (var (key, value) in changes)
-            if (value is JsonObject inner && document[key] is JsonObject there) Merge(there, inner);
+            if (value is JsonObject inner && document[key] is JsonObject existing) Merge(existing, inner);
             else if (value != null) document[key] = value.DeepClone();
     }
 
     static JsonObject? Parse(string text)
     {
-        try { return JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new JsonException("The text is no object."); }
+        try { return JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new JsonException("Not a JSON object."); }
         catch (JsonException error)
         {
             Log.Error($"Json 解析失败，msg:{error.Message} raw:\n{text}\n{error.StackTrace}");

@@ -11,7 +11,7 @@ public sealed class OnlineConfigStore
 
     public static OnlineConfigStore Instance => RunningGame.Get<OnlineConfigStore>();
 
-    /// <summary>Creates a table from its first text. Later calls are ignored, and a table that was never registered stays empty.</summary>
+    /// <summary>Creates a table from its text. Has no effect if it exists already; <see cref="MergeJson"/> changes it.</summary>
     public void Register(ConfigTableId table, string text)
     {
         if (!entries.ContainsKey(table)) entries[table] = new(text);

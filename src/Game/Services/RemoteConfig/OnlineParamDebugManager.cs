@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Fills the configuration tables: from a developer's override, else from the remote value, else from the packaged file.</summary>
+/// <summary>
+/// Fills the configuration tables. A developer's override takes precedence over the server's value, and that over the packaged file.
+/// </summary>
 public sealed class OnlineParamDebugManager
 {
     readonly Dictionary<ConfigTableId, string> packaged = [], overrides = [];
@@ -27,7 +29,7 @@ public sealed class OnlineParamDebugManager
     }
 
     /// <summary>
-    /// Saves and applies an override. Values that it has added to the table stay until the next start, even if it is cleared.
+    /// Saves and applies an override. An empty text removes it, but values that it had added to the table stay until the next start.
     /// </summary>
     public void SaveOverride(ConfigTableId table, string text)
     {

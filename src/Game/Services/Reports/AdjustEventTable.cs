@@ -1,8 +1,9 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Events that are sent to the attribution service, which identifies them by one id per platform: content/config/AdjustEvents.tsv.
-/// Some events, here called moments, are sent to that service only and have a single id: AdjustIds.tsv.
+/// Sends events to the attribution service, which finds out which adverts bring good players. The service knows each event by an id.
+/// Most events have one id per platform, and are also sent to the event statistics: content/config/AdjustEvents.tsv.
+/// Others, here called moments, have the same id on all platforms, and are sent to this service only: AdjustIds.tsv.
 /// </summary>
 public sealed class AdjustEventTable
 {
@@ -48,7 +49,7 @@ public sealed class AdjustEventTable
         else Log.Error($"The moment '{name}' has no id.");
     }
 
-    /// <summary>Sends a moment of that name, or an event if there is no such moment.</summary>
+    /// <summary>Sends the moment with this name, or the event if there is no such moment.</summary>
     public static void Track(string name)
     {
         if (RunningGame.Get<AdjustEventTable>().momentIds.ContainsKey(name)) TrackMoment(name); else TrackEvent(name);

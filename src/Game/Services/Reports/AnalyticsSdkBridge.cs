@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Sends events and facts about the player to the host's analytics class. Drops them before <see cref="MarkReady"/>.</summary>
+/// <summary>
+/// Sends events and properties of the player to the analytics on the phone. Before <see cref="MarkReady"/> is called, they are dropped.
+/// </summary>
 public static class AnalyticsSdkBridge
 {
     sealed class State
@@ -32,7 +34,11 @@ public static class AnalyticsSdkBridge
     /// <summary>Sends an event. Adds common properties, such as level and coins, that the caller has not set.</summary>
     public static void TrackEvent(string name, JsonObject properties)
     {
-        if (!IsReady) { LogNotReady(); return; }
+        if (!IsReady)
+        {
+            LogNotReady();
+            return;
+        }
         properties.TryAdd("current_level", PlayerFacts.ShownLevel);
         properties.TryAdd("current_gold", PlayerFacts.Gold);
         properties.TryAdd("current_start_times", AppOpenCountManager.Instance.GetOpenCount());
@@ -53,5 +59,5 @@ public static class AnalyticsSdkBridge
         if (HostCallsEnabled && device.IsAttached) device.Call(HostClassName, method, arguments);
     }
 
-    static void LogNotReady() => Log.InEditor("The host's analytics are not there yet: nothing can be sent.");
+    static void LogNotReady() => Log.InEditor("The analytics aren't ready yet: nothing is sent.");
 }

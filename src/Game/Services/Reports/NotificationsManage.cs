@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Counts the push notifications that brought players back. The game itself sends none.</summary>
+/// <summary>Reports when a push notification has brought the player back. The game itself doesn't send notifications.</summary>
 public static class NotificationsManage
 {
-    /// <summary>Reports the notification with this id. Unknown ids are ignored.</summary>
+    /// <summary>Called when the player has opened a notification. Unknown ids are ignored.</summary>
     public static void OnPushOpened(string id)
     {
         var number = id switch { "1" => "one", "2" => "two", "3" => "three", _ => "" };

@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Remote configuration: first the defaults that are packaged with the game, then the values from the server.</summary>
+/// <summary>
+/// Reads the remote configuration. Until values from the server have arrived, the defaults that are packaged with the game are used.
+/// </summary>
 partial class ServiceSdkManager
 {
     void SetRemoteDefaults()
@@ -17,7 +19,7 @@ partial class ServiceSdkManager
 
     void OnDefaultsSet()
     {
-        Log.Info("The defaults of the remote values are stored.");
+        Log.Info("The defaults of the remote values are set.");
         isRemoteConfigReady = true;
     }
 
@@ -32,7 +34,7 @@ partial class ServiceSdkManager
 
     void OnActivated()
     {
-        Log.Info("The fetched remote values hold now.");
+        Log.Info("The fetched remote values are active.");
         isRemoteConfigReady = true;
     }
 

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Sends events and crash data to a service, and reads its remote configuration. Drops events until the service is ready.
+/// Sends events and crash data to an online service, and reads its remote configuration. Events are dropped until the service is ready.
 /// </summary>
 public sealed partial class ServiceSdkManager
 {
@@ -14,7 +14,11 @@ public sealed partial class ServiceSdkManager
 
     void OnDependencyResult(DependencyStatus status)
     {
-        if (status != DependencyStatus.Available) { Log.Error($"The service can't start: {status}"); return; }
+        if (status != DependencyStatus.Available)
+        {
+            Log.Error($"The service can't start: {status}");
+            return;
+        }
         sdk.SetCollectionEnabled(true);
         SetRemoteDefaults();
         FetchRemoteConfig();
@@ -23,7 +27,8 @@ public sealed partial class ServiceSdkManager
 
     public bool IsReady() => isInitialised;
 
-    /// <summary>Sends an event without parameters. Events that also go to the attribution service have the prefix "e_" here.</summary>
+    /// <summary>Sends an event without parameters.</summary>
+    /// <param name="prefixed">True for events that are also sent to the attribution service. Their names begin with "e_" here.</param>
     public void LogEvent(string name, bool prefixed)
     {
         if (isInitialised) sdk.LogEvent(prefixed ? "e_" + name : name);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Saves the name of the player's network, which the host reports once.</summary>
+/// <summary>Saves the first network name that the phone reports, and sends it to analytics.</summary>
 public sealed class UserNetWorkManager
 {
     readonly Saved<string> network = new("_KeyNetWork_UserNetWorkManager");
@@ -9,8 +9,8 @@ public sealed class UserNetWorkManager
 
     public void Store()
     {
-        if (network != "" || NativeSdkBridge.GetNetworkInfo() is not { Length: > 0 } told) return;
-        network.Value = told;
-        AnalyticsSdkBridge.UserSet(new() { ["network"] = told });
+        if (network != "" || NativeSdkBridge.GetNetworkInfo() is not { Length: > 0 } name) return;
+        network.Value = name;
+        AnalyticsSdkBridge.UserSet(new() { ["network"] = name });
     }
 }

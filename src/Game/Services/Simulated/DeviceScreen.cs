@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Shows the device's own windows (<see cref="DeviceSheet"/>) and lets the player answer them.
-/// They run in a second game instance over the actual game, which is paused meanwhile.
+/// Shows the dialogs of the simulated phone (<see cref="DeviceSheet"/>) and lets the player answer them.
+/// They run in a second <see cref="RunningGame"/>, which is drawn over the actual game. The actual game is paused meanwhile.
 /// </summary>
 public sealed class DeviceScreen : IDisposable
 {
@@ -17,8 +17,8 @@ public sealed class DeviceScreen : IDisposable
 
     public Screen Screen => game.Screen;
 
-    /// <summary>Called before each frame with the sheet that is open, if any. Videos advance in real time.</summary>
-    public void Follow(DeviceSheet? sheet, double seconds)
+    /// <summary>Called before each frame with the dialog that is open, if any, and the real time since the last frame.</summary>
+    public void Update(DeviceSheet? sheet, double seconds)
     {
         using var entry = game.Enter();
         if (sheet != shown)
@@ -29,7 +29,7 @@ public sealed class DeviceScreen : IDisposable
         }
         if (sheet == null) return;
         game.CatchUp(seconds);
-        (sheet as VideoSheet)?.Pass((float)seconds);
+        (sheet as VideoSheet)?.Advance((float)seconds);
     }
 
     internal static Node SheetOf(DeviceSheet sheet) => sheet switch
@@ -67,13 +67,13 @@ abstract class SheetPanel : Node
         new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide().Inside()));
 }
 
-/// <summary>Shows the countdown of a video. Only a video watched to its end counts.</summary>
+/// <summary>Shows the countdown of a video, and a button to skip it.</summary>
 sealed class VideoSheetPanel : SheetPanel
 {
     readonly VideoSheet sheet;
     readonly Bar mProgress = Bar();
 
-    public VideoSheetPanel(VideoSheet sheet) : base(sheet.BreakOff, "AdvertSkip")
+    public VideoSheetPanel(VideoSheet sheet) : base(sheet.Skip, "AdvertSkip")
     {
         this.sheet = sheet;
         var explanation = sheet.Format == AdFormatName.RewardedVideo ? "AdvertForReward" : "AdvertBetween";

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Window that the device shows over the game. The first answer closes it; later answers have no effect.</summary>
+/// <summary>Dialog that the simulated phone shows over the game. The first answer closes it; later answers have no effect.</summary>
 public abstract class DeviceSheet(SimulatedDevice device)
 {
-    /// <summary>Closes the sheet. Returns false if it is no longer open, in which case the answer must be ignored.</summary>
+    /// <summary>Closes the dialog. Returns false if it was closed before: then the answer must be ignored.</summary>
     protected bool Close()
     {
         if (device.Sheet != this) return false;
@@ -13,7 +13,7 @@ public abstract class DeviceSheet(SimulatedDevice device)
     }
 }
 
-/// <summary>Video or other advert: a short countdown. There is no reward if the player skips it.</summary>
+/// <summary>A video or an interstitial, simulated by a short countdown. If the player skips a video, there is no reward.</summary>
 public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Action<bool> ended) : DeviceSheet(device)
 {
     public const float Length = 5;
@@ -21,15 +21,15 @@ public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Acti
     public AdFormatName Format => format;
     public float SecondsLeft { get; private set; } = Length;
 
-    /// <summary>Advances the countdown by real time, since the game's own time is paused.</summary>
-    public void Pass(float seconds)
+    /// <summary>Advances the countdown. It runs in real time, because the game is paused.</summary>
+    public void Advance(float seconds)
     {
         SecondsLeft = MathF.Max(SecondsLeft - seconds, 0);
         if (SecondsLeft == 0) Finish();
     }
 
     public void Finish() => End(watched: true);
-    public void BreakOff() => End(watched: false);
+    public void Skip() => End(watched: false);
 
     void End(bool watched)
     {
@@ -37,7 +37,7 @@ public sealed class VideoSheet(SimulatedDevice device, AdFormatName format, Acti
     }
 }
 
-/// <summary>Question of the store whether the player wants to buy a product.</summary>
+/// <summary>Asks the player to confirm a purchase.</summary>
 public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product, Action<PurchaseAnswer, string> answered)
     : DeviceSheet(device)
 {
@@ -54,12 +54,12 @@ public sealed class PurchaseSheet(SimulatedDevice device, CommodityInfo product,
     }
 }
 
-/// <summary>Choice between this device's own account code and the code of another device.</summary>
+/// <summary>Lets the player log in with this device's account code, or with that of another device.</summary>
 public sealed class AccountSheet(SimulatedDevice device, string code, Action<string> chosen) : DeviceSheet(device)
 {
     public string Code => code;
 
-    /// <summary>Logs in with the typed code, or with the own one if nothing is typed. Returns false if the code is invalid.</summary>
+    /// <summary>Logs in with the typed code, or with this device's code if none is typed. Returns false if the code is invalid.</summary>
     public bool Confirm(string typed = "")
     {
         var known = typed.Trim() == "" ? code : SimulatedAccounts.Read(typed);

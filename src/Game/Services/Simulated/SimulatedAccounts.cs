@@ -2,10 +2,14 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Replaces social accounts by a random code. Entering it on another device gives access to the same progress.</summary>
+/// <summary>
+/// Simulates social accounts. An account is a random code; a player who enters it on another device continues with the same progress.
+/// </summary>
 public sealed class SimulatedAccounts
 {
-    const string CodeFile = "account.txt", LoggedOut = "-";
+    const string CodeFile = "account.txt";
+    /// <summary>Saved after the code while the player is logged out.</summary>
+    const string LoggedOut = "-";
     /// <summary>Characters of a code, without those that are easily confused.</summary>
     const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     const int Length = 12, Group = 4;
@@ -19,7 +23,7 @@ public sealed class SimulatedAccounts
         (this.device, this.files) = (device, files);
         var saved = Encoding.UTF8.GetString(files.Read(CodeFile) ?? []);
         code = saved.Trim(LoggedOut[0]);
-        if (saved != "" && !saved.EndsWith(LoggedOut)) TellGame();
+        if (saved != "" && !saved.EndsWith(LoggedOut)) SetLoggedIn();
     }
 
     /// <summary>The account window that is open now.</summary>
@@ -32,7 +36,7 @@ public sealed class SimulatedAccounts
         {
             code = chosen;
             Save("");
-            TellGame();
+            SetLoggedIn();
             device.Send("UserLogInSuccess", "true");
             device.Send("AddUser");
         });
@@ -45,7 +49,8 @@ public sealed class SimulatedAccounts
         device.Answers.Remove("GetSelfFacebookInfo");
     }
 
-    void TellGame() => (device.Answers["HasLoginFacebook"], device.Answers["GetSelfFacebookInfo"]) = (1, code);
+    /// <summary>Sets the answers to the game's questions about the account.</summary>
+    void SetLoggedIn() => (device.Answers["HasLoginFacebook"], device.Answers["GetSelfFacebookInfo"]) = (1, code);
 
     void Save(string state)
     {
@@ -66,7 +71,7 @@ public sealed class SimulatedAccounts
         return letters.Length == Length && letters[^1] == Check(letters[..^1]) ? Format(letters) : null;
     }
 
-    /// <summary>Returns the check letter at the end of a code, computed from the other letters and their positions.</summary>
+    /// <summary>Computes the last letter of a code from the others, to detect typing errors.</summary>
     static char Check(string letters)
     {
         var sum = letters.Index().Sum(static letter => (2 * letter.Index + 1) * Letters.IndexOf(letter.Item));

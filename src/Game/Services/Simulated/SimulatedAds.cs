@@ -5,14 +5,14 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
 {
     readonly HashSet<AdUnit> loaded = [];
 
-    public event Action<AdNotice>? Told;
+    public event Action<AdNotice>? NoticeReceived;
 
     /// <summary>True if loading an advert succeeds.</summary>
     public bool HasAdverts { get; set; } = true;
     public bool AsksForConsent { get; set; }
 
     public bool IsBannerShown { get; private set; }
-    /// <summary>Measured in units of the screen, so that the banner grows with the window.</summary>
+    /// <summary>Measured in units of the game's layout, so that the banner grows with the window.</summary>
     public float BannerHeight => 100;
     public float PixelsPerPoint => RunningGame.Current.Screen.PixelsPerUnit;
 
@@ -31,7 +31,7 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
     {
         device.Record("Load", unit.Format);
         if (HasAdverts) loaded.Add(unit);
-        Tell(HasAdverts ? AdNoticeKind.Loaded : AdNoticeKind.LoadFailed, unit);
+        Notify(HasAdverts ? AdNoticeKind.Loaded : AdNoticeKind.LoadFailed, unit);
     }
 
     public bool IsReady(AdUnit unit) => loaded.Contains(unit);
@@ -39,28 +39,32 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
     public void Show(AdUnit unit)
     {
         device.Record("Show", unit.Format);
-        if (device.Sheet != null || !loaded.Remove(unit)) { Tell(AdNoticeKind.DisplayFailed, unit); return; }
+        if (device.Sheet != null || !loaded.Remove(unit))
+        {
+            Notify(AdNoticeKind.DisplayFailed, unit);
+            return;
+        }
 
-        Tell(AdNoticeKind.Displayed, unit);
+        Notify(AdNoticeKind.Displayed, unit);
         device.Sheet = new VideoSheet(device, unit.Format, watched => End(unit, watched));
     }
 
     void End(AdUnit unit, bool watched)
     {
-        Tell(AdNoticeKind.RevenuePaid, unit);
+        Notify(AdNoticeKind.RevenuePaid, unit);
         if (unit.Format == AdFormatName.RewardedVideo)
         {
-            if (watched) Tell(AdNoticeKind.RewardReceived, unit);
+            if (watched) Notify(AdNoticeKind.RewardReceived, unit);
             else device.Send("PlayVideoComplete", "false");
         }
-        Tell(AdNoticeKind.Hidden, unit);
+        Notify(AdNoticeKind.Hidden, unit);
     }
 
-    /// <summary>Raises a notice. Tests call it for notices that the simulation does not raise by itself, or for repeated ones.</summary>
-    public void Tell(AdNoticeKind kind, AdUnit unit)
+    /// <summary>Raises a notice in a later step. Tests call it for notices that the simulation doesn't raise, or to repeat one.</summary>
+    public void Notify(AdNoticeKind kind, AdUnit unit)
     {
         var notice = kind == AdNoticeKind.RevenuePaid ? new AdNotice(kind, unit, "simulated", Revenue: .01) : new(kind, unit);
-        device.Post($"{kind}", () => Told?.Invoke(notice));
+        device.Post($"{kind}", () => NoticeReceived?.Invoke(notice));
     }
 
     public void CreateBanner(AdUnit unit) => Load(unit);

@@ -3,12 +3,12 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Simulates the phone on the desktop and in tests: host, adverts and services. Records every call and delivers its
-/// messages in a later step. Its own windows are a <see cref="Sheet"/>, which the player or a test has to answer.
+/// Simulates the phone on the desktop and in tests. Records every call, and delivers its messages in a later step.
+/// Shows adverts, purchases and log-ins as a dialog (<see cref="Sheet"/>), which the player or a test has to answer.
 /// </summary>
 public class SimulatedDevice : IHostDevice
 {
-    const int MostCalls = 10_000;
+    const int MaxCalls = 10_000;
 
     readonly RunningGame game;
     readonly List<(string Name, Action Message)> held = [];
@@ -33,13 +33,13 @@ public class SimulatedDevice : IHostDevice
     IAdSdk IHostDevice.Ads => Ads;
     IServiceSdk IHostDevice.Services => Services;
 
-    /// <summary>The device's own window over the game, which is paused until the window is closed.</summary>
+    /// <summary>The dialog that is open over the game, if any. The game is paused until it is closed.</summary>
     public DeviceSheet? Sheet { get; internal set; }
 
-    /// <summary>Recorded calls in order, each with its arguments, separated by blanks. Very old ones are dropped.</summary>
-    public List<string> Calls { get; } = new(MostCalls);
+    /// <summary>The recorded calls in their order: name and arguments, separated by spaces. Very old ones are removed.</summary>
+    public List<string> Calls { get; } = new(MaxCalls);
 
-    /// <summary>Return values of host calls by name. Calls that are missing here return an empty string or 0.</summary>
+    /// <summary>Return values of calls, by name. Calls that are missing here return an empty string or 0.</summary>
     public Dictionary<string, object> Answers { get; } = new()
     {
         ["GetAbTestConfigType"] = 1,
@@ -49,7 +49,7 @@ public class SimulatedDevice : IHostDevice
         ["getCountry"] = "US",
     };
 
-    /// <summary>True to delay all messages, as if answers came late. Setting it to false delivers them in order.</summary>
+    /// <summary>True to hold back all messages, to simulate late answers. Setting it to false delivers them in order.</summary>
     public bool HoldsMessages
     {
         get;
@@ -62,20 +62,20 @@ public class SimulatedDevice : IHostDevice
         }
     }
 
-    /// <summary>Delivers a delayed message now, possibly several times. With 0 times it is dropped.</summary>
+    /// <summary>Delivers a message that is held back, once or several times. With 0 times it is dropped.</summary>
     public void Release(string name, int times = 1)
     {
-        var place = held.FindIndex(waiting => waiting.Name == name);
-        if (place < 0)
+        var index = held.FindIndex(waiting => waiting.Name == name);
+        if (index < 0)
         {
             var waitingNames = string.Join(", ", held.Select(static waiting => waiting.Name));
-            throw new InvalidOperationException($"{name} does not wait. These do: {waitingNames}");
+            throw new InvalidOperationException($"{name} isn't held back. These messages are: {waitingNames}");
         }
-        for (var i = 0; i < times; i++) game.Messages.Post(held[place].Message);
-        held.RemoveAt(place);
+        for (var i = 0; i < times; i++) game.Messages.Post(held[index].Message);
+        held.RemoveAt(index);
     }
 
-    /// <summary>Raised when the game asks the host to close it.</summary>
+    /// <summary>Raised when the game asks the phone to close it.</summary>
     public event Action? Exited;
 
     public virtual void Call(string hostClass, string method, params object[] arguments)
@@ -111,7 +111,7 @@ public class SimulatedDevice : IHostDevice
 
     public virtual void OpenPage(string address) => Record("OpenPage", address);
 
-    /// <summary>Receives the messages of the device: name and text.</summary>
+    /// <summary>Called with the name and the text of each message that the phone sends.</summary>
     public Action<string, string> Receiver { get; set; } = static (message, text) => GameInterfaceManager.Instance.Receive(message, text);
 
     public void Send(string message, string text = "") => Post(message, () => Receiver(message, text));
@@ -125,7 +125,7 @@ public class SimulatedDevice : IHostDevice
     internal void Record(string name, params ReadOnlySpan<object> with)
     {
         foreach (var part in with) name += string.Create(CultureInfo.InvariantCulture, $" {part}");
-        if (Calls.Count == MostCalls) Calls.RemoveRange(0, MostCalls / 2);
+        if (Calls.Count == MaxCalls) Calls.RemoveRange(0, MaxCalls / 2);
         Calls.Add(name);
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services.Simulated;
 
-/// <summary>Simulates the service for statistics, crash reports and remote values: records the calls. Tests provide the values.</summary>
+/// <summary>Simulates the service for statistics, crash reports and remote configuration. Tests provide the configuration.</summary>
 public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
 {
     readonly Dictionary<string, string> values = [];
@@ -10,7 +10,7 @@ public sealed class SimulatedServices(SimulatedDevice device) : IServiceSdk
     /// <summary>Values on the simulated server. They are used once they have been fetched and activated.</summary>
     public Dictionary<string, string> RemoteValues { get; } = [];
 
-    public void CheckDependencies(Action<DependencyStatus> told) => device.Post("CheckDependencies", () => told(Dependencies));
+    public void CheckDependencies(Action<DependencyStatus> completed) => device.Post("CheckDependencies", () => completed(Dependencies));
     public void SetCollectionEnabled(bool enabled) => device.Record("SetCollectionEnabled", enabled);
 
     public void LogEvent(string name, params (string Name, object Value)[] parameters) =>

@@ -3,8 +3,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
-/// Simulates the store: sells the products of the catalogue without payment.
-/// Remembers paid purchases until the game has received and saved them, also if the program ends before that.
+/// Simulates the store: sells the products of the catalogue, but nobody really pays.
+/// Saves paid purchases until the game has received and saved them, so that none is lost if the program ends earlier.
 /// </summary>
 public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 {
@@ -18,7 +18,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 
     internal void Buy(string sku)
     {
-        if (device.Sheet is PurchaseSheet open && open.Product.productId == sku) return;      // second click of a double click
+        if (device.Sheet is PurchaseSheet open && open.Product.productId == sku) return;      // the second click of a double click
         if (device.Sheet != null || unanswered.Contains(sku))
         {
             device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? "");
@@ -41,19 +41,21 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         });
     }
 
-    /// <summary>Delivers paid purchases of an earlier run. Called when the game has loaded its products and the player's data.</summary>
+    /// <summary>
+    /// Delivers purchases that were paid in an earlier run. Called when the game requests the products, after loading the player's data.
+    /// </summary>
     internal void Deliver()
     {
         foreach (var sku in unanswered) Answer(Find(sku));
     }
 
-    /// <summary>Delivers a paid product and then its receipts. Tests call it again to simulate a store that repeats messages.</summary>
+    /// <summary>Delivers a paid product, then its receipts. Tests call it again to simulate a store that repeats its messages.</summary>
     public void Answer(CommodityInfo product)
     {
         device.Send("BuyCoinsOk_CallBack", product.productId);
         device.Send("BuyCoinsVerify", $"{product.int_id}");
         device.Send("BuyCoinsVerify2", "true");
-        // one step later, because the game saves the product at the end of the step that receives it
+        // two steps later: the game receives the product in the next step, and saves it at the end of that step
         device.Post("taken", () => device.Post("saved", () =>
         {
             if (unanswered.Remove(product.productId)) Save();

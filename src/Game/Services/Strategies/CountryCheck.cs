@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Tells whether the player is in the USA, where some features differ. Developers can override the country.</summary>
+/// <summary>Checks whether the player is in the USA, where some features differ. Developers can override the result.</summary>
 public static class CountryCheck
 {
     sealed class State

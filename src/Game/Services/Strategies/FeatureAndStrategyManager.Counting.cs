@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Updates the player's statistics when something happens in the game.</summary>
+/// <summary>Updates the player's statistics while the game runs.</summary>
 partial class FeatureAndStrategyManager : IBoardListener, ILevelLostListener, IGoldListener, IPaymentListener, IAdvertListener
 {
     public void OnLevelPassed()

@@ -21,7 +21,7 @@ partial class FeatureAndStrategyManager
         return string.Concat(lines.Select(static line => $"{line.Label}{line.Value}\r\n")) + "\r\n";
     }
 
-    /// <summary>Lists the features and strategies that match the player, and the difficulty that follows from them.</summary>
+    /// <summary>Lists the groups to which the player belongs, the strategies for them, and the resulting difficulty.</summary>
     public string DescribeMatches()
     {
         var features = List(templates.MatchFeatures(mUserInfo));
@@ -35,7 +35,7 @@ partial class FeatureAndStrategyManager
     public string DescribeFeatures() => Lines(templates.Features);
     public string DescribeStrategies() => Lines(templates.Strategies);
 
-    /// <summary>One record per line as JSON, with blanks after commas so that long lines can wrap.</summary>
+    /// <summary>Returns one record per line as JSON, with spaces after commas so that long lines can wrap.</summary>
     static string Lines<T>(IEnumerable<T> records) =>
         string.Concat(records.Select(static record => $"{JsonUtil.Serialize(record).Replace(",", ", ")}\r\n"));
 }

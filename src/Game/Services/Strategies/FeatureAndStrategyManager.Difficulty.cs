@@ -1,13 +1,14 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Chooses the difficulty of the next level for this player: easier after many losses, harder after many wins. An easier level is
-/// followed by normal ones, until the player has lost some levels or won one. Harder levels go on until another strategy matches.
+/// Chooses the difficulty of the next level for this player: easier after many losses, harder after many wins.
+/// After an easier level, the levels are normal again until the player has lost some of them, or has won one.
+/// Harder levels continue until another strategy applies.
 /// </summary>
 partial class FeatureAndStrategyManager
 {
     readonly Saved<int> difficultyId = new("zvq_KeyDifficultyID_FeatureAndStrategyManager");
-    /// <summary>Number of levels that the player has to lose before a level may be easier again.</summary>
+    /// <summary>Number of levels that the player still has to lose before another level is made easier.</summary>
     readonly Saved<int> difficultyInterval = new("zvq_KeyDifficultyInterval_FeatureAndStrategyManager");
 
     StrategyId Difficulty
@@ -25,7 +26,7 @@ partial class FeatureAndStrategyManager
     /// <summary>Returns the difficulty strategy for the level that begins.</summary>
     public StrategyId GetDifficultyId() => IsEasier(Difficulty) && difficultyInterval > 0 ? StrategyId.none : Difficulty;
 
-    /// <summary>Called when a level begins. If it is an easier one, the following levels have normal difficulty again.</summary>
+    /// <summary>Called when a level begins. If it was made easier, the following levels have normal difficulty.</summary>
     public void ApplyReduceInterval()
     {
         if (!IsEasier(Difficulty) || difficultyInterval > 0) return;
@@ -35,7 +36,10 @@ partial class FeatureAndStrategyManager
 
     void SetDifficultyInterval(int levels) => difficultyInterval.Value = Math.Max(levels, 0);
 
-    /// <summary>Chooses the strongest matching strategy; harder ones take precedence over easier ones.</summary>
+    /// <summary>
+    /// Chooses the strongest of the active strategies; harder levels take precedence over easier ones. If there is none, harder levels
+    /// continue.
+    /// </summary>
     void ChooseDifficultyId()
     {
         var strongest = activeStrategies.Where(static strategy => IsEasier(strategy) || IsHarder(strategy)).DefaultIfEmpty().Max();

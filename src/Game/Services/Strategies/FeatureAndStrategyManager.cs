@@ -1,9 +1,12 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Measures how the player plays, and selects the strategies by which the game adapts to the player.</summary>
+/// <summary>
+/// Measures how the player plays, and adapts the game to it, for example with easier levels or fewer adverts.
+/// Each such adaptation is a strategy (<see cref="StrategyId"/>).
+/// </summary>
 public sealed partial class FeatureAndStrategyManager : IMapPreparation
 {
-    const float Minute = 60;
+    const float SecondsPerMinute = 60;
 
     readonly StrategyTemplates templates = new();
     /// <summary>Ids of the strategies that were reported to the attribution service today.</summary>
@@ -26,7 +29,7 @@ public sealed partial class FeatureAndStrategyManager : IMapPreparation
     {
         while (true)
         {
-            yield return Wait.Seconds(Minute);
+            yield return Wait.Seconds(SecondsPerMinute);
             mUserInfo.TotalPlayTime.Value++;
             mUserInfo.TodayPlayTime.Value++;
         }
@@ -41,11 +44,11 @@ public sealed partial class FeatureAndStrategyManager : IMapPreparation
 
     void ResetDailyCounters()
     {
-        var before = newDay.Last;
+        var lastDay = newDay.Last;
         if (!newDay.Begins()) return;
         sentTemplateIds.Clear();
         (mUserInfo.TodayPlayTime.Value, mUserInfo.PassLvToday.Value, mUserInfo.SeriesWinNum.Value) = (0, 0, 0);
-        mUserInfo.SeriesOpenNum.Value = Clock.Now - before > TimeSpan.FromDays(1) ? 1 : mUserInfo.SeriesOpenNum + 1;
+        mUserInfo.SeriesOpenNum.Value = Clock.Now - lastDay > TimeSpan.FromDays(1) ? 1 : mUserInfo.SeriesOpenNum + 1;
         mUserInfo.TotalOpenNum.Value++;
         AnalyticsSdkBridge.UserSet(new() { ["total_login"] = mUserInfo.TotalOpenNum.Value });
     }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Services;
 
-/// <summary>The player's test group, which the host assigns: type 2 is group B, anything else group A.</summary>
+/// <summary>The player's A/B test group, which the phone assigns. Type 2 is group B; anything else is group A.</summary>
 public sealed class GameConfigTypeManager
 {
     const int GroupB = 2;
@@ -11,7 +11,7 @@ public sealed class GameConfigTypeManager
 
     public static GameConfigTypeManager Instance => RunningGame.Get<GameConfigTypeManager>();
 
-    /// <summary>Called once at each start, before levels and player are read.</summary>
+    /// <summary>Called once at each start, before the levels and the player's data are loaded.</summary>
     public void InitFromHost()
     {
         configType = NativeSdkBridge.GetAbTestConfigType();
@@ -38,7 +38,7 @@ public sealed class GameConfigTypeManager
     }
 }
 
-/// <summary>Levels from which stars are collected and the player is asked for a rating.</summary>
+/// <summary>Levels at which two features begin: collecting stars for the star chest, and asking the player for a rating.</summary>
 public sealed class AbLevelSettings
 {
     public int StarCollectionLevel { get; internal set; } = 25;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Ways in which the game adapts to some players. The configuration refers to them by number.</summary>
+/// <summary>Ways in which the game adapts to a player. The configuration refers to them by number.</summary>
 public enum StrategyId
 {
     none, auto_next_level, no_ads_double, no_ads_reward, showGiftPackWhileFail, thief, live_30_minute,

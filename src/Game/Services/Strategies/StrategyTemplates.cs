@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Group of players for whom a statistic lies within a range. Without a range, the group is empty.</summary>
+/// <summary>A group of players: those for whom a statistic is within a range. Without a range, nobody belongs to the group.</summary>
 public sealed class FeatureMo
 {
     public int id;
@@ -9,14 +9,14 @@ public sealed class FeatureMo
     public double min = double.MaxValue, max = double.MinValue;
 }
 
-/// <summary>Strategies for players who belong to certain groups (<see cref="FeatureMo"/>) at the same time.</summary>
+/// <summary>A rule that selects strategies for players who belong to certain groups (<see cref="FeatureMo"/>) at the same time.</summary>
 public sealed class StrategiesMo
 {
     public int id;
     /// <summary>Sets of group ids. The player has to belong to all groups of at least one set.</summary>
     public int[]?[] require = [];
     public StrategyId[] strategies_id_list = [];
-    /// <summary>Id under which the match is reported to the attribution service, or an empty string.</summary>
+    /// <summary>Id of the event that is sent to the attribution service if the rule applies; may be empty.</summary>
     public string adjust = "";
 }
 
@@ -32,7 +32,7 @@ sealed class StrategyTemplates
     public IReadOnlyList<FeatureMo> Features { get; private set; } = [];
     public IReadOnlyList<StrategiesMo> Strategies { get; private set; } = [];
 
-    /// <summary>Loads the rules if they are not loaded yet. Without an answer from the server, the last valid rules are used.</summary>
+    /// <summary>Loads the rules, if they aren't loaded yet. Without an answer from the server, the last valid rules are used.</summary>
     public void Load()
     {
         if (Features.Count > 0 && Strategies.Count > 0) return;
@@ -65,7 +65,7 @@ sealed class StrategyTemplates
         ];
     }
 
-    /// <summary>Ids of all groups to which the player belongs now.</summary>
+    /// <summary>Returns the ids of all groups to which the player belongs now.</summary>
     public int[] MatchFeatures(StrategyUserStats player) =>
         [
             .. from feature in Features
@@ -73,6 +73,7 @@ sealed class StrategyTemplates
                select feature.id,
         ];
 
+    /// <summary>Returns the rules that apply to the player.</summary>
     public StrategiesMo[] MatchStrategies(StrategyUserStats player)
     {
         var groups = MatchFeatures(player);

@@ -22,19 +22,19 @@ public sealed class StrategyUserStats
     /// <summary>Number of consecutive levels won, and lost.</summary>
     public readonly Saved<int> SeriesWinNum = new("zvq_KeySeriesWinNum_FeatureAndStrategyManager");
     public readonly Saved<int> SeriesFailNum = new("zvq_KeySeriesFailNum_FeatureAndStrategyManager");
-    /// <summary>Number of logins, as counted by earlier releases. It does not change any more.</summary>
+    /// <summary>Number of log-ins, counted by earlier versions only.</summary>
     public readonly Saved<int> LogInTotalNum = new("zvq_KeyLogIn_TotalNum_FeatureAndStrategyManager");
 
     public double DaysSinceInstall => (Clock.Now - AppOpenCountManager.Instance.GetFirstRunTime()).TotalDays;
 
-    /// <summary>Test group: 2 is group B. Also 2 inside the editor and without a host.</summary>
+    /// <summary>The player's A/B test group: 2 is group B. Always 2 in the editor and without a phone.</summary>
     public static int AbTestGroup =>
         !NativeSdkBridge.HostCallsEnabled || RunningGame.Current.IsInsideEditor ? 2 : GameConfigTypeManager.Instance.GetConfigType();
 
-    /// <summary>Positive during a series of won levels, negative during a series of lost ones: 100 for each level.</summary>
+    /// <summary>100 for each level of a winning streak, or −100 for each level of a losing streak.</summary>
     public int FlowValue => SeriesWinNum > 0 ? SeriesWinNum * 100 : SeriesFailNum * -100;
 
-    /// <summary>Returns the player's value of a feature, or null if it can't be measured.</summary>
+    /// <summary>Returns the player's value of a statistic, or null if it can't be measured.</summary>
     public double? Measure(FeatureType feature) => feature switch
     {
         FeatureType.total_day_num => DaysSinceInstall,

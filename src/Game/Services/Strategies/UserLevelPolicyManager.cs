@@ -1,7 +1,10 @@
 using System.Globalization;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Gives players who had few moves left in the first levels more moves in later ones, and fewer to those who had many.</summary>
+/// <summary>
+/// Adjusts the number of moves in later levels to the player's skill: players who had few moves left in the first levels get more,
+/// others fewer.
+/// </summary>
 public sealed class UserLevelPolicyManager
 {
     PolicyRange range = new(4, 15, []);
@@ -14,7 +17,9 @@ public sealed class UserLevelPolicyManager
         range = new(Read("begin_lv").AsInt(), Read("end_lv").AsInt(), [.. Read("policy").AsArray().Select(PolicyEntry.Read)]);
     }
 
-    /// <summary>Change of a level's number of moves. 0 until the player has won all measured levels.</summary>
+    /// <summary>
+    /// Returns by how much a level's number of moves changes; negative for fewer moves. 0 until the player has won all measured levels.
+    /// </summary>
     public int GetExtraMoves(int levelIndex)
     {
         var movesLeft = 0;
@@ -35,7 +40,7 @@ public sealed class UserLevelPolicyManager
     }
 }
 
-/// <summary>Range of levels whose remaining moves are added up, and the rules for that sum. Levels are numbered from 1.</summary>
+/// <summary>The measured levels, whose remaining moves are added up, and the rules for that sum. Levels are numbered from 1.</summary>
 public sealed record PolicyRange(int BeginLevel, int EndLevel, PolicyEntry[] Entries)
 {
     /// <summary>Returns the change of the number of moves for a level. Only the first entry whose limit is above the sum is used.</summary>

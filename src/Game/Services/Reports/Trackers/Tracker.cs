@@ -1,10 +1,10 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Counts actions of the player during a period, such as a day, and reports the counts. All of them are in <see cref="Trackers"/>.
+/// Counts actions of the player during a period, such as a day, and reports the counts. <see cref="Trackers"/> lists all trackers.
 /// </summary>
 /// <param name="isOver">
-/// Returns whether the period that began at the given time has ended. The next period begins with the next check, not at the exact end.
+/// Returns whether the period that began at the given time has ended. The next period begins when this is noticed, not at the exact end.
 /// </param>
 sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
 {
@@ -37,12 +37,12 @@ sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
         Begun?.Invoke();
     }
 
-    public void Count(Deed deed, double amount)
+    public void Count(PlayerAction action, double amount)
     {
-        if (!Array.Exists(Tallies, tally => tally.Deed == deed) || !IsOpen()) return;
+        if (!Array.Exists(Tallies, tally => tally.Action == action) || !IsOpen()) return;
         CheckTime();
         foreach (var tally in Tallies)
-            if (tally.Deed == deed)
+            if (tally.Action == action)
                 foreach (var name in tally.Add(amount))
                     if (Sent?.Add(name) != false) AdjustEventTable.TrackEvent(name);
     }

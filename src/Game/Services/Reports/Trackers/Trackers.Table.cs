@@ -2,8 +2,8 @@ using static Cubegrove.Game.Services.Tally;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// All trackers, in the order in which they report at the start of the game. The attribution service does not know some of these
-/// events yet: they are sent as soon as content/config/AdjustEvents.tsv has a row for them.
+/// All trackers, in the order in which they report at the start of the game. Some of their events have no row in
+/// content/config/AdjustEvents.tsv yet, and aren't sent until they have one.
 /// </summary>
 partial class Trackers
 {
@@ -20,7 +20,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyGoldNum_GoldGetInSevenDay", Deed.GoldGained,
+                new("zvq_KeyGoldNum_GoldGetInSevenDay", PlayerAction.GoldGained,
                     Reached(100, static coins => $"1_within7days_collect_{coins}coins_act")),
             ],
             Sent = new("zvq_KeyMessageHasSend_GoldGetInSevenDay"),
@@ -29,7 +29,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyGoldNum_GoldPayInSevenDay", Deed.GoldSpent,
+                new("zvq_KeyGoldNum_GoldPayInSevenDay", PlayerAction.GoldSpent,
                     Reached(100, static coins => $"1_within7days_use_{coins}coins_act")),
             ],
             Sent = new("zvq_KeyMessageHasSend_GoldPayInSevenDay"),
@@ -38,7 +38,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyGoldNum_GoldGetAtDay_5_To_7", Deed.GoldGained,
+                new("zvq_KeyGoldNum_GoldGetAtDay_5_To_7", PlayerAction.GoldGained,
                     Reached(100, static coins => $"1_day5to7_collect_{coins}coins_act")),
             ],
             Sent = new("zvq_KeyMessageHasSend_GoldGetAtDay_5_To_7"),
@@ -48,7 +48,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", Deed.GoldSpent,
+                new("zvq_KeyGoldNum_GoldPayAtDay_5_To_7", PlayerAction.GoldSpent,
                     Reached(100, static coins => $"1_day5to7_use_{coins}coins_act")),
             ],
             Sent = new("zvq_KeyMessageHasSend_GoldPayAtDay_5_To_7"),
@@ -61,7 +61,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyCashNum_CashNumInSevenDay", Deed.Paid,
+                new("zvq_KeyCashNum_CashNumInSevenDay", PlayerAction.Paid,
                     Reached(10, static dollars => $"1_within7days_pay{dollars}_iap"),
                     static _ => "1_within7days_all_iap"),
             ],
@@ -71,7 +71,7 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyCashNum_TotalCashNumManager", Deed.Paid,
+                new("zvq_KeyCashNum_TotalCashNumManager", PlayerAction.Paid,
                     Reached(
                         [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000],
                         static dollars => $"1_all_pay{dollars}_iap")),
@@ -83,11 +83,11 @@ partial class Trackers
 
         new("zvq_KeyStartTime_ChaPingNumManager", HasDayPassed)
         {
-            Tallies = [new("zvq_KeyChaPingNum_ChaPingNumManager", Deed.Interstitial)],
+            Tallies = [new("zvq_KeyChaPingNum_ChaPingNumManager", PlayerAction.Interstitial)],
             Ended = static seen => AdjustEventTable.TrackEvent($"2_{NameRange(seen[0])}_inter_ad_imp"),
         },
 
-        // ---- coins that the player has when a day begins
+        // ---- the player's coins at the first start of a day
 
         new("zvq_KeyLastTime_GoldNumWhileAppOpen", HasDateChanged)
         {
@@ -96,7 +96,7 @@ partial class Trackers
 
         new("zvq_KeyStartTime_ChaPingStatisticsManager", HasDayPassed)
         {
-            Tallies = [new("zvq_KeyChaPingNum_ChaPingStatisticsManager", Deed.Interstitial)],
+            Tallies = [new("zvq_KeyChaPingNum_ChaPingStatisticsManager", PlayerAction.Interstitial)],
             Ended = static seen => TrackEvent(seen[0] > 0 ? $"1_oneday_inter{Math.Min(seen[0], 10)}_act" : null),
         },
 
@@ -106,8 +106,11 @@ partial class Trackers
         {
             Tallies =
             [
-                new("zvq_KeyTotalVideoNum_VideoStatisticsManager", Deed.Video) { IsPermanent = true, UserProperty = "total_ad_times" },
-                new("zvq_KeyVideoNum_VideoStatisticsManager", Deed.Video) { UserProperty = "today_ad_times" },
+                new("zvq_KeyTotalVideoNum_VideoStatisticsManager", PlayerAction.Video)
+                {
+                    IsPermanent = true, UserProperty = "total_ad_times",
+                },
+                new("zvq_KeyVideoNum_VideoStatisticsManager", PlayerAction.Video) { UserProperty = "today_ad_times" },
             ],
             Ended = static seen => ReportVideos(total: seen[0], today: seen[1]),
         },
@@ -115,11 +118,11 @@ partial class Trackers
         {
             Tallies =
             [
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager", Deed.Video,
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager", PlayerAction.Video,
                     static count => count < 5 ? null : $"1_watch_videox{Math.Min(count, 9)}_more_act"),
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager_facebook", Deed.FacebookVideo,
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_facebook", PlayerAction.FacebookVideo,
                     static count => count is 5 or 8 or 10 ? $"1_watch_facebook_videox{count}_act" : null),
-                new("veko_KeyCount_VideoStatistics_Immediately_Manager_admob", Deed.AdmobVideo,
+                new("veko_KeyCount_VideoStatistics_Immediately_Manager_admob", PlayerAction.AdmobVideo,
                     static count => count is 5 or 8 or 10 ? $"1_watch_admob_videox{count}_act" : null),
             ],
         },
@@ -127,15 +130,15 @@ partial class Trackers
         {
             Tallies =
             [
-                new("rundo_KeyCount_CashUserVideoManager", Deed.Video,
+                new("rundo_KeyCount_CashUserVideoManager", PlayerAction.Video,
                     static count => PlayerFacts.IsNonPayer || count > 10 ? null : $"1_watch_videox{count}_payplayer_act"),
-                new("rundo_KeyAppOpenCount_CashUserVideoManager", Deed.AppStart,
+                new("rundo_KeyAppOpenCount_CashUserVideoManager", PlayerAction.AppStart,
                     static count => PlayerFacts.IsNonPayer || count > 1 ? null : "1_stargame_payplayer_act"),
             ],
         },
     ];
 
-    /// <summary>Range of a day's number of interstitials, as events name it.</summary>
+    /// <summary>Returns the range of a number of interstitials, as it is named in events.</summary>
     static string NameRange(int interstitials) =>
         interstitials switch { 0 => "0ts", <= 3 => "3ts", <= 5 => "5ts", <= 7 => "7ts", <= 10 => "10ts", _ => "10tsmore" };
 

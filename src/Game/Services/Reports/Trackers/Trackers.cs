@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Services;
 
-/// <summary>Counts coins, payments and adverts per day and per week, for reports only. The game itself does not use these counts.</summary>
+/// <summary>Counts coins, payments and adverts per day and per week, for reports only. The game itself doesn't use these counts.</summary>
 public sealed partial class Trackers : IGoldListener, IPaymentListener, IAdvertListener
 {
     /// <summary>Called once, at the start of the game.</summary>
@@ -9,23 +9,24 @@ public sealed partial class Trackers : IGoldListener, IPaymentListener, IAdvertL
         foreach (var tracker in table)
         {
             tracker.CheckTime();
-            tracker.Count(Deed.AppStart, 1);
+            tracker.Count(PlayerAction.AppStart, 1);
         }
     }
 
-    void Count(Deed deed, double amount = 1)
+    void Count(PlayerAction action, double amount = 1)
     {
-        foreach (var tracker in table) tracker.Count(deed, amount);
+        foreach (var tracker in table) tracker.Count(action, amount);
     }
 
-    void IGoldListener.OnGoldChanged(int difference) => Count(difference > 0 ? Deed.GoldGained : Deed.GoldSpent, Math.Abs(difference));
-    void IPaymentListener.OnPaid(int productIndex, float price) => Count(Deed.Paid, price);
-    void IAdvertListener.OnInterstitialShown() => Count(Deed.Interstitial);
+    void IGoldListener.OnGoldChanged(int difference) =>
+        Count(difference > 0 ? PlayerAction.GoldGained : PlayerAction.GoldSpent, Math.Abs(difference));
+    void IPaymentListener.OnPaid(int productIndex, float price) => Count(PlayerAction.Paid, price);
+    void IAdvertListener.OnInterstitialShown() => Count(PlayerAction.Interstitial);
 
     void IAdvertListener.OnVideoWatched(string network)
     {
-        Count(Deed.Video);
-        if (network == "facebook") Count(Deed.FacebookVideo);
-        if (network == "admob") Count(Deed.AdmobVideo);
+        Count(PlayerAction.Video);
+        if (network == "facebook") Count(PlayerAction.FacebookVideo);
+        if (network == "admob") Count(PlayerAction.AdmobVideo);
     }
 }

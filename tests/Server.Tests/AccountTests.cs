@@ -67,7 +67,7 @@ public sealed class AccountTests : ServerTestBase
             bool? outcome = null;
             VantrelHelper.Instance.LoggedIn += isKnown => outcome = isKnown;
             NativeSdkBridge.FacebookLogin();
-            var sheet = client.Game.Device.Accounts.Open;
+            var sheet = client.Game.Device.Accounts.Sheet;
             Assert.True(sheet.Confirm(typed));
             client.Play(() => outcome != null);
             Assert.True(outcome);

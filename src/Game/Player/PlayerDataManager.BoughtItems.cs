@@ -5,7 +5,8 @@ namespace Cubegrove.Game.Player;
 partial class PlayerDataManager
 {
     /// <summary>
-    /// Shows the bought items in the window that sold them, or else in the reward pop-up. Notifies all open purchase windows.
+    /// Shows the bought items. The first open offer does this itself; if none is open, the reward pop-up does it.
+    /// Then notifies all open purchase windows.
     /// </summary>
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
@@ -17,8 +18,8 @@ partial class PlayerDataManager
     }
 
     /// <summary>
-    /// Notifies all open purchase windows that something was bought. For products that aren't a list of items, such as the golden pass:
-    /// the manager that delivers the product shows its contents.
+    /// Notifies all open purchase windows that something was bought, without showing it.
+    /// Called by managers that show their products themselves, such as the golden pass.
     /// </summary>
     public static void NotifyPurchaseWindows()
     {
@@ -70,7 +71,8 @@ public interface IPurchaseWindow
     void OnPurchased();
 
     /// <summary>
-    /// Shows the bought items and closes the window, if it sold them. Returns false if the reward pop-up should show them.
+    /// Implemented by offers, which close and show the bought items themselves. Only one of the open windows shows them.
+    /// Returns false if another window or the reward pop-up should show them.
     /// </summary>
     bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 }

@@ -11,7 +11,7 @@ partial class PlayerDataManager
 
     const int UsualMaxLives = 5, MaxLivesWithPass = 8;
     /// <summary>Key of the flag that the season pass saves when it has raised the maximum number of lives.</summary>
-    public const string HasMoreMaxLivesKey = "_KeyHasReceive_Live_8_PassManager";
+    public const string HasEightLivesKey = "_KeyHasReceive_Live_8_PassManager";
     /// <summary>Unlimited lives never end if their saved end is in this year or later.</summary>
     const int ForeverYear = 9000;
 
@@ -32,7 +32,7 @@ partial class PlayerDataManager
     /// Returns the maximum number of lives.
     /// Reads the season pass's flag from the store, because this class is created before the pass's manager.
     /// </summary>
-    public static int GetMaxLives() => RunningGame.Current.Store.Get(HasMoreMaxLivesKey, false) ? MaxLivesWithPass : UsualMaxLives;
+    public static int GetMaxLives() => RunningGame.Current.Store.Get(HasEightLivesKey, false) ? MaxLivesWithPass : UsualMaxLives;
 
     public void StartLivesRegeneration()
     {

@@ -43,8 +43,8 @@ public sealed class SettingsTests : IDisposable
     {
         Show<SettingWindow>();
         Tap("Log in");
-        Assert.False(game.Device.Accounts.Open.Confirm("K7QM-4TZP-9WXB"));                            // a typing mistake
-        Assert.True(game.Device.Accounts.Open.Confirm());
+        Assert.False(game.Device.Accounts.Sheet.Confirm("K7QM-4TZP-9WXB"));                            // a typing mistake
+        Assert.True(game.Device.Accounts.Sheet.Confirm());
         game.Step(61);
         Tap("Log out");
 

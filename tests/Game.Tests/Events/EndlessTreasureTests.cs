@@ -123,7 +123,7 @@ public sealed class EndlessTreasureTests : IDisposable
         game.Screen.Clear();
         game.Game.MoveClock(TimeSpan.FromDays(days));
         VisitMap();
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
 
         Assert.Equal((coins + 300, bombs + 1, hammers + 1), Owned);
@@ -139,14 +139,14 @@ public sealed class EndlessTreasureTests : IDisposable
         OrderFourth();
         var window = PanelHelper.GetPanel<EndlessTreasureProWindow>()!;
         var owned = Owned;
-        game.Game.Device.Store.Open.Cancel();
+        game.Game.Device.Store.Sheet.Cancel();
         game.Game.Step(5);
         Assert.Equal((3, owned), (treasure.Progress, Owned));
         PanelHelper.HidePanel<PurchaseResultWindow>();
         game.Game.Step(30);
 
         game.Game.Tap(Ready(window).Single());
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(130);
         Assert.Equal(["EndlessTreasureProWindow"], game.Game.Windows);
         Assert.Equal("Free", Ready(window).Single().Caption.Value);

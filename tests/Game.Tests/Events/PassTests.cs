@@ -27,7 +27,7 @@ public sealed class PassTests : IDisposable
     void Buy()
     {
         GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
     }
 
@@ -133,7 +133,7 @@ public sealed class PassTests : IDisposable
         PanelHelper.ShowPanel<PassBuyWindow>();
         game.Game.Step(30);
         game.Game.Tap(PanelHelper.GetPanel<PassBuyWindow>()!.Visible<TextButton>().Single());
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
 
         Assert.Equal((false, true), (MapGame.IsOpen<PassBuyWindow>(), MapGame.IsOpen<PurchaseResultWindow>()));
@@ -155,7 +155,7 @@ public sealed class PassTests : IDisposable
         pass.ClaimAll();
         GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
         SleepUntil("2024-01-01");
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
         Assert.False(pass.HasBuy);
 

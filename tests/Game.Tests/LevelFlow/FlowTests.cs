@@ -48,7 +48,7 @@ public abstract class FlowTests : IDisposable
 
     protected void WatchVideo()
     {
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Step(3);
     }
 

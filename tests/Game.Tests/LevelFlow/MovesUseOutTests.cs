@@ -69,7 +69,7 @@ public sealed class MovesUseOutTests : FlowTests
         Tap(window, "PlayOn");
         Wait(1);
         game.Tap(PanelHelper.GetPanel<ShopWindow>()!.Visible<ShopRow>().First().Visible<TextButton>().Single());
-        game.Device.Store.Open.Pay();
+        game.Device.Store.Sheet.Pay();
         Wait(1);
         PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
         Wait(3);

@@ -34,7 +34,7 @@ public sealed class KillTests
             game.Screen.After(0, () => GameInterfaceManager.Instance.BuyProduct(Pack));
             game.Step();
             Console.WriteLine($"{Pays} {Inventory.payCount + 1}");
-            game.Device.Store.Open.Pay();
+            game.Device.Store.Sheet.Pay();
             Console.WriteLine($"{HasPaid} {Inventory.payCount + 1}");
             game.Step(4);
         }

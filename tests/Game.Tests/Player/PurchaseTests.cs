@@ -18,7 +18,7 @@ public sealed class PurchaseTests : IDisposable
     void Buy(int product)
     {
         GameInterfaceManager.Instance.BuyProduct(product);
-        game.Device.Store.Open.Pay();
+        game.Device.Store.Sheet.Pay();
         game.Step(3);
     }
 
@@ -54,8 +54,8 @@ public sealed class PurchaseTests : IDisposable
         {
             var (coins, price) = (inventory.gold.Value, row.Visible<TextButton>().Single());
             game.Tap(price);
-            Assert.Equal(price.Caption.Value, game.Device.Store.Open.Product.GetPriceInfo());
-            game.Device.Store.Open.Pay();
+            Assert.Equal(price.Caption.Value, game.Device.Store.Sheet.Product.GetPriceInfo());
+            game.Device.Store.Sheet.Pay();
             game.Step(3);
             Assert.Contains($"{inventory.gold - coins}", row.Visible<Text>().Select(text => text.Value));
         }

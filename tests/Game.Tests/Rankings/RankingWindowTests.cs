@@ -17,7 +17,7 @@ public sealed class RankingWindowTests : IDisposable
         Assert.Empty(Rows());
 
         game.Game.Tap(window.Visible<TextButton>().Single());
-        game.Game.Device.Accounts.Open.Confirm();
+        game.Game.Device.Accounts.Sheet.Confirm();
         game.Game.Step(120);
         Assert.Equal("You", Rows().Last().Visible<Text>().ElementAt(1).Value);
         Assert.True(Rows().Count() > 5);

@@ -68,7 +68,7 @@ public sealed class FreeRewardTests : FlowTests
         PanelHelper.ShowPanel<MainGroupWindow>();
         Wait(.5f);
         Entry.OnTapped();
-        game.Device.Ads.Open.Skip();                         // without a reward
+        game.Device.Ads.Sheet.Skip();                         // without a reward
         game.Step(3);
         Assert.Equal(0, Manager.Progress);
 

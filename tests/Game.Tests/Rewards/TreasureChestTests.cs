@@ -75,7 +75,7 @@ public sealed class TreasureChestTests : FlowTests
         var window = OpenChest();
         Tap(window, "OnceMore");
         game.Device.HoldsMessages = true;                    // the game doesn't know yet that the video has ended
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         Tap(window, "Claim");
         var coins = inventory.gold.Value;
         game.Device.HoldsMessages = false;

@@ -45,7 +45,7 @@ public sealed class WeekSignTests : FlowTests
         Wait(1);
 
         game.Tap(window.Visible<TextButton>().Single());
-        game.Device.Store.Open.Pay();
+        game.Device.Store.Sheet.Pay();
         game.Step(5);
         Assert.Contains("PurchaseResultWindow", game.Windows);
         Assert.Equal([Goods.Of(coins: 75), Goods.Of(coins: 75)], Week.Claim(1, isPaid: true));

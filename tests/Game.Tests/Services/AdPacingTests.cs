@@ -85,7 +85,7 @@ public sealed class AdPacingTests : IDisposable
 
     void WatchInterstitial()
     {
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Step(2);
     }
 

@@ -28,7 +28,7 @@ public sealed class AdTests : IDisposable
         GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
         GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
 
-        game.Device.Ads.Open.Advance(VideoSheet.Length);
+        game.Device.Ads.Sheet.Advance(VideoSheet.Length);
         game.Device.Ads.Notify(AdNoticeKind.RewardReceived, new(AdFormatName.RewardedVideo, ""));
         game.Step();
 
@@ -44,7 +44,7 @@ public sealed class AdTests : IDisposable
         game.Device.Calls.Clear();
         GameInterfaceManager.Instance.SetPendingPlacement(VideoPlacement.free_reward);
         GameInterfaceManager.Instance.PlayRewardedVideo("freerewards");
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Step();
         GameInterfaceManager.Instance.PlayVideoComplete("TRUE");
 
@@ -76,7 +76,7 @@ public sealed class AdTests : IDisposable
 
         game.Device.HoldsMessages = true;
         offer.Watch();
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Step(60);
         answer(game.Device);
         game.Step();
@@ -86,7 +86,7 @@ public sealed class AdTests : IDisposable
 
         Assert.True(offer.IsReady);
         offer.Watch();
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Step();
         Assert.Equal(expected + 1, paid);
     }
@@ -97,7 +97,7 @@ public sealed class AdTests : IDisposable
         Start();
         NativeSdkBridge.ShowVideo("spin");
 
-        game.Device.Ads.Open.Skip();
+        game.Device.Ads.Sheet.Skip();
         game.Step();
 
         Assert.Contains("\"view_complete\":\"False\"", Assert.Single(Ended));
@@ -111,7 +111,7 @@ public sealed class AdTests : IDisposable
 
         for (var i = 0; i < 10; i++) game.Running.CatchUp(3 * RunningGame.StepLength);
         var stepsDuringVideo = Clock.StepNumber;
-        game.Device.Ads.Open.Finish();
+        game.Device.Ads.Sheet.Finish();
         game.Running.CatchUp(RunningGame.StepLength);
 
         Assert.Equal((3, 4), (stepsDuringVideo, Clock.StepNumber));

@@ -33,9 +33,9 @@ public sealed class PurchaseTests : IDisposable
         using var game = Start();
         Buy();
         Buy();                                               // a double click
-        Assert.Equal("USD 1.99", game.Device.Store.Open.Product.GetPriceInfo());
+        Assert.Equal("USD 1.99", game.Device.Store.Sheet.Product.GetPriceInfo());
 
-        answer(game.Device.Store.Open);
+        answer(game.Device.Store.Sheet);
         Assert.Empty(messages);
         game.Step(3);
 
@@ -49,7 +49,7 @@ public sealed class PurchaseTests : IDisposable
         game.Device.Receiver = (message, text) => messages.Add($"{message} {text}");
         Buy();
 
-        game.Device.Store.Open.Pay();
+        game.Device.Store.Sheet.Pay();
         game.Step(3);
 
         Assert.Contains($"BuyCoinsOk_CallBack {Coins}", messages);
@@ -62,7 +62,7 @@ public sealed class PurchaseTests : IDisposable
         {
             game.Device.HoldsMessages = true;
             Buy();
-            game.Device.Store.Open.Pay();
+            game.Device.Store.Sheet.Pay();
             Buy();                                           // refused, because the first payment wasn't answered yet
             Assert.Null(game.Device.Sheet);
             game.Step();

@@ -45,7 +45,7 @@ public sealed class HolidayPackTests : IDisposable
 
         var coins = Player.gold.Value;
         game.Game.Tap(window.Visible<TextButton>().Single());
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(60);
 
         var lifeMinutes = Math.Round((PlayerDataManager.Instance.GetInfiniteLifeEnd() - Clock.Now).TotalMinutes);

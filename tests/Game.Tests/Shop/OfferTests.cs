@@ -134,7 +134,7 @@ public sealed class OfferTests : IDisposable
         PanelHelper.ShowPanel<WeekendGiftWindow>();
         game.Game.Step(30);
         game.Game.Tap(PanelHelper.GetPanel<WeekendGiftWindow>()!.Visible<TextButton>().Single());
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(60);
 
         Assert.Equal((250, false), (PlayerDataManager.Instance.inventory.gold, manager.IsValid));

@@ -45,7 +45,7 @@ public sealed class PiggyBankTests : IDisposable
         Fill(640);
         game.Game.Device.HoldsMessages = true;
         GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
 
         game.Game.MoveClock(TimeSpan.FromDays(8));
         Fill(30);
@@ -64,7 +64,7 @@ public sealed class PiggyBankTests : IDisposable
         Fill(640);
         GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
         bank.OpenForNothing();
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
 
         Assert.Equal((100 + 640 + 640, 2), (inventory.gold, bank.BuyCount));

@@ -43,7 +43,7 @@ public sealed class PurchaseRoadTests : IDisposable
         foreach (var (product, price, number, coins) in ((int, string, int, int)[])[(2, "7.99", 1, 600), (1, "1.99", 2, 700)])
         {
             Phone.BuyProduct(product);
-            game.Device.Store.Open.Pay();
+            game.Device.Store.Sheet.Pay();
             game.Step(3);
             Phone.Receive("BuyCoinsVerify2", "true");
 
@@ -109,7 +109,7 @@ public sealed class PurchaseRoadTests : IDisposable
         PanelHelper.ShowPanel<RemoveAdsWindow>(window => window.SetOnClosed(() => isOnClosedCalled = true));
         game.Step(30);
         game.Tap(PanelHelper.GetPanel<RemoveAdsWindow>()!.Visible<TextButton>().Single());
-        game.Device.Store.Open.Pay();
+        game.Device.Store.Sheet.Pay();
         game.Step(60);
 
         Assert.Equal(["MultiItemGetWindow"], game.Windows);

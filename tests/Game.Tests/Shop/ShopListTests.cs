@@ -40,7 +40,7 @@ public sealed class ShopListTests : IDisposable
         Assert.Equal(["1.99", "9.99", "1.99", "7.99"], Prices(page));
 
         game.Game.Tap(page.Visible<ShopRow>().First().Visible<TextButton>().Single());
-        game.Game.Device.Store.Open.Pay();
+        game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
         PanelHelper.HidePanel("MultiItemGetWindow");
         Assert.Equal(["9.99", "19.99", "1.99", "7.99"], Prices(page));

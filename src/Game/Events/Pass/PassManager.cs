@@ -16,7 +16,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     static readonly Prize EightLives = new("zvq_heart_8", "8");
 
     readonly Saved<int> starNum = new("rundo_KeyStarNum_PassManager");
-    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasMoreMaxLivesKey),
+    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasEightLivesKey),
         hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
 
     public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.Free),

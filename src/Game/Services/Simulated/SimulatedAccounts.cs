@@ -26,8 +26,8 @@ public sealed class SimulatedAccounts
         if (saved != "" && !saved.EndsWith(LoggedOut)) SetLoggedIn();
     }
 
-    /// <summary>The account window that is open now.</summary>
-    public AccountSheet Open => device.Sheet as AccountSheet ?? throw new InvalidOperationException("No account is open.");
+    /// <summary>The log-in dialog that is open now.</summary>
+    public AccountSheet Sheet => device.Sheet as AccountSheet ?? throw new InvalidOperationException("No account is open.");
 
     internal void LogIn()
     {

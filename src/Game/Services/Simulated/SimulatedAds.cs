@@ -16,8 +16,8 @@ public sealed class SimulatedAds(SimulatedDevice device) : IAdSdk
     public float BannerHeight => 100;
     public float PixelsPerPoint => RunningGame.Current.Screen.PixelsPerUnit;
 
-    /// <summary>The advert that is open now.</summary>
-    public VideoSheet Open => device.Sheet as VideoSheet ?? throw new InvalidOperationException("No advert is open.");
+    /// <summary>The video or interstitial that is open now.</summary>
+    public VideoSheet Sheet => device.Sheet as VideoSheet ?? throw new InvalidOperationException("No advert is open.");
 
     public void Init(string key, Action<bool> initialised)
     {

@@ -13,8 +13,8 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
     readonly List<string> unanswered =
         [.. Encoding.UTF8.GetString(files.Read(PaidFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
-    /// <summary>The purchase that is open now.</summary>
-    public PurchaseSheet Open => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase is open.");
+    /// <summary>The purchase dialog that is open now.</summary>
+    public PurchaseSheet Sheet => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase is open.");
 
     internal void Buy(string sku)
     {

@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
 
 /// <summary>
-/// Shows the gifts of a week, in one row per day. The gifts on the left are free. Those on the right belong to players who have bought the
-/// gift bag.
+/// Shows the gifts of a week, in one row per day. The gifts on the left are free. The player gets those on the right after buying the gift
+/// bag, which this window sells.
 /// </summary>
 public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
 {

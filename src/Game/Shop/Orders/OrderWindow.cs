@@ -22,7 +22,8 @@ public sealed partial class OrderWindow : WindowBase
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
             var items = orders.ClaimOrder(id)!.ToItems();
             LeaveWithItems(items, coinsBefore);
-            if (items.Count == 0) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");      // the order only removed adverts or won levels
+            // an order without items has removed the adverts, or has moved the player to a later level
+            if (items.Count == 0) SimpleInfoTipWindow.Tell("PurchaseSuccessDesc");
         }
     }
 }

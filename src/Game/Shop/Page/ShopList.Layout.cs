@@ -9,7 +9,7 @@ partial class ShopList
     readonly Dictionary<int, ShopRow> rows = [];
 
     /// <param name="owner">
-    /// Name of the window or page that shows the list. It remembers separately for each whether all products are shown.
+    /// Name of the window or page that contains the list. In each of them, the player can expand the list separately.
     /// </param>
     public ShopList(string owner)
     {

@@ -16,7 +16,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < Manager.Prizes.Count; i++) mTable.Show(i, Manager.Prizes[i].ToPrize());
+        foreach (var (place, prize) in Manager.Prizes.Index()) mTable.Show(place, prize.ToPrize());
         mTable.ShowGreat(0, "shop/coins-3", "BigWinner");
         SetUpCoinButton(mButtonGold, LuckEventManager.Price, Manager.DrawForCoins);
         SetUpVideoButton(mButtonAds, video, Manager.DrawForVideo);

@@ -15,7 +15,7 @@ public sealed partial class TurnTableWindow : LuckWindow
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < TurnTableManager.Prizes.Count; i++) mTable.Show(i, TurnTableManager.Prizes[i].ToPrize());
+        foreach (var (place, prize) in TurnTableManager.Prizes.Index()) mTable.Show(place, prize.ToPrize());
         SetUpCoinButton(mButtonTurn_Gold, TurnTableManager.Price, TurnTableManager.Instance.DrawForCoins, shopCode: "L4");
         SetUpVideoButton(mButtonTurn_Ads, video, TurnTableManager.Instance.DrawForVideo);
     }

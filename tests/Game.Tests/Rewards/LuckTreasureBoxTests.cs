@@ -23,7 +23,7 @@ public sealed class LuckTreasureBoxTests : FlowTests
     }
 
     [Fact]
-    public void A_draw_is_paid_before_its_animation_and_enough_luck_points_open_the_chest()
+    public void A_draw_is_paid_before_its_animation_and_enough_lucky_points_open_the_chest()
     {
         var window = Open<LuckTreasureBoxWindow>();
         SetNextOutcome(153);

@@ -12,7 +12,7 @@ public sealed class WeekSignTests : FlowTests
         Week.OnMapEntered();
     }
 
-    void SetLastClaimToYesterday() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
+    void SetLastVisitToYesterday() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
 
     [Theory]
     [InlineData("2023-09-10 12:00", "2023-09-10 23:59:59")]  // a Sunday
@@ -34,7 +34,7 @@ public sealed class WeekSignTests : FlowTests
         EventGate.Open();
         Visit();
         Visit();
-        SetLastClaimToYesterday();
+        SetLastVisitToYesterday();
         Visit();
         Assert.Equal(2, Week.SignProgress);
 

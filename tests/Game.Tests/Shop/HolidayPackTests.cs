@@ -89,7 +89,7 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
-    public void The_pack_opened_from_the_level_preview_leads_back_there()
+    public void The_pack_opened_from_the_level_preview_leads_back_to_it()
     {
         Harbour.BeginNow(days: 1);
         game.ShowHome();

@@ -1,12 +1,12 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Tests.Shop;
 
-public sealed class PurchaseRoadTests : IDisposable
+public sealed class PurchaseMessageTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
     readonly PlayerInventory inventory = PlayerDataManager.Instance.inventory;
 
-    public PurchaseRoadTests()
+    public PurchaseMessageTests()
     {
         AnalyticsSdkBridge.MarkReady();
         game.Screen.Add(new PanelHelper());

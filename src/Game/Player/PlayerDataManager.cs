@@ -30,7 +30,10 @@ public sealed partial class PlayerDataManager
         StartLivesRegeneration();
     }
 
-    /// <summary>Takes a life, and notifies all events. Leaving a level, or ending the program during one, also counts as a loss.</summary>
+    /// <summary>
+    /// Takes a life, and notifies the managers that react to a lost level.
+    /// Leaving a level, or ending the program during one, also counts as a loss.
+    /// </summary>
     public void LoseLevel()
     {
         ConsumeLife();

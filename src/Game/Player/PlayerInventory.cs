@@ -35,7 +35,7 @@ public sealed partial class PlayerInventory
     public readonly Shared<int> live = new("zvq_KeyLive", "Life", 5);
     public readonly Shared<int> gold = new("zvq_KeyGold", "Coin", 100)
     {
-        Upload = NativeSdkBridge.SaveCloudGoldCount, UserProperty = "current_gold", Changed = CountGold,
+        Upload = NativeSdkBridge.SaveCloudGoldCount, UserProperty = "current_gold", Changed = NotifyGoldListeners,
     };
 
     // payments
@@ -106,5 +106,6 @@ public sealed partial class PlayerInventory
     public bool EndsAdverts(float payment) =>
         userTotalCash + payment >= (AppOpenCountManager.Instance.IsNewPlayer() ? AdFreeFrom : AdFreeFromForOldPlayers);
 
-    static void CountGold(int before, int after) => Managers.Notify<IGoldListener>(manager => manager.OnGoldChanged(after - before));
+    static void NotifyGoldListeners(int before, int after) =>
+        Managers.Notify<IGoldListener>(manager => manager.OnGoldChanged(after - before));
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Player;
 
-/// <summary>Kinds of items that can be won or bought. The names are part of saved keys.</summary>
+/// <summary>Kinds of items that can be won or bought. The names are part of saved keys. autoMax only marks the end of the list.</summary>
 public enum PrizeKind
 {
     none, gold, live, live_Infinite, prop_hammer, prop_rocket_V, prop_rocket_H, prop_bomb,

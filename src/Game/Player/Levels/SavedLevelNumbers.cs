@@ -3,6 +3,7 @@ using System.Text;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Player;
 
+/// <summary>Returns the field of a level that is saved.</summary>
 delegate ref int NumberOf(LevelInfo level);
 
 /// <summary>Saves one number per level as a single text: in the order of the levels, with a comma after each number.</summary>
@@ -15,14 +16,15 @@ sealed class SavedLevelNumbers(string key, NumberOf number)
     {
         var all = text.Value.AsSpan();
         var index = 0;
-        foreach (var place in all.Split(','))
+        foreach (var range in all.Split(','))
         {
             if (index == levels.Count) break;
-            if (int.TryParse(all[place], CultureInfo.InvariantCulture, out var saved)) number(levels[index]) = saved;
+            if (int.TryParse(all[range], CultureInfo.InvariantCulture, out var saved)) number(levels[index]) = saved;
             index++;
         }
     }
 
+    /// <param name="upTo">Index of the last level to save.</param>
     public void Save(IReadOnlyList<LevelInfo> levels, int upTo)
     {
         var all = new StringBuilder();

@@ -16,11 +16,11 @@ public sealed class UserNameManager
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
 
     public string UserName => userName;
-    /// <summary>True when the player has been asked for a name, which happens only once.</summary>
+    /// <summary>True after the player has been asked for a name, which happens only once.</summary>
     public bool HasInputName => hasInputName;
     public int ChangeNameTimes => changeNameTimes;
 
-    /// <summary>Gives a name to a player who has none yet.</summary>
+    /// <summary>Gives a random name to a player who has none yet.</summary>
     public void Load()
     {
         if (userName == "") userName.Value = RandomPlayerName.Generate();

@@ -17,7 +17,7 @@ public sealed class UserPortraitManager
 
     public event Action? Changed;
 
-    /// <summary>Gives a portrait to a player who has none yet.</summary>
+    /// <summary>Gives a random portrait to a player who has none yet.</summary>
     public void Load()
     {
         if (portraitId == None) SetPortraitId(Dice.Game.Below(Entries.Count));

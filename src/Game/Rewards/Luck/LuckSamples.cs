@@ -27,10 +27,10 @@ sealed class LuckSamples : Samples
         Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.59), look: "full");
     }
 
-    /// <summary>Draws prizes with the given random values, which bring 500, 200 and 1000 lucky points.</summary>
-    static void DrawLuck(params double[] throws)
+    /// <summary>Draws a prize for each random value. The values .8, .35 and .59 give 500, 200 and 1000 lucky points.</summary>
+    static void DrawLuck(params double[] randomValues)
     {
-        Dice.Game.Load(throws);
-        foreach (var _ in throws) LuckTreasureBoxManager.Instance.DrawForVideo();
+        Dice.Game.Load(randomValues);
+        foreach (var _ in randomValues) LuckTreasureBoxManager.Instance.DrawForVideo();
     }
 }

@@ -20,11 +20,11 @@ partial class SevenDayPrizeWindow
 
 partial class SevenDayPrizeElement
 {
-    const float Tallest = 150;
+    const float GiftSize = 150;
 
     readonly int day;
     readonly Picture mCard, mCover, mTick = new Picture("ui/check") { Width = 58 }.At(BottomRight, over: 10);
-    readonly Actor mGift = new("gift-1", Tallest, Tallest);
+    readonly Actor mGift = new("gift-1", GiftSize, GiftSize);
     readonly Text mText_Day;
     readonly Flow mPrizes = Row();
     readonly Space mLight = Sky();
@@ -38,10 +38,10 @@ partial class SevenDayPrizeElement
     {
         this.day = day;
         mCard = new(Card) { Wide = true };
-        mCover = new($"daily/gift-{day + 1}") { Height = Tallest };
+        mCover = new($"daily/gift-{day + 1}") { Height = GiftSize };
         mGift.Figure.Skin = $"gift-{day + 1}";
         mText_Day = IsLast ? Label(Violet, size: Huge).Wide() : Text();
-        var present = new Node { Width = Tallest, Height = Tallest }.With(mCover, mGift);
+        var present = new Node { Width = GiftSize, Height = GiftSize }.With(mCover, mGift);
         Fill(mCard.With(
             IsLast ? Row(present, mText_Day, mPrizes).Wide() : Column(mText_Day, present.With(mPrizes)).Gap(Small),
             mLight.With(new Effect("twinkle")), mTick));

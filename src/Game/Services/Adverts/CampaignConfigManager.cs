@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Knows through which advertising campaign the player has found the game. Players of some campaigns see adverts from other levels on.
+/// Knows through which advertising campaign the player has found the game. For players of some campaigns, adverts begin at other levels.
 /// </summary>
 public sealed class CampaignConfigManager
 {
@@ -44,7 +44,7 @@ public sealed class CampaignConfigManager
     public string GetDebugText() => $"归因数据：{campaign}\r\n{string.Concat(records.Select(static record => record.Describe()))}";
 }
 
-/// <summary>Level indexes from which players of one campaign see adverts. Players who have paid have their own.</summary>
+/// <summary>Levels at which adverts begin for players of one campaign. Players who have paid have their own levels.</summary>
 public sealed class CampaignAdLevels(GlboalConfigData entry)
 {
     public string Key { get; } = entry["key"].AsString().ToLowerInvariant();

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Services;
 
 /// <summary>
 /// Decides whether an interstitial (full-screen advert) is shown when a level is won, lost or paused.
-/// The player's level, a number per day and the time since the last interstitial limit this.
+/// Interstitials begin at a certain level, are limited per day, and need some time or some levels between them.
 /// </summary>
 public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdvertListener
 {

@@ -26,7 +26,7 @@ public static class MiscConfigManager
     public static int GetLimitedTimeGiftUnlockLevel() => Misc("limited_time_gift");
     /// <summary>How many times per day the window of the daily bundle opens by itself.</summary>
     public static int GetLimitedTimeGiftPopMax() => Misc("limited_time_gift_pop_max");
-    /// <summary>Minimum minutes between two of these times.</summary>
+    /// <summary>Minutes that must pass before the window opens by itself again.</summary>
     public static int GetLimitedTimeGiftPopIntervalMinute() => Misc("limited_time_gift_pop_interval_minute");
 
     /// <summary>First level whose duration is measured, counted from 1. <see cref="GetPassTimeEnd"/> is the last one.</summary>

@@ -27,7 +27,7 @@ public sealed class SimulatedAccounts
     }
 
     /// <summary>The log-in dialog that is open now.</summary>
-    public AccountSheet Sheet => device.Sheet as AccountSheet ?? throw new InvalidOperationException("No account is open.");
+    public AccountSheet Sheet => device.Sheet as AccountSheet ?? throw new InvalidOperationException("No log-in dialog is open.");
 
     internal void LogIn()
     {

@@ -14,7 +14,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         [.. Encoding.UTF8.GetString(files.Read(PaidFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>The purchase dialog that is open now.</summary>
-    public PurchaseSheet Sheet => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase is open.");
+    public PurchaseSheet Sheet => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase dialog is open.");
 
     internal void Buy(string sku)
     {

@@ -3,7 +3,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Sells the packs of the harbour festival. While they are on sale, the festival's events are shown above the goals of each level.
+/// Sells the packs of the harbour festival. The class still has the name of an earlier holiday, Father's Day.
+/// While the packs are on sale, the festival's events are shown above the goals of a level.
 /// </summary>
 public sealed class FatherDayPackManager : HomePackManager<FatherDayPackWindow>, IHoliday, ISmallGamesBlocker, IMapPopUpSource
 {

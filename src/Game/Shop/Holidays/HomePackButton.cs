@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Opens the window of a holiday pack, from windows of events for which the pack contains items.</summary>
+/// <summary>Button in an event's window. Opens the window of a holiday pack that contains items for this event.</summary>
 public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow, new()
 {
     readonly HomePackManager<TWindow> packs;

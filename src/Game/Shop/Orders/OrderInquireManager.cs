@@ -50,6 +50,7 @@ public sealed class OrderInquireManager : IMapPreparation
     }
 }
 
+/// <summary>Items that the support has promised to a player.</summary>
 /// <param name="Level">Zero-based index of the level to which the player is advanced; 0 for no change.</param>
 public sealed record OrderInquireEntry(string Id, RewardBundle Goods, bool RemovesAds, int Level)
 {

@@ -11,7 +11,7 @@ public sealed class PiggyBankCollectObject : Node
 
     public PiggyBankCollectObject() => Add(new Sprite("ui/coins-3"));
 
-    /// <summary>Shows the coins and starts the animation at the given position, in stage coordinates.</summary>
+    /// <summary>Moves new coins from the given position, measured like <see cref="Node.OnStage"/>, to the piggy bank.</summary>
     public static void FlyFrom(Vector2 position, Action? done)
     {
         if (HomeEntry.Of(PiggyBankManager.Instance)?.Nearest<WindowBase>() is not { } home)

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Strip of all stages. One group of six is visible, and the strip scrolls to the player's current group.</summary>
+/// <summary>Shows the stages of the piggy bank side by side. Only the player's current group of six is visible.</summary>
 public sealed class PiggyBankLvUpWidget : Element
 {
     const float Seconds = .5f, Apart = 8;

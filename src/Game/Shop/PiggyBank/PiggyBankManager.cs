@@ -3,8 +3,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// The piggy bank, which receives coins for each newly won star. When it holds enough, it can be opened: usually for money, at some stages
-/// for free. Then the next bank begins. A bank that isn't opened within a week loses its coins.
+/// The piggy bank. It receives coins for each newly won star. When it contains enough, the player can pay money to open it and get the
+/// coins; some banks are free. Then the next bank begins. A bank that isn't opened within a week loses its coins.
 /// </summary>
 public sealed class PiggyBankManager()
     : EventManager("zvq_KeyIsValid_PiggyBankManager", "zvq_KeyEndTime_PiggyBankManager"), IStarListener, IProductDeliverer, IHomeEntrySource
@@ -40,7 +40,7 @@ public sealed class PiggyBankManager()
         AdjustEventTable.TrackOnce("zvq_KeyFirstRound_PiggyBankManager", "1_first_piggybank_act");
     }
 
-    /// <summary>Index of the current stage: the number of banks opened, but after the last stage, the last group begins again.</summary>
+    /// <summary>Index in <see cref="PiggyBankLevel.All"/> of the current stage. After the last one, the last group begins again.</summary>
     public int BuyCount => buyCount;
     public int Progress => progress;
     public int ShownProgress => progress - notShown;

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Reasons for which a player can watch a video. The names are sent to analytics and are part of saved keys.</summary>
+/// <summary>
+/// Reasons for which a player can watch a video. The names are sent to analytics and are part of saved keys.
+/// autoMax only marks the end of the list.
+/// </summary>
 public enum VideoPlacement
 {
     none, level_preview_prop, mission_target, fail_prop, replay_prop, add_moves, turn_table, add_live,

@@ -84,7 +84,7 @@ partial class Trackers
         new("zvq_KeyStartTime_ChaPingNumManager", HasDayPassed)
         {
             Tallies = [new("zvq_KeyChaPingNum_ChaPingNumManager", PlayerAction.Interstitial)],
-            Ended = static seen => AdjustEventTable.TrackEvent($"2_{NameRange(seen[0])}_inter_ad_imp"),
+            Ended = static counts => AdjustEventTable.TrackEvent($"2_{NameRange(counts[0])}_inter_ad_imp"),
         },
 
         // ---- the player's coins at the first start of a day
@@ -97,7 +97,7 @@ partial class Trackers
         new("zvq_KeyStartTime_ChaPingStatisticsManager", HasDayPassed)
         {
             Tallies = [new("zvq_KeyChaPingNum_ChaPingStatisticsManager", PlayerAction.Interstitial)],
-            Ended = static seen => TrackEvent(seen[0] > 0 ? $"1_oneday_inter{Math.Min(seen[0], 10)}_act" : null),
+            Ended = static counts => TrackEvent(counts[0] > 0 ? $"1_oneday_inter{Math.Min(counts[0], 10)}_act" : null),
         },
 
         // ---- videos
@@ -112,7 +112,7 @@ partial class Trackers
                 },
                 new("zvq_KeyVideoNum_VideoStatisticsManager", PlayerAction.Video) { UserProperty = "today_ad_times" },
             ],
-            Ended = static seen => ReportVideos(total: seen[0], today: seen[1]),
+            Ended = static counts => ReportVideos(total: counts[0], today: counts[1]),
         },
         new("veko_KeyLastResetTime_VideoStatistics_Immediately_Manager", HasDateChanged)
         {

@@ -71,7 +71,7 @@ public interface IPurchaseWindow
     void OnPurchased();
 
     /// <summary>
-    /// Implemented by offers, which close and show the bought items themselves. Only one of the open windows shows them.
+    /// Shows the bought items, and closes the window. Implemented by offers.
     /// Returns false if another window or the reward pop-up should show them.
     /// </summary>
     bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;

@@ -2,12 +2,12 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Short forms for facts about the player that services, offers and reports need.</summary>
+/// <summary>Shortcuts to facts about the player that services, offers and reports need.</summary>
 static class PlayerFacts
 {
     static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <summary>Zero-based index of the first level that the player hasn't won yet.</summary>
+    /// <summary>Zero-based index of the level after the last won one.</summary>
     public static int CurrentLevelIndex => ProgressManager.Instance.currentLevelIndex;
     /// <summary>Number of the chosen level, counted from 1, or the number of levels won if none is chosen.</summary>
     public static int ShownLevel => GamePlay.mLevelInfo is { } level ? level.index + 1 : CurrentLevelIndex;

@@ -20,7 +20,7 @@ public sealed partial class ProgressManager
     })];
 
     /// <summary>
-    /// Zero-based index of the first level after the last one with stars. Equals the number of levels when the last one is won.
+    /// Zero-based index of the level after the last won one. Equals <see cref="LevelCount"/> when the last level is won.
     /// </summary>
     public int currentLevelIndex { get; private set; } = None;
 

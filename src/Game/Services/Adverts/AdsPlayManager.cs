@@ -2,7 +2,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services;
 
 /// <summary>
-/// Limits the videos per day for each placement, and sets from which level on they are offered. Paying players have other limits.
+/// Limits how many videos the player can watch per day for each placement, and defines the levels that unlock them.
+/// Paying players have other limits.
 /// </summary>
 public sealed class AdsPlayManager : IScheduled
 {

@@ -9,7 +9,7 @@ public sealed partial class FeatureAndStrategyManager : IMapPreparation
     const float SecondsPerMinute = 60;
 
     readonly StrategyTemplates templates = new();
-    /// <summary>Ids of the strategies that were reported to the attribution service today.</summary>
+    /// <summary>Ids of the rules that were reported to the attribution service today.</summary>
     readonly SavedSet<string> sentTemplateIds = new("zvq_KeyMessageHasSend_FeatureAndStrategyManager");
     readonly NewDay newDay = new("zvq_KeyLastOpenTime_FeatureAndStrategyManager");
     StrategyId[] activeStrategies = [];
@@ -57,7 +57,8 @@ public sealed partial class FeatureAndStrategyManager : IMapPreparation
     public bool HasActiveStrategy(StrategyId strategy) => activeStrategies.Contains(strategy);
 
     /// <summary>
-    /// Selects the matching strategies. Reports all to analytics, and those that are new today to the attribution service.
+    /// Selects the strategies whose rules match the player. Reports all matching rules to analytics.
+    /// Those that match for the first time today are also reported to the attribution service.
     /// </summary>
     public void RefreshUserCategories()
     {

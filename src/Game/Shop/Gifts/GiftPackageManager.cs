@@ -78,7 +78,7 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
     /// <summary>Ends the current sale. The next one can begin after the given time.</summary>
     void Withdraw(DateTime nextAfter) => (currentGift.Value, appearTime.Value) = (None, nextAfter);
 
-    /// <summary>Ends the current sale and delays the next one. Called after the purchase of any limited-time offer.</summary>
+    /// <summary>Ends the current sale and delays the next one. Called after the purchase of a bundle or of the Halloween pack.</summary>
     public void PostponeGift() => Withdraw(nextAfter: Clock.Now + Pause);
 
     /// <summary>Index of the bundle on sale.</summary>

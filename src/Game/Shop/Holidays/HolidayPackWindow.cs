@@ -51,6 +51,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
     public override void OnPurchased() => Refresh();
 }
 
+/// <summary>Sells the packs of the harbour festival; see <see cref="FatherDayPackManager"/>.</summary>
 public sealed class FatherDayPackWindow() : HolidayPackWindow(
     FatherDayPackManager.Instance, "MaritimeFestivalPack", Blue, "shop/harbour", Badge(Violet, "New"))
 {
@@ -69,6 +70,7 @@ public sealed class FatherDayPackWindow() : HolidayPackWindow(
     }
 }
 
+/// <summary>Sells the New Year packs; see <see cref="MotherDayPackManager"/>.</summary>
 public sealed class MotherDayPackWindow() : HolidayPackWindow(
     RunningGame.Get<MotherDayPackManager>(), "HardPackTitle", Violet, "shop/fireworks", Badge(Red, "New"))
 {

@@ -2,7 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>
-/// Base of packs that are offered before or during a level. After each purchase, the next pack is offered; the first follows the last.
+/// Base of packs that are offered before or during a level.
+/// After each purchase, the next pack is offered; after the last one, the first again.
 /// Their contents aren't defined yet; until then nothing is offered.
 /// </summary>
 public abstract class PackManager(string lastPopKey, string indexKey, int first, int last, int minutesBetween) : ISeller, IPackOffer

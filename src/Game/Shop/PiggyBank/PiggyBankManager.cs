@@ -14,7 +14,7 @@ public sealed class PiggyBankManager()
     const int Fullest = 5;
 
     readonly Saved<int> buyCount = new("zvq_KeyBuyCount_PiggyBankManager"), progress = new("zvq_KeyProgress_PiggyBankManager");
-    /// <summary>Number of coins in the bank when the player last began a purchase.</summary>
+    /// <summary>Highest number of coins for which a purchase was begun since the last delivery.</summary>
     readonly Saved<int> ordered = new("zvq_KeyOrdered_PiggyBankManager");
 
     /// <summary>Whether it was reported that the current bank can be opened, and that it is full.</summary>

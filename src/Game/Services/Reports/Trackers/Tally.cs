@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Services;
 
 /// <summary>Counts one kind of action for a <see cref="Tracker"/>, and saves the count.</summary>
-/// <param name="events">Called with each new count. Return the name of the event to report, or null if there is nothing to report.</param>
+/// <param name="events">Called with each new count. Each function returns the name of an event to report, or null.</param>
 sealed class Tally(string key, PlayerAction action, params Func<int, string?>[] events)
 {
     readonly Saved<double> count = new(key);

@@ -73,7 +73,7 @@ public static class Goods
         select new Prize(PictureOf(item.Kind), text);
 
     /// <summary>Like <see cref="ToPrizes"/>, but with coins first, and with ∞ before all times: "∞15m".</summary>
-    public static IEnumerable<Prize> ToLines(this RewardBundle goods) =>
+    public static IEnumerable<Prize> ToPrizesCoinsFirst(this RewardBundle goods) =>
         from item in Contents(goods) select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{item.Count}");
 
     /// <summary>Converts a bundle that holds a single kind of item. Times are shown in minutes: "60m", "×3".</summary>

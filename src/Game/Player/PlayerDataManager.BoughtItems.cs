@@ -52,7 +52,7 @@ partial class PlayerDataManager
         Add(PrizeKind.prop_RandomPosRocket, goods.preProp1Minutes, GameUtils.FormatBoosterMinutes(goods.preProp1Minutes));
         Add(PrizeKind.prop_RandomPosBomb, goods.preProp2Minutes, GameUtils.FormatBoosterMinutes(goods.preProp2Minutes));
         Add(PrizeKind.prop_RandomPosBall, goods.preProp3Minutes, GameUtils.FormatBoosterMinutes(goods.preProp3Minutes));
-        if (IPurchaseBonusSource.To(product) is { } added) Add(PrizeKind.gold, added.CountFor(product), icon: added.Picture);
+        if (IPurchaseBonusSource.To(product) is { } bonus) Add(PrizeKind.gold, bonus.CountFor(product), icon: bonus.Picture);
         return items;
 
         void Add(PrizeKind kind, int count, string? text = null, string? icon = null)

@@ -84,7 +84,7 @@ partial class PlayerDataManager
         Grant(product.goods, ItemChangeReason.pay, CoinGainSource.pay);
         if (product.RemovesAds) inventory.SetRemoveAds(true);
         if (product.productIndex == Products.FirstPack) inventory.hasBuyFirstPackInShop.Value = true;
-        if (IPurchaseBonusSource.To(product) is { } added) added.Take(added.CountFor(product));
+        if (IPurchaseBonusSource.To(product) is { } bonus) bonus.Take(bonus.CountFor(product));
         AddPayment(product.productIndex);
 
         TrackRevenue();

@@ -8,7 +8,7 @@ public sealed class SavedNumbers(string key, int count)
 {
     readonly Saved<string> text = new(key);
     int[] numbers = [];
-    string? readFrom;
+    string? parsedText;
 
     public IReadOnlyList<int> All => Read();
 
@@ -27,10 +27,10 @@ public sealed class SavedNumbers(string key, int count)
 
     int[] Read()
     {
-        if (text.Value == readFrom) return numbers;
+        if (text.Value == parsedText) return numbers;
         numbers = new int[count];
-        readFrom = text.Value;
-        foreach (var (index, part) in readFrom.Split(',').Take(count).Index())
+        parsedText = text.Value;
+        foreach (var (index, part) in parsedText.Split(',').Take(count).Index())
             _ = int.TryParse(part, CultureInfo.InvariantCulture, out numbers[index]);
         return numbers;
     }

@@ -54,7 +54,7 @@ public sealed class EndlessTreasureProElement : Node
 
     void ShowPrizes()
     {
-        Prize[] things = [.. Gift.Content.ToLines()];
+        Prize[] things = [.. Gift.Content.ToPrizesCoinsFirst()];
         mPrizeList.Clear();
         mPrizeList.Scale = new(things.Length switch { 1 => 1.5f, ItemsPerLine => 1.25f, _ => 1 });
         foreach (var line in things.Chunk(ItemsPerLine))

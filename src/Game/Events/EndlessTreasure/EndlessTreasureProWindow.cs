@@ -78,7 +78,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         next = Treasure.Progress;
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToLines()], mSky, taken));
+        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst()], mSky, taken));
         Run(MoveOn(taken));
     }
 

@@ -78,7 +78,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         (isLast ? mPrizes : mLeaves).Add(ground.In(Bottom));
         prize.Position = isLast ? new(0, height + 240) : new(side * 208, height + 62);
         mPrizes.Add(prize.In(Bottom));
-        prize.mButtonBox.OnTap(() => mBubble.ShowPrizes(prize.mButtonBox, prize.Prize.Goods.ToLines()));
+        prize.mButtonBox.OnTap(() => mBubble.ShowPrizes(prize.mButtonBox, prize.Prize.Goods.ToPrizesCoinsFirst()));
     }
 
     /// <summary>Shows the player at a height, and scrolls there.</summary>

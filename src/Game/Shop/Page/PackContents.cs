@@ -22,7 +22,7 @@ public sealed class PackContents : Element
         if (goods.infiniteMinutesAdded > 0) items.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
         foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) items.Add(Item(prize.Picture, prize.Count));
         if (EndsAdverts(product)) items.Add(Item("ui/no-ads", ""));
-        if (IPurchaseBonusSource.To(product) is { } added) items.Add(Item(added.Picture, $"×{added.CountFor(product)}"));
+        if (IPurchaseBonusSource.To(product) is { } bonus) items.Add(Item(bonus.Picture, $"×{bonus.CountFor(product)}"));
     }
 
     /// <summary>

@@ -128,7 +128,7 @@ public sealed class EndlessTreasureTests : IDisposable
 
         Assert.Equal((coins + 300, bombs + 1, hammers + 1), Owned);
         Assert.Equal((progress, paid), (treasure.Progress, treasure.PayCashNum));
-        game.Game.Device.Store.Answer(IapProductCatalog.Instance.GetCommodity(Products.FirstTreasure)!);
+        game.Game.Device.Store.Deliver(IapProductCatalog.Instance.GetCommodity(Products.FirstTreasure)!);
         game.Game.Step(5);
         Assert.Equal((coins + 300, progress), (inventory.gold, treasure.Progress));
     }

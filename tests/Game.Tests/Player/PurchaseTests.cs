@@ -65,7 +65,7 @@ public sealed class PurchaseTests : IDisposable
     public void A_repeated_answer_of_the_store_is_ignored()
     {
         Buy(2);
-        game.Device.Store.Answer(IapProductCatalog.Instance.GetCommodity(2)!);
+        game.Device.Store.Deliver(IapProductCatalog.Instance.GetCommodity(2)!);
         game.Step(3);
         Assert.Equal(600, inventory.gold);
 

@@ -35,7 +35,7 @@ public sealed class Wheel : Node
     {
         (this.places, firstPlace) = (places, first);
         Width = Height = Side;
-        var middle = new Node();
+        var prizeRing = new Node();
         (prizes, mIconList, mTextNumList) = (new Node[places], new Picture[places], new Text[places]);
         for (var i = 0; i < places; i++)
         {
@@ -45,11 +45,11 @@ public sealed class Wheel : Node
             mTextNumList[i] = Label(Violet, size: places > 8 ? Normal : Large);
             mTextNumList[i].Width = TextWidth / places;
             prizes[i] = Column(mIconList[i], mTextNumList[i]).Gap(Small);
-            middle.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
+            prizeRing.Add(new Node { Floats = true, Turn = turn, Position = new Vector2(-sin, cos) * ToPrizes }.With(prizes[i]));
         }
         light = new($"luck/wheel-{places}-lit") { Alpha = 0 };
         disc = new(Picture($"luck/wheel-{places}"), isSolid: true);
-        ring = new(middle, isSolid: false);
+        ring = new(prizeRing, isSolid: false);
         Add(
             disc.At(Middle, over: 0),
             ring.At(Middle, over: 0),

@@ -97,7 +97,7 @@ public class SimulatedDevice : IHostDevice
     public string CallText(string hostClass, string method, params object[] arguments)
     {
         Record(method, arguments);
-        if (method == "getIapJson") Store.Deliver();
+        if (method == "getIapJson") Store.DeliverPending();
         return Answers.GetValueOrDefault(method) as string ?? "";
     }
 

@@ -10,7 +10,8 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
 {
     const string PaidFile = "paid-and-unanswered.txt";
 
-    readonly List<string> unanswered =
+    /// <summary>Store ids of the products that were paid, but not saved by the game yet.</summary>
+    readonly List<string> undelivered =
         [.. Encoding.UTF8.GetString(files.Read(PaidFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>The purchase dialog that is open now.</summary>
@@ -19,7 +20,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
     internal void Buy(string sku)
     {
         if (device.Sheet is PurchaseSheet open && open.Product.productId == sku) return;      // the second click of a double click
-        if (device.Sheet != null || unanswered.Contains(sku))
+        if (device.Sheet != null || undelivered.Contains(sku))
         {
             device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? "");
             return;
@@ -31,9 +32,9 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
             switch (answer)
             {
                 case PurchaseAnswer.Paid:
-                    unanswered.Add(sku);
+                    undelivered.Add(sku);
                     Save();
-                    Answer(product);
+                    Deliver(product);
                     break;
                 case PurchaseAnswer.Cancelled: device.Send("BuyCoinsCancel"); break;
                 case PurchaseAnswer.Failed: device.Send("BuyCoinsError", message); break;
@@ -44,13 +45,13 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
     /// <summary>
     /// Delivers purchases that were paid in an earlier run. Called when the game requests the products, after loading the player's data.
     /// </summary>
-    internal void Deliver()
+    internal void DeliverPending()
     {
-        foreach (var sku in unanswered) Answer(Find(sku));
+        foreach (var sku in undelivered) Deliver(Find(sku));
     }
 
     /// <summary>Delivers a paid product, then its receipts. Tests call it again to simulate a store that repeats its messages.</summary>
-    public void Answer(CommodityInfo product)
+    public void Deliver(CommodityInfo product)
     {
         device.Send("BuyCoinsOk_CallBack", product.productId);
         device.Send("BuyCoinsVerify", $"{product.int_id}");
@@ -58,7 +59,7 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         // two steps later: the game receives the product in the next step, and saves it at the end of that step
         device.Post("taken", () => device.Post("saved", () =>
         {
-            if (unanswered.Remove(product.productId)) Save();
+            if (undelivered.Remove(product.productId)) Save();
         }));
     }
 
@@ -68,10 +69,10 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         return products?.FirstOrDefault(product => product.productId == sku) ?? new() { productId = sku };
     }
 
-    /// <summary>Saves the unanswered purchases. If that fails, the error is logged and the player still gets the products.</summary>
+    /// <summary>Saves the undelivered purchases. If that fails, the error is logged and the player still gets the products.</summary>
     void Save()
     {
-        try { files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', unanswered))); }
+        try { files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', undelivered))); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error.Message); }
     }
 }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Base of two cards that sell the bundle of the day inside another window. No window uses them yet.</summary>
+/// <summary>Base of two rows that sell the bundle of the day inside another window. No window uses them yet.</summary>
 public abstract class GiftRow() : PackRow(goodsPerLine: 8)
 {
     protected override void OnShown()
@@ -14,7 +14,7 @@ public abstract class GiftRow() : PackRow(goodsPerLine: 8)
     }
 }
 
-/// <summary>Card that shows how long the offer lasts.</summary>
+/// <summary>Row that shows how long the offer lasts.</summary>
 public sealed class OneTimeOfferItem : GiftRow
 {
     public OneTimeOfferItem() =>
@@ -23,7 +23,7 @@ public sealed class OneTimeOfferItem : GiftRow
     protected override void Show(ShopProductInfo product) => Show(product, PackLook.Of(product) with { Name = "OneTimeOffer" });
 }
 
-/// <summary>Card that shows the bought items in the reward pop-up, and then disappears.</summary>
+/// <summary>Row that shows the bought items in the reward pop-up, and then disappears.</summary>
 public sealed class DiscountPackagePanel : GiftRow, IPurchaseWindow
 {
     Action? onPurchased;

@@ -37,7 +37,7 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     void IPurchaseWindow.OnPurchased() => Refresh();
 }
 
-/// <summary>Card of one pack.</summary>
+/// <summary>Row that sells one pack.</summary>
 public sealed class ChristmasPackElement : PackRow
 {
     static readonly Paint[] Paints = [Green, Red, Blue, Violet];

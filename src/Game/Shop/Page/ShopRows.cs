@@ -37,7 +37,7 @@ public sealed partial class ShopCoinsElement : ShopRow
     }
 }
 
-/// <summary>Base of cards that sell packs. Shows the name and all contents. More expensive packs have richer pictures.</summary>
+/// <summary>Base of rows that sell packs. Shows the name and all contents, on a large card.</summary>
 public abstract partial class PackRow : ShopRow
 {
     protected override void OnCreated()
@@ -56,7 +56,7 @@ public abstract partial class PackRow : ShopRow
     }
 }
 
-/// <summary>Card of a pack in the shop. Recommended packs have a label.</summary>
+/// <summary>Row that sells a pack in the shop. Recommended packs have a label.</summary>
 public sealed partial class MainGroup_ShopElement : PackRow
 {
     protected override void Show(ShopProductInfo product)

@@ -63,6 +63,15 @@ public sealed class FreeRewardTests : FlowTests
     }
 
     [Fact]
+    public void A_damaged_count_of_rewards_is_read_as_none()
+    {
+        game.Running.Store.Set("zvq_KeyProgress_FreeRewardManager", -7);
+        game.Running.Store.Set("zvq_KeyLockEndTime_FreeRewardManager", Clock.Now.AddMinutes(1));
+        Assert.Equal(-1, Entry.Sign!.SecondsLeft);
+        Assert.Equal(Goods.Of(hammers: 1), Manager.GrantRound());
+    }
+
+    [Fact]
     public void The_first_reward_starts_its_video_directly_from_the_home_screen()
     {
         PanelHelper.ShowPanel<MainGroupWindow>();

@@ -22,7 +22,7 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
     ];
 
     readonly Saved<DateTime> dayEnd = new("zvq_KeyEndTime_FreeRewardManager"), pauseEnd = new("zvq_KeyLockEndTime_FreeRewardManager");
-    readonly Saved<int> progress = new("zvq_KeyProgress_FreeRewardManager");
+    readonly SavedCount progress = new("zvq_KeyProgress_FreeRewardManager");
     /// <summary>Number of times that the player has seen the offer since the game started or the day began.</summary>
     int popupCount;
     /// <summary>Plays the video for the first reward. Attached to the home screen, and destroyed with it.</summary>

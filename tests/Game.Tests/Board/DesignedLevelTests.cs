@@ -14,13 +14,11 @@ public class DesignedLevelTests
 
     static LevelData Read(string name) => LevelText.Read(Files[name]);
 
-    static bool IsTimed(string name) => name.StartsWith("zvq_level_21", StringComparison.Ordinal);
-
     [Theory, MemberData(nameof(Levels))]
     public void Every_shipped_level_can_be_won(string name)
     {
         var level = Read(name);
-        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)), IsTimed(name));
+        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)), LevelFilePaths.IsTimedLevel(name));
 
         var wrong =
             from goal in LevelLines.ParseGoals(level.goalsText)

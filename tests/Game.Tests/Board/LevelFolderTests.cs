@@ -109,6 +109,7 @@ public sealed class LevelFolderTests : IDisposable
             "assets/LevelData/zvq_level_0002.bytes",
             Level("moves: 100\nscore: 900\ngoals: cube red 9, box 3, can_group 9\nbx bx _  _\nr  mu cn _"));
         Put("assets/LevelData/zvq_level_0003.bytes", [1, 2, 3]);
+        Put("assets/LevelData/zvq_level_21001.bytes", Level("moves: none\nscore: 700\ngoals: cube yellow 9\nr r r r r r r"));
         Put("assets/LevelData/zvqguide_0001.bytes", GuideFile.Write(Guide()));
 
         game.Screen.Attach(new CheckLevelFile());
@@ -118,13 +119,14 @@ public sealed class LevelFolderTests : IDisposable
         Assert.Equal("错误的物品：mouse,请检查物品分布", CheckLevelFile.Instance!.GetForbiddenItemsText());
         Assert.Equal("zvq_level_0001:3\r\nzvq_level_0002:1\r\n", Report("方块数量较少"));
         Assert.Equal("zvq_level_0002:100,", Report("步数太多"));
-        Assert.Equal("0001\t99\r\n0002\t100\r\n", Report("步数信息2"));
+        Assert.Equal("0001\t99\r\n0002\t100\r\n21001\t0\r\n", Report("步数信息2"));
         Assert.Equal("分数最小 zvq_level_0001 500  分数最大 zvq_level_0002 900", Report("关卡分数"));
         Assert.Equal("游戏目标数量不等：zvq_level_0002 box  实际数量：2  目标数量：3\r\n\r\n", Report("游戏目标检查"));
         Assert.StartsWith("第1组：\r\ncube red:\r\n0001,0002,\r\n\r\nbox none:\r\n0001,0002,\r\n\r\n", Report("游戏目标统计"));
         Assert.EndsWith("第15组：\r\n", Report("游戏目标统计"));
         Assert.Equal("zvqguide_0001 120 500 SimplifiedChinese é\r\n\r\n\r\n数量：1\r\n\r\n", Report("引导文件信息"));
         Assert.Contains(lines, line => line.StartsWith("zvq_level_0003: The file is cut off", StringComparison.Ordinal));
+        Assert.DoesNotContain(lines, line => line.StartsWith("zvq_level_21001", StringComparison.Ordinal));
 
         string Report(string name) => File.ReadAllText(Path.Join(folder, $"{name}.txt"));
     }

@@ -29,7 +29,7 @@ public sealed class CheckLevelFile : Behaviour
         {
             var level = LevelFile.Read(File.ReadAllBytes(file));
             reports.Add(name, level);
-            LevelCheck.Playable(level);
+            LevelCheck.Playable(level, LevelFilePaths.IsTimedLevel(name));
         }
         catch (LevelException error) { Log.Error($"{name}: {error.Message}"); }
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 namespace Cubegrove.Game.Board;
 
 /// <summary>Paths of level and guide files: in the assets of the game, or in the folder where designers edit them.</summary>
@@ -14,6 +15,9 @@ public static class LevelFilePaths
     {
         public bool IsOn;
     }
+
+    /// <summary>Number of the first timed level in the names of the files.</summary>
+    const int FirstTimedLevel = 21001;
 
     /// <summary>Returns the parent of the asset folder.</summary>
     public static string GetProjectDir() => Path.GetDirectoryName(Path.GetFullPath(RunningGame.Current.AssetFolder.TrimEnd('/', '\\')))!;
@@ -55,6 +59,10 @@ public static class LevelFilePaths
             return false;
         }
     }
+
+    /// <summary>Returns true if the name is that of a timed level, which has a time limit instead of a number of moves.</summary>
+    public static bool IsTimedLevel(string name) =>
+        int.TryParse(name.Replace("zvq_level_", ""), CultureInfo.InvariantCulture, out var number) && number >= FirstTimedLevel;
 
     /// <summary>Returns the names of all level files that contain <paramref name="prefix"/>, without folder and extension.</summary>
     public static string[] ListNames(string prefix)

@@ -15,6 +15,21 @@ public sealed class TapTests : BoardTests
         Assert.Equal((3, 1, 30), (game.Goal(0).collected, game.Status.movesUsed, game.Status.score));
     }
 
+    /// <summary>These pieces are drawn smaller, to show what a tap would remove.</summary>
+    [Theory]
+    [InlineData("r r b", InLevelBoosterKind.none, 2)]
+    [InlineData("r r b", InLevelBoosterKind.hammer, null)]
+    [InlineData("=r= r b", InLevelBoosterKind.none, null)]
+    [InlineData("r b b", InLevelBoosterKind.none, null)]
+    public void Holding_the_pointer_down_selects_the_group_that_a_tap_would_remove(string row, InLevelBoosterKind booster, int? size)
+    {
+        game.Level(row);
+        game.Status.selectedBooster = booster;
+        game.Screen.Pointer.Down(game.Board.GetCellOnStage(46, 78));
+        game.Step();
+        Assert.Equal(size, game.Board.PressedGroup?.Count);
+    }
+
     /// <summary>Size of the tapped group, and the piece that it leaves.</summary>
     [Theory]
     [InlineData(1, EItemType.cube, 0)]

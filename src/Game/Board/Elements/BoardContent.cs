@@ -3,21 +3,23 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// Parent of the pieces and of the effects above them. Draws pieces with an offset while a blast shakes them, and slightly smaller while
-/// the pointer is held on their group.
+/// the pointer is held down on their group.
 /// </summary>
 public sealed class BoardContent(GamePlay board) : Node
 {
     /// <summary>Share by which pieces under the pointer shrink, and how long this takes.</summary>
     const float PressedShrink = .12f, PressSeconds = .06f;
 
-    int pressed = -1;
+    /// <summary>Index of the first piece in the group under the pointer. When it changes, another group starts to shrink.</summary>
+    int firstPressed = GamePlay.NullNum;
     double pressedSince;
 
     protected override void DrawChildren(DrawList list)
     {
-        var underFinger = board.GroupUnderFinger;
-        if (underFinger?[0] is var first && first != pressed) (pressed, pressedSince) = (first ?? -1, Clock.Time);
-        if (underFinger == null && !board.ShockWaves.Any)
+        var pressed = board.PressedGroup;
+        var first = pressed?[0] ?? GamePlay.NullNum;
+        if (first != firstPressed) (firstPressed, pressedSince) = (first, Clock.Time);
+        if (pressed == null && !board.ShockWaves.Any)
         {
             base.DrawChildren(list);
             return;
@@ -33,7 +35,7 @@ public sealed class BoardContent(GamePlay board) : Node
             var middle = child.Position + new Vector2(piece.size * GamePlay.Scale_X / 2);
             var offset = board.ShockWaves.PushAt(middle);
             var transform = Matrix3x2.CreateTranslation(offset.X, -offset.Y);
-            if (underFinger?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(pressedScale, middle with { Y = -middle.Y });
+            if (pressed?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(pressedScale, middle with { Y = -middle.Y });
             var outside = list.Enter(transform, 1);
             child.Draw(list);
             list.Leave(outside);

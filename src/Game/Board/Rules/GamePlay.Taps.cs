@@ -27,8 +27,14 @@ partial class GamePlay
     public bool CanTap(GridPoint place) =>
         status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
 
-    /// <summary>Indices of the pieces that would be removed if the pointer were released now; null if there are none.</summary>
-    public List<int>? GroupUnderFinger => Pointer.IsHeld && FindTappableCell() is { } cell ? GetGroupOfPiece(cell.pieceIndex) : null;
+    /// <summary>
+    /// Indices of the pieces on which the pointer is held down, if releasing it would make a move; otherwise null. A booster doesn't use
+    /// the whole group, so there is none while one is selected.
+    /// </summary>
+    public List<int>? PressedGroup =>
+        Pointer.IsHeld && status.selectedBooster == InLevelBoosterKind.none && FindTappableCell() is { } cell && CanPlay(cell.Place)
+            ? GetGroupOfPiece(cell.pieceIndex)
+            : null;
 
     /// <summary>Returns the cell at a stage position, or null.</summary>
     public BoardCell? CellAt(Vector2 onStage) => cellGrid[PlaceAt(onStage)];

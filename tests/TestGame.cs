@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 namespace Cubegrove.Tests;
 
 /// <summary>
@@ -66,10 +67,16 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Advances the game until nothing moves any more, or the device covers the game.</summary>
     public void Settle()
     {
-        const int most = 60 * 60;
-        for (var steps = 0; steps == 0 || (game.IsMoving || busy.Exists(static busy => busy())) && !game.IsCovered(); steps++)
+        Step();
+        StepUntil(() => !game.IsMoving && !busy.Exists(static busy => busy()) || game.IsCovered());
+    }
+
+    /// <summary>Advances the game until the condition is true. Fails after this number of seconds in the game.</summary>
+    public void StepUntil(Func<bool> condition, int seconds = 60, [CallerArgumentExpression(nameof(condition))] string text = "")
+    {
+        for (var steps = 0; !condition(); steps++)
         {
-            if (steps == most) throw new TimeoutException("The game does not come to rest within a minute.");
+            if (steps == seconds * 60) throw new TimeoutException($"Still false after {seconds} seconds: {text}");
             Step();
         }
     }

@@ -43,7 +43,7 @@ public sealed class ActivationTests : BoardTests
         Assert.Equal(0, game.Cell(8, 4).lockA);              // unlocked: pieces may fall into the row again
 
         var flown = new List<int>();                         // each missile is removed a second after it has left the board
-        for (var step = 26; flown.Count < 2; step++)
+        for (var step = 26; flown.Count < 2 && step < 200; step++)
         {
             game.Step();
             if (game.Board.All<RocketMissile>().Count() < 2 - flown.Count) flown.Add(step + 1 - 60);
@@ -170,15 +170,16 @@ public sealed class ActivationTests : BoardTests
             With([(3, 0, "ro-"), (4, 0, "bo"), (5, 0, "cbg"), (8, 0, "r"), (8, 1, "r"), .. greenCubes]),
             more: "drops: y 1, p 1");
         game.Tap(3, 0);
-        while (greens.Any(place => game.Piece(place.X, place.Y)?.type != EItemType.bomb)) game.Step();
+        game.StepUntil(() => greens.All(place => game.Piece(place.X, place.Y)?.type == EItemType.bomb));
 
-        var goneAt = new Dictionary<(int, int), int>();
-        for (var step = 0; goneAt.Count < greens.Length; step++)
+        var (goneAt, step) = (new Dictionary<(int, int), int>(), 0);
+        game.StepUntil(() =>
         {
-            game.Step();
+            step++;
             foreach (var place in greens)
                 if (game.Piece(place.X, place.Y)?.type != EItemType.bomb) goneAt.TryAdd(place, step);
-        }
+            return goneAt.Count == greens.Length;
+        });
         Assert.Equal(greens, goneAt.Keys);
         Assert.All(greens.Zip(greens.Skip(1)), pair => Assert.InRange(goneAt[pair.Second] - goneAt[pair.First], 20, 22));      // 0.35 s
     }
@@ -189,14 +190,13 @@ public sealed class ActivationTests : BoardTests
         game.Level(With((4, 4, "cbg"), (4, 3, "ro-"), (1, 8, "g"), (0, 4, "g")), goals: "cube green 4", more: "drops: y 1, p 1");
         GamePlay.OpenOverlayLayers();
         game.Tap(4, 4);
-        while (game.Goal(0).collected < 4) game.Step();
-        while (game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true) > 0)
+        game.StepUntil(() => game.Goal(0).collected == 4);
+        game.StepUntil(() =>
         {
             Assert.DoesNotContain(nameof(EndRocketWindow), Windows);
-            game.Step();
-        }
-        game.Step(4 * 60);
-        Assert.Contains(nameof(EndRocketWindow), Windows);
+            return game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true) == 0;
+        });
+        game.WaitFor(nameof(EndRocketWindow));
     }
 
     [Theory]

@@ -15,11 +15,11 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal((3, 0), (game.Goal(0).collected, game.Goal(0).arrived));
 
         var seen = new List<int>();
-        while (!Windows.Contains("EndRocketWindow"))
+        game.StepUntil(() =>
         {
-            game.Step();
             if (!seen.Contains(game.Goal(0).arrived)) seen.Add(game.Goal(0).arrived);
-        }
+            return Windows.Contains("EndRocketWindow");
+        });
         Assert.Equal([0, 1, 2, 3], seen);
         Assert.Equal(0, ItemCollectWindow.Instance!.InFlight);
     }

@@ -212,7 +212,7 @@ public sealed class LauncherTests : BoardTests
         game.Tap(1, 2);
         var rocket = game.Piece(0, 0)!;
         var steps = new int[4];
-        for (var step = 1; rocket.power < 3; step++)
+        for (var step = 1; rocket.power < 3 && step < 300; step++)
         {
             game.Step();
             if (steps[rocket.power] == 0) steps[rocket.power] = step;

@@ -106,7 +106,7 @@ public sealed class RefillTests : BoardTests
         var cube = game.Piece(0, 1)!;
 
         var taken = 0;
-        for (; cube.falling; taken++) game.Step();
+        for (; cube.falling && taken < 100; taken++) game.Step();
         var highest = 0f;
         for (var i = 0; i < 30; i++)
         {

@@ -39,7 +39,7 @@ public class RobotTests
     {
         using var game = TestGame.Start(seed);
         var robot = Robot.Play(LevelText.Parse(Level), skill);
-        while (!robot.IsDone) game.Step();
+        game.StepUntil(() => robot.IsDone, seconds: 600);
         return (robot.MovesNeeded, game.Status.score);
     }
 }

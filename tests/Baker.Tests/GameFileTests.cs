@@ -46,7 +46,7 @@ public sealed class GameFileTests : SourceTests
         const string head = "key\ten\tzh\tzh-Hant\tfr\tde\tru\tit\tes\tja\tko\n", texts = "\ta\tb\tc\td\te\tf\tg\th\ti\tj\n";
         var guides = Write("guides.tsv", $"{head}3 grass{texts}");
         Assert.False(LevelBaker.Bake(folder, Baked).Any);
-        var guide = LevelFile.Plain(File.ReadAllBytes(Path.Combine(Baked, "zvqguide_0003.bytes")));
+        var guide = LevelFile.Decode(File.ReadAllBytes(Path.Combine(Baked, "zvqguide_0003.bytes")));
         Assert.Equal([0, 270, 1, 47, 78], Enumerable.Range(0, 5).Select(i => BitConverter.ToInt32(guide, 4 * i)));
 
         File.WriteAllText(guides, $"{head}3 bubble{texts}");

@@ -16,7 +16,7 @@ static class Board
         table.Add("a level read, checked, built and begun", 2000, () =>
         {
             var level = LevelFile.Read(file);
-            LevelCheck.Playable(level);
+            LevelCheck.EnsurePlayable(level);
             game.Board.BuildLevel(level);
             game.Step();
         }, mostMicroseconds: 2000);

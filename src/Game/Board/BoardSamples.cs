@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Scenes that show only the board, with levels that contain every kind of piece. The board can be played.</summary>
+/// <summary>Scenes with a board that can be played, but without the windows around it. Their levels contain all kinds of pieces.</summary>
 sealed class BoardSamples : Samples
 {
     static readonly string[] Levels =

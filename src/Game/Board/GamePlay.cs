@@ -8,12 +8,12 @@ namespace Cubegrove.Game.Board;
 public sealed partial class GamePlay : World
 {
     readonly GameStatus status = mGameStatus;
-    /// <summary>Decides what follows from the events on the board, such as which window opens.</summary>
-    readonly ILeadsLevel leader = Managers.All<ILeadsLevel>().Single();
+    /// <summary>Opens the windows and guides of the level. The board tells it, for example, that the level is won.</summary>
+    readonly ILeadsLevel levelFlow = Managers.All<ILeadsLevel>().Single();
 
     public static GamePlay? Instance => RunningGame.Find<GamePlay>();
 
-    /// <summary>Openings in the shape of the cells. Pieces that fall in from above are visible only inside them.</summary>
+    /// <summary>Clips pieces to the cells, so that new pieces are invisible until they fall into the board.</summary>
     public readonly Mask mMask = new();
     readonly Node mCellContent = new() { Name = "cells" };
     /// <summary>Parent of the pieces and of the effects above them.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GamePlay : World
     public readonly List<CellElement> cellObjects = [];
 
     public readonly PieceList pieces = new();
-    /// <summary>The element that shows each piece, at the index of the piece.</summary>
+    /// <summary>The elements, which are the nodes that show the pieces. Each has the same index as its piece.</summary>
     readonly List<BoardElementBase?> pieceObjects = [];
 
     public readonly BoardBorder mBorder = new();
@@ -48,32 +48,40 @@ public sealed partial class GamePlay : World
 
     protected override void OnUpdate() => FrameStep();
 
-    /// <summary>Runs the rules for one update step. The elements of the pieces are updated afterwards.</summary>
+    /// <summary>Runs the rules for one update step. The nodes of the board, such as falling elements, are updated after it.</summary>
     void FrameStep()
     {
         if (status.runState == GameRunState.none) return;
-        pieces.Tidy();
+        pieces.Compact();
         OnTap();
         SpawnStep();
         FindGroups();
         AfterMoveStep();
         SettleStep();
         UpdateShelfGroups();
-        CountRest();
+        CountRestingSteps();
     }
 
-    // ---- locks
+    // ---- locks: effects that need time pause the rules
 
-    /// <summary>Stops the refill and the rules that follow it, until each call was ended by <see cref="RemoveBusy"/>.</summary>
+    /// <summary>
+    /// Pauses the refill and all rules after it in <see cref="FrameStep"/>, but not taps. Several effects can do this at the same time:
+    /// each must call <see cref="RemoveBusy"/> when it ends.
+    /// </summary>
     public void AddBusy() => status.busyCount++;
     public void RemoveBusy() => status.busyCount--;
     void RemoveBusyAfter(float seconds) => After(seconds, RemoveBusy);
-    /// <summary>Ignores taps and keeps the level from ending, until each call was ended by <see cref="RemoveSettleHold"/>.</summary>
+    /// <summary>
+    /// Ignores taps and pauses the rules for a settled board, so that the level can't end. Each effect that calls this must call
+    /// <see cref="RemoveSettleHold"/> when it ends.
+    /// </summary>
     void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
-    /// <summary>Ignores taps and stops pieces from falling for the given time.</summary>
-    void LockInputFor(float seconds)
+    /// <summary>
+    /// Ignores taps and pauses all rules for the given time. Two pauses never overlap, since everything that starts one is paused, too.
+    /// </summary>
+    void PauseFor(float seconds)
     {
         status.inputLocked = true;
         ReleaseHoldAfter(seconds);
@@ -81,7 +89,7 @@ public sealed partial class GamePlay : World
 
     void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
 
-    /// <summary>Returns true if no effect locks a cell and no piece is falling.</summary>
+    /// <summary>Returns true if no piece is falling and no effect locks a cell.</summary>
     public bool IsBoardSettled()
     {
         foreach (var cell in cells)
@@ -91,15 +99,17 @@ public sealed partial class GamePlay : World
         return true;
     }
 
-    /// <summary>
-    /// True if nothing moves and the consequences of the last move are complete, if no level is running, or if its end window is open.
-    /// </summary>
+    /// <summary>True if the board waits for the next tap. Also true if no level is running or the level has ended.</summary>
     public bool IsAtRest => status.runState == GameRunState.none || status.endWindowShown
         || restingSteps > 1 && status.movesUsed == status.movesHandled;
 
+    /// <summary>
+    /// Number of steps since the last movement. One isn't enough for <see cref="IsAtRest"/>, because bread that waits for a settled board
+    /// starts to fly at the end of that step.
+    /// </summary>
     int restingSteps;
 
-    void CountRest()
+    void CountRestingSteps()
     {
         var rests = status is { inputLocked: false, busyCount: 0, settleHoldCount: 0, movingPieces: <= 0 } && IsBoardSettled()
             && !(ItemsFly || BreadFlies || BubblesFly || PowerFlies || BalloonsFly || BallsFly || RocketBoxLaunches);
@@ -108,7 +118,7 @@ public sealed partial class GamePlay : World
 
     // ---- coordinates
 
-    /// <summary>Returns the centre of a cell, or of a larger piece with its lower-left corner there, in board units.</summary>
+    /// <summary>Returns the centre of a piece in board units, for its lower-left cell and its size in cells.</summary>
     public static Vector2 CentreOf(int x, int y, int size = 1) => new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y);
 
     static void Vibrate(ShakeKind kind = ShakeKind.small) => ShakeManager.Instance.Shake(kind, .1f);

@@ -2,16 +2,16 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The window around the board, which shows the goals and the progress of the level. Normal and timed levels have a window each.
-/// The board uses it only through this interface. Each window implements only the members that it needs.
+/// The window around the board, which shows the goals and the moves or the time left. Normal levels have one window, timed levels another.
+/// Each implements only the members that it needs.
 /// </summary>
 public interface ILevelDisplay
 {
     // ---- goals
 
-    /// <summary>Returns the stage position to which collected items of a goal fly.</summary>
+    /// <summary>Returns the position, in stage units, to which collected items of a goal fly.</summary>
     Vector2 GetTargetScreenPosition(int index) => default;
-    /// <summary>Lets the window animate a collected item itself. Returns false if the board has to do it.</summary>
+    /// <summary>Shows the flight of a collected item. Returns false if the window has none; the board then shows its own.</summary>
     bool LaunchCollectTrail(CollectedTargetRecord item) => false;
     /// <summary>True while items of <see cref="LaunchCollectTrail"/> are flying. The level doesn't end before they arrive.</summary>
     bool IsCollecting => false;
@@ -32,5 +32,5 @@ public interface ILevelDisplay
     void RequestCharacterReaction(CharacterReaction reaction) { }
 }
 
-/// <summary>Moods of the character, in ascending priority: a mood replaces only lower ones.</summary>
+/// <summary>Reactions of the character, in ascending priority: a reaction interrupts only those before it in this list.</summary>
 public enum CharacterReaction { none, idle, say_hello, smile, nervous, sad, victory }

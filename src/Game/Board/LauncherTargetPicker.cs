@@ -1,11 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Target cell of a projectile, and its position in board units: the centre of the cell or of the piece on it.</summary>
+/// <summary>A cell as the target of a projectile.</summary>
+/// <param name="position">Point at which the projectile flies, in board units: the centre of the cell or of the piece on it.</param>
 public readonly record struct LauncherTarget(int x, int y, Vector2 position);
 
 /// <summary>
-/// Picks targets that help to reach a goal: the pieces that it counts, the pieces that produce them, or the cells that block an animal.
+/// Picks targets that help to reach a goal: pieces that count for it, pieces that release such items, or cells that keep an animal from
+/// falling.
 /// </summary>
 public static class LauncherTargetPicker
 {
@@ -47,7 +49,7 @@ public static class LauncherTargetPicker
             case EItemType.helicopter or EItemType.tortoise or EItemType.snail: return CellsBlocking(goal);
             case EItemType.bird:
                 return [.. Pieces(goal).SelectMany(bird => bird.layers > 1 ? [At(bird)] : board.CellsInTheWayOf(bird).Select(At))];
-            default: return PieceKinds.Of(goal).IsAimedAt ? [.. Pieces(goal).Select(At)] : [];
+            default: return PieceKinds.Of(goal).IsLauncherTarget ? [.. Pieces(goal).Select(At)] : [];
         }
 
         List<BoardPieceInfo> Pieces(EItemType type) =>

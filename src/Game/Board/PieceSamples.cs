@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows all kinds of pieces and layers in all their states, side by side. The board is static and can't be played.</summary>
+/// <summary>Scene that shows all kinds of pieces and layers in all their states, side by side. The board can't be played.</summary>
 sealed class PieceSamples : Samples
 {
     const int Columns = 16;
@@ -24,7 +24,7 @@ sealed class PieceSamples : Samples
             piece.hasCake = piece.hasBread = piece.layers == 2;
             board.ElementOf(piece)?.Refresh();
         }
-        board.After(.1f, () => ShowAll(board));              // once the stage has its size
+        board.After(.1f, () => ShowAll(board));              // the size of the stage isn't known before
     });
 
     /// <summary>Empties one colour slot for each hit that the piece has already taken.</summary>
@@ -35,6 +35,7 @@ sealed class PieceSamples : Samples
             piece.StrikeColor(slot);
     }
 
+    /// <summary>Sets the camera so that it shows the whole board.</summary>
     static void ShowAll(GamePlay board)
     {
         var (stage, border) = (RunningGame.Current.Screen.Stage, board.mBorder);
@@ -44,7 +45,9 @@ sealed class PieceSamples : Samples
         board.Camera.Position = new Vector2(border.minX + border.maxX + 1, border.minY + border.maxY + 1) * GamePlay.Scale_X / 2;
     }
 
-    /// <summary>Returns the board as text for <see cref="LevelText"/>. Each piece gets the first place where it fits.</summary>
+    /// <summary>
+    /// Returns the rows of the board for <see cref="LevelText"/>. Each piece is in the first free place that is large enough.
+    /// </summary>
     static string Picture()
     {
         var rows = new List<string?[]>();
@@ -78,6 +81,7 @@ sealed class PieceSamples : Samples
             .All(cells => Array.TrueForAll(cells[column..(column + width)], static cell => cell == null));
     }
 
+    /// <summary>Returns the states in which to show a kind of piece, as text to add to its code.</summary>
     static IEnumerable<(string Details, EDir Direction)> StatesOf(PieceKind kind)
     {
         const string colours = "yrbgpo", directions = "^>v<";

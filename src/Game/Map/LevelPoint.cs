@@ -19,7 +19,7 @@ public sealed class LevelPoint : MapPoint
 
     /// <summary>Image of a level's point. The next level looks locked until the map has shown the progress.</summary>
     public static string LookOf(LevelInfo level) =>
-        MapProgress.ReachedLevel < level.index || !level.IsMade ? Locked
+        MapProgress.ReachedLevel < level.index || !level.HasFile ? Locked
             : LookOf(level.difficulty, isCurrent: level.index == ProgressManager.Instance.currentLevelIndex);
 
     public static string LookOf(LevelDifficulty difficulty, bool isCurrent) => (difficulty, isCurrent) switch

@@ -20,6 +20,6 @@ partial class GuideFile
             file.WriteInt(cell.y);
         }
         foreach (var language in Enum.GetValues<LanguageType>()) file.WriteString(guide.texts[language]);
-        return LevelFile.Shifted(file.ToArray());
+        return LevelFile.Encode(file.ToArray());
     }
 }

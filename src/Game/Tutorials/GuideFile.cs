@@ -12,7 +12,7 @@ public static partial class GuideFile
     {
         var guide = new GuideFileRecord();
         var file = new ByteBuffer(Log.Error);
-        file.InitRead(LevelFile.Plain(stored));
+        file.InitRead(LevelFile.Decode(stored));
         file.ReadInt(out guide.tipX);
         file.ReadInt(out guide.tipY);
 

@@ -18,7 +18,7 @@ public class DesignedLevelTests
     public void Every_shipped_level_can_be_won(string name)
     {
         var level = Read(name);
-        LevelCheck.Playable(LevelFile.Read(LevelFile.Write(level)), LevelFilePaths.IsTimedLevel(name));
+        LevelCheck.EnsurePlayable(LevelFile.Read(LevelFile.Write(level)), LevelFilePaths.IsTimedLevel(name));
 
         var wrong =
             from goal in LevelLines.ParseGoals(level.goalsText)
@@ -46,7 +46,7 @@ public class DesignedLevelTests
         var levels = Files.Keys.Where(static name => name.Length == main.Length).Order().AsParallel().AsOrdered()
             .Select(static name => (
                 Number: int.Parse(name[^4..], CultureInfo.InvariantCulture),
-                Subjects: Read(name).cells.SelectMany(static cell => cell.Subjects).ToHashSet()));
+                Subjects: Read(name).cells.SelectMany(static cell => cell.KindsToExplain).ToHashSet()));
         HashSet<EItemType> known = [EItemType.none, EItemType.cube, EItemType.rocket, EItemType.bomb, EItemType.colorBall];
         var unexplained = new List<string>();
         foreach (var (number, subjects) in levels)

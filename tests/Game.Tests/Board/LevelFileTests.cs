@@ -21,7 +21,7 @@ public class LevelFileTests
         Assert.Equal(firstFields, bytes[..firstFields.Length].Select(one => (byte)(one - LevelFile.Shift)));
 
         var level = LevelFile.Read(bytes);
-        LevelCheck.Playable(level);
+        LevelCheck.EnsurePlayable(level);
         Assert.Equal((64, 20, 900), (level.cells.Count, level.moves, level.score3));
         Assert.Equal([(EItemType.cube, EColorType.red, 20), (EItemType.box, EColorType.none, 3)],
             LevelLines.ParseGoals(level.goalsText).Select(goal => (goal.itemType, goal.color, goal.required)));
@@ -82,8 +82,8 @@ public class LevelFileTests
         var level = Square();
         level.goalsText = goals;
 
-        Assert.Contains(reason, Record.Exception(() => LevelCheck.Playable(level))?.Message ?? "");
-        Assert.Equal(reason != "", Record.Exception(() => LevelCheck.Playable(level)) is LevelException);
+        Assert.Contains(reason, Record.Exception(() => LevelCheck.EnsurePlayable(level))?.Message ?? "");
+        Assert.Equal(reason != "", Record.Exception(() => LevelCheck.EnsurePlayable(level)) is LevelException);
     }
 
     public static TheoryData<string, Action<LevelData>> Faults => new()
@@ -141,7 +141,7 @@ public class LevelFileTests
         var level = Square();
         spoil(level);
 
-        Assert.Contains(reason, Assert.Throws<LevelException>(() => LevelCheck.Playable(level)).Message);
+        Assert.Contains(reason, Assert.Throws<LevelException>(() => LevelCheck.EnsurePlayable(level)).Message);
     }
 
     [Fact]
@@ -155,7 +155,7 @@ public class LevelFileTests
         Mark(level, 50, 84, (TeleportMark)31);               // not a teleport
         level.moves = 0;
 
-        LevelCheck.Playable(level, timed: true);
+        LevelCheck.EnsurePlayable(level, timed: true);
     }
 
     [Fact]
@@ -185,5 +185,5 @@ public class LevelFileTests
         Assert.InRange(refused, 1000, 2999);
     }
 
-    static Exception? Trouble(byte[] file) => Record.Exception(() => LevelCheck.Playable(LevelFile.Read(file)));
+    static Exception? Trouble(byte[] file) => Record.Exception(() => LevelCheck.EnsurePlayable(LevelFile.Read(file)));
 }

@@ -89,10 +89,10 @@ public sealed class LevelFolderTests : IDisposable
     [InlineData(-1, 0)]
     public void A_damaged_guide_file_keeps_its_readable_cells(int told, int cells)
     {
-        var bytes = LevelFile.Plain(GuideFile.Write(Guide())[..(12 + 16)]);
+        var bytes = LevelFile.Decode(GuideFile.Write(Guide())[..(12 + 16)]);
         BitConverter.TryWriteBytes(bytes.AsSpan(8), told);
 
-        var guide = GuideFile.Read(LevelFile.Shifted(bytes));
+        var guide = GuideFile.Read(LevelFile.Encode(bytes));
 
         Assert.Equal(cells, guide.litCells.Count);
         Assert.True(guide.texts.HasEmptyText());
@@ -198,7 +198,7 @@ public sealed class LevelFolderTests : IDisposable
     {
         var level = new LevelData { goalsText = "bear,none,5,\n", dropText = "cube,red,1,100,\n", moves = 9 };
         level.cells.Add(new(3, 4) { itemType = EItemType.bear, size = 2, chains = 2, grass = 1, chainNet = 7 });
-        var whole = LevelFile.Plain(LevelFile.Write(level));
+        var whole = LevelFile.Decode(LevelFile.Write(level));
         return whole[2..^4];                                 // the older format has no label and no curtains
     }
 
@@ -213,7 +213,7 @@ public sealed class LevelFolderTests : IDisposable
         LevelFileExporter.LevelFileExporterD.Run();
 
         var like = File.ReadAllBytes(Path.Join(folder, "to_tasvik/tasvik_level_0001.bytes"));
-        var read = LevelFile.Read(LevelFile.Shifted([.. like, 0, 0, 0, 0]));
+        var read = LevelFile.Read(LevelFile.Encode([.. like, 0, 0, 0, 0]));
         Assert.Equal(("tasvik", "bear,none,4,\nbigDog,none,1,\n", 9, 7), (read.label, read.goalsText, read.moves, read.cells[0].chainNet));
 
         var columns = File.ReadAllBytes(Path.Join(folder, "to_orlu/level_0001.bytes"));

@@ -159,7 +159,7 @@ public class LevelTextTests
     {
         var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\n{more}\nboard:\n{board}");
 
-        Assert.Contains(reason, Record.Exception(() => LevelCheck.Finished(level))?.Message ?? "");
-        Assert.Equal(reason != "", Record.Exception(() => LevelCheck.Finished(level)) is LevelException);
+        Assert.Contains(reason, Record.Exception(() => LevelCheck.EnsureFinished(level))?.Message ?? "");
+        Assert.Equal(reason != "", Record.Exception(() => LevelCheck.EnsureFinished(level)) is LevelException);
     }
 }

@@ -82,7 +82,7 @@ public sealed class LoadingTests : BoardTests
             try
             {
                 var level = LevelFile.Read(damaged);
-                LevelCheck.Playable(level);
+                LevelCheck.EnsurePlayable(level);
                 game.Board.BuildLevel(level);
             }
             catch (LevelException) { continue; }

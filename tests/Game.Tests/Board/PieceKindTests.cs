@@ -65,7 +65,7 @@ public class PieceKindTests
     public void Some_kinds_change_their_properties_after_a_hit(EItemType type, int layersLeft, bool falls, bool direct, bool side)
     {
         var piece = GameUtils.NewItemData(type);
-        if (PieceKinds.Of(type).After(layersLeft) is { } traits) piece.Apply(traits);
+        if (PieceKinds.Of(type).TraitsAfterHit(layersLeft) is { } traits) piece.Apply(traits);
 
         Assert.Equal((falls, direct, side), (piece.canFall, piece.takesDirectHits, piece.takesSideHits));
     }

@@ -64,9 +64,9 @@ public sealed class EditorToolsTests : FlowTests
         Assert.Equal([new(50, 49), new(52, 47)], guide.litCells);
         Assert.True(LevelEditorWindow.Instance!.Shown);
 
-        BitConverter.TryWriteBytes(stored = LevelFile.Plain(stored), 7);
+        BitConverter.TryWriteBytes(stored = LevelFile.Decode(stored), 7);
         BitConverter.TryWriteBytes(stored.AsSpan(8), 2_000_000_000);
-        File.WriteAllBytes(FileOf($"zvqguide_{Number}"), LevelFile.Shifted(stored));
+        File.WriteAllBytes(FileOf($"zvqguide_{Number}"), LevelFile.Encode(stored));
         Press(Open<EditorGuideWindow>(), "保存");              // a damaged guide file is opened as an empty guide
         Assert.Equal(32, new FileInfo(FileOf($"zvqguide_{Number}")).Length);
     }

@@ -68,7 +68,7 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.Equal((3724, LevelFile.Shift, LevelFile.Shift), (bytes.Length, bytes[0], bytes[1]));
 
         var level = LevelFile.Read(bytes);
-        LevelCheck.Playable(level);
+        LevelCheck.EnsurePlayable(level);
         var goal = Assert.Single(LevelLines.ParseGoals(level.goalsText));
         var drops = LevelLines.ParseDrops(level.dropText);
         LevelLines.Accumulate(drops);
@@ -173,7 +173,7 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.False(System.IO.File.Exists(File));
 
         var damaged = Path.Join(LevelFilePaths.GetLevelFileDir(), "zvq_level_0007.bytes");
-        System.IO.File.WriteAllBytes(damaged, LevelFile.Shifted([0, 0, 0, 0x94, 0x35, 0x77]));
+        System.IO.File.WriteAllBytes(damaged, LevelFile.Encode([0, 0, 0, 0x94, 0x35, 0x77]));
         Assert.False(board.LoadLevelFile(7, 0));
         Assert.Equal((1, 81), (board.Info.levelId, board.Cells.Count(static cell => cell.IsVisible)));
     }

@@ -34,7 +34,7 @@ static class GuideBaker
         var file = levelFiles.FirstOrDefault() ?? throw row.Mistake($"there is no level {level}");
         guide.litCells.AddRange(
             from cell in LevelText.Read(file).cells
-            where cell.IsVisible && cell.Subjects.Contains(type) && (wanted.Length == 0 || wanted.Contains(cell.color))
+            where cell.IsVisible && cell.KindsToExplain.Contains(type) && (wanted.Length == 0 || wanted.Contains(cell.color))
             select new GridPoint(cell.x, cell.y));
         if (guide.litCells.Count == 0) throw row.Mistake($"there is no {row.Key[(number.Length + 1)..]} in level {level}");
         foreach (var (language, text) in row.Texts.Index()) guide.texts[(LanguageType)language] = TextBaker.Finish(text);

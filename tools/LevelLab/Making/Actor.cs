@@ -40,7 +40,7 @@ sealed record Actor(string Name, string Cell, int Least, int Most)
     public static bool IsKnown(EItemType type, int level) => Lessons.TryGetValue(type, out var first) && first <= level;
 
     public bool IsKnownIn(int level) =>
-        new LevelCellData { itemType = Kind?.Type ?? Enum.Parse<EItemType>(Name) }.Subjects.All(type => IsKnown(type, level));
+        new LevelCellData { itemType = Kind?.Type ?? Enum.Parse<EItemType>(Name) }.KindsToExplain.All(type => IsKnown(type, level));
 
     static readonly Dictionary<string, Actor> All = new Actor[]
     {

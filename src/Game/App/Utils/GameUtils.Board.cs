@@ -35,9 +35,9 @@ public static partial class GameUtils
             hitGuardFrames = kind.HitGuard,
             hitMode = kind.HitMode,
             scoreMode = kind.ScoreMode,
-            destroyObjectOnRemove = !kind.EndsItself,
+            destroyObjectOnRemove = !kind.RemovesItself,
             infectable = kind.Has(PieceTraits.Infectable),
-            canBeReplaced = kind.Has(PieceTraits.GivesWay),
+            canBeReplaced = kind.Has(PieceTraits.Swappable),
         };
         piece.Apply(kind.Traits);
         piece.ColoursLeft?.AddRange(kind.Colours);
@@ -47,7 +47,7 @@ public static partial class GameUtils
     /// <summary>Returns the name of a goal's picture, or an empty string if there is none.</summary>
     public static string GetTargetSpriteName(EItemType type, EColorType colour) => type switch
     {
-        EItemType.cube => colour.IsOfCubes ? $"zvq_cube_{colour}" : "",
+        EItemType.cube => colour.IsCubeColour ? $"zvq_cube_{colour}" : "",
         _ when colour == EColorType.autoMax => PieceKinds.Of(type).IconOfAnyColour ?? PieceKinds.Of(type).Icon,
         _ => PieceKinds.Of(type).Icon,
     };

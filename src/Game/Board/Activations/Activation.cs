@@ -3,8 +3,8 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Base class of the effects that a special piece, a booster or a launcher starts. An activation starts at the centre of its cell, hits
-/// other cells, and releases at its end the locks and counters that were set for it.
+/// Base class of everything that happens over several steps when a special piece, a booster or a launcher is fired: it shows an effect and
+/// hits cells. It begins at the centre of a cell. When it ends, it must release what was locked for it, such as cells or the refill.
 /// </summary>
 public abstract class Activation : Node
 {
@@ -23,9 +23,9 @@ public abstract class Activation : Node
     protected static void Vibrate(ShakeKind kind, float minInterval = .1f) => ShakeManager.Instance.Shake(kind, minInterval);
 
     /// <summary>Starts a shock wave at the position of the activation. See <see cref="ShockWaves.Add"/>.</summary>
-    protected void Shock(float push, float reach, float jolt = 0) => Board.ShockWaves.Add(Position, push, reach, jolt);
+    protected void AddShockWave(float push, float reach, float jolt = 0) => Board.ShockWaves.Add(Position, push, reach, jolt);
 
-    /// <summary>Adds a picture that stays until it is removed.</summary>
+    /// <summary>Adds a picture to the activation.</summary>
     protected Sprite Show(string picture, float scale = 1)
     {
         var sprite = new Sprite(picture) { Scale = new(scale) };
@@ -33,15 +33,15 @@ public abstract class Activation : Node
         return sprite;
     }
 
-    /// <summary>Adds an effect that stays until it is removed.</summary>
+    /// <summary>Adds an effect that ends with the activation. For one that continues after it, see <see cref="Burst"/>.</summary>
     protected Effect Show(Effect effect)
     {
         Add(effect);
         return effect;
     }
 
-    /// <summary>Hits the whole board in rings that spread from a cell. This takes longer on larger boards.</summary>
-    protected IEnumerator<Wait> Sweep(int x, int y)
+    /// <summary>Hits the whole board in rings that spread from a cell. On large boards, this takes longer.</summary>
+    protected IEnumerator<Wait> HitBoardInRings(int x, int y)
     {
         var border = Board.mBorder;
         var size = Math.Max(border.maxX - border.minX, border.maxY - border.minY) + 1;
@@ -59,7 +59,7 @@ public abstract class Activation : Node
         }
     }
 
-    /// <summary>Plays the effect of a blast. It continues after the activation was removed.</summary>
+    /// <summary>Plays an effect that continues when the activation is removed.</summary>
     protected void Burst(string effect, EColorType colour = EColorType.none) =>
         ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BurstLayer, colour);
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A charged big rocket. It trembles, starts, and clears its line. The refill waits until it has left the board.</summary>
+/// <summary>
+/// A charged big rocket, which trembles and then flies over the board. No new pieces drop in until it has left the board.
+/// </summary>
 public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 from) : Missile(direction, from)
 {
     const float Fuse = .66f, FlightSpeed = 25;

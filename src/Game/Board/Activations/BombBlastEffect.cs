@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb that hits the cells around it after a moment. No pieces fall into these cells until the blast is over.</summary>
+/// <summary>A bomb that hits its own cell and the eight cells around it. No pieces fall into these cells until the blast is over.</summary>
 public sealed class BombBlastEffect : Activation
 {
     const float Fuse = .1f;
@@ -16,13 +16,13 @@ public sealed class BombBlastEffect : Activation
     {
         var bomb = Show("board/bomb");
         bomb.ScaleTo(1.4f, Fuse);
-        Shock(-.1f, 1.2f);                                   // pulls the pieces towards the bomb
+        AddShockWave(-.1f, 1.2f);                                   // pulls the pieces towards the bomb
         yield return Wait.Seconds(Fuse);
 
         Vibrate(ShakeKind.small);
         bomb.Destroy();
         Burst("bomb");
-        Shock(.24f, 1.8f, jolt: .07f);
+        AddShockWave(.24f, 1.8f, jolt: .07f);
         PlaySound("sound_bomb");
         foreach (var cell in around) Board.HitCell(cell.x, cell.y);
 

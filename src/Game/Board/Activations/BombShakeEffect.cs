@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A bomb that trembles before it explodes. The caller must call <see cref="GamePlay.AddBusy"/>; the bomb releases it.</summary>
+/// <summary>
+/// A bomb that trembles before it explodes. Call <see cref="GamePlay.AddBusy"/> before it; the bomb calls <see
+/// cref="GamePlay.RemoveBusy"/>.
+/// </summary>
 public sealed class BombShakeEffect : Activation
 {
     const float Fuse = .5f;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Destroys a wall part by part, starting with the first broken one. Each part destroys its neighbours a moment later.</summary>
+/// <summary>
+/// Destroys a cement wall part by part, beginning with the one that was hit. Each part destroys its neighbours a moment later.
+/// </summary>
 public sealed class ChainExplosionRunner : Activation
 {
     const float SecondsPerWave = .1f;

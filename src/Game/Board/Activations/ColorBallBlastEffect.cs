@@ -4,19 +4,21 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// A colour ball, which sends a beam to each cube of its colour and then removes all of them. If it is combined with a rocket or a bomb,
-/// the cubes turn into rockets or bombs instead, which are fired one after the other from the top.
+/// the cubes turn into rockets or bombs instead. These are then fired one after the other, from the top of the board to the bottom.
 /// </summary>
 public sealed class ColorBallBlastEffect : Activation
 {
     const float SecondsPerBeam = .05f, SecondsPerTrigger = .35f;
 
+    /// <summary>Indices of the rockets or bombs into which cubes have turned.</summary>
     readonly List<int> converted = [];
+    /// <summary>Cells whose pieces must still be removed.</summary>
     List<GridPoint> targets = [];
     EItemType becomes;
     EColorType colour;
     Vector2? lastMarked;
 
-    /// <param name="becomes">Kind of piece into which the targets turn, or none to remove them.</param>
+    /// <param name="becomes">Kind of piece into which the cubes turn, or none to remove them.</param>
     /// <param name="group">Cells of the colour ball and of the pieces that were fired with it.</param>
     public void Play(EItemType becomes, EColorType colour, float delay, List<GridPoint> group)
     {
@@ -35,7 +37,7 @@ public sealed class ColorBallBlastEffect : Activation
         var light = Show(new Effect("ball-light") { Tint = ParticleMgr.LightOf(colour) });
         PlaySound("sound_color");
 
-        var cubes = colour.IsOfCubes ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
+        var cubes = colour.IsCubeColour ? Board.FindCubesOfColor(colour, includeCovered: false, includeChained: true) : [];
         targets = [.. cubes.Select(static cube => cube.Place), .. group];
         Dice.Game.Shuffle(targets);
         GridPoint[] order = [.. targets];
@@ -61,12 +63,12 @@ public sealed class ColorBallBlastEffect : Activation
         if (becomes == EItemType.none) Board.ShakePieceAt(cell.x, cell.y);
         else
         {
-            Take(cell);
+            RemoveOrConvert(cell);
             targets.Remove(cell);
         }
     }
 
-    void Take(GridPoint cell)
+    void RemoveOrConvert(GridPoint cell)
     {
         var index = Board.DamageChainsAt(cell.x, cell.y, becomes, colour, activatable: false, countGoals: true);
         if (index < 0) return;
@@ -77,9 +79,9 @@ public sealed class ColorBallBlastEffect : Activation
     IEnumerator<Wait> RunClear()
     {
         foreach (var beam in All<ColorBallBeam>()) beam.Destroy();
-        foreach (var cell in targets) Take(cell);
+        foreach (var cell in targets) RemoveOrConvert(cell);
         Burst("ball-end", colour);
-        Shock(.16f, 2, jolt: .05f);
+        AddShockWave(.16f, 2, jolt: .05f);
         PlaySound("sound_jichuxiaochu");
         yield return Wait.Seconds(.3f);
 
@@ -94,7 +96,9 @@ public sealed class ColorBallBlastEffect : Activation
         Destroy(after: 1);
     }
 
-    /// <summary>Sorts the new pieces by their current cells: by row from the top, and from left to right within a row.</summary>
+    /// <summary>
+    /// Sorts the new pieces from the top row to the bottom, and from left to right within a row. They may have fallen since then.
+    /// </summary>
     void SortConvertedPieces()
     {
         var pieces = converted.Select(Board.GetPiece).OfType<BoardPieceInfo>().ToList();
@@ -103,7 +107,7 @@ public sealed class ColorBallBlastEffect : Activation
         converted.AddRange(pieces.Select(static piece => piece.index));
     }
 
-    /// <summary>Sorts pieces in the order in which a line that moves in this direction reaches them.</summary>
+    /// <summary>Sorts pieces by column or row. For <see cref="EDir.down"/>, for example, the highest row comes first.</summary>
     public static void SortPiecesByDirection(List<BoardPieceInfo> pieces, EDir direction)
     {
         Func<BoardPieceInfo, (int, int)>? place = direction switch
@@ -128,8 +132,8 @@ sealed class Lightning : Sprite
 
     public Lightning(Vector2 from, Vector2 to, uint colour) : base("fx/lightning")
     {
-        var way = to - from;
-        (Position, Size, Turn) = ((from + to) / 2, new(way.Length(), Thickness), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        var line = to - from;
+        (Position, Size, Turn) = ((from + to) / 2, new(line.Length(), Thickness), MathF.Atan2(line.Y, line.X) * 180 / MathF.PI);
         (Tint, Glows, Layer) = (colour, true, ParticleMgr.SortingLayer(0));
     }
 
@@ -140,7 +144,7 @@ sealed class Lightning : Sprite
     }).Ease(Ease.Linear).Then(Destroy);
 }
 
-/// <summary>A light that flies in an arc to a cube and stays there until the colour ball removes the cubes.</summary>
+/// <summary>A light that flies in an arc to a cube and marks it until all marked cubes are removed.</summary>
 sealed class ColorBallBeam : Node
 {
     const float FlightTime = .4f;

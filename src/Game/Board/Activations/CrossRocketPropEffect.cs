@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The booster that clears a row and a column.</summary>
+/// <summary>The cross rocket, a booster that clears a row and a column.</summary>
 public sealed class CrossRocketPropEffect() : RocketsEffect(count: 4)
 {
     const float Fuse = .8f;
@@ -24,7 +24,7 @@ public sealed class CrossRocketPropEffect() : RocketsEffect(count: 4)
         Vibrate(ShakeKind.small);
         rocket.Destroy();
         Burst("rocket-start");
-        Shock(.16f, 1.5f, jolt: .05f);
+        AddShockWave(.16f, 1.5f, jolt: .05f);
         foreach (var side in AllSides) SpawnMissile(x, y, side, "cross-missile");
         PlaySound("sound_CrossRocket");
     }

@@ -22,7 +22,7 @@ public sealed class DoubleBombComboEffect : Activation
         Vibrate(ShakeKind.big);
         bomb.Destroy();
         Burst("big-bomb");
-        Shock(.45f, 3.5f, jolt: .14f);
+        AddShockWave(.45f, 3.5f, jolt: .14f);
         PlaySound("sound_bomb");
         Board.ShakeCamera();
         foreach (var cell in GamePlay.CellsAround(x, y, reach: 3)) Board.HitCell(cell.x, cell.y);

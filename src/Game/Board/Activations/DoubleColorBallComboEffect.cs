@@ -22,11 +22,11 @@ public sealed class DoubleColorBallComboEffect : Activation
 
         ball.Destroy();
         light.Destroy();
-        Shock(.45f, 5, jolt: .12f);
+        AddShockWave(.45f, 5, jolt: .12f);
         PlaySound("sound_bomb");
         Vibrate(ShakeKind.big);
         Burst("double-ball-blast");
-        yield return Wait.For(Sweep(x, y));
+        yield return Wait.For(HitBoardInRings(x, y));
 
         Board.RemoveBusy();
         GamePlay.mGameStatus.doubleColorBallEffects--;

@@ -11,7 +11,7 @@ public sealed class DoubleRocketComboEffect() : RocketsEffect(count: 4)
             Vibrate(ShakeKind.big);
             foreach (var side in AllSides) SpawnMissile(x, y, side);
             Burst("rocket-start");
-            Shock(.16f, 1.5f, jolt: .05f);
+            AddShockWave(.16f, 1.5f, jolt: .05f);
             PlaySound("sound_CrossRocket");
         });
     }

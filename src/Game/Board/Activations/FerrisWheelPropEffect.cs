@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>The booster that marks all free cubes of a colour one after the other and then removes them together.</summary>
+/// <summary>The Ferris wheel, a booster that marks all cubes of a colour one after the other and then removes them together.</summary>
 public sealed class FerrisWheelPropEffect : Activation
 {
     const float SecondsPerMarker = .02f;
@@ -40,7 +40,7 @@ public sealed class FerrisWheelPropEffect : Activation
         Destroy(after: 1);
     }
 
-    /// <summary>Adds the turning wheel.</summary>
+    /// <summary>Adds the picture of the wheel, which turns.</summary>
     Node ShowWheel()
     {
         Sprite wheel = new("board/ferris-wheel"), cabins = new("board/ferris-cabins");
@@ -73,7 +73,7 @@ sealed class FerrisWheelPieceMover : Node
         Add(new Effect("marked") { Position = light.Position });
     }
 
-    /// <summary>Removes the mark in the same frame as its cube, since late updates run after all updates.</summary>
+    /// <summary>Removes the mark when its cube is removed. As a late update, this happens in the same step.</summary>
     protected override void OnLateUpdate()
     {
         if (!GamePlay.Instance!.HasPieceAt(cell.x, cell.y)) Destroy();

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Seeds that fly to a cell and add grass there.</summary>
+/// <summary>Seeds that fly from a grass generator to a cell, on which grass then grows.</summary>
 public sealed class GrassMissileElement : Activation
 {
     const float Speed = 2.5f;

@@ -1,19 +1,20 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A projectile that flies in a straight line and hits each cell that it enters, until it has left the board.</summary>
+/// <summary>A projectile that flies in a straight line and hits each cell that it enters.</summary>
 public abstract class Missile : Activation
 {
     /// <summary>
-    /// Longest distance per step, in board units. It ensures that no cell is skipped on a slow machine, and that the start cell is hit.
+    /// Longest distance in a step, in board units. It is shorter than a cell, so that the missile skips none when steps are long. In the
+    /// first step it is shorter than half a cell, so that the missile also hits the cell where it starts.
     /// </summary>
-    const float LongestStep = .608f, LongestFirstStep = .304f;
+    const float MaxDistance = .608f, MaxFirstDistance = .304f;
 
-    readonly Vector2 ahead;
+    readonly Vector2 direction;
     GridPoint lastCell = new(-1, -1);
-    bool alive = true, first = true;
+    bool isFirstStep = true, hasLeftBoard;
 
-    protected Missile(EDir direction, Vector2 from) => (ahead, Position) = (direction.Ahead, from);
+    protected Missile(EDir direction, Vector2 from) => (this.direction, Position) = (direction.UnitVector, from);
 
     /// <summary>Speed in the current step, in board units per second.</summary>
     protected abstract float Speed { get; }
@@ -22,14 +23,14 @@ public abstract class Missile : Activation
 
     protected override void OnUpdate()
     {
-        Position += ahead * Math.Clamp(Speed * Clock.Passed, 0, first ? LongestFirstStep : LongestStep);
-        first = false;
-        if (!alive) return;
+        Position += direction * Math.Clamp(Speed * Clock.Passed, 0, isFirstStep ? MaxFirstDistance : MaxDistance);
+        isFirstStep = false;
+        if (hasLeftBoard) return;
 
         var cell = new GridPoint((int)(Position.X / GamePlay.Scale_X), (int)(Position.Y / GamePlay.Scale_Y));
         if (!Board.mBorder.Contains(cell))
         {
-            alive = false;
+            hasLeftBoard = true;
             OnLeft();
         }
         else if (cell != lastCell)
@@ -39,6 +40,6 @@ public abstract class Missile : Activation
         }
     }
 
-    /// <summary>Called when the missile has left the board. It continues to fly until it is destroyed.</summary>
+    /// <summary>Called when the missile has left the board. It then continues to fly until it is destroyed.</summary>
     protected abstract void OnLeft();
 }

@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The blast of a reactor, which hits the whole board.</summary>
+/// <summary>The explosion of a reactor (see <see cref="NuclearDeviceElement"/>), which hits the whole board.</summary>
 public sealed class NuclearBlastEffect : Activation
 {
-    /// <summary>Starts the blast. The rings of hits spread from the given cell.</summary>
+    /// <summary>Starts the explosion, which spreads from this cell.</summary>
     public void Play(int x, int y) => Run(RunBlast(x, y));
 
     IEnumerator<Wait> RunBlast(int x, int y)
@@ -13,7 +13,7 @@ public sealed class NuclearBlastEffect : Activation
         PlaySound("sound_bomb");
         Vibrate(ShakeKind.big);
         Board.ShakeCamera();
-        yield return Wait.For(Sweep(x, y));
+        yield return Wait.For(HitBoardInRings(x, y));
         Destroy();
     }
 }

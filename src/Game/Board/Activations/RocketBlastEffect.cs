@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket that clears its row or column. No pieces fall into this line until both halves have left the board.</summary>
+/// <summary>
+/// A rocket, which splits into two halves that fly in opposite directions and clear its row or column. No pieces fall into this line until
+/// both halves have left the board.
+/// </summary>
 public sealed class RocketBlastEffect() : RocketsEffect(count: 2)
 {
     GridPoint[] line = [];
@@ -11,7 +14,7 @@ public sealed class RocketBlastEffect() : RocketsEffect(count: 2)
         EDir[] sides = direction == ERocketType.horizontal ? [EDir.left, EDir.right] : [EDir.up, EDir.down];
         foreach (var side in sides) SpawnMissile(x, y, side);
         Burst("rocket-start");
-        Shock(.08f, 1);
+        AddShockWave(.08f, 1);
         PlaySound("sound_Rocket");
 
         line = [.. Board.CellsOfLine(x, y, direction)];

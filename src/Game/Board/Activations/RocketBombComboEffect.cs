@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A combined rocket and bomb. They spin with increasing speed and then clear three rows and three columns.</summary>
+/// <summary>A rocket combined with a bomb. They spin faster and faster, and then clear three rows and three columns.</summary>
 public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
 {
-    const float Turning = 1.267f;
+    const float SpinSeconds = 1.267f;
 
     /// <summary>
-    /// Vibrations in increasingly short intervals: the time to wait before each of them, and the shortest time allowed since the last one.
+    /// Vibrations of the phone while they spin: the seconds before each, and the shortest allowed time since the previous vibration.
     /// </summary>
-    static readonly (float Pause, float MinInterval)[] Trembles =
+    static readonly (float Pause, float MinInterval)[] Vibrations =
     [
         (.166f, .1f), (.166f, .1f), (.133f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f), (.1f, .1f),
         (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f), (.0667f, .05f),
@@ -25,15 +25,15 @@ public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
         yield return Wait.Seconds(delay);
         var both = Show("board/rocket-bomb", .3f);
         both.ScaleTo(.85f, .3f).Ease(Ease.OutBack);
-        both.TurnBy(-720, Turning).Ease(Ease.InQuad);
+        both.TurnBy(-720, SpinSeconds).Ease(Ease.InQuad);
         Burst("rocket-bomb");
         Run(RunVibration());
-        yield return Wait.Seconds(Turning);
+        yield return Wait.Seconds(SpinSeconds);
 
         Vibrate(ShakeKind.big);
         both.Destroy();
         Burst("bomb");
-        Shock(.3f, 2.5f, jolt: .1f);
+        AddShockWave(.3f, 2.5f, jolt: .1f);
         PlaySound("sound_bomb");
         PlaySound("sound_BombRocket");
         for (var row = y - 1; row <= y + 1; row++) SpawnMissile(x, row, EDir.left);
@@ -46,7 +46,7 @@ public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
 
     static IEnumerator<Wait> RunVibration()
     {
-        foreach (var (pause, minInterval) in Trembles)
+        foreach (var (pause, minInterval) in Vibrations)
         {
             yield return Wait.Seconds(pause);
             Vibrate(ShakeKind.small, minInterval);

@@ -1,7 +1,9 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Three rockets with a burning fuse, which a destroyed rocket box leaves. Their cell is locked until they start.</summary>
+/// <summary>
+/// Three rockets with a burning fuse, which appear when a rocket box is destroyed. <see cref="RocketBoxWindow"/> then shows their flight.
+/// </summary>
 public sealed class RocketBoxLauncher : Activation
 {
     const float Fuse = .46f, Spacing = .22f;

@@ -2,8 +2,8 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>One half of a rocket, with a trail of fire.</summary>
-/// <param name="done">Called when it has left the board.</param>
+/// <summary>One half of a rocket that has split, with a trail of fire.</summary>
+/// <param name="done">Called when the half has left the board.</param>
 public sealed class RocketMissile(EDir direction, Vector2 from, Action done, string picture) : Missile(direction, from)
 {
     /// <summary>Duration of the trail in seconds, longer than any flight.</summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A trail of light that crosses the board. The caller must call <see cref="GamePlay.AddBusy"/>; the trail releases it.</summary>
+/// <summary>
+/// A trail of light that flies over the board. Call <see cref="GamePlay.AddBusy"/> before it; the trail calls <see
+/// cref="GamePlay.RemoveBusy"/>.
+/// </summary>
 public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(direction, from)
 {
     protected override float Speed => 12;

@@ -1,23 +1,23 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>An activation that launches halves of rockets. It ends when all of them have left the board.</summary>
+/// <summary>Base class of activations that launch several halves of rockets. They end when all halves have left the board.</summary>
 /// <param name="count">Number of halves that will be launched.</param>
 public abstract class RocketsEffect(int count) : Activation
 {
     protected static readonly EDir[] AllSides = [EDir.left, EDir.right, EDir.up, EDir.down];
 
-    int left = count;
+    int missilesLeft = count;
 
-    /// <param name="look">Picture without the direction: "missile", or "cross-missile" for the booster.</param>
+    /// <param name="look">First part of the name of the picture: "missile", or "cross-missile" for the booster.</param>
     protected void SpawnMissile(int x, int y, EDir direction, string look = "missile") =>
         Board.mContent.Add(new RocketMissile(direction, CentreOf(x, y), OnMissileDone, $"board/{look}-{direction}"));
 
     void OnMissileDone()
     {
-        if (--left == 0) OnAllDone();
+        if (--missilesLeft == 0) OnAllDone();
     }
 
-    /// <summary>Releases locks and counters. Called when all halves have left the board.</summary>
+    /// <summary>Called when all halves have left the board. Releases what was locked.</summary>
     protected virtual void OnAllDone()
     {
         Board.RemoveBusy();

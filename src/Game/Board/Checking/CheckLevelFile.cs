@@ -1,7 +1,7 @@
 using System.Text;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Checks all level files and writes reports for level designers into the project folder. Runs only in the editor.</summary>
+/// <summary>Checks all level files when the editor starts, and writes reports for level designers into the project folder.</summary>
 public sealed class CheckLevelFile : Behaviour
 {
     readonly LevelReports reports = new();
@@ -29,7 +29,7 @@ public sealed class CheckLevelFile : Behaviour
         {
             var level = LevelFile.Read(File.ReadAllBytes(file));
             reports.Add(name, level);
-            LevelCheck.Playable(level, LevelFilePaths.IsTimedLevel(name));
+            LevelCheck.EnsurePlayable(level, LevelFilePaths.IsTimedLevel(name));
         }
         catch (LevelException error) { Log.Error($"{name}: {error.Message}"); }
     }

@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Counts the items that a level provides for a goal, to find goals whose required number doesn't match.</summary>
+/// <summary>Counts the items that a level contains for a goal, to find goals that require another number.</summary>
 public static class GoalSupply
 {
     /// <summary>
-    /// Returns the number of items for the goal on all cells, visible or not. For items that machines or the drop table supply,
-    /// returns the required number.
+    /// Returns the number of items for the goal on all cells, including reserve cells. If machines or the drop table supply more and more
+    /// items, returns the required number.
     /// </summary>
     public static int Count(IReadOnlyList<LevelCellData> cells, LevelTarget goal)
     {

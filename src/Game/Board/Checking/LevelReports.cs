@@ -1,17 +1,19 @@
 using System.Text;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Statistics and errors of all level files, for level designers. Entries keep the order in which they were found.</summary>
+/// <summary>Collects statistics and errors of all level files, for level designers.</summary>
 public sealed class LevelReports
 {
     const string Prefix = "zvq_level_";
     const int MaxMoves = 99, MaxGoals = 4;
-    /// <summary>Largest allowed distance between the first and last column, and between the first and last row.</summary>
+    /// <summary>
+    /// Largest allowed difference between the numbers of the first and the last column, and of the first and the last row.
+    /// </summary>
     const int MaxExtent = 8;
     /// <summary>Levels with this many visible cubes or fewer are reported.</summary>
     const int FewCubes = 6;
-    /// <summary>Size and smallest number of the groups into which the list of goals is divided.</summary>
-    const int KindsInGroup = 5, Groups = 15;
+    /// <summary>Number of goals in each group of the report about goals, and the smallest number of groups.</summary>
+    const int GoalsInGroup = 5, MinGroups = 15;
 
     readonly OrderedDictionary<string, string> levelsOfGoal = [], levelsOfItem = [];
     readonly OrderedDictionary<int, string> levelsOfMoves = [], filesOfGoalCount = [];
@@ -79,7 +81,7 @@ public sealed class LevelReports
                 Log.Error($"{file} 游戏目标错误，目标需要为彩色  {goal.itemType}");
     }
 
-    /// <summary>Returns the name and text of each report, in the order in which they are written.</summary>
+    /// <summary>Returns the name and text of each report.</summary>
     public IEnumerable<(string Name, string Text)> Finish()
     {
         var tooManyGoals = string.Concat(
@@ -103,8 +105,8 @@ public sealed class LevelReports
 
     IEnumerable<string> GoalGroups()
     {
-        var filled = levelsOfGoal.Chunk(KindsInGroup).ToArray();
-        for (var i = 0; i < Math.Max(Groups, filled.Length); i++)
+        var filled = levelsOfGoal.Chunk(GoalsInGroup).ToArray();
+        for (var i = 0; i < Math.Max(MinGroups, filled.Length); i++)
         {
             var entries = i < filled.Length ? filled[i] : [];
             var group = $"第{i + 1}组：\r\n" + string.Concat(entries.Select(entry => $"{entry.Key}{entry.Value}\r\n\r\n"));
@@ -114,7 +116,7 @@ public sealed class LevelReports
     }
 }
 
-/// <summary>The level with the lowest or highest score.</summary>
+/// <summary>The level with the lowest or highest score for three stars.</summary>
 public sealed class ScoreExtremeRecord
 {
     public int value;

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Creates the cells and pieces of a level from the data of its file.</summary>
 partial class GamePlay
 {
-    /// <summary>Bounds of a mask opening, relative to its cell. Openings are slightly larger and reach into the cell above.</summary>
+    /// <summary>Area in which pieces are visible on a cell: slightly larger than the cell, and relative to its lower-left corner.</summary>
     const float OpeningX = -.03f, OpeningY = -.1f, OpeningWidth = .82f, OpeningHeight = .96f;
 
     void BuildCells(List<LevelCellData> visible)
@@ -29,7 +29,7 @@ partial class GamePlay
         }
     }
 
-    /// <param name="all">Cells among which the exit of a teleport is searched, or null if the exit isn't needed.</param>
+    /// <param name="all">All cells, to find the exit of a teleport; null if the exit isn't needed.</param>
     static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? all) => new()
     {
         x = data.x,
@@ -66,8 +66,8 @@ partial class GamePlay
     static IEnumerable<GridPoint> CellsOf(BoardPieceInfo piece) =>
         PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction);
 
-    /// <summary>Creates the piece that the level places on a cell. Random properties get their values here.</summary>
-    /// <param name="rollsBell">True if a cube may get a bell.</param>
+    /// <summary>Creates the piece that the level places on a cell, and chooses the properties that the level leaves to chance.</summary>
+    /// <param name="rollsBell">True if a cube may carry a bell, which some events collect.</param>
     BoardPieceInfo MakePieceFromCell(BoardCell cell, bool rollsBell)
     {
         var piece = GameUtils.NewItemData(cell.levelItemType);
@@ -84,11 +84,11 @@ partial class GamePlay
                 break;
         }
         if (piece.color == EColorType.autoMax) piece.color = piece.type == EItemType.magicPotion ? EColorType.green : PickColour();
-        FollowPath(piece);
+        AssignPath(piece);
         return piece;
     }
 
-    void HangCurtains(List<SubGoalGroupRecord> blocks)
+    void AddCurtains(List<SubGoalGroupRecord> blocks)
     {
         foreach (var block in blocks)
         {
@@ -101,6 +101,6 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Returns true for the highest cell of a column.</summary>
+    /// <summary>Returns true if the cell is the highest of its column.</summary>
     public bool IsColumnTop(int x, int y) => x is >= 0 and < GridSize && lineBounds.columnTopY[x] == y;
 }

@@ -23,18 +23,16 @@ partial class GamePlay
         Camera.Position = cameraHome = centre with { Y = centre.Y + Lift };
     }
 
-    /// <summary>Vertical offset of the camera in board units, which depends on the space that a banner or the timer needs.</summary>
+    /// <summary>Vertical offset of the camera in board units. It leaves room for the timer or for an advertising banner.</summary>
     static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
-    /// <summary>Converts a position in board units to the stage.</summary>
+    /// <summary>Converts a position from board units to stage units.</summary>
     public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + ShakeOffset) * new Vector2(1, -1) * UnitsPerStep;
 
-    /// <summary>
-    /// Current offset of the camera because of a shake. It is random, so it is removed from positions to which items fly.
-    /// </summary>
+    /// <summary>Offset of a shaking camera. It is random, so positions at which flights start or end must not contain it.</summary>
     Vector2 ShakeOffset => Camera.Position - cameraHome;
 
-    /// <summary>Returns the centre of a cell on the stage, for items that fly between a window and the board.</summary>
+    /// <summary>Returns the centre of a cell in stage units, for items that fly between a window and the board.</summary>
     public Vector2 GetCellOnStage(int x, int y) => StagePointOf(CentreOf(x, y));
 
     /// <summary>Shakes the camera. A new shake replaces a running one.</summary>
@@ -45,7 +43,7 @@ partial class GamePlay
         cameraShakeTween = Camera.Shake(.5f, .5f, vibrato: 100);
     }
 
-    /// <summary>Draws the board with the offset of the current blasts.</summary>
+    /// <summary>Draws the board with an offset while blasts shake it.</summary>
     protected override void DrawChildren(DrawList list)
     {
         var jolt = ShockWaves.Any ? ShockWaves.Jolt * UnitsPerStep : default;

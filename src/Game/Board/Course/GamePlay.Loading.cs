@@ -5,18 +5,18 @@ namespace Cubegrove.Game.Board;
 /// <summary>Loads a level file and sets up the board for it.</summary>
 partial class GamePlay
 {
-    /// <summary>Levels with this many moves or fewer aren't adapted to the player.</summary>
+    /// <summary>Levels with at most this many moves always keep their number of moves.</summary>
     const int FewMoves = 30;
     const int NoMoveLimit = 2_147_473_647;
 
-    // ---- the start: LevelFlow decides what is shown before the first move
+    // ---- the start: what the player sees before the first move
 
     /// <inheritdoc cref="ILeadsLevel.StartLevel"/>
-    public void StartLevel(bool restart) => leader.StartLevel(restart);
+    public void StartLevel(bool restart) => levelFlow.StartLevel(restart);
     /// <inheritdoc cref="ILeadsLevel.BeginStartIntro"/>
-    public void BeginStartIntro() => leader.BeginStartIntro();
+    public void BeginStartIntro() => levelFlow.BeginStartIntro();
     /// <inheritdoc cref="ILeadsLevel.ShowLevelGuide"/>
-    public void ShowLevelGuide() => leader.ShowLevelGuide();
+    public void ShowLevelGuide() => levelFlow.ShowLevelGuide();
 
     // ---- loading
 
@@ -30,8 +30,9 @@ partial class GamePlay
             var (file, isFallback) = FindLevelFile(name);
             if (!File.Exists(file)) throw new LevelException($"文件不存在：{file}");
             var level = LevelFile.Read(File.ReadAllBytes(file));
-            if (!isFallback && ResPath == ResPath_B && mLevelInfo is { index: >= 700 and < FirstEventLevel }) level.score3 /= 10;
-            LevelCheck.Playable(level, IsTimed);
+            // in the second set, these levels have ten times the usual score
+            if (!isFallback && ResPath == ResPath_B && mLevelInfo is { index: >= 700 and < FirstSharedLevel }) level.score3 /= 10;
+            LevelCheck.EnsurePlayable(level, IsTimed);
             BuildLevel(level);
             return true;
         }
@@ -43,7 +44,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Finds the file of a level. Levels that are missing in the second set are taken from the first.</summary>
+    /// <summary>Finds the file of a level. If the second set of levels has none, returns that of the first set.</summary>
     static (string File, bool IsFallback) FindLevelFile(string name)
     {
         var file = LevelFilePaths.GetFile(name, mLevelInfo?.index ?? 0);
@@ -67,7 +68,7 @@ partial class GamePlay
         QueuePresetDrops();
         lowestReserveRow = status.reserveCells.Count > 0 ? status.reserveCells.Min(static cell => cell.y) : int.MaxValue;
         BuildPieces();
-        HangCurtains(level.curtains);
+        AddCurtains(level.curtains);
         FindWallGroups();
         FitCameraToBoard();
 
@@ -87,7 +88,9 @@ partial class GamePlay
         status.cubeDropWeightTotal = mDropList.FindLast(static entry => entry.itemType == EItemType.cube)?.weight ?? 0;
     }
 
-    /// <summary>Returns the number of moves to add or, if negative, to remove, in order to adapt the difficulty to the player.</summary>
+    /// <summary>
+    /// Returns how many moves the player gets in addition to those of the level. Negative if the level should become harder.
+    /// </summary>
     static int AdjustMoves(int moves)
     {
         if (mLevelInfo is not { kind: LevelKind.normal } level) return 0;
@@ -110,7 +113,7 @@ partial class GamePlay
                 case EItemType.shelf: shelfCellMap[cell.x, cell.y] = true; break;
                 case EItemType.cementWall: cementWallCellMap[cell.x, cell.y] = true; break;
                 case EItemType.balloonLauncher_left or EItemType.balloonLauncher_right: status.hasBalloonLaunchers = true; break;
-                case EItemType.balloon when cell.color.IsOfCubes && !status.balloonColors.Contains(cell.color):
+                case EItemType.balloon when cell.color.IsCubeColour && !status.balloonColors.Contains(cell.color):
                     status.balloonColors.Add(cell.color);
                     break;
             }
@@ -118,10 +121,10 @@ partial class GamePlay
 
     // ---- clearing the previous level
 
-    /// <summary>Removes all that is left of the previous level, including moving pieces and effects that still lock the board.</summary>
+    /// <summary>Removes the previous level, including moving pieces and effects that lock the board.</summary>
     void ResetLevelState()
     {
-        leader.OnClearing();
+        levelFlow.OnClearing();
         ClearBoard();
         StopTasks();
         mContent.Clear();
@@ -149,7 +152,7 @@ partial class GamePlay
         status.runState = GameRunState.none;
         for (var i = 0; i < pieceObjects.Count; i++)
         {
-            pieceObjects[i]?.KillTweens();                   // ends their locks before the counters are reset
+            pieceObjects[i]?.KillTweens();                   // releases their locks before the counters are reset
             pieceObjects[i]?.Destroy();
             pieceObjects[i] = null;
         }

@@ -2,11 +2,11 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Access to the windows over and around the board. The rules wait while items fly in an overlay; a closed overlay has no flying items.
+/// Access to the window around the board, and to the overlays in which items fly over it. The rules wait for these items.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Opens the overlays in which items fly. Called when the scene opens, since they are needed from the first move on.</summary>
+    /// <summary>Opens all overlays. Without them no items fly: some are then counted at once, others never appear.</summary>
     public static void OpenOverlayLayers()
     {
         PanelHelper.ShowPanel<ItemCollectWindow>();
@@ -18,19 +18,19 @@ partial class GamePlay
         PanelHelper.ShowPanel<BallLauncherWindow>();
     }
 
-    // ---- coordinates of the overlays, which are those of the smallest stage
+    // ---- coordinates of the overlays: those of a stage of the smallest size
 
     /// <summary>Overlay units per board unit.</summary>
     float OverlayUnits => 100 * status.itemScale;
     /// <summary>Stage units per overlay unit.</summary>
     public float OverlayScale => UnitsPerStep / OverlayUnits;
-    /// <summary>Converts a position in board units to the overlays. Their origin is the centre of the stage.</summary>
+    /// <summary>Converts a position from board units to overlay units. The origin of the overlays is the centre of the stage.</summary>
     public Vector2 ToOverlay(Vector2 onBoard) => (onBoard - cameraHome) * OverlayUnits;
 
     // ---- state of the windows
 
-    /// <summary>The window around the board, or null if there is only the board.</summary>
-    internal ILevelDisplay? Display => leader.Display;
+    /// <summary>The window around the board. Null if robots or tests play on a board without a window.</summary>
+    internal ILevelDisplay? Display => levelFlow.Display;
 
     void React(CharacterReaction reaction) => Display?.RequestCharacterReaction(reaction);
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>State that the rest of the game can access without a board: the chosen level and its status.</summary>
+/// <summary>The chosen level and its status. The rest of the game can read and set them while there is no board.</summary>
 public partial class GamePlay
 {
     /// <summary>Largest number of columns and rows of a board.</summary>
@@ -10,9 +10,10 @@ public partial class GamePlay
     /// <summary>Width and height of a cell in board units.</summary>
     public const float Scale_X = .76f, Scale_Y = .76f;
 
-    /// <summary>Levels with this index or a higher one belong to events. Their files are in the first of the two folders.</summary>
-    internal const int FirstEventLevel = 1000;
+    /// <summary>Folders of the two sets of levels, A and B. An A/B test decides which one the player gets.</summary>
     public const string ResPath_A = "LevelData/", ResPath_B = "LevelData_B/";
+    /// <summary>Index of the first level that both sets share. From it on, all files are in the first folder.</summary>
+    internal const int FirstSharedLevel = 1000;
 
     public static GameStatus mGameStatus => RunningGame.Get<GameStatus>();
 
@@ -27,7 +28,7 @@ public partial class GamePlay
     public static bool IsTimed => mLevelInfo is { kind: LevelKind.time_limited_level };
     public static bool IsGoldLevel => mLevelInfo is { kind: LevelKind.gold_level };
 
-    /// <summary>Folder of the level files. Selects which of the two sets of levels the player gets.</summary>
+    /// <summary>Folder of the set of levels that the player gets.</summary>
     public static string ResPath
     {
         get => RunningGame.Get<Choice>().Folder;

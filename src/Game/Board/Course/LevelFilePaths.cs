@@ -1,10 +1,10 @@
 using System.Globalization;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Paths of level and guide files: in the assets of the game, or in the folder where designers edit them.</summary>
+/// <summary>Paths of level and guide files: in the assets of the game, or in the folder in which the level editor saves them.</summary>
 public static class LevelFilePaths
 {
-    /// <summary>True if the game uses the designers' files.</summary>
+    /// <summary>True if the game reads the files of the level editor instead of its own.</summary>
     public static bool IsEditorMode
     {
         get => RunningGame.Get<Mode>().IsOn;
@@ -22,35 +22,36 @@ public static class LevelFilePaths
     /// <summary>Returns the parent of the asset folder.</summary>
     public static string GetProjectDir() => Path.GetDirectoryName(Path.GetFullPath(RunningGame.Current.AssetFolder.TrimEnd('/', '\\')))!;
 
+    /// <summary>Returns the folder of the level editor.</summary>
     public static string GetLevelFileDir() => Path.Join(GetProjectDir(), "LevelFile/");
 
-    /// <summary>The designers' folder. Files are replaced as a whole, so that a crash can't leave a damaged one.</summary>
-    static DataFolder OwnFolder => new(GetLevelFileDir());
+    /// <summary>The folder of the level editor. Files are replaced as a whole, so that a crash can't leave a damaged one.</summary>
+    static DataFolder EditorFolder => new(GetLevelFileDir());
 
-    /// <summary>Copies the game's levels to the designers' folder. Existing files are kept.</summary>
+    /// <summary>Copies the game's levels to the folder of the level editor. Files that exist there are kept.</summary>
     public static void FillLevelFolder()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A)))
-            if (Path.GetFileName(file) is var name && !OwnFolder.Has(name))
-                OwnFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
+            if (Path.GetFileName(file) is var name && !EditorFolder.Has(name))
+                EditorFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
     }
 
-    /// <summary>Returns the path of a level file, whether or not it exists. Both sets of levels share the levels of events.</summary>
+    /// <summary>Returns the path of a level file, whether or not it exists.</summary>
     public static string GetFile(string name, int levelIndex) =>
-        GetFile(name, levelIndex < GamePlay.FirstEventLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
+        GetFile(name, levelIndex < GamePlay.FirstSharedLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
 
     public static string GetFile(string name, string resPath) => Path.Join(GetDir(resPath), $"{name}.bytes");
 
     public static string GetDir(string resPath) =>
         IsEditorMode ? GetLevelFileDir() : Path.Join(RunningGame.Current.AssetFolder, resPath);
 
-    /// <summary>Saves a file in the designers' folder. If this fails, shows the reason and returns false.</summary>
+    /// <summary>Saves a file in the folder of the level editor. If this fails, shows the reason and returns false.</summary>
     /// <param name="name">File name with extension.</param>
     public static bool Save(string name, Func<byte[]> content)
     {
         try
         {
-            OwnFolder.Replace(name, content());
+            EditorFolder.Replace(name, content());
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)

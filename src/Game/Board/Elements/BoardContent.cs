@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Board;
 /// </summary>
 public sealed class BoardContent(GamePlay board) : Node
 {
-    /// <summary>Share by which pieces under the pointer shrink, and how long this takes.</summary>
+    /// <summary>Share of their size by which pieces under the pointer shrink, and the seconds that this takes.</summary>
     const float PressedShrink = .12f, PressSeconds = .06f;
 
     /// <summary>Index of the first piece in the group under the pointer. When it changes, another group starts to shrink.</summary>

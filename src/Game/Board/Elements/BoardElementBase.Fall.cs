@@ -1,24 +1,23 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Falling: the element accelerates down the path of its piece, passes through teleports, and bounces when it lands.</summary>
+/// <summary>Lets the element fall along the path of its piece, through teleports if necessary, and bounce when it lands.</summary>
 partial class BoardElementBase
 {
-    /// <summary>Pieces that land faster than this raise dust. All speeds are in board units per second.</summary>
+    // speeds in board units per second
+    /// <summary>Pieces that land faster than this raise dust.</summary>
     const float DustSpeed = 14;
     const float FirstFallSpeed = 5.4f, MaxFallSpeed = 24, FallAcceleration = 32;
-    /// <summary>Distance, in board units, that a piece sinks into a teleport entry and emerges from the exit.</summary>
+    /// <summary>Distance, in board units, by which a piece sinks into a teleport entry, and by which it comes out of the exit.</summary>
     const float TeleportDepth = .684f;
 
     float fallSpeed = FirstFallSpeed, bounceHeight, bounceTime, bounceHalf, impact;
-    /// <summary>Step of the last teleport exit through which the piece came, or −1.</summary>
+    /// <summary>Position in the fall path of the last teleport exit through which the piece has come, or −1.</summary>
     int teleportStep = -1;
 
     public ElementFallState mFallState { get; private set; }
 
-    /// <summary>
-    /// Starts to fall along the path that the board has set in the record. A piece that is already falling continues with its speed.
-    /// </summary>
+    /// <summary>Starts to fall to the cell in the record. A piece that is already falling keeps its speed.</summary>
     public void StartFalling()
     {
         mFallState = ElementFallState.falling;
@@ -39,7 +38,7 @@ partial class BoardElementBase
     void Fall()
     {
         var passed = Clock.Passed;
-        var way = fallSpeed * passed + FallAcceleration * passed * passed;
+        var distance = fallSpeed * passed + FallAcceleration * passed * passed;
         fallSpeed = Math.Min(fallSpeed + passed * FallAcceleration, MaxFallSpeed);
         Squeeze(-.12f * fallSpeed / MaxFallSpeed);
 
@@ -48,7 +47,7 @@ partial class BoardElementBase
         if (teleportStep != next && Board.GetTeleportKind(path[next]) == TeleportKind.tpOut) ExitTeleport(path, next);
 
         var target = path[next].y * GamePlay.Scale_Y;
-        Position.Y -= way;
+        Position.Y -= distance;
         if (Position.Y >= target) return;
         mData.pathStep = next;
         if (next < mData.pathTarget) return;
@@ -57,7 +56,7 @@ partial class BoardElementBase
         mFallState = ElementFallState.toDestPos;
     }
 
-    /// <summary>Moves the piece to the exit of a teleport, and leaves a copy of its picture that sinks into the entry.</summary>
+    /// <summary>Moves the piece to the exit of a teleport. A copy of its picture sinks into the entry at the same time.</summary>
     void ExitTeleport(List<GridPoint> path, int exit)
     {
         teleportStep = exit;
@@ -90,7 +89,7 @@ partial class BoardElementBase
         var fromTop = bounceTime / bounceHalf - 1;
         mGroup.Position.Y = bounceHeight * MathF.Max(0, 1 - fromTop * fromTop);
         var left = MathF.Max(0, 1 - fromTop) / 2;
-        Squeeze(impact * left * MathF.Cos(left * MathF.Tau));                  // flattened on the ground, stretched in the air
+        Squeeze(impact * left * MathF.Cos(left * MathF.Tau));
         if (fromTop >= 1) mFallState = ElementFallState.endFall;
     }
 

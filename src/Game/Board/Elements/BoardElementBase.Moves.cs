@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Movements other than falling. The record of the piece already contains the new cell.</summary>
+/// <summary>Movements to another cell, except for falling. The record of the piece already contains the new cell.</summary>
 partial class BoardElementBase
 {
     static readonly Func<float, float> ShuffleEase = Ease.InOutBackBy(1.56f);
@@ -9,11 +9,11 @@ partial class BoardElementBase
     /// <summary>Moves to another cell when the board is shuffled.</summary>
     public void ShuffleToCell()
     {
-        ComeToFront();
+        DrawInFront();
         MoveToCell(1).Ease(ShuffleEase);
     }
 
-    /// <summary>Moves to a neighbouring cell, because the piece walks or changes places with one that does.</summary>
+    /// <summary>Moves to a neighbouring cell, because this piece walks, or changes places with a piece that walks.</summary>
     public void StepToCell()
     {
         OnStep();
@@ -23,7 +23,7 @@ partial class BoardElementBase
     /// <summary>Called when the piece moves to a neighbouring cell.</summary>
     protected virtual void OnStep() { }
 
-    /// <summary>Moves to the cell of the record. Taps and refill are blocked until the piece has arrived or was removed.</summary>
+    /// <summary>Moves to the cell in the record. Taps and the refill are paused until the piece has arrived or was removed.</summary>
     Tween MoveToCell(float seconds)
     {
         status.movingPieces++;
@@ -33,7 +33,7 @@ partial class BoardElementBase
             .Then(() =>
             {
                 mData.falling = false;
-                ComeToRest();
+                DrawOnBoard();
             })
             .Finally(() => status.movingPieces--);
     }
@@ -54,15 +54,17 @@ partial class BoardElementBase
 
     Tween ScrollTo(int x, int y, float seconds) => MoveTo(PlaceOf(x, y), seconds).Ease(Ease.OutSine).Delay(.2f);
 
-    /// <summary>Time that cubes take to fly together into a special piece.</summary>
+    /// <summary>Seconds that cubes need to fly together into a special piece.</summary>
     protected const float MergeSeconds = .3f;
 
-    /// <summary>Moves back a little, then flies into the cell of the new special piece and disappears.</summary>
+    /// <summary>
+    /// Flies to the cell of the new special piece and disappears there. Moves back a little before that, to gain momentum.
+    /// </summary>
     public void MergeInto(int x, int y)
     {
         const float seconds = MergeSeconds / 2;
         Vector2 from = Position, to = PlaceOf(x, y);
-        ComeToFront();
+        DrawInFront();
         Depth = -1;
         OnMerge();
         new Sequence(this)

@@ -1,16 +1,16 @@
 using static Cubegrove.Game.Board.EItemType;
 namespace Cubegrove.Game.Board;
 
-/// <summary>
-/// The effect and the sounds for a hit on a piece or a layer.
-/// </summary>
-/// <param name="Stages">Bit mask of the stages to which the cue applies. A stage is the number of hits left; 0 is the destruction.</param>
+/// <summary>An effect and sounds that are played when a kind of piece or layer is hit.</summary>
+/// <param name="Stages">
+/// Bit mask of the stages at which they are played. The stage is the number of hits left after this one, so 0 is the destruction.
+/// </param>
 /// <param name="Shared">A sound that plays only once if several pieces are hit at the same moment.</param>
 sealed record ElementCue(EItemType Type, int Stages, string Effect = "", string Sound = "", string Shared = "")
 {
     const int S0 = 1, S1 = 2, S2 = 4, S3 = 8, Opened = 64, Any = -1, Hurt = ~S0;
 
-    /// <summary>True if the cue applies only to pieces with a colour, false for those without one, null for all.</summary>
+    /// <summary>True to play them only for pieces with a colour, false for pieces without one, null for all.</summary>
     public bool? Coloured { get; init; }
 
     static readonly ElementCue[] Table =

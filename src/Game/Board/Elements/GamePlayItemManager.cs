@@ -1,10 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Creates the elements of pieces. This is the only place that maps kinds of pieces to element classes.</summary>
+/// <summary>Creates the element for a piece. The class of the element depends on the kind of piece.</summary>
 public static class GamePlayItemManager
 {
     /// <summary>
-    /// Returns the element of a piece, or null for layers, goals and combinations, and for pieces whose random properties aren't set yet.
+    /// Returns a new element. Returns null for kinds that are never shown as a piece, and for pieces without a necessary colour or
+    /// direction.
     /// </summary>
     public static BoardElementBase? Make(BoardPieceInfo piece) => piece switch
     {
@@ -12,7 +13,7 @@ public static class GamePlayItemManager
         { type: EItemType.rocket, rocketType: ERocketType.horizontal } => new SpecialElement("board/rocket-h"),
         { type: EItemType.rocket, rocketType: ERocketType.vertical } => new SpecialElement("board/rocket-v"),
         { type: EItemType.bomb } => new SpecialElement("board/bomb"),
-        { type: EItemType.colorBall, color.IsOfCubes: true } => new SpecialElement($"board/colourball-{piece.color}"),
+        { type: EItemType.colorBall, color.IsCubeColour: true } => new SpecialElement($"board/colourball-{piece.color}"),
 
         { type: EItemType.compass } => new CompassElement(),
         { type: EItemType.magicPotion } => new MagicPotionElement(),

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Element for pieces that consist of a single picture, as listed in <see cref="PieceLooks"/>.</summary>
+/// <summary>Element for pieces that consist of a single picture. <see cref="PieceLooks"/> lists the pictures.</summary>
 public sealed class PictureElement : BoardElementBase
 {
     readonly PieceLooks looks;
@@ -10,7 +10,7 @@ public sealed class PictureElement : BoardElementBase
     {
         this.looks = looks;
         mSpriteGroup.Add(picture);
-        if (looks.Glints) picture.Add(new Gleam());
+        if (looks.HasGleam) picture.Add(new Gleam());
     }
 
     protected override void OnRefresh() => picture.Image = looks.PictureOf(mData);
@@ -18,14 +18,14 @@ public sealed class PictureElement : BoardElementBase
     /// <summary>Animates a machine that works.</summary>
     public override void PlayHit()
     {
-        Spring(silent: true);
+        PlaySqueeze(silent: true);
         if (looks.Sound != "") AudioManager.Instance.PlaySound(looks.Sound);
     }
 
     public override void PlayTap()
     {
-        if (looks.Springs) Spring(); else base.PlayTap();
+        if (looks.IsSoft) PlaySqueeze(); else base.PlayTap();
     }
 
-    protected override void AnimateIdle(float time) => looks.Life?.Invoke(picture, mData.size * GamePlay.Scale_X / 2, time);
+    protected override void AnimateIdle(float time) => looks.Idle?.Invoke(picture, mData.size * GamePlay.Scale_X / 2, time);
 }

@@ -2,21 +2,24 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Selects new pieces for the board: pieces that wait above it, random ones from the drop table, and sometimes items that the goals need.
+/// Selects the new pieces that refill the board. These are pieces that the level places above the board, random ones from the drop table of
+/// the level, and sometimes items that a goal needs.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Largest number of items that are added for a goal at once.</summary>
+    /// <summary>Largest number of items that are added for a goal at a time.</summary>
     const int MaxGoalDrops = 2;
-    /// <summary>Largest number of such items on the board, per cube.</summary>
+    /// <summary>Items are added only while the board has fewer than this number per cube.</summary>
     const float GoalDropsPerCube = .15f;
     /// <summary>Number of pictures for bears.</summary>
     const int BearLooks = 5;
 
     /// <summary>Used if the drop table has no suitable entry.</summary>
-    static readonly DropEntry AnyCube = new() { itemType = EItemType.cube, color = EColorType.yellow, layers = 1 };
+    static readonly DropEntry DefaultDrop = new() { itemType = EItemType.cube, color = EColorType.yellow, layers = 1 };
 
-    /// <summary>Returns a random entry of the drop table. Some levels use only the first three entries in their first moves.</summary>
+    /// <summary>
+    /// Returns a random entry of the drop table. In the first moves of some levels, only the first three entries are used.
+    /// </summary>
     /// <param name="cubesOnly">True to pick only cubes, for callers that need a colour.</param>
     public DropEntry PickDropEntry(bool cubesOnly)
     {
@@ -28,7 +31,7 @@ partial class GamePlay
         var roll = Dice.Game.Below((cubesOnly ? status.cubeDropWeightTotal : status.dropWeightTotal) + 1);
         foreach (var entry in mDropList)
             if (entry.weight >= roll && (!cubesOnly || entry.itemType == EItemType.cube)) return entry;
-        return AnyCube;
+        return DefaultDrop;
     }
 
     EColorType PickColour() => PickDropEntry(cubesOnly: true).color;
@@ -52,15 +55,17 @@ partial class GamePlay
 
     static EOpenStatus RandomOpenState() => EOpenStatus.open + Dice.Game.Below(2);
 
-    /// <summary>Returns the direction for a new compass: that of the others on the board, since all point the same way.</summary>
+    /// <summary>
+    /// Returns the direction for a new compass: that of another compass on the board, because all point in the same direction.
+    /// </summary>
     EDir CompassDirection()
     {
         foreach (var piece in pieces)
-            if (piece.type == EItemType.compass && IsWithin(piece, includeCovered: true, includeChained: false)) return piece.direction;
+            if (piece.type == EItemType.compass && IsIncluded(piece, includeCovered: true, includeChained: false)) return piece.direction;
         return EDir.up;
     }
 
-    /// <summary>Removes and returns the lowest piece that waits above a path, or null if there is none.</summary>
+    /// <summary>Removes the lowest piece that waits above a fall path, and returns it. Returns null if there is none.</summary>
     BoardPieceInfo? TakePresetDrop(int path)
     {
         var last = status.presetDrops.FindLastIndex(piece => piece.pathIndex == path);
@@ -70,7 +75,7 @@ partial class GamePlay
         return piece;
     }
 
-    /// <summary>Decides at random whether a new cube carries a bell. Only happens while an event collects bells.</summary>
+    /// <summary>Decides at random whether a new cube carries a bell. Always false unless an event collects bells.</summary>
     static bool RollBellMark() =>
         mLevelInfo is { kind: LevelKind.normal } level
         && IBellCollector.Any
@@ -80,8 +85,8 @@ partial class GamePlay
     // ---- items for the goals
 
     /// <summary>
-    /// Returns new items for goals whose kind can fall, isn't large, and isn't in the drop table. Returns none while the level still has
-    /// pieces above or below the board.
+    /// Returns new items for goals that the drop table doesn't supply. Returns none while pieces wait above or below the board, because
+    /// these may be the missing items.
     /// </summary>
     /// <param name="cubes">Number of cubes on the board, including new ones.</param>
     /// <param name="queued">Number of pieces that wait above the board.</param>
@@ -93,10 +98,10 @@ partial class GamePlay
         {
             var kind = PieceKinds.Of(goal.itemType);
             if (!kind.Has(PieceTraits.Falls) || kind.Size == 2 || IsInDropTable(goal.itemType)) continue;
-            var there = FindPiecesOfType(goal.itemType, includeMoving: true, includeCovered: true, includeChained: false).Count;
-            var missing = goal.required - goal.collected - there;
-            var wanted = Math.Min((int)(cubes * GoalDropsPerCube) - there, Math.Min(missing, MaxGoalDrops));
-            if (goal.itemType == EItemType.bear) wanted = Math.Min(wanted, status.bearCount - there);
+            var onBoard = FindPiecesOfType(goal.itemType, includeMoving: true, includeCovered: true, includeChained: false).Count;
+            var missing = goal.required - goal.collected - onBoard;
+            var wanted = Math.Min((int)(cubes * GoalDropsPerCube) - onBoard, Math.Min(missing, MaxGoalDrops));
+            if (goal.itemType == EItemType.bear) wanted = Math.Min(wanted, status.bearCount - onBoard);
             if (wanted < 1) continue;
             for (var left = Dice.Game.Below(wanted) + 1; left > 0; left--)
                 if (MakeGoalDrop(goal) is { } item) items.Add(item);
@@ -106,7 +111,7 @@ partial class GamePlay
 
     bool IsInDropTable(EItemType type) => mDropList.Exists(entry => entry.itemType == type);
 
-    /// <summary>Creates an item for a goal. Returns null for kinds that aren't supplied this way, or not at the moment.</summary>
+    /// <summary>Creates an item for a goal. Returns null for kinds that are never added, or not at the moment.</summary>
     BoardPieceInfo? MakeGoalDrop(LevelTarget goal)
     {
         var item = GameUtils.NewItemData(goal.itemType);
@@ -114,7 +119,7 @@ partial class GamePlay
         {
             case EItemType.balloon when !status.hasBalloonLaunchers:
                 if (goal.color != EColorType.autoMax) break;
-                item.color = status.balloonColors is { Count: > 0 } seen ? seen[Dice.Game.Below(seen.Count)] : PickColour();
+                item.color = status.balloonColors is { Count: > 0 } colours ? colours[Dice.Game.Below(colours.Count)] : PickColour();
                 break;
             case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(BearLooks); break;
             case EItemType.helicopter when !ItemsFly: break;

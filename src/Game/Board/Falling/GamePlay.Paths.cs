@@ -1,12 +1,14 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>The paths along which pieces fall. Each starts at the top of a column and continues through teleports.</summary>
+/// <summary>
+/// The paths along which pieces fall. Each begins at the top of a column. Where it reaches a teleport, it continues at the exit.
+/// </summary>
 partial class GamePlay
 {
     public TeleportKind GetTeleportKind(GridPoint place) => cellGrid[place]?.teleportKind ?? TeleportKind.none;
 
     /// <summary>
-    /// Builds all fall paths. The level has been checked, so every teleport entry has an exit, and no path is endless.
+    /// Builds all fall paths. <see cref="LevelCheck"/> ensures that each teleport entry has an exit and that no path is endless.
     /// </summary>
     void BuildFallPaths()
     {
@@ -20,7 +22,8 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Follows a column downwards, across gaps, and continues after teleports. Stops at exits, since they belong to another path.
+    /// Adds the cells below a position to a path, also across gaps in the column. Continues at the exit of a teleport entry, but stops
+    /// above an exit, because that cell belongs to another path.
     /// </summary>
     void Trace(List<GridPoint> path, int x, int y)
     {
@@ -35,8 +38,8 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Assigns a piece to the first path through its cell. If there is none, the piece doesn't fall.</summary>
-    void FollowPath(BoardPieceInfo piece)
+    /// <summary>Assigns a piece to the path that leads through its cell. Without such a path, the piece can't fall.</summary>
+    void AssignPath(BoardPieceInfo piece)
     {
         var (path, step) = FindPathOfCell(piece.Place) ?? (-1, 0);
         (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
@@ -49,14 +52,17 @@ partial class GamePlay
         return null;
     }
 
-    /// <summary>Returns the path that starts in a cell's column, and the step of the cell, which is negative above the board.</summary>
+    /// <summary>
+    /// Returns the path that begins in the column of a cell, and the position of the cell in it. For cells above the board, this is
+    /// negative.
+    /// </summary>
     (int Path, int Step)? FindColumnPath(GridPoint cell)
     {
         var path = status.fallPaths.FindIndex(path => path[0].x == cell.x);
         return path < 0 ? null : (path, status.fallPaths[path][0].y - cell.y);
     }
 
-    /// <summary>Creates the pieces that wait above the board, from its reserve cells. The lowest one is last and drops in first.</summary>
+    /// <summary>Creates the pieces that wait above the board, and sorts them, since they drop in from the last to the first.</summary>
     void QueuePresetDrops()
     {
         status.presetDrops.Clear();
@@ -73,7 +79,7 @@ partial class GamePlay
         SortByStep(status.presetDrops);
     }
 
-    /// <summary>Sorts pieces by their step on the path. Pieces with the same step keep their order.</summary>
+    /// <summary>Sorts waiting pieces so that the lowest are last. Pieces of the same height keep their order.</summary>
     static void SortByStep(List<BoardPieceInfo> drops)
     {
         BoardPieceInfo[] sorted = [.. drops.OrderBy(static piece => piece.pathStep)];

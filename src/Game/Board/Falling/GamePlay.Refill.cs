@@ -2,15 +2,15 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Closes holes: pieces move down their paths, and new ones drop in at the top. The records get their new cells at once, and the elements
-/// then fall to them.
+/// Fills empty cells: pieces move down their fall paths, and new ones drop in at the top. The records of the pieces get their new cells at
+/// once; the elements then fall to these cells.
 /// </summary>
 partial class GamePlay
 {
     const int MaxPasses = 100;
-    /// <summary>Height above the first cell of a path where a new piece starts, in board units.</summary>
+    /// <summary>Height above the first cell of its path at which a new piece starts, in board units.</summary>
     const float DropHeight = 2 * Scale_Y;
-    /// <summary>Smallest distance to the piece that falls below it, in board units.</summary>
+    /// <summary>Smallest distance between a new piece and the piece below it, in board units.</summary>
     const float DropDistance = .9f;
 
     readonly List<BoardPieceInfo> newcomers = [];
@@ -30,7 +30,7 @@ partial class GamePlay
 
     // ---- falling
 
-    /// <summary>Moves pieces down where there is room. Starts with the lowest cells, so that a column moves in one pass.</summary>
+    /// <summary>Moves all pieces down as far as possible. Begins with the lowest cells, so that a whole column moves in one pass.</summary>
     void AdvanceFallingPieces()
     {
         var touched = false;
@@ -51,18 +51,20 @@ partial class GamePlay
         if (touched) ShakeCovers();
     }
 
-    /// <summary>Moves a piece one step down its path. Returns false if there is no room.</summary>
+    /// <summary>Moves a piece to the next cell of its path. Returns false if that cell isn't free.</summary>
     bool TryAdvancePiece(BoardPieceInfo piece)
     {
         if (!IsPathStepFree(piece, out var next)) return false;
-        Cover(piece, NullNum);
+        FreeCells(piece);
         (piece.x, piece.y) = (next.x, next.y);
-        Cover(piece, piece.index);
+        OccupyCells(piece);
         piece.pathTarget++;
         return true;
     }
 
-    /// <summary>Returns true if the next step of a piece's path is free. Large pieces can only fall straight down.</summary>
+    /// <summary>
+    /// Returns true if a piece can move to the next cell of its path. A piece of 2 × 2 cells needs two free cells, and can't use teleports.
+    /// </summary>
     bool IsPathStepFree(BoardPieceInfo piece, out GridPoint next)
     {
         next = default;
@@ -80,7 +82,7 @@ partial class GamePlay
         };
     }
 
-    /// <summary>Shakes the grass and chain nets from which pieces have fallen, with a delay that grows down each column.</summary>
+    /// <summary>Shakes the grass and the chain nets from which pieces have fallen. Each column shakes from top to bottom.</summary>
     void ShakeCovers()
     {
         int grass = 0, nets = 0, column = NullNum, above = NullNum;
@@ -101,7 +103,7 @@ partial class GamePlay
 
     // ---- new pieces
 
-    /// <summary>Creates a new piece for each path whose first cell is free.</summary>
+    /// <summary>Creates a new piece for each fall path whose first cell is free.</summary>
     void MakeRefillPieces()
     {
         newcomers.Clear();
@@ -127,7 +129,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Adds a new piece above the board, and above the last piece that is still falling on its path.</summary>
+    /// <summary>Adds a new piece above the board. It starts higher if the piece below it is still falling into the board.</summary>
     void DropIn(BoardPieceInfo piece)
     {
         var path = status.fallPaths[piece.pathIndex];

@@ -1,7 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows the rows below the board at the start of a level, from the lowest one up to the board.</summary>
+/// <summary>
+/// Preview of a level that has more rows below the board. The level starts with a view of the lowest rows and then scrolls up to the board.
+/// </summary>
 partial class GamePlay
 {
     /// <summary>Scroll speed in board units per second.</summary>
@@ -9,6 +11,7 @@ partial class GamePlay
 
     readonly List<BoardElementBase> reservePreviewObjects = [];
 
+    /// <summary>Shows the lowest rows. The rules are paused until <see cref="EndReserveRows"/> is called.</summary>
     public void ShowReserveRows()
     {
         EndReserveRows();
@@ -27,6 +30,7 @@ partial class GamePlay
         status.inputLocked = true;
     }
 
+    /// <summary>Scrolls up to the board and ends the preview.</summary>
     public IEnumerator<Wait> ScrollReserveRowsAway()
     {
         if (status.reserveCells.Count == 0) yield break;
@@ -34,7 +38,7 @@ partial class GamePlay
         EndReserveRows();
     }
 
-    /// <summary>Ends the preview and moves the board to its normal position.</summary>
+    /// <summary>Ends the preview at once: moves the board to its normal position and starts the rules.</summary>
     public void EndReserveRows()
     {
         mContent.KillTweens();

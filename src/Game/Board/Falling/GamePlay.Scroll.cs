@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Scrolls levels that have more rows than the board. When no goal item is visible, all pieces move up by four rows, and the next four
-/// rows come in from below. Pieces that leave at the top wait there and drop in again later. The cells stay in place.
+/// Scrolls levels that have more rows below the board. When the board contains no items for the goals, all pieces move up by four rows, and
+/// the next four rows come in from below. Pieces that leave the board at the top drop in again later. The cells themselves don't move.
 /// </summary>
 partial class GamePlay
 {
@@ -17,7 +17,7 @@ partial class GamePlay
         if (status.inputLocked || lowestReserveRow >= mBorder.minY - RowsPerScroll * status.scrollCount) return;
         if (IsScrollBlocked() || IsGoalItemVisible() || NextRows() is not { Count: > 0 } rows) return;
 
-        LockInputFor(.75f);
+        PauseFor(.75f);
         status.scrollCount++;
         foreach (var waiting in status.presetDrops) waiting.pathTarget = waiting.pathStep -= RowsPerScroll;
         ScrollPieces();
@@ -25,7 +25,7 @@ partial class GamePlay
         foreach (var cell in rows) ScrollIn(cell);
     }
 
-    /// <summary>Returns true if a piece prevents scrolling: a large one, one that can't fall, or one without a path.</summary>
+    /// <summary>Returns true if a piece can't scroll, because it is large, can't fall, or has no fall path.</summary>
     bool IsScrollBlocked()
     {
         foreach (var piece in pieces)
@@ -33,19 +33,19 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Returns true if the board contains an item of a goal. Cubes and chained pieces don't count.</summary>
+    /// <summary>Returns true if the board contains an item for a goal. Cubes and chained pieces don't count.</summary>
     bool IsGoalItemVisible()
     {
         foreach (var goal in mTargetList)
         {
             if (goal.itemType == EItemType.cube) continue;
             foreach (var piece in pieces)
-                if (piece.type == goal.itemType && IsWithin(piece, includeCovered: true, includeChained: false)) return true;
+                if (piece.type == goal.itemType && IsIncluded(piece, includeCovered: true, includeChained: false)) return true;
         }
         return false;
     }
 
-    /// <summary>Returns the cells of the next four rows, with their new positions on the board.</summary>
+    /// <summary>Returns the next four rows below the board, with the positions that they will have on the board.</summary>
     List<BoardCell> NextRows()
     {
         var below = RowsPerScroll * status.scrollCount;
@@ -63,7 +63,7 @@ partial class GamePlay
 
     void ScrollPieces()
     {
-        foreach (var piece in pieces) Cover(piece, NullNum);
+        foreach (var piece in pieces) FreeCells(piece);
         foreach (var piece in pieces)
         {
             var path = status.fallPaths[piece.pathIndex];
@@ -76,7 +76,7 @@ partial class GamePlay
             }
             piece.pathTarget = piece.pathStep -= RowsPerScroll;
             (piece.x, piece.y) = (path[piece.pathStep].x, path[piece.pathStep].y);
-            Cover(piece, piece.index);
+            OccupyCells(piece);
             ElementOf(piece)?.ScrollToCell(ScrollSeconds);
         }
     }

@@ -7,7 +7,8 @@ public sealed class DropEntry
     public EColorType color;
     public byte layers;
     /// <summary>
-    /// Relative frequency of the entry. While a level is played, the cumulative weight: the sum of this entry and all before it.
+    /// Relative frequency of the entry. <see cref="LevelLines.Accumulate"/> replaces it by the sum of this weight and those of all entries
+    /// before it.
     /// </summary>
     public int weight;
 

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// All kinds of pieces, and the layers and blocks that goals can name. Level files contain the numbers and the names,
-/// so neither order nor spelling may change. Each block of ten starts on a new line.
+/// All kinds of pieces, and also layers, combinations of special pieces, and things that only goals name, such as a cake. Level files
+/// contain the numbers and the names, so neither order nor spelling may change.
 /// </summary>
 public enum EItemType
 {

@@ -6,7 +6,7 @@ sealed class FieldReader
 {
     readonly ByteBuffer buffer = new(error => throw new LevelException($"The file is cut off ({error})."));
 
-    public FieldReader(byte[] stored) => buffer.InitRead(LevelFile.Plain(stored));
+    public FieldReader(byte[] stored) => buffer.InitRead(LevelFile.Decode(stored));
 
     public byte Byte()
     {
@@ -26,12 +26,12 @@ sealed class FieldReader
         return text;
     }
 
-    /// <summary>Reads a count and that many records.</summary>
-    /// <param name="leastSize">Smallest size of a record in bytes. Counts that the rest of the file can't hold are refused.</param>
-    public List<T> List<T>(int leastSize, Func<FieldReader, T> read)
+    /// <summary>Reads a list: the number of records, and then the records.</summary>
+    /// <param name="minSize">Smallest size of a record in bytes. It reveals numbers that are too large for the file.</param>
+    public List<T> List<T>(int minSize, Func<FieldReader, T> read)
     {
         var count = Int();
-        if (count < 0 || count > (buffer.length - buffer.position) / leastSize)
+        if (count < 0 || count > (buffer.length - buffer.position) / minSize)
             throw new LevelException($"The file can't hold {count} records.");
         var list = new List<T>(count);
         while (list.Count < count) list.Add(read(this));

@@ -5,7 +5,10 @@ public sealed class LevelCellData
 {
     public int x, y;
     public TeleportMark teleportMark;
-    /// <summary>1 for a cell of the board. Otherwise a reserve cell, whose piece drops in from above or scrolls in from below.</summary>
+    /// <summary>
+    /// 1 for a cell of the board. 0 for a reserve cell, which only contains a piece that later drops in from above or scrolls in from
+    /// below.
+    /// </summary>
     public byte visible = 1;
     public byte bubble, cage;
     public int grass, chainNet;
@@ -44,8 +47,10 @@ public sealed class LevelCellData
             _ => color == EColorType.autoMax,
         };
 
-    /// <summary>Returns the cell with fixed values instead of random ones, so that editors and pictures always show it the same.</summary>
-    public LevelCellData WithoutChance()
+    /// <summary>
+    /// Returns a copy with fixed values instead of random ones, so that the editor always shows the cell with the same picture.
+    /// </summary>
+    public LevelCellData WithFixedValues()
     {
         var cell = (LevelCellData)MemberwiseClone();
         if (!IsRandom) return cell;
@@ -56,9 +61,10 @@ public sealed class LevelCellData
     }
 
     /// <summary>
-    /// Kinds of layers and pieces that a player must know to play this cell. Variants of another direction or size count as one kind.
+    /// The layers and the piece of the cell, which guides explain when they first appear. Kinds that differ only in direction or size are
+    /// explained together, so only one of them is returned.
     /// </summary>
-    public IEnumerable<EItemType> Subjects
+    public IEnumerable<EItemType> KindsToExplain
     {
         get
         {

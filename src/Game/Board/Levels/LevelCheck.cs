@@ -1,26 +1,29 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Checks levels for the loader, the level checker and the editor. <see cref="Fits"/> refuses data that no board can hold;
-/// <see cref="Playable"/> also refuses levels that can't be played, which the editor may still open and save.
+/// Three checks of levels, each stricter than the one before. <see cref="EnsureValid"/> refuses data that no board can hold.
+/// <see cref="EnsurePlayable"/> also refuses levels that can't be played; the editor can still open and save them.
+/// <see cref="EnsureFinished"/> also refuses levels that would look faulty to players.
 /// </summary>
 public static class LevelCheck
 {
-    /// <summary>Number of columns and rows for visible cells, and the larger number of rows for reserve cells.</summary>
-    public const int GridSize = 100, ReserveRows = 300;
-    /// <summary>Number of rows that come up from below at each scroll.</summary>
+    /// <summary>Number of columns, and number of rows for visible cells.</summary>
+    public const int GridSize = 100;
+    /// <summary>Number of rows for reserve cells, which can also be far above the board.</summary>
+    public const int ReserveRows = 300;
+    /// <summary>Number of rows by which a board scrolls at a time.</summary>
     public const int RowsPerScroll = 4;
 
     /// <exception cref="LevelException">A cell or curtain lies outside the grid or has an unknown value.</exception>
-    public static void Fits(LevelData level)
+    public static void EnsureValid(LevelData level)
     {
         foreach (var cell in level.cells)
-            if (FindMisfit(cell) is { } reason) throw new LevelException(reason, new(cell.x, cell.y));
+            if (FindError(cell) is { } reason) throw new LevelException(reason, new(cell.x, cell.y));
         foreach (var block in level.curtains)
-            if (FindMisfit(block) is { } reason) throw new LevelException(reason, new(block.x, block.y));
+            if (FindError(block) is { } reason) throw new LevelException(reason, new(block.x, block.y));
     }
 
-    static string? FindMisfit(LevelCellData cell)
+    static string? FindError(LevelCellData cell)
     {
         var rows = cell.IsVisible ? GridSize : ReserveRows;
         if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, rows)) return "A cell lies outside the grid";
@@ -31,7 +34,7 @@ public static class LevelCheck
         return null;
     }
 
-    static string? FindMisfit(SubGoalGroupRecord block)
+    static string? FindError(SubGoalGroupRecord block)
     {
         if (!IsInside(block.x, GridSize) || !IsInside(block.y, GridSize)) return "Curtains lie outside the grid";
         if (block.width < 1 || block.height < 1 || block.width > GridSize - block.x || block.height > GridSize - block.y)
@@ -47,9 +50,9 @@ public static class LevelCheck
 
     /// <param name="timed">True for a timed level, which needs no number of moves.</param>
     /// <exception cref="LevelException">The level can't be won, or breaks a rule on which the board relies.</exception>
-    public static void Playable(LevelData level, bool timed = false)
+    public static void EnsurePlayable(LevelData level, bool timed = false)
     {
-        Fits(level);
+        EnsureValid(level);
         CheckNumbers(level, timed);
 
         var cells = new Dictionary<GridPoint, LevelCellData>();
@@ -59,7 +62,7 @@ public static class LevelCheck
         CheckPieces(cells);
         CheckCurtains(level.curtains, cells);
         CheckTeleports(level.cells, cells);
-        CheckWaiting(level.cells.FindAll(static cell => !cell.IsVisible), cells);
+        CheckReserveCells(level.cells.FindAll(static cell => !cell.IsVisible), cells);
     }
 
     static void CheckNumbers(LevelData level, bool timed)
@@ -99,23 +102,24 @@ public static class LevelCheck
     }
 
     /// <summary>
-    /// Checks the reserve cells. Pieces above the board drop in through a single cell; rows below it scroll onto its lowest rows.
+    /// Checks the reserve cells. Pieces above the board drop in one by one, so each must fit into a single cell. The rows below the board
+    /// scroll in four at a time, so each piece there must fit onto the four lowest rows of the board.
     /// </summary>
-    static void CheckWaiting(List<LevelCellData> waiting, Dictionary<GridPoint, LevelCellData> cells)
+    static void CheckReserveCells(List<LevelCellData> reserve, Dictionary<GridPoint, LevelCellData> cells)
     {
         int top = cells.Keys.Max(static at => at.y), bottom = cells.Keys.Min(static at => at.y);
         var hasTeleports = cells.Values.Any(static cell => KindOf(cell.teleportMark) != TeleportKind.none);
         var covered = new HashSet<GridPoint>();
-        foreach (var cell in waiting)
+        foreach (var cell in reserve)
         {
             if (cell.y < bottom && hasTeleports)
                 throw new LevelException("Rows can't come up to a board with teleports", new(cell.x, cell.y));
             if (cell.itemType == EItemType.none) continue;
-            var fits = cell.y > top ? PieceShape.IsOneCell(cell.itemType, cell.size) : cell.y >= bottom || ComesUpWhole(cell);
+            var fits = cell.y > top ? PieceShape.IsOneCell(cell.itemType, cell.size) : cell.y >= bottom || FitsAfterScroll(cell);
             if (!fits) throw new LevelException($"The {cell.itemType} will not fit onto the board", new(cell.x, cell.y));
         }
 
-        bool ComesUpWhole(LevelCellData cell)
+        bool FitsAfterScroll(LevelCellData cell)
         {
             var rise = ((bottom - 1 - cell.y) / RowsPerScroll + 1) * RowsPerScroll;
             if (PieceShape.IsLong(cell.itemType)) return false;
@@ -137,10 +141,10 @@ public static class LevelCheck
     }
 
     /// <summary>Checks that every teleport entry has an exit, and that no fall path is endless.</summary>
-    static void CheckTeleports(List<LevelCellData> inOrder, Dictionary<GridPoint, LevelCellData> cells)
+    static void CheckTeleports(List<LevelCellData> orderedCells, Dictionary<GridPoint, LevelCellData> cells)
     {
         var exits = new LevelCellData?[(int)TeleportMark.out_15 + 1];
-        foreach (var cell in inOrder)                        // if an exit exists twice, the first one is used
+        foreach (var cell in orderedCells)                   // if an exit exists twice, the first one is used
             if (cell.IsVisible && KindOf(cell.teleportMark) == TeleportKind.tpOut) exits[(int)cell.teleportMark] ??= cell;
 
         var bottom = cells.Keys.Min(at => at.y);
@@ -165,7 +169,7 @@ public static class LevelCheck
 
     /// <summary>Refuses levels that can be played but would look faulty to players.</summary>
     /// <exception cref="LevelException">The level isn't ready for players.</exception>
-    public static void Finished(LevelData level)
+    public static void EnsureFinished(LevelData level)
     {
         foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
             if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color))
@@ -177,7 +181,8 @@ public static class LevelCheck
     }
 
     /// <summary>
-    /// Refuses cells that never get new pieces: those below a teleport entry, down to the next exit in the column.
+    /// Refuses cells that never get new pieces. These are the cells below a teleport entry, because pieces leave the column there, down to
+    /// the next teleport exit.
     /// </summary>
     static void CheckRefill(List<LevelCellData> cells)
     {
@@ -201,7 +206,8 @@ public static class LevelCheck
     }
 
     /// <summary>
-    /// Refuses pieces that need a cube of a colour which doesn't occur in the level. Blasts could clear them, but players expect the cubes.
+    /// Refuses pieces that need cubes of a colour that the level doesn't have. Blasts could remove them, but players would look for the
+    /// cubes.
     /// </summary>
     static void CheckColours(LevelData level)
     {
@@ -213,10 +219,11 @@ public static class LevelCheck
         foreach (var cell in level.cells)
             if (PieceKinds.Of(cell.itemType) is var kind && kind.Has(PieceTraits.SideHits))
                 foreach (var colour in kind.Colours.Append(cell.color))
-                    if (colour.IsOfCubes && !cubes.Contains(colour))
+                    if (colour.IsCubeColour && !cubes.Contains(colour))
                         throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
     }
 
+    /// <summary>Returns whether the mark is an entry or an exit. Entries have odd numbers, and each exit follows its entry.</summary>
     public static TeleportKind KindOf(TeleportMark mark)
     {
         if (mark is TeleportMark.none or > TeleportMark.out_15) return TeleportKind.none;

@@ -2,10 +2,10 @@ using System.Text;
 using Cubegrove.Game.App;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Reads and writes the binary format of levels: fields in a fixed order, with <see cref="Shift"/> added to each byte.</summary>
+/// <summary>Reads and writes the binary format of levels.</summary>
 public static class LevelFile
 {
-    /// <summary>Added to every byte of level and guide files.</summary>
+    /// <summary>Number that is added to each byte of a stored level or guide file.</summary>
     public const byte Shift = 0x35;
 
     const int CellSize = 44, CurtainsHead = 11, CurtainsGoalSize = 9;
@@ -28,7 +28,7 @@ public static class LevelFile
             reserved = file.Int(),
             curtains = file.List(CurtainsHead, ReadCurtains),
         };
-        LevelCheck.Fits(level);
+        LevelCheck.EnsureValid(level);
         return level;
     }
 
@@ -86,7 +86,7 @@ public static class LevelFile
         foreach (var number in numbers) file.WriteInt(number);
         file.WriteInt(level.curtains.Count);
         foreach (var block in level.curtains) Write(file, block);
-        return Shifted(file.ToArray());
+        return Encode(file.ToArray());
     }
 
     static void Write(ByteBuffer file, LevelCellData cell)
@@ -135,7 +135,7 @@ public static class LevelFile
         + level.curtains.Sum(block => CurtainsHead + block.goals.Count * CurtainsGoalSize);
 
     /// <summary>Encodes the content of a level or guide file for storage.</summary>
-    public static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, value => (byte)(value + Shift));
+    public static byte[] Encode(byte[] plain) => Array.ConvertAll(plain, value => (byte)(value + Shift));
     /// <summary>Decodes a stored level or guide file.</summary>
-    public static byte[] Plain(byte[] stored) => Array.ConvertAll(stored, value => (byte)(value - Shift));
+    public static byte[] Decode(byte[] stored) => Array.ConvertAll(stored, value => (byte)(value - Shift));
 }

@@ -5,7 +5,8 @@ namespace Cubegrove.Game.Board;
 public static class LevelLines
 {
     /// <summary>
-    /// Returns the goals with a number above 0. Goals for bubbles, gold and grass are also kept with 0: the board changes their number.
+    /// Returns the goals that require at least one item. Goals for bubbles, gold and grass may also require 0, since the board can change
+    /// the number during the level.
     /// </summary>
     /// <exception cref="LevelException">A field is missing or isn't a number.</exception>
     public static List<LevelTarget> ParseGoals(string text)
@@ -44,7 +45,10 @@ public static class LevelLines
         return drops;
     }
 
-    /// <summary>Replaces each weight by the sum of the weights up to it, so that a random number selects an entry.</summary>
+    /// <summary>
+    /// Replaces each weight by the sum of the weights up to and including it. A random number then selects the first entry that isn't
+    /// lower.
+    /// </summary>
     /// <returns>The sum of all weights.</returns>
     public static int Accumulate(List<DropEntry> drops)
     {

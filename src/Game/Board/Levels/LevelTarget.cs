@@ -1,18 +1,18 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>One goal of a level or of a block of curtains.</summary>
+/// <summary>A goal of a level or of curtains: a number of items to collect.</summary>
 public sealed class LevelTarget
 {
     public EItemType itemType;
     public EColorType color;
-    /// <summary>Number of items removed from the board.</summary>
+    /// <summary>Number of items that were removed from the board. The rules use this number.</summary>
     public int collected;
-    /// <summary>Number of items that have finished their flight to the goal.</summary>
+    /// <summary>Number of items that have also arrived at the goal. The display shows this number.</summary>
     public int arrived;
     public int required;
 }
 
-/// <summary>Curtains over a rectangle of cells. They open when their own goals are met.</summary>
+/// <summary>Curtains over a rectangle of cells. They have goals of their own, and open when these are met.</summary>
 public sealed class SubGoalGroupRecord
 {
     /// <summary>The lower-left cell.</summary>

@@ -3,12 +3,13 @@ namespace Cubegrove.Game.Board;
 /// <summary>Writes a level as text that designers can read and edit.</summary>
 partial class LevelText
 {
-    static readonly GridPoint UsualCorner = new(46, 78);
+    /// <summary>Position of the lower-left cell, unless the level sets another one.</summary>
+    static readonly GridPoint DefaultCorner = new(46, 78);
 
     /// <exception cref="LevelException">The level can't be played, or the text format can't express it.</exception>
     public static string Write(LevelData level)
     {
-        LevelCheck.Playable(level, timed: level.moves == 0);
+        LevelCheck.EnsurePlayable(level, timed: level.moves == 0);
         List<int> board = [.. from cell in level.cells where cell.IsVisible orderby cell.y select cell.y];
         var (top, bottom) = (board[^1], board[0]);
         // reserve cells beside the board are never used
@@ -28,7 +29,7 @@ partial class LevelText
         ];
         if (level.warmUpMoves > 0) lines.Add($"warmup: {level.warmUpMoves}");
         if (level.label != "") lines.Add($"label: {level.label.ReplaceLineEndings(" ")}");
-        if (UsualCorner != new GridPoint(left, bottom)) lines.Add($"at: {left} {bottom}");
+        if (DefaultCorner != new GridPoint(left, bottom)) lines.Add($"at: {left} {bottom}");
         foreach (var block in level.curtains)
             lines.Add($"curtains: {block.width}x{block.height} at {block.x - left} {block.y - bottom}, {Write(block.goals)}");
         lines.Add("");

@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Reads levels that designers write as text: lines with settings, and a picture of the board. <see cref="PieceText"/> explains its cells.
+/// Reads levels that designers write as text: lines with settings, and then the rows of the board. <see cref="PieceText"/> explains the
+/// codes of the cells.
 /// <code>
 /// # Boxes break when a group beside them is removed.
 /// moves: 20                               "none" for a timed level
@@ -15,10 +16,15 @@ namespace Cubegrove.Game.Board;
 /// r  r  b    b  y
 /// g  r  bx2  b  y
 /// </code>
-/// The lower-left cell of the picture is at (46, 78) unless a line such as "at: 40 70" moves it.
-/// "above:" starts a picture of rows that drop in, "below:" one of rows that scroll in four at a time, and "board:" the board itself.
-/// "curtains: 3x2 at 1 0, cube red 5" hangs curtains over 3 × 2 cells; their position is counted from the lower-left cell.
-/// "like: zvq_level_0020" copies another level; the lines after it override its settings.
+/// More lines, if a level needs them:
+/// <code>
+/// curtains: 3x2 at 1 0, cube red 5        over 3 × 2 cells, one column from the left of the board; they open after five red cubes
+/// at: 40 70                               column and row of the lower-left cell on the grid; usually 46 78
+/// like: zvq_level_0020                    copies another level; the lines after it replace its settings
+/// above:                                  the rows after this line wait above the board, and drop in later
+/// below:                                  the rows after this line wait below the board, and scroll in later
+/// board:                                  the rows after this line are the board again
+/// </code>
 /// </summary>
 public sealed partial class LevelText
 {
@@ -26,8 +32,8 @@ public sealed partial class LevelText
     readonly LevelData level = new() { score1 = 100, score2 = 100, score3 = 100 };
     readonly List<Row> above = [], board = [], below = [];
     readonly Dictionary<int, int> lineOfY = [];
-    bool isLikeAnother;
-    GridPoint corner = UsualCorner;
+    bool isCopy;
+    GridPoint corner = DefaultCorner;
     bool timed;
 
     readonly record struct Row(int Line, string[] Cells);
@@ -40,7 +46,7 @@ public sealed partial class LevelText
     {
         var text = new LevelText(path);
         var level = text.Read(File.ReadAllLines(path));
-        text.At(1, () => LevelCheck.Finished(level));
+        text.WithLine(1, () => LevelCheck.EnsureFinished(level));
         return level;
     }
 
@@ -50,7 +56,7 @@ public sealed partial class LevelText
 
     LevelData Read(string[] lines)
     {
-        level.dropText = Drops("y 100, r 100, b 100, g 100");
+        level.dropText = ConvertDrops("y 100, r 100, b 100, g 100");
         var curtains = new List<(int Line, string Words)>();
         ReadLines(lines, curtains);
 
@@ -58,8 +64,8 @@ public sealed partial class LevelText
         Place(board, corner.y);
         Place(below, corner.y - below.Count);
         level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
-        foreach (var (line, words) in curtains) At(line, () => AddCurtains(words));
-        At(1, () => LevelCheck.Playable(level, timed));
+        foreach (var (line, words) in curtains) WithLine(line, () => AddCurtains(words));
+        WithLine(1, () => LevelCheck.EnsurePlayable(level, timed));
         return level;
     }
 
@@ -79,16 +85,16 @@ public sealed partial class LevelText
                 case "board": picture = board; break;
                 case "below": picture = below; break;
                 case "curtains": curtains.Add((number, value)); break;          // added later, when the size of the board is known
-                case "like": At(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
-                case var key: At(number, () => Set(key, value)); break;
+                case "like": WithLine(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
+                case var key: WithLine(number, () => Set(key, value)); break;
             }
         }
     }
 
     string[] LinesOfOtherLevel(string level)
     {
-        if (isLikeAnother) throw new LevelException("A level can only be like one that is whole");
-        isLikeAnother = true;
+        if (isCopy) throw new LevelException("A level can't be like one that is itself like another");
+        isCopy = true;
         var file = Path.Join(Path.GetDirectoryName(name), $"{level}.txt");
         return File.Exists(file) ? File.ReadAllLines(file) : throw new LevelException($"There is no level \"{level}\" beside it");
     }
@@ -96,8 +102,10 @@ public sealed partial class LevelText
     [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]
     private static partial Regex Heading();
 
-    /// <summary>Runs <paramref name="read"/> and adds file and line to its errors. An error in a cell gets the line of the cell.</summary>
-    void At(int line, Action read)
+    /// <summary>
+    /// Runs <paramref name="read"/> and adds file and line to its error message. For an error in a cell, this is the line of the cell.
+    /// </summary>
+    void WithLine(int line, Action read)
     {
         try { read(); }
         catch (LevelException error)
@@ -112,8 +120,8 @@ public sealed partial class LevelText
         switch (key)
         {
             case "moves": (timed, level.moves) = value == "none" ? (true, 0) : (false, Number(value)); break;
-            case "goals": level.goalsText = Goals(value); break;
-            case "drops": level.dropText = Drops(value); break;
+            case "goals": level.goalsText = ConvertGoals(value); break;
+            case "drops": level.dropText = ConvertDrops(value); break;
             case "score": level.score1 = level.score2 = level.score3 = Number(value); break;
             case "warmup": level.warmUpMoves = Number(value); break;
             case "at": corner = Point(Words(value)); break;
@@ -128,7 +136,7 @@ public sealed partial class LevelText
         {
             var y = bottom + picture.Count - 1 - i;
             lineOfY[y] = row.Line;
-            At(row.Line, () =>
+            WithLine(row.Line, () =>
             {
                 var width = board.Count > 0 ? board[0].Cells.Length : 0;
                 if (row.Cells.Length != width)
@@ -156,12 +164,12 @@ public sealed partial class LevelText
             width = Number(width),
             height = Number(height),
         };
-        block.goals.AddRange(LevelLines.ParseGoals(Goals(goals)));
+        block.goals.AddRange(LevelLines.ParseGoals(ConvertGoals(goals)));
         level.curtains.Add(block);
     }
 
     /// <summary>Converts goals such as "cube red 15, box 6" to the format of level files.</summary>
-    static string Goals(string value) => string.Concat(value.Split(',').Select(part =>
+    static string ConvertGoals(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var words = Words(part);
         if (words.Length is < 2 or > 3)
@@ -173,7 +181,7 @@ public sealed partial class LevelText
     }));
 
     /// <summary>Converts drops such as "r 100, bo 5", with pieces as in the picture, to the format of level files.</summary>
-    static string Drops(string value) => string.Concat(value.Split(',').Select(part =>
+    static string ConvertDrops(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var piece = new LevelCellData();
         if (Words(part) is not [var code, var weight] || !PieceText.Read(code, piece) || piece.itemType == EItemType.none)

@@ -1,60 +1,60 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>
-/// Properties of a kind of piece: a row of the table in <see cref="PieceKinds"/>. Properties that a row doesn't name have default values.
-/// </summary>
+/// <summary>Properties of a kind of piece. <see cref="PieceKinds"/> lists all kinds.</summary>
+/// <param name="Code">Two letters that stand for the kind in level texts. Empty for cubes, and for kinds that can't be in a level.</param>
 public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits = PieceTraits.None, int Score = 0)
 {
     public bool Has(PieceTraits trait) => (Traits & trait) != 0;
 
-    /// <summary>True for kinds that can stand on a board; false for layers, goals and combinations.</summary>
+    /// <summary>True for kinds that can be on a board. False for layers, for things that only goals name, and for combinations.</summary>
     public bool IsPiece => Code != "" || Type == EItemType.cube;
 
-    /// <summary>True if launchers that help to reach a goal of this kind may aim at the pieces themselves.</summary>
-    public bool IsAimedAt => Has(PieceTraits.DirectHits) && !Has(PieceTraits.NoTarget);
+    /// <summary>True if rockets and other projectiles can aim at pieces of this kind when a goal needs them.</summary>
+    public bool IsLauncherTarget => Has(PieceTraits.DirectHits) && !Has(PieceTraits.NeverTargeted);
 
     /// <summary>Width and height in cells, unless the level sets another size.</summary>
     public byte Size { get; init; } = 1;
     /// <summary>Hits until the piece is destroyed, unless the level sets another number.</summary>
     public byte Layers { get; init; } = 1;
 
-    /// <summary>
-    /// Steps after a hit in which the piece ignores further hits. 0 allows one hit per step, −1 any number of hits.
-    /// </summary>
+    /// <summary>Number of steps after a hit in which the piece ignores further hits. 0 allows one hit per step, −1 any number.</summary>
     public int HitGuard { get; init; }
     /// <summary>When the piece counts for a goal.</summary>
     public PieceHitMode HitMode { get; init; }
     /// <summary>When the piece adds to the score.</summary>
     public PieceHitMode ScoreMode { get; init; }
-    /// <summary>Set for pieces with slots: goals count each slot, and each hit scores.</summary>
-    public bool BySlot { init => (HitMode, ScoreMode) = value ? (PieceHitMode.special, PieceHitMode.hit) : default; }
-    /// <summary>True if the element shows the end of the piece itself and then removes itself.</summary>
-    public bool EndsItself { get; init; }
-    /// <summary>Number of slots that count for goals when a blast empties them: those with an index below this value.</summary>
+    /// <summary>True for kinds that hold several items in slots. Each item counts for a goal, and each hit adds to the score.</summary>
+    public bool CountsSlots { init => (HitMode, ScoreMode) = value ? (PieceHitMode.special, PieceHitMode.hit) : default; }
+    /// <summary>True if the element plays an animation after the last hit and then removes itself.</summary>
+    public bool RemovesItself { get; init; }
+    /// <summary>Slots from this index on don't count for goals if a blast empties them.</summary>
     public int SlotsForBlasts { get; init; } = int.MaxValue;
     /// <summary>Colours of the slots at the start.</summary>
     public EColorType[] Colours { get; init; } = [];
     public ColourOrder ColourOrder { get; init; }
-    /// <summary>True if emptied slots stay in the list without a colour; otherwise they are removed from it.</summary>
+    /// <summary>True if an emptied slot stays in the list of colours, as none; false if it is removed from the list.</summary>
     public bool KeepsSlots { get; init; }
 
-    /// <summary>Traits after the first hit, if they change.</summary>
-    public PieceTraits? Hurt { get; init; }
-    /// <summary>Traits with one hit left, if they change.</summary>
-    public PieceTraits? Last { get; init; }
+    /// <summary>Traits after the first hit. Null if they don't change.</summary>
+    public PieceTraits? AfterFirstHit { get; init; }
+    /// <summary>Traits when only one more hit is needed. Null if they don't change.</summary>
+    public PieceTraits? WithOneHitLeft { get; init; }
 
-    /// <summary>Kind that goals name for this piece.</summary>
+    /// <summary>
+    /// Kind of the goal for which the piece counts, if it isn't the same: large pandas count for small ones, for example.
+    /// </summary>
     public EItemType Goal { get; init; } = Type;
     public GoalColour GoalColour { get; init; }
     /// <summary>Name of the picture for a goal of this kind.</summary>
     public string Icon { get; init; } = "";
-    /// <summary>Name of the picture for a goal that accepts any colour, if it differs.</summary>
+    /// <summary>Name of the picture for a goal that accepts any colour. Null if it is the same.</summary>
     public string? IconOfAnyColour { get; init; }
 
     /// <summary>Returns the traits of a piece after a hit, or null if they don't change.</summary>
-    public PieceTraits? After(int layersLeft) => layersLeft == 1 ? Last ?? Hurt : Hurt;
+    public PieceTraits? TraitsAfterHit(int layersLeft) => layersLeft == 1 ? WithOneHitLeft ?? AfterFirstHit : AfterFirstHit;
 
-    /// <summary>Returns the kind and colour of the goal for which a piece of this colour counts.</summary>
+    /// <summary>Returns kind and colour of the goal for which a piece counts.</summary>
+    /// <param name="colour">Colour of the piece.</param>
     public (EItemType Type, EColorType Colour) GoalOf(EColorType colour) => (Goal, GoalColour switch
     {
         GoalColour.Any => EColorType.autoMax,
@@ -63,8 +63,8 @@ public sealed record PieceKind(EItemType Type, string Code, PieceTraits Traits =
         _ => colour,
     });
 
-    /// <summary>Returns true if pieces exist that count for a goal of this kind and colour.</summary>
-    public bool HasGoal(EColorType colour) => Goal == Type && (Type == EItemType.cube ? colour.IsOfCubes : colour switch
+    /// <summary>Returns true if any piece can count for a goal of this kind and colour.</summary>
+    public bool HasGoal(EColorType colour) => Goal == Type && (Type == EItemType.cube ? colour.IsCubeColour : colour switch
     {
         EColorType.none => GoalColour != GoalColour.Any,
         EColorType.autoMax => GoalColour is GoalColour.Any or GoalColour.AnyIfColoured,
@@ -78,18 +78,18 @@ public enum PieceTraits
     None = 0,
     Falls = 1,
     /// <summary>A walking piece may change places with it.</summary>
-    GivesWay = 2,
+    Swappable = 2,
     /// <summary>A virus may replace it.</summary>
     Infectable = 4,
-    /// <summary>Special pieces and boosters can hit it.</summary>
+    /// <summary>Blasts, missiles and boosters can hit it.</summary>
     DirectHits = 8,
-    /// <summary>A cube that is removed beside it hits it.</summary>
+    /// <summary>Cubes that are removed beside it hit it.</summary>
     SideHits = 16,
-    /// <summary>Every hit removes a single layer, whatever its strength.</summary>
+    /// <summary>Even a strong hit removes only one layer.</summary>
     LayerByLayer = 32,
-    /// <summary>Hits count only while it is open.</summary>
+    /// <summary>Hits have no effect while it is closed.</summary>
     HitsWhileOpen = 64,
-    /// <summary>Hits trigger it instead of destroying it.</summary>
+    /// <summary>Hits make it work instead of damaging it.</summary>
     Machine = 128,
     /// <summary>Launched bubbles and grass don't target its cell.</summary>
     MissileProof = 256,
@@ -97,11 +97,13 @@ public enum PieceTraits
     Arrives = 512,
     /// <summary>Moves to a neighbouring cell after a move of the player.</summary>
     Walks = 1024,
-    /// <summary>Launchers never aim at it.</summary>
-    NoTarget = 2048,
+    /// <summary>Rockets and other projectiles never aim at it, even if a goal needs it.</summary>
+    NeverTargeted = 2048,
 }
 
-/// <summary>Colour that a goal must have to count a piece: the colour of the piece, "any colour", or none.</summary>
+/// <summary>
+/// Colour of the goal for which a piece counts: the colour of the piece, any colour, any colour unless the piece has none, or no colour.
+/// </summary>
 public enum GoalColour { Own, Any, AnyIfColoured, Colourless }
 
 /// <summary>Order in which hits empty the coloured slots of a piece.</summary>
@@ -111,16 +113,17 @@ public enum ColourOrder
     Mixed,
     /// <summary>Blasts empty the first slot, cubes one of their colour.</summary>
     BlastsTakeFirst,
-    /// <summary>Only the first slot can be emptied: by blasts, and by cubes of its colour.</summary>
+    /// <summary>Only the first slot can be emptied, by blasts or by cubes of its colour.</summary>
     OneByOne,
 }
 
+/// <summary>When a piece counts for a goal or adds to the score.</summary>
 public enum PieceHitMode
 {
     /// <summary>When the piece is destroyed.</summary>
     destroy,
     /// <summary>With every hit.</summary>
     hit,
-    /// <summary>According to special rules for the kind, such as for each emptied slot.</summary>
+    /// <summary>According to the rules of its kind, for example for each emptied slot.</summary>
     special,
 }

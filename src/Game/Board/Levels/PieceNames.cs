@@ -3,7 +3,9 @@ namespace Cubegrove.Game.Board;
 /// <summary>Finds kinds and colours by their names in level files and tables.</summary>
 public static class PieceNames
 {
-    /// <summary>Returns the kind with this name, or autoMax if there is none. Three old names are mapped to their current kinds.</summary>
+    /// <summary>
+    /// Returns the kind with this name, or autoMax if there is none. Also accepts three old names that occur in level files.
+    /// </summary>
     public static EItemType ItemType(string name) => name switch
     {
         "duck" => EItemType.bear,

@@ -3,6 +3,8 @@ namespace Cubegrove.Game.Board;
 /// <summary>Calculates which cells a piece covers.</summary>
 public static class PieceShape
 {
+    /// <param name="x">Column of the cell with the piece: its lower-left cell or, for an ice breaker, that of the machine.</param>
+    /// <param name="layers">Hits left. Each of them adds a cell to the track of an ice breaker.</param>
     public static IEnumerable<GridPoint> Cells(EItemType type, int x, int y, int size, int layers, EDir direction)
     {
         var (columns, rows) = type switch
@@ -27,6 +29,7 @@ public static class PieceShape
 
     public static bool IsOneCell(EItemType type, int size) => size == 1 && !IsLong(type);
 
+    /// <summary>Returns true for kinds that aren't square.</summary>
     public static bool IsLong(EItemType type) => type == EItemType.big_rocket || IsIceBreaker(type);
 
     public static bool IsIceBreaker(EItemType type) => type is >= EItemType.ice_breaker_up and <= EItemType.ice_breaker_right;

@@ -6,17 +6,17 @@ namespace Cubegrove.Game.Board;
 /// <code>
 /// .  no cell            r y b g p o  a cube      *  a cube of any colour      _  a cell without a piece
 /// bx a box; PieceKinds lists the codes of all kinds. After the code, in any order:
-///    3 its hits   r its colour   ^ > v &lt; its direction   - | how a rocket lies   + x open or closed   /9 its countdown   #2 its size
-/// (r) in a bubble   [r] in a cage   =r= in chains   "r" in grass   %r% under a chain net; [[r]] in two cages
+///    3 hits left   r colour   ^ > v &lt; direction   - | direction of a rocket   + x open or closed   /9 countdown   #2 size
+/// (r) in a bubble   [r] in a cage   =r= in chains   "r" in grass   %r% under a chain net   [[r]] in two cages
 /// r@in1 r@out1  entry and exit of a teleport
 /// </code>
 /// </summary>
 static class PieceText
 {
-    const byte UsualCountdown = 10;
-    const string Colours = "-yrbgpo*", Directions = "-^>v<", Lying = "-|", States = "-+x";
+    const byte DefaultCountdown = 10;
+    const string Colours = "-yrbgpo*", Directions = "-^>v<", RocketDirections = "-|", States = "-+x";
 
-    /// <summary>Fills the cell from the text. Returns false if the text stands for a place without a cell.</summary>
+    /// <summary>Sets the properties of the cell from the text. Returns false if the text means that there is no cell.</summary>
     public static bool Read(string text, LevelCellData cell)
     {
         if (text == ".") return false;
@@ -27,7 +27,7 @@ static class PieceText
                 ?? throw new LevelException($"\"{name}\" is no teleport: they are in1, out1 to in15, out15");
             text = text[..mark];
         }
-        ReadPiece(TakeLayers(text, cell), cell);
+        ReadPiece(ReadLayers(text, cell), cell);
         return true;
     }
 
@@ -39,7 +39,7 @@ static class PieceText
         return cell;
     }
 
-    static string TakeLayers(string text, LevelCellData cell)
+    static string ReadLayers(string text, LevelCellData cell)
     {
         for (; text.Length > 2; text = text[1..^1])
             switch (text[0], text[^1])
@@ -67,7 +67,7 @@ static class PieceText
         if (kind.Type is EItemType.colorBall or EItemType.timeBomb or EItemType.magicPotion or EItemType.colorChange_3_3)
             cell.color = EColorType.autoMax;
         if (kind.Type == EItemType.rocket) cell.rocketType = ERocketType.randomDir;
-        if (kind.Type == EItemType.timeBomb) cell.counter = UsualCountdown;
+        if (kind.Type == EItemType.timeBomb) cell.counter = DefaultCountdown;
         ReadDetails(text, cell);
     }
 
@@ -79,7 +79,8 @@ static class PieceText
             if (char.IsAsciiDigit(letter)) (cell.layers, i) = Number(text, i - 1);
             else if (letter == '/') (cell.counter, i) = Number(text, i);
             else if (letter == '#') (cell.size, i) = Number(text, i);
-            else if (cell.itemType == EItemType.rocket && Lying.Contains(letter)) cell.rocketType = (ERocketType)Lying.IndexOf(letter);
+            else if (cell.itemType == EItemType.rocket && RocketDirections.IndexOf(letter) is >= 0 and var type)
+                cell.rocketType = (ERocketType)type;
             else if (Colours.IndexOf(letter) is > 0 and var colour) cell.color = (EColorType)colour;
             else if (Directions.IndexOf(letter) is > 0 and var direction) cell.direction = (EDir)direction;
             else if (States.IndexOf(letter) is > 0 and var state) cell.openState = (EOpenStatus)state;
@@ -110,7 +111,7 @@ static class PieceText
 
     public static string Write(DropEntry drop)
     {
-        var piece = Usual(drop.itemType);
+        var piece = Default(drop.itemType);
         (piece.color, piece.layers) = (drop.color, drop.layers);
         return WritePiece(piece);
     }
@@ -119,17 +120,17 @@ static class PieceText
     {
         if (cell.itemType == EItemType.none) return "_";
         if (cell.itemType == EItemType.cube) return Colours[(int)cell.color].ToString();
-        var (text, usual) = (PieceKinds.Of(cell.itemType).Code, Usual(cell.itemType));
-        if (cell.layers != usual.layers) text += cell.layers;
-        if (cell.color != usual.color) text += Colours[(int)cell.color];
-        if (cell.rocketType != usual.rocketType) text += Lying[(int)cell.rocketType];
-        if (cell.direction != usual.direction) text += Directions[(int)cell.direction];
-        if (cell.openState != usual.openState) text += States[(int)cell.openState];
-        if (cell.size != usual.size) text += $"#{cell.size}";
-        if (cell.counter != usual.counter) text += $"/{cell.counter}";
+        var (text, defaults) = (PieceKinds.Of(cell.itemType).Code, Default(cell.itemType));
+        if (cell.layers != defaults.layers) text += cell.layers;
+        if (cell.color != defaults.color) text += Colours[(int)cell.color];
+        if (cell.rocketType != defaults.rocketType) text += RocketDirections[(int)cell.rocketType];
+        if (cell.direction != defaults.direction) text += Directions[(int)cell.direction];
+        if (cell.openState != defaults.openState) text += States[(int)cell.openState];
+        if (cell.size != defaults.size) text += $"#{cell.size}";
+        if (cell.counter != defaults.counter) text += $"/{cell.counter}";
         return text;
     }
 
-    /// <summary>Returns a cell with a piece of this kind that has only default values.</summary>
-    static LevelCellData Usual(EItemType type) => type == EItemType.cube ? new() { itemType = type } : Parse(PieceKinds.Of(type).Code);
+    /// <summary>Returns a cell with a piece of this kind whose properties all have their default values.</summary>
+    static LevelCellData Default(EItemType type) => type == EItemType.cube ? new() { itemType = type } : Parse(PieceKinds.Of(type).Code);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Marks of teleport cells. Odd numbers are entries; the next even number is the exit that belongs to the entry.</summary>
+/// <summary>Marks of cells with a teleport. A piece that falls into an entry, such as in_1, comes out of out_1.</summary>
 public enum TeleportMark : byte
 {
     none,

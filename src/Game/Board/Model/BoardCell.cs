@@ -11,19 +11,18 @@ public sealed class BoardCell
     public int curtain;
     public int chains;
     public int grass;
-    /// <summary>True if a piece has fallen out of the cell in this step, which moves the grass.</summary>
-    public bool grassTouched;
     public int chainNet;
-    public bool chainNetTouched;
-    /// <summary>Step in which a layer was last hit. The layers of a cell take at most one hit per step.</summary>
+    /// <summary>True if a piece has fallen out of the cell in this step, so that the grass or the chain net must move.</summary>
+    public bool grassTouched, chainNetTouched;
+    /// <summary>Update step in which a layer was last hit. Further hits in the same step are ignored.</summary>
     public int lastHitFrame;
 
     public TeleportMark teleportMark;
     public TeleportKind teleportKind;
-    /// <summary>Cell of the exit that belongs to a teleport entry.</summary>
+    /// <summary>For a teleport entry: the cell with its exit.</summary>
     public GridPoint teleportExit;
 
-    // the piece that the level file places here
+    // the piece that is on this cell when the level starts
     public EItemType levelItemType;
     public EColorType levelColor;
     public EDir levelDirection;
@@ -34,20 +33,24 @@ public sealed class BoardCell
     public int cellObjectIndex = -1;
     /// <summary>Index of the piece on this cell, or −1. All cells that a large piece covers have its index.</summary>
     public int pieceIndex = -1;
-    /// <summary>Number of running effects that lock the cell. No piece can enter it while this is above 0.</summary>
+    /// <summary>Number of running effects that lock the cell. No piece can enter a locked cell.</summary>
     public int lockA;
-    /// <summary>Number of ice breakers whose track covers the cell. No piece can enter it while this is above 0.</summary>
+    /// <summary>Number of ice breakers whose tracks lock the cell.</summary>
     public int lockB;
-    /// <summary>True if a walking piece enters or leaves the cell after the current move.</summary>
+    /// <summary>
+    /// True if a walking piece enters or leaves the cell after this move. Other walking pieces must then choose another cell.
+    /// </summary>
     public bool moverReserved;
 
-    /// <summary>True if a cage, a curtain, grass or a chain net protects the piece from taps and blasts. Chains don't count.</summary>
+    /// <summary>
+    /// True if a cage, curtains, grass or a chain net cover the piece. Chains don't count, since a chained piece stays in its group.
+    /// </summary>
     public bool IsCovered => cage > 0 || curtain > 0 || grass > 0 || chainNet > 0;
 
-    /// <summary>True if a piece can enter: the cell is empty, not locked, and not closed by a cage, a curtain or chains.</summary>
+    /// <summary>True if a piece can enter the cell.</summary>
     public bool IsFree => pieceIndex == GamePlay.NullNum && lockA == 0 && lockB == 0 && cage == 0 && curtain == 0 && chains == 0;
 
-    /// <summary>Layer that takes the next hit: cage, grass, chain net or chains. None if the cell has no such layer.</summary>
+    /// <summary>The layer that the next hit damages, or none if the hit reaches the piece. Bubbles don't protect the piece.</summary>
     public EItemType TopLayer =>
         cage > 0 ? EItemType.cage
         : grass > 0 ? EItemType.grass
@@ -55,7 +58,7 @@ public sealed class BoardCell
         : chains > 0 ? EItemType.chains
         : EItemType.none;
 
-    /// <summary>Number of hits left in one of the layers that <see cref="TopLayer"/> can return.</summary>
+    /// <summary>Number of hits that a layer can still take. The type must be one that <see cref="TopLayer"/> can return.</summary>
     public ref int Layer(EItemType type)
     {
         switch (type)

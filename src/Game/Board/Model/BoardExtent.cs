@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>First and last column and row that contain visible cells.</summary>
+/// <summary>The smallest rectangle that contains all visible cells of a level.</summary>
 public sealed class BoardBorder
 {
     public int minX, maxX, minY, maxY;

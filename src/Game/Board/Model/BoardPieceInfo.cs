@@ -1,19 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>
-/// State of one piece on the board. The initial values come from the row of its kind in <see cref="PieceKinds"/>;
-/// hits can change them.
-/// </summary>
+/// <summary>State of a piece on the board. <see cref="PieceKinds"/> contains the initial values for its kind.</summary>
 public sealed class BoardPieceInfo
 {
     /// <summary>Index in <see cref="GamePlay.pieces"/>.</summary>
     public int index;
-    /// <summary>Index of the fall path that the piece follows, or −1.</summary>
+    /// <summary>Index of the fall path that the piece follows, or −1 if it can't fall.</summary>
     public int pathIndex = -1;
-    /// <summary>Step of the path at which the piece comes to rest.</summary>
+    /// <summary>Position in the fall path to which the piece falls.</summary>
     public int pathTarget;
-    /// <summary>Step of the path that the falling piece has reached; negative above the board.</summary>
+    /// <summary>Position in the fall path that the element has reached. Negative above the board.</summary>
     public int pathStep;
     /// <summary>Cell of the piece; the lower-left one if it covers several.</summary>
     public int x, y;
@@ -35,27 +32,27 @@ public sealed class BoardPieceInfo
     public int layers;
     public int size = 1;
 
-    /// <summary>When the piece counts for a goal, and when it adds to the score.</summary>
+    /// <summary>When the piece counts for a goal, and when it adds to the score of the player.</summary>
     public PieceHitMode hitMode, scoreMode;
     public int score;
     public bool takesDirectHits, takesSideHits;
-    /// <summary>Last step in which the piece ignores hits: the step of its last hit plus <see cref="hitGuardFrames"/>.</summary>
+    /// <summary>The piece ignores hits up to and including this update step.</summary>
     public int lastHitFrame;
-    /// <summary>Steps after a hit in which the piece ignores further hits.</summary>
+    /// <summary>Number of update steps after a hit in which the piece ignores further hits.</summary>
     public int hitGuardFrames;
     public bool hitThisMove;
-    /// <summary>Number of filled slots while a hit is applied. Slots are emptied from the last to the first.</summary>
+    /// <summary>Number of slots that are still filled. Used while a hit empties them, beginning with the last.</summary>
     public int slotCursor;
-    /// <summary>False if the element shows the end of the piece itself and then removes itself.</summary>
+    /// <summary>False if the element plays an animation after the last hit and then removes itself.</summary>
     public bool destroyObjectOnRemove = true;
 
-    // colours of the slots that are still filled
+    // colours of the slots that are still filled; each kind uses only its own list
     public readonly List<EColorType> windmillColors = [], huoJianColors = [], dieHanTaColors = [], paintBoxColors = [], nuclearColors = [];
-    /// <summary>True if the next hit makes the machine release its bread or cake.</summary>
+    /// <summary>True if the next hit releases bread from a bread machine, or a cake from an oven.</summary>
     public bool hasBread, hasCake;
-    /// <summary>Hits taken in consecutive moves. A cannon shoots this many bubbles. Reset by a move without a hit.</summary>
+    /// <summary>Number of hits since the last move without a hit. A cannon shoots this many bubbles at once.</summary>
     public int charge;
-    /// <summary>Units of power that a big rocket has collected.</summary>
+    /// <summary>Number of units of power that have arrived at a big rocket.</summary>
     public int power;
 
     public bool canFall;
@@ -63,25 +60,27 @@ public sealed class BoardPieceInfo
     public bool canBeReplaced;
     /// <summary>True if a virus may replace the piece.</summary>
     public bool infectable;
-    /// <summary>True if a special piece can be combined with its neighbours.</summary>
+    /// <summary>True if a tap on a special piece also fires the special pieces beside it.</summary>
     public bool activatable = true;
-    /// <summary>Number of pieces in its group. For cubes it decides which special piece a tap creates.</summary>
+    /// <summary>
+    /// Number of pieces in the group of this piece. The picture of a cube shows which special piece such a group creates.
+    /// </summary>
     public int groupSize;
-    /// <summary>Value of <see cref="groupSize"/> for a piece that has started to fall: its new group isn't known yet.</summary>
+    /// <summary>Value of <see cref="groupSize"/> for a falling piece, until the size of its new group is known.</summary>
     public const int UnknownGroup = -1;
-    /// <summary>Kind of group that the piece can still join. Used only while groups are searched.</summary>
+    /// <summary>Kind of group that the piece can join. The search for groups sets it to none for pieces that have joined one.</summary>
     public GroupCellKind groupKind;
-    /// <summary>Kind, cell and movement of the piece at the last search for groups.</summary>
-    public Standing standing;
+    /// <summary>State of the piece at the last search for groups.</summary>
+    public GroupState groupState;
     public bool movedThisMove;
-    /// <summary>True if a chain explosion already includes this part of a wall.</summary>
+    /// <summary>True if an explosion that runs through a cement wall already includes this part of it.</summary>
     public bool exploded;
 
-    /// <summary>Applies the traits that decide whether the piece falls and which hits it takes.</summary>
+    /// <summary>Sets whether the piece falls and which hits it takes. Other traits never change.</summary>
     public void Apply(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
         (traits.HasFlag(PieceTraits.Falls), traits.HasFlag(PieceTraits.DirectHits), traits.HasFlag(PieceTraits.SideHits));
 
-    /// <summary>List of slot colours that this kind of piece uses, or null for kinds without coloured slots.</summary>
+    /// <summary>Colours of the slots that are still filled, or null for kinds without coloured slots.</summary>
     public List<EColorType>? ColoursLeft => type switch
     {
         EItemType.windmill => windmillColors,
@@ -95,21 +94,21 @@ public sealed class BoardPieceInfo
     /// <summary>Returns the centre of the piece, in board units.</summary>
     public Vector2 GetLocalPosition() => GamePlay.CentreOf(x, y, size);
 
-    /// <summary>Returns a random slot that still has a colour, or −1.</summary>
+    /// <summary>Returns the index of a random slot that has a colour, or −1 if there is none.</summary>
     public int PickRandomColorSlot()
     {
         var slots = ColoursLeft!;
-        var left = slots.Count(static colour => colour.IsOfCubes);
+        var left = slots.Count(static colour => colour.IsCubeColour);
         if (left == 0) return -1;
         var skip = Dice.Game.Below(left);
-        return slots.FindIndex(colour => colour.IsOfCubes && skip-- == 0);
+        return slots.FindIndex(colour => colour.IsCubeColour && skip-- == 0);
     }
 
-    /// <summary>Returns the slot that a blast empties, or −1.</summary>
+    /// <summary>Returns the index of the slot that a blast empties, or −1 if there is none.</summary>
     public int PickColorSlot() =>
         Kind.ColourOrder == ColourOrder.Mixed ? PickRandomColorSlot() : ColoursLeft!.Count > 0 ? 0 : -1;
 
-    /// <summary>Returns the slot that a cube of this colour empties, or −1.</summary>
+    /// <summary>Returns the index of the slot that a cube of this colour empties, or −1 if there is none.</summary>
     public int FindColorSlot(EColorType colour)
     {
         var slot = ColoursLeft!.IndexOf(colour);

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Items that fly to the goal panel.</summary>
+/// <summary>
+/// Items that fly to their goal when they are collected. The items of one goal can have different pictures, such as bears.
+/// </summary>
 public enum CollectKind
 {
     none,
@@ -16,11 +18,13 @@ public enum CollectKind
     autoMax,
 }
 
+/// <summary>Selects the item that flies to the goal when a piece is collected.</summary>
 public sealed class ElementKindIndexMap
 {
     public static readonly ElementKindIndexMap Instance = new();
 
-    /// <summary>Returns the item that flies to the goal when a piece is collected, or none if the piece is only counted.</summary>
+    /// <summary>Returns the item for a collected piece, or none if nothing flies.</summary>
+    /// <param name="variant">Number of the picture, for small bears.</param>
     public CollectKind GetCollectKind(EItemType type, EColorType colour, int size, int variant) => type switch
     {
         EItemType.cube => OfColour(CollectKind.element_Yellow, colour),
@@ -59,7 +63,7 @@ public sealed class ElementKindIndexMap
         _ => CollectKind.none,
     };
 
-    /// <summary>Returns the kind for a colour. The kinds of the six colours are consecutive and start with yellow.</summary>
+    /// <summary>Returns the item of a colour. The items of the six colours follow each other in the enum, beginning with yellow.</summary>
     static CollectKind OfColour(CollectKind yellow, EColorType colour) =>
-        colour.IsOfCubes ? yellow + (colour - EColorType.yellow) : CollectKind.none;
+        colour.IsCubeColour ? yellow + (colour - EColorType.yellow) : CollectKind.none;
 }

@@ -5,11 +5,13 @@ namespace Cubegrove.Game.Board;
 public sealed class CollectedTargetRecord
 {
     public CollectKind kind;
+    /// <summary>Index of the goal of the level for which the item counts, or −1.</summary>
     public int targetIndex;
-    /// <summary>Index of the curtains for which the item counts, and of the goal among theirs; −1 if there are none.</summary>
+    /// <summary>Index of the curtains for which the item counts, and index of the goal within these curtains; or −1 for both.</summary>
     public int curtainIndex = -1, curtainTargetIndex = -1;
+    /// <summary>Start of the flight in board units.</summary>
     public Vector2 worldPosition;
-    /// <summary>Start of the flight in the coordinates of the overlay, which sets it.</summary>
+    /// <summary>Start of the flight in overlay units. Set by the overlay.</summary>
     public Vector2 overlayPosition;
 }
 
@@ -19,6 +21,6 @@ public sealed class FlyingItemRecord
     public int pieceIndex = -1;
     public EColorType color;
     public Vector2 from, to;
-    /// <summary>Seconds until the flight starts; it starts at once if this isn't above 0.</summary>
+    /// <summary>Seconds until the flight starts. It starts at once if this is 0 or less.</summary>
     public float delay = -1;
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Weights of the cube colours in the drop table.</summary>
+/// <summary>Weights of the cube colours in the drop table, for the log.</summary>
 public sealed class CubeColorWeights
 {
     readonly int[] weights = new int[(int)EColorType.autoMax];
@@ -17,7 +17,7 @@ public sealed class CubeColorWeights
         $"仅在编辑器输出，cube 的原始权重：黄{weights[1]} 红{weights[2]} 蓝{weights[3]} 绿{weights[4]} 紫{weights[5]} 橙{weights[6]}");
 }
 
-/// <summary>The colours that a colour-changing piece takes in turn. Colours without cubes on the board are left out.</summary>
+/// <summary>The colours through which colour-changing pieces cycle: only those of the cubes on the board.</summary>
 public sealed class ColorTypeFilter
 {
     static readonly EColorType[] Cycle =

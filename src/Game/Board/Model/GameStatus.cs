@@ -2,8 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// State of the current level, including the results that the map, the result windows and the reports read afterwards.
-/// There is one instance for the whole game; <see cref="BeginLevel"/> resets the values that belong to a single level.
+/// State of the current level. After the level, the map, the result windows and the reports read its results here. All levels use the same
+/// instance, and <see cref="BeginLevel"/> resets it.
 /// </summary>
 public sealed class GameStatus
 {
@@ -12,36 +12,39 @@ public sealed class GameStatus
     public InLevelBoosterKind selectedBooster;
     public EDir gravity = EDir.down;
 
-    // what blocks taps, refill and the end of the level
-    /// <summary>Number of running effects that stop the refill. Never below 0.</summary>
+    // locks: running effects can pause taps, the refill and the end of the level
+    /// <summary>Number of running effects that pause the refill. Never below 0.</summary>
     public int busyCount { get; set => field = Math.Max(0, value); }
     /// <summary>Number of running effects that must finish before the level can end. Never below 0.</summary>
     public int settleHoldCount { get; set => field = Math.Max(0, value); }
     public int doubleColorBallEffects;
-    /// <summary>True while taps are ignored, for example during a shuffle, a scroll or a merge. Code that sets it must reset it.</summary>
+    /// <summary>True while taps and all rules are paused, for example during a shuffle.</summary>
     public bool inputLocked;
-    /// <summary>Number of pieces that are moving because of a shuffle or a walk.</summary>
+    /// <summary>Number of pieces that are moving to another cell, because the board was shuffled or because they walk.</summary>
     public int movingPieces;
 
     // moves
     public int movesUsed, movesLimit, movesAtStart, movesLeftAtWin;
-    /// <summary>Value of <see cref="movesUsed"/> when the rules that apply after each move last ran.</summary>
+    /// <summary>Number of moves after which the rules that apply after each move have already run.</summary>
     public int movesHandled;
-    /// <summary>Moves added to the level's own number, or removed if negative, to adapt the difficulty to the player.</summary>
+    /// <summary>
+    /// Number of moves that the player gets in addition to those of the level. Negative if the level should become harder.
+    /// </summary>
     public int movesAdjustment;
-    /// <summary>Value of <see cref="movesUsed"/> at the last shuffle. The board is shuffled at most once per move.</summary>
+    /// <summary>Value of <see cref="movesUsed"/> at the last shuffle, because the board is shuffled at most once per move.</summary>
     public int lastShuffleMove = -1;
     /// <summary>True if a virus was destroyed in this move, so that viruses don't spread.</summary>
     public bool virusDestroyedThisMove;
 
     // refill
     public int dropWeightTotal;
-    /// <summary>Highest cumulative weight of a cube in the drop table.</summary>
+    /// <summary>Cumulative weight of the last cube in the drop table. Random numbers up to it are used to pick a cube.</summary>
     public int cubeDropWeightTotal;
-    /// <summary>Number of moves at the start in which only the first entries of the drop table refill the board.</summary>
+    /// <summary>Number of moves at the start in which only the first three entries of the drop table are used.</summary>
     public int warmUpMoves;
-    /// <summary>The paths along which pieces fall, each listed from its top cell.</summary>
+    /// <summary>The paths along which pieces fall. Each is a list of cells that begins at the top.</summary>
     public readonly List<List<GridPoint>> fallPaths = [];
+    /// <summary>The rows below the board, which scroll in during the level.</summary>
     public readonly List<LevelCellData> reserveCells = [];
     /// <summary>Pieces that wait above the board. The lowest one is last in the list and drops in first.</summary>
     public readonly List<BoardPieceInfo> presetDrops = [];
@@ -50,17 +53,18 @@ public sealed class GameStatus
 
     // score
     public int score, scoreAtLastMove;
-    /// <summary>Score for three stars.</summary>
+    /// <summary>Score that is needed for three stars.</summary>
     public int targetScore = 1;
 
     // the end
-    /// <summary>True once a window for the end of the level was opened, so that no second one opens.</summary>
+    /// <summary>True if the level has ended, or could end because the player is offered more moves.</summary>
     public bool endWindowShown;
     public bool goalsReached;
     /// <summary>True if the player has refused the offer of more moves. The level is then lost without another offer.</summary>
     public bool movesOfferDeclined;
-    /// <summary>Number of times that more moves were offered.</summary>
+    /// <summary>Number of times that the player was offered more moves.</summary>
     public int reliveCount;
+    /// <summary>True if the player got more moves for watching a video, or bought them with coins.</summary>
     public bool relivedByVideo, relivedWithCoins;
     public bool timeBombExploded;
     /// <summary>True once the player has received the rewards for the win.</summary>
@@ -72,7 +76,7 @@ public sealed class GameStatus
     public bool hasBalloonLaunchers;
     /// <summary>True if an easier variant of the level is played, because the player has lost it often.</summary>
     public bool isVariantLevel;
-    /// <summary>Scale of flying pieces: above 1 on small boards, which the camera enlarges.</summary>
+    /// <summary>Scale of items that fly over the board. Above 1 on small boards, because the camera enlarges these.</summary>
     public float itemScale = 1;
 
     // boosters and gifts
@@ -88,7 +92,7 @@ public sealed class GameStatus
     public bool specialsEnabled = true;
 
     // guides
-    /// <summary>Cells where a guide shows the first move. No level uses this yet.</summary>
+    /// <summary>Cells at which a guide shows the first move. Always empty at present.</summary>
     public readonly List<GridPoint> guidePositions = [];
 
     // reports
@@ -99,19 +103,20 @@ public sealed class GameStatus
     public bool starBonusShownLast;
     public int purchaseCount;
     public float purchaseAmount;
+    /// <summary>Number of levels that the player has won in a row: as last shown on the map, and when the level started.</summary>
     public int crownLevel, crownLevelAtStart;
     /// <summary>True while the editor takes screenshots of the levels.</summary>
     public bool screenshotMode;
 
     // map
     readonly int[] tokensWon = new int[Enum.GetValues<LevelToken>().Length];
-    /// <summary>Number of event tokens won in the last level that haven't yet flown to the event on the map.</summary>
+    /// <summary>Number of tokens that the last level has brought for a race or contest, until the map has shown them.</summary>
     public ref int TokensWon(LevelToken token) => ref tokensWon[(int)token];
     /// <summary>Level where the player's avatar stands on the map, and the level to which it walks.</summary>
     public int mapShownLevel, mapTargetLevel = -1;
     public bool autoOpenNextLevel;
 
-    /// <summary>Resets the values of a single level. Values that the map, the reports or the next start still need are kept.</summary>
+    /// <summary>Resets all values except those that the map, the reports or the start of the next level need.</summary>
     public void BeginLevel(bool isTimed)
     {
         selectedBooster = InLevelBoosterKind.none;

@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Values by column and row of the board. Reading outside the grid returns the default value, so callers need no bounds check.
+/// Values for the cells of the board, by column and row. Outside the grid, reading returns the default value, so that code that looks at
+/// the neighbours of a cell needs no check.
 /// </summary>
 public sealed class Grid<T>
 {

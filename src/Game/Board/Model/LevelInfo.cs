@@ -1,26 +1,29 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
-/// <summary>An entry of the level list: the player's results in the level, and its file.</summary>
+/// <summary>A level in the list of all levels, with its files and the best results of the player.</summary>
 public sealed class LevelInfo
 {
-    /// <summary>Zero-based. Players see the number counted from 1.</summary>
+    /// <summary>Index of the level, from 0. Players see the index plus 1.</summary>
     public int index;
     public string displayName = "";
     public int stars, bestScore;
-    /// <summary>Moves left at the first win; −1 before it.</summary>
+    /// <summary>Number of moves that were left when the player first won the level. −1 if the level was never won.</summary>
     public int movesLeftRecord = -1;
     public int failCount;
     public bool unlocked;
     public string fileName = "", guideFileName = "";
-    /// <summary>Numbers of losses after which an easier variant of the level is played, in ascending order.</summary>
+    /// <summary>Numbers of losses after which the player gets an easier variant of the level, in ascending order.</summary>
     public readonly List<int> variantThresholds = [];
     public bool isGoldLevel;
     public LevelKind kind;
     public LevelDifficulty difficulty;
     /// <summary>Time limit in seconds; −1 if there is none.</summary>
     public int timeLimit = -1;
-    /// <summary>True if the clearance event lets the player repeat a hard level. The level then counts as the current one.</summary>
+    /// <summary>
+    /// True if the player repeats a hard level in the event for those who have finished all levels. Cubes and wins then count for other
+    /// events as in a new level.
+    /// </summary>
     public bool isClearanceCopy;
 
     /// <summary>True for levels of an event. Their index counts within the event, not within the main game.</summary>
@@ -30,10 +33,12 @@ public sealed class LevelInfo
     public bool IsCurrent => !IsOfEvent && index == ProgressManager.Instance.currentLevelIndex;
 
     /// <summary>True if the level has a file.</summary>
-    public bool IsMade =>
+    public bool HasFile =>
         File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
 
-    /// <summary>Returns the file to play: the easiest variant for which the player has lost often enough, or else the usual file.</summary>
+    /// <summary>
+    /// Returns the name of the file to play: an easier variant if the player has lost the level often, otherwise the normal one.
+    /// </summary>
     public string GetLevelFileName()
     {
         var name = FindVariant() ?? fileName;
@@ -41,6 +46,7 @@ public sealed class LevelInfo
         return name;
     }
 
+    /// <summary>Returns true if the player gets an easier variant of the level.</summary>
     public bool HasVariant() => FindVariant() != null;
 
     string? FindVariant() =>

@@ -1,15 +1,17 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The pieces of a level by index. Indices are never reused; the entry of a removed piece is null.
-/// Enumeration returns the remaining pieces, the oldest first. Pieces may be added and removed during it.
+/// The pieces of a level. Each piece keeps its index, and the index of a removed piece returns null. A loop over the list returns the
+/// pieces that are still on the board, from the oldest to the newest. Pieces can be added and removed during the loop.
 /// </summary>
 public sealed class PieceList
 {
     readonly List<BoardPieceInfo?> byIndex = [];
-    readonly List<BoardPieceInfo> present = [];
+    /// <summary>The pieces for loops. Contains removed pieces until <see cref="Compact"/> is called.</summary>
+    readonly List<BoardPieceInfo> ordered = [];
     bool hasRemovedPieces;
 
+    /// <summary>Number of indices, including those of removed pieces.</summary>
     public int Count => byIndex.Count;
 
     public BoardPieceInfo? this[int index] => index >= 0 && index < byIndex.Count ? byIndex[index] : null;
@@ -18,7 +20,7 @@ public sealed class PieceList
     {
         piece.index = byIndex.Count;
         byIndex.Add(piece);
-        present.Add(piece);
+        ordered.Add(piece);
     }
 
     public void Remove(BoardPieceInfo piece)
@@ -30,16 +32,14 @@ public sealed class PieceList
     public void Clear()
     {
         byIndex.Clear();
-        present.Clear();
+        ordered.Clear();
     }
 
-    /// <summary>
-    /// Drops removed pieces from the enumeration, so that it stays fast in long levels. Must not be called during an enumeration.
-    /// </summary>
-    public void Tidy()
+    /// <summary>Makes loops faster after pieces were removed. Must not be called during a loop.</summary>
+    public void Compact()
     {
         if (!hasRemovedPieces) return;
-        present.RemoveAll(piece => byIndex[piece.index] == null);
+        ordered.RemoveAll(piece => byIndex[piece.index] == null);
         hasRemovedPieces = false;
     }
 
@@ -53,9 +53,9 @@ public sealed class PieceList
 
         public bool MoveNext()
         {
-            while (next < list.present.Count)
+            while (next < list.ordered.Count)
             {
-                Current = list.present[next++];
+                Current = list.ordered[next++];
                 if (list.byIndex[Current.index] != null) return true;
             }
             return false;

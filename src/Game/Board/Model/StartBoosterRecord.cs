@@ -1,5 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A booster with which the level starts. Free boosters come from a series of wins or from watching a video.</summary>
+/// <summary>
+/// A booster that is placed on the board when the level starts. Some are free: for winning levels in a row, or for watching a video.
+/// </summary>
 public sealed record StartBoosterRecord(PrizeKind kind, bool isFree, bool fromWinStreak);

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Shows balls that fly out of a broken basket. Each replaces a cube or lands on an empty cell. If there is no target, the goal requires
-/// one ball less.
+/// Shows balls that fly out of a broken basket. Each replaces a cube or lands on an empty cell. If neither exists, the ball is lost, and
+/// the goal then requires one ball less.
 /// </summary>
 public sealed class BallLauncherWindow : BoardOverlay
 {
@@ -11,11 +11,11 @@ public sealed class BallLauncherWindow : BoardOverlay
 
     public static BallLauncherWindow? Instance => RunningGame.Find<BallLauncherWindow>();
 
-    /// <param name="basket">Cell of the basket, which isn't used as a target.</param>
+    /// <param name="basket">Cell of the basket, on which the ball must not land.</param>
     public void LaunchBall(Vector2 from, GridPoint basket)
     {
-        var ball = Launch(new Flight("board/ball", PointOf(from)));
-        if (!Aim(ball, FreeCubes()) && !Aim(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
+        var ball = Launch(new Flight("board/ball", ToOverlay(from)));
+        if (!ReserveTarget(ball, FreeCubes()) && !ReserveTarget(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
         {
             ball.Destroy();
             Board.DecreaseGoalNeed(EItemType.ball);
@@ -23,13 +23,14 @@ public sealed class BallLauncherWindow : BoardOverlay
             return;
         }
         var cell = ball.Target!.Value;
-        var target = PointOf(cell);
+        var target = ToOverlay(cell);
         var control = (ball.Position + target) / 2 + new Vector2(0, Up);
-        var seconds = ball.SecondsTo(target, control, Speed);
+        var seconds = ball.DurationTo(target, control, Speed);
         Stretch(ball, seconds);
         ball.FlyTo(target, control, seconds).Then(() => ball.Land(() => Board.ReplaceCubeWith(cell.x, cell.y, EItemType.ball)));
     }
 
+    /// <summary>Lets the ball grow to its size, and stretches it in the first part of the flight.</summary>
     static void Stretch(Flight ball, float seconds)
     {
         var size = ball.Scale;

@@ -10,23 +10,23 @@ public sealed class BalloonLauncherWindow : BoardOverlay
 
     public void SpawnBalloon(Vector2 from, EDir direction)
     {
-        var balloon = Launch(new Flight("board/balloon", PointOf(from)));
-        if (!Aim(balloon, FreeCubes()) && !Aim(balloon, Board.GetEmptyFreeCells()))
+        var balloon = Launch(new Flight("board/balloon", ToOverlay(from)));
+        if (!ReserveTarget(balloon, FreeCubes()) && !ReserveTarget(balloon, Board.GetEmptyFreeCells()))
         {
             balloon.Destroy();
             Log.InEditor("仅在编辑器下输出，气球，获取不到目标位置");
             return;
         }
         var (cell, last) = (balloon.Target!.Value, balloon.Position);
-        var (target, control) = (PointOf(cell), last + Reach * direction.Ahead);
-        balloon.TurnInto(direction.Ahead);
+        var (target, control) = (ToOverlay(cell), last + Reach * direction.UnitVector);
+        balloon.PointTowards(direction.UnitVector);
         var size = balloon.Scale;
         balloon.Scale = default;
         balloon.ScaleTo(size, .05f).Ease(Ease.Linear);
-        balloon.FlyTo(target, control, balloon.SecondsTo(target, control, Speed))
+        balloon.FlyTo(target, control, balloon.DurationTo(target, control, Speed))
             .Each(() =>
             {
-                balloon.TurnInto(balloon.Position - last);
+                balloon.PointTowards(balloon.Position - last);
                 last = balloon.Position;
             })
             .Then(() => balloon.Land(() => Board.ReplaceCubeWith(cell.x, cell.y, EItemType.balloon)));

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows power that flies from removed cubes to the big rocket of their colour.</summary>
+/// <summary>Shows the units of power that fly from removed cubes to a big rocket of their colour.</summary>
 public sealed class BigRocketPowerCollectWindow : BoardOverlay
 {
     readonly List<FlyingItemRecord> waiting = [];
@@ -28,7 +28,7 @@ public sealed class BigRocketPowerCollectWindow : BoardOverlay
     }
 
     void Launch(FlyingItemRecord power, int order) =>
-        Launch(new RocketPowerCollectElement(power.color, PointOf(power.from))).FlyTo(PointOf(power.to), order, () =>
+        Launch(new RocketPowerCollectElement(power.color, ToOverlay(power.from))).FlyTo(ToOverlay(power.to), order, () =>
         {
             Board.AddRocketPower(power.pieceIndex);
             AudioManager.Instance.PlaySound("sound_button_clicked");

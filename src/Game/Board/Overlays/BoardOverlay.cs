@@ -2,18 +2,17 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Base class of the overlays in which items fly over the board, such as bubbles, bread, rockets and collected items. The number of
-/// flying items and their reserved targets are read from the flights themselves, so removing the flights also resets both.
-/// <para>Overlays use the coordinates of the smallest stage, so that flights take equally long in windows of any size.</para>
+/// Base class of the overlays: transparent windows in which items fly over the board, such as bubbles, bread, rockets and collected items.
+/// <para>Overlays use the coordinates of a stage of the smallest size, so that flights take equally long in windows of any size.</para>
 /// </summary>
 public abstract class BoardOverlay : WindowBase
 {
-    /// <summary>Parent of the flights. Pictures have the same size in it as on a board that isn't enlarged.</summary>
+    /// <summary>Parent of the flying items. Their pictures have the same size as on the board.</summary>
     protected readonly Space mSky = new(pixel: 76 / 128f);
 
     protected BoardOverlay()
     {
-        (FixedOrder, mAc_ESC) = (1, null);                   // drawn in front of the goal panel
+        (FixedOrder, mAc_ESC) = (1, null);                   // in front of the window with the goals, and without reaction to the back key
         FillStage(mSky);
     }
 
@@ -24,7 +23,7 @@ public abstract class BoardOverlay : WindowBase
     /// <summary>Adapts the overlay to the size of the board on the stage.</summary>
     protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.OverlayScale ?? 1);
 
-    /// <summary>Number of flights for which the board has to wait.</summary>
+    /// <summary>Number of items that are flying or about to start. The level can't end before they have landed.</summary>
     public virtual int InFlight
     {
         get
@@ -36,7 +35,7 @@ public abstract class BoardOverlay : WindowBase
         }
     }
 
-    /// <summary>Removes all flights, and items that wait for one. Called before another level starts.</summary>
+    /// <summary>Removes all items that are flying or waiting. Called before another level starts.</summary>
     public virtual void ResetForLevel() => mSky.Clear();
 
     protected T Launch<T>(T flight) where T : Flight
@@ -47,8 +46,8 @@ public abstract class BoardOverlay : WindowBase
 
     // ---- coordinates
 
-    protected static Vector2 PointOf(Vector2 onBoard) => Board.ToOverlay(onBoard);
-    protected static Vector2 PointOf(GridPoint cell) => PointOf(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
+    protected static Vector2 ToOverlay(Vector2 onBoard) => Board.ToOverlay(onBoard);
+    protected static Vector2 ToOverlay(GridPoint cell) => ToOverlay(LauncherTargetPicker.CellToWorld(cell.x, cell.y, size: 1));
 
     // ---- targets
 
@@ -59,8 +58,10 @@ public abstract class BoardOverlay : WindowBase
         return false;
     }
 
-    /// <summary>Reserves a random cell as the target of a flight. Returns false if all cells are reserved for other flights.</summary>
-    protected bool Aim(Flight flight, IEnumerable<GridPoint> cells)
+    /// <summary>
+    /// Reserves one of the cells, at random, as the target of an item. Returns false if other items have reserved all of them.
+    /// </summary>
+    protected bool ReserveTarget(Flight flight, IEnumerable<GridPoint> cells)
     {
         GridPoint[] free = [.. cells.Where(cell => !IsTargetTaken(cell))];
         flight.Target = free.Length > 0 ? free[Dice.Game.Below(free.Length)] : null;

@@ -1,7 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows bread that flies out of its machine and replaces a cube. The bread waits until the board has settled.</summary>
+/// <summary>
+/// Shows bread that flies out of a bread machine and replaces a cube. It waits in the machine until the board has settled.
+/// </summary>
 public sealed class BreadDropWindow : BoardOverlay
 {
     readonly record struct PendingBreadDrop(Vector2 From, int Machine);
@@ -13,7 +15,7 @@ public sealed class BreadDropWindow : BoardOverlay
     /// <param name="machine">Index of the machine's piece.</param>
     public void QueueDrop(Vector2 from, int machine) => pending.Add(new(from, machine));
 
-    /// <summary>Returns true if bread from this machine is still waiting.</summary>
+    /// <summary>Returns true if bread is waiting in this machine.</summary>
     public bool IsDroppingFrom(int machine) => pending.Exists(drop => drop.Machine == machine);
 
     public override void ResetForLevel()
@@ -27,15 +29,15 @@ public sealed class BreadDropWindow : BoardOverlay
         if (pending.Count > 0 && GamePlay.mGameStatus.doubleColorBallEffects == 0 && Board.IsBoardSettled()) ReleaseDrops();
     }
 
-    /// <summary>Launches the waiting bread, the last one first. Bread without a free cube continues to wait.</summary>
+    /// <summary>Launches the waiting bread. If there aren't enough cubes to replace, the rest continues to wait.</summary>
     void ReleaseDrops()
     {
         List<GridPoint> cubes = [.. FreeCubes(includeMoving: false)];
         for (var i = pending.Count - 1; i >= 0 && cubes.Count > 0; i--)
         {
             var (from, machine) = pending[i];
-            var bread = Launch(new Flight("board/bread", PointOf(from)));
-            if (!Aim(bread, cubes))
+            var bread = Launch(new Flight("board/bread", ToOverlay(from)));
+            if (!ReserveTarget(bread, cubes))
             {
                 bread.Destroy();
                 break;
@@ -49,7 +51,7 @@ public sealed class BreadDropWindow : BoardOverlay
 
     void Fly(Flight bread, GridPoint cell)
     {
-        Vector2 start = bread.Position, target = PointOf(cell);
+        Vector2 start = bread.Position, target = ToOverlay(cell);
         Board.SetCellsLocked([cell], release: false);
         bread.TurnBy(1440, 1).Ease(Ease.Linear);
         bread.FlyTo(target, new((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + 400), 1).Then(() => bread.Land(() =>

@@ -1,26 +1,28 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows bubbles that fly from cannons and other pieces to cubes or free cells, which they then cover.</summary>
+/// <summary>Shows bubbles that fly out of cannons and other pieces. Each lands on a cell and then surrounds the piece on it.</summary>
 public sealed class BubbleCannonWindow : BoardOverlay
 {
     const float Speed = 500, Aside = 200, Spread = 20;
 
     public static BubbleCannonWindow? Instance => RunningGame.Find<BubbleCannonWindow>();
 
-    /// <param name="salvoIndex">Index of the bubble in its salvo. Later bubbles spread further.</param>
+    /// <summary>Launches one of the bubbles that a cannon shoots at once.</summary>
+    /// <param name="salvoIndex">Index of the bubble among them. The higher it is, the more the direction varies.</param>
     public void SpawnBubble(Vector2 from, EDir direction, int salvoIndex) =>
-        Spawn(from, Aside * direction.Ahead + RandomOffset(Spread, Spread * salvoIndex));
+        Spawn(from, Aside * direction.UnitVector + RandomOffset(Spread, Spread * salvoIndex));
 
+    /// <summary>Launches a bubble in a random direction.</summary>
     public void SpawnBubbleScattered(Vector2 from) => Spawn(from, RandomOffset(Aside, Aside));
 
     static Vector2 RandomOffset(float x, float y) => new(Dice.Game.Between(-x, x), Dice.Game.Between(-y, y));
 
-    /// <summary>Launches a bubble that first moves by <paramref name="aside"/> and then selects its target.</summary>
-    void Spawn(Vector2 from, Vector2 aside)
+    /// <summary>Launches a bubble that first moves by <paramref name="offset"/> and then selects its target.</summary>
+    void Spawn(Vector2 from, Vector2 offset)
     {
-        var bubble = Launch(new Flight("board/bubble", PointOf(from)));
-        GrowAndMoveTo(bubble, bubble.Position + aside, Ease.OutSine).Then(() => FlyToTarget(bubble));
+        var bubble = Launch(new Flight("board/bubble", ToOverlay(from)));
+        GrowAndMoveTo(bubble, bubble.Position + offset, Ease.OutSine).Then(() => FlyToTarget(bubble));
     }
 
     static Sequence GrowAndMoveTo(Flight bubble, Vector2 place, Func<float, float> ease)
@@ -32,25 +34,26 @@ public sealed class BubbleCannonWindow : BoardOverlay
 
     void FlyToTarget(Flight bubble)
     {
-        if (!Aim(bubble, FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0)) && !Aim(bubble, Board.ListOpenCells()))
+        var cubes = FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0);
+        if (!ReserveTarget(bubble, cubes) && !ReserveTarget(bubble, Board.ListOpenCells()))
         {
             bubble.Destroy();
             Log.InEditor("仅在编辑器下输出，气泡，获取不到目标位置");
             return;
         }
         var (cell, start) = (bubble.Target!.Value, bubble.Position);
-        var target = PointOf(cell);
+        var target = ToOverlay(cell);
         var control = new Vector2((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + Dice.Looks.Between(-Aside, Aside));
         bubble.FlyTo(target, control, 1).Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: false)));
     }
 
-    /// <summary>Sends a bubble to each of the cells. The goal then requires these bubbles, too.</summary>
+    /// <summary>Sends a bubble to each of the cells, and raises the goal for bubbles by their number.</summary>
     public void SpawnMissiles(List<GridPoint> cells, Vector2 from)
     {
         foreach (var cell in cells)
         {
-            var bubble = Launch(new Flight("board/bubble", PointOf(from)));
-            GrowAndMoveTo(bubble, PointOf(cell), Ease.OutBack).Append(bubble.ShakeScale(.3f, .3f))
+            var bubble = Launch(new Flight("board/bubble", ToOverlay(from)));
+            GrowAndMoveTo(bubble, ToOverlay(cell), Ease.OutBack).Append(bubble.ShakeScale(.3f, .3f))
                 .Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: true)));
         }
     }

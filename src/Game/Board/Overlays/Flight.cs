@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>An item that flies in a <see cref="BoardOverlay"/>. It is removed when it lands.</summary>
+/// <summary>An item that flies in a <see cref="BoardOverlay"/>.</summary>
 public class Flight : Node
 {
     protected readonly Sprite picture;
@@ -12,21 +12,24 @@ public class Flight : Node
         Add(picture = new(image));
     }
 
-    /// <summary>Cell that is reserved for this flight.</summary>
+    /// <summary>Cell on which the item will land. Other items can't have the same target.</summary>
     public GridPoint? Target;
 
-    /// <summary>Returns the duration of a curved flight with a control point.</summary>
-    public float SecondsTo(Vector2 target, Vector2 control, float speed) =>
+    /// <summary>Returns the duration, in seconds, of a flight along a curve with this control point.</summary>
+    public float DurationTo(Vector2 target, Vector2 control, float speed) =>
         (Vector2.Distance(Position, control) + Vector2.Distance(control, target)) / speed;
 
+    /// <summary>
+    /// Removes the item and calls <paramref name="landed"/>, in this order, so that the item doesn't count as flying any more.
+    /// </summary>
     public void Land(Action landed)
     {
         Destroy();
         landed();
     }
 
-    /// <summary>Turns the top of the picture in the direction of the flight.</summary>
-    public void TurnInto(Vector2 direction)
+    /// <summary>Turns the item so that its top points in this direction.</summary>
+    public void PointTowards(Vector2 direction)
     {
         if (direction != Vector2.Zero) Turn = float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y));
     }

@@ -2,21 +2,19 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Shows collected items that fly to their goals. Items that are collected for a goal in the same step spread out: the lowest takes the
-/// shortest arc, and each further one a deeper arc. The level doesn't end before all items have arrived.
+/// Shows collected items that fly to their goals. Items that are collected for the same goal in the same step fly side by side: the lowest
+/// takes the shortest arc, and each item above it a longer one.
 /// </summary>
 public sealed class ItemCollectWindow : BoardOverlay
 {
-    const int Goals = 4;
-
-    /// <summary>Position of the goal panel on the smallest stage. The duration of flights is calculated from it.</summary>
+    /// <summary>Position of the goals on a stage of the smallest size. Determines the duration of the flights on all stages.</summary>
     static readonly Vector2 Panel = new(-8, 555);
 
-    readonly List<CollectedTargetRecord>[] queues = [.. Enumerable.Range(0, Goals).Select(static _ => new List<CollectedTargetRecord>())];
+    /// <summary>Items that start at the end of the step, by the index of their goal.</summary>
+    readonly List<CollectedTargetRecord>[] queues = [[], [], [], []];
 
     public static ItemCollectWindow? Instance => RunningGame.Find<ItemCollectWindow>();
 
-    /// <summary>Number of items that are flying or waiting for their flight.</summary>
     public override int InFlight
     {
         get
@@ -33,16 +31,16 @@ public sealed class ItemCollectWindow : BoardOverlay
         foreach (var queue in queues) queue.Clear();
     }
 
-    /// <summary>Queues an item for its flight to a goal of the level or, if it counts for none, to a goal of curtains.</summary>
+    /// <summary>Lets an item fly to its goal. It starts at the end of the step, together with the other items for this goal.</summary>
     public void AddFlyingItem(CollectedTargetRecord item)
     {
         var goal = IsGoal(item.targetIndex) ? item.targetIndex : item.curtainTargetIndex;
         if (!IsGoal(goal)) return;
-        item.overlayPosition = PointOf(item.worldPosition);
+        item.overlayPosition = ToOverlay(item.worldPosition);
         queues[goal].Add(item);
     }
 
-    static bool IsGoal(int index) => index is >= 0 and < Goals;
+    bool IsGoal(int index) => index >= 0 && index < queues.Length;
 
     protected override void OnLateUpdate()
     {
@@ -57,9 +55,9 @@ public sealed class ItemCollectWindow : BoardOverlay
         foreach (var (order, item) in items.Index())
         {
             var toCurtains = item is { curtainIndex: >= 0, curtainTargetIndex: >= 0 };
-            var place = toCurtains ? PointOf(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
-            var how = CollectFlight.Of(item.kind, toCurtains);
-            var flight = Launch(new ItemFlight(how, item, () => OnItemArrived(item)) { DurationTarget = place });
+            var place = toCurtains ? ToOverlay(Board.GetCurtainsTargetPosition(item.curtainIndex, item.curtainTargetIndex)) : Panel;
+            var style = FlightStyle.Of(item.kind, toCurtains);
+            var flight = Launch(new ItemFlight(style, item, () => OnItemArrived(item)) { DurationTarget = place });
             if (!toCurtains && Board.Display is { } display)
                 place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
             flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);

@@ -6,20 +6,22 @@ namespace Cubegrove.Game.Board;
 /// <summary>A collected item that flies to its goal.</summary>
 sealed class ItemFlight : Flight
 {
-    /// <summary>Distance by which the arc dips below the lowest item, in overlay units.</summary>
+    /// <summary>Distance, in overlay units, by which the control point of an arc is below the lowest item.</summary>
     const float Dip = 400;
     const float LeapSeconds = 1.333f;
 
-    readonly CollectFlight how;
+    readonly FlightStyle style;
     readonly Action arrived;
 
-    /// <summary>Target that is used to calculate the duration of the flight, so that it doesn't depend on the size of the window.</summary>
+    /// <summary>
+    /// Target from which the duration is calculated. It isn't the real one, because the duration must not depend on the size of the window.
+    /// </summary>
     public required Vector2 DurationTarget { get; init; }
 
-    public ItemFlight(CollectFlight how, CollectedTargetRecord item, Action arrived) : base(how.Picture, item.overlayPosition) =>
-        (this.how, this.arrived) = (how, arrived);
+    public ItemFlight(FlightStyle style, CollectedTargetRecord item, Action arrived) : base(style.Picture, item.overlayPosition) =>
+        (this.style, this.arrived) = (style, arrived);
 
-    /// <summary>Adds a trail and fades the item in, so that the effect of its destruction remains visible.</summary>
+    /// <summary>Adds a trail and fades the item in. The effect of the removed piece remains visible during this time.</summary>
     void FadeInWithTrail()
     {
         var trail = new Effect("goal-trail");
@@ -29,23 +31,23 @@ sealed class ItemFlight : Flight
         picture.FadeTo(1, .16f).Ease(Ease.InQuad);
     }
 
-    /// <param name="order">Index among the items that start together, beginning with the lowest on the board.</param>
-    /// <param name="lowest">Vertical start position of the lowest item.</param>
-    /// <param name="size">Scale of the goal's picture.</param>
+    /// <param name="order">Index of the item among those that start together. The lowest on the board has index 0.</param>
+    /// <param name="lowest">Vertical position of that lowest item.</param>
+    /// <param name="size">Scale of the picture of the goal.</param>
     public void Fly(Vector2 target, int order, float lowest, float size)
     {
-        if (how.Sound != "") AudioManager.Instance.PlaySound(how.Sound);
+        if (style.Sound != "") AudioManager.Instance.PlaySound(style.Sound);
         FadeInWithTrail();
-        var end = size * how.Size;
-        switch (how.Way)
+        var end = size * style.Size;
+        switch (style.Path)
         {
-            case FlightWay.Cube: FlyInArch(target, lowest - Dip - 75 * order, 1750, end, peak: null); break;
-            case FlightWay.Gold: FlyInArch(target, lowest - Dip - 25 * order, 1400, end, how.Peak); break;
-            case FlightWay.Hop: Run(HopAndFly(target, order, end)); break;
-            case FlightWay.HopAndWait: Run(HopWaitAndFly(target, order, end)); break;
-            case FlightWay.Volley: FlyAsBall(target, end); break;
-            case FlightWay.Leap: Leap(); break;
-            default: FlyInArch(target, lowest - Dip - 75 * order, 1500, end, how.Peak); break;
+            case FlightPath.Cube: FlyInArch(target, lowest - Dip - 75 * order, 1750, end, peak: null); break;
+            case FlightPath.Gold: FlyInArch(target, lowest - Dip - 25 * order, 1400, end, style.Peak); break;
+            case FlightPath.Hop: Run(HopAndFly(target, order, end)); break;
+            case FlightPath.HopAndWait: Run(HopWaitAndFly(target, order, end)); break;
+            case FlightPath.Volley: FlyAsBall(target, end); break;
+            case FlightPath.Leap: Leap(); break;
+            default: FlyInArch(target, lowest - Dip - 75 * order, 1500, end, style.Peak); break;
         }
     }
 
@@ -54,7 +56,7 @@ sealed class ItemFlight : Flight
     void FlyInArch(Vector2 target, float bottom, float speed, float end, float? peak)
     {
         var start = Position;
-        var seconds = SecondsTo(DurationTarget, ControlTo(DurationTarget), speed);
+        var seconds = DurationTo(DurationTarget, ControlTo(DurationTarget), speed);
         if (peak is { } larger)
             new Sequence(this).Append(ScaleTo(end * larger, seconds / 2)).Append(ScaleTo(end, seconds / 2).Ease(Ease.InQuad));
         else ScaleTo(end, seconds);
@@ -63,7 +65,7 @@ sealed class ItemFlight : Flight
         Vector2 ControlTo(Vector2 goal) => new(start.X + .25f * (goal.X - start.X), bottom);
     }
 
-    // ---- stacked items, which hop to the side first
+    // ---- items that first hop to the side
 
     IEnumerator<Wait> HopAndFly(Vector2 target, int order, float end)
     {
@@ -102,7 +104,7 @@ sealed class ItemFlight : Flight
     void FlyAsBall(Vector2 target, float end)
     {
         var start = Position;
-        var seconds = SecondsTo(DurationTarget, ControlTo(DurationTarget), 1500);
+        var seconds = DurationTo(DurationTarget, ControlTo(DurationTarget), 1500);
         var down = Scale.Y * 10;
         new Sequence(picture)
             .Append(picture.MoveYTo(-down, .1f).Ease(Ease.OutSine))
@@ -120,10 +122,10 @@ sealed class ItemFlight : Flight
         Vector2 ControlTo(Vector2 goal) => new((start.X + goal.X) / 2, start.Y < goal.Y ? goal.Y + 200 : start.Y + 500);
     }
 
-    /// <summary>Lets a panda leap off the nearer side of the board. The item counts at once.</summary>
+    /// <summary>Lets a panda leap off the nearer side of the board. It counts at once.</summary>
     void Leap()
     {
-        var panda = new Figure("panda") { Position = Position, Scale = Scale * (how.Picture == "board/big-panda" ? 1 : .5f) };
+        var panda = new Figure("panda") { Position = Position, Scale = Scale * (style.Picture == "board/big-panda" ? 1 : .5f) };
         Parent!.Add(panda);
         panda.Play(Position.X < 0 ? "jump_L" : "jump_R");
         panda.Destroy(after: LeapSeconds);

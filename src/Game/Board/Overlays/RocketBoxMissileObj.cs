@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket that first rises and then turns towards its target, more sharply the nearer it gets.</summary>
+/// <summary>A rocket that first rises and then turns towards its target. The nearer it is, the more it turns.</summary>
 sealed class RocketBoxMissileObj : Flight
 {
     const float FirstSpeed = 500, TopSpeed = 1000, Acceleration = 2000;
@@ -10,7 +10,7 @@ sealed class RocketBoxMissileObj : Flight
     const float StraightDistance = 50;
     /// <summary>Distance to the target below which the rocket has arrived.</summary>
     const float ArrivalDistance = 10;
-    /// <summary>Number of parts into which each movement is divided, so that the rocket doesn't overshoot its target.</summary>
+    /// <summary>Number of parts into which the movement in a step is divided, so that the rocket doesn't fly past its target.</summary>
     const int SmallSteps = 20;
 
     readonly Effect trail = new("rocket-trail");
@@ -18,7 +18,7 @@ sealed class RocketBoxMissileObj : Flight
     Vector2 target;
     Action? arrived;
 
-    public RocketBoxMissileObj(string image, Vector2 from, Vector2 up) : base(image, from) => TurnInto(up);
+    public RocketBoxMissileObj(string image, Vector2 from, Vector2 up) : base(image, from) => PointTowards(up);
 
     public void FlyTo(Vector2 target, Action arrived) => (this.target, this.arrived) = (target, arrived);
 
@@ -45,9 +45,9 @@ sealed class RocketBoxMissileObj : Flight
 
     void Steer()
     {
-        var (way, before) = (target - Position, Turn);
-        TurnInto(way);
-        Turn = before + MathF.IEEERemainder(Turn - before, 360) * MathF.Min(1, StraightDistance / way.Length());
+        var (toTarget, before) = (target - Position, Turn);
+        PointTowards(toTarget);
+        Turn = before + MathF.IEEERemainder(Turn - before, 360) * MathF.Min(1, StraightDistance / toTarget.Length());
     }
 
     protected override void OnDestroyed()

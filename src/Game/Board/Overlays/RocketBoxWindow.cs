@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows the rockets of a rocket box. Each flies to a target that helps to reach a goal, and hits it.</summary>
+/// <summary>Shows the rockets from a rocket box. Each hits a cell that helps to reach a goal.</summary>
 public sealed class RocketBoxWindow : BoardOverlay
 {
     public static RocketBoxWindow? Instance => RunningGame.Find<RocketBoxWindow>();
@@ -12,14 +12,14 @@ public sealed class RocketBoxWindow : BoardOverlay
         foreach (var (number, place) in places.Index())
         {
             var up = new Vector2(Dice.Game.Between(-60, 60), 200 + Dice.Game.Between(-20, 20));
-            var rocket = Launch(new RocketBoxMissileObj($"board/firework-{number + 1}", PointOf(place), up));
+            var rocket = Launch(new RocketBoxMissileObj($"board/firework-{number + 1}", ToOverlay(place), up));
             rocket.After(.3f, () => Aim(rocket));
         }
     }
 
     void Aim(RocketBoxMissileObj rocket)
     {
-        if (PickTarget(rocket) is { } target) rocket.FlyTo(PointOf(target.position), () => Explode(target));
+        if (PickTarget(rocket) is { } target) rocket.FlyTo(ToOverlay(target.position), () => Explode(target));
         else
         {
             rocket.Destroy();
@@ -27,9 +27,7 @@ public sealed class RocketBoxWindow : BoardOverlay
         }
     }
 
-    /// <summary>
-    /// Returns a random target, if possible one that isn't the target of another rocket. Returns null if there are no targets.
-    /// </summary>
+    /// <summary>Returns a random target, if possible a different one for each rocket. Returns null if there are no targets.</summary>
     LauncherTarget? PickTarget(RocketBoxMissileObj rocket)
     {
         LauncherTarget[] targets = [.. Board.mTargetList.SelectMany(TargetsOf)];
@@ -45,7 +43,7 @@ public sealed class RocketBoxWindow : BoardOverlay
         return targets[0];
     }
 
-    /// <summary>Returns targets for a goal: as many as it still needs, or all if it is a goal for gold.</summary>
+    /// <summary>Returns as many targets as a goal needs items. For gold, which is optional, returns all targets.</summary>
     static List<LauncherTarget> TargetsOf(LevelTarget goal)
     {
         var count = goal.itemType == EItemType.gold_element ? 100 : goal.required - goal.collected;

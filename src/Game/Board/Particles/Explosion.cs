@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shrinks its node each time it is shown, and then returns it to its pool.</summary>
-/// <param name="animationCurve">Maps the progress of the animation to the share by which the node has shrunk.</param>
+/// <summary>Lets its node shrink to nothing each time it is shown, and then returns it to its pool.</summary>
+/// <param name="animationCurve">Returns, for the progress from 0 to 1, the share of its size by which the node has shrunk.</param>
 public sealed class Explosion(Func<float, float> animationCurve, float duration) : Behaviour
 {
     protected override void OnShown()

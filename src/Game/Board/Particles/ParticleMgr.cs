@@ -2,12 +2,12 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Plays short effects, and pools their nodes for reuse.</summary>
+/// <summary>Plays short effects, such as a bursting cube. Their nodes are kept in pools and used again.</summary>
 public sealed class ParticleMgr
 {
     const int HighestLayer = 4;
 
-    /// <summary>Converts a particle layer, from 0 to 4, to a drawing layer. All of them are in front of the pieces.</summary>
+    /// <summary>Converts a layer of effects, from 0 to 4, to a layer for drawing. All of them are in front of the pieces.</summary>
     public static int SortingLayer(int layer) => 1 + Math.Clamp(layer, 0, HighestLayer);
 
     readonly Dictionary<string, Template> effects = [];
@@ -17,7 +17,7 @@ public sealed class ParticleMgr
     public static ParticleMgr Instance => RunningGame.Get<ParticleMgr>();
 
     /// <summary>Plays an effect from content/effects by its name.</summary>
-    /// <param name="colour">Colour of the parts that have no colour of their own.</param>
+    /// <param name="colour">Colour for those parts of the effect that have none in its file.</param>
     public Node? PlayAtPos(Vector2 position, Node parent, string effect, float seconds, int layer, EColorType colour = EColorType.none)
     {
         var instance = PlayAtPos(position, parent, Of(effect), seconds, layer)?.instance;
@@ -25,7 +25,7 @@ public sealed class ParticleMgr
         return instance;
     }
 
-    /// <summary>Returns the RGB colour of the effects for a cube colour.</summary>
+    /// <summary>Returns the RGB colour in which the effects of such a cube are drawn.</summary>
     public static uint LightOf(EColorType colour) => colour switch
     {
         EColorType.yellow => 0xffe63c,
@@ -58,19 +58,20 @@ public sealed class ParticleMgr
         return entry;
     }
 
-    /// <summary>Returns an effect to its pool. Does nothing if the pool was cleared in the meantime.</summary>
+    /// <summary>Ends an effect and returns it to its pool. Does nothing if the pools were cleared after it started.</summary>
     public void Recycle(ParticleObject entry)
     {
         if (entry.template != null && pools.TryGetValue(entry.template.Name, out var pool)) pool.Release(entry);
     }
 
-    /// <summary>Creates copies of an effect in advance, so that its first use is as fast as the others.</summary>
+    /// <summary>Creates copies of an effect in advance, because its first use would otherwise be slow.</summary>
     public void Prewarm(string effect, int count, int layer)
     {
         ParticleObject[] made = [.. Enumerable.Range(0, count).Select(_ => Spawn(Of(effect), GetRoot(), 0, 0, layer, 0))];
         foreach (var entry in made) Recycle(entry);
     }
 
+    /// <summary>Number of effects in the pools, without those that are playing.</summary>
     public int CountWaiting => pools.Values.Sum(pool => pool.Count);
 
     /// <summary>Clears all pools. Effects that are playing end with their scene.</summary>
@@ -81,7 +82,7 @@ public sealed class ParticleMgr
         root = null;
     }
 
-    /// <summary>Returns the parent of all pooled nodes. It doesn't belong to a scene.</summary>
+    /// <summary>Returns the parent of all nodes in the pools. It isn't part of a scene, so they survive a change of the scene.</summary>
     public static Node GetRoot()
     {
         var manager = Instance;

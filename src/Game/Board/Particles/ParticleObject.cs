@@ -2,10 +2,12 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A pooled effect. It returns to its pool when its time is over, and reuses its node.</summary>
+/// <summary>An effect from a pool. It returns to the pool when its time is over.</summary>
 public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
 {
-    const int Band = 20, UpdatePriority = 2;
+    /// <summary>Number of drawing orders that each kind of effect can use for its parts.</summary>
+    const int OrdersPerEffect = 20;
+    const int UpdatePriority = 2;
 
     double startTime;
 
@@ -31,17 +33,19 @@ public sealed class ParticleObject : ParticlePoolEntry, IUpdatable
     }
 
     /// <summary>
-    /// Sets the drawing order of the parts. Each kind of effect has its own range of orders; kinds that are first used later are in front.
+    /// Sets the drawing order of the parts. Each kind of effect has its own range of orders, so that the parts of two effects don't mix.
+    /// Kinds that were played for the first time later are in front.
     /// </summary>
     void AssignSortingOrders(Template template)
     {
-        var bands = RunningGame.Get<SortingBands>();
-        if (!bands.TryGetValue(template.Name, out var band)) bands[template.Name] = band = Band * bands.Count;
+        var ranges = RunningGame.Get<OrderRanges>();
+        if (!ranges.TryGetValue(template.Name, out var first)) ranges[template.Name] = first = OrdersPerEffect * ranges.Count;
         var parts = instance!.All<Node>().Where(part => part == instance || part.Order != null).OrderBy(part => part.Order ?? 0).ToArray();
-        foreach (var (place, part) in parts.Index()) part.Order = band + Math.Min(place, Band - 1);
+        foreach (var (place, part) in parts.Index()) part.Order = first + Math.Min(place, OrdersPerEffect - 1);
     }
 
-    sealed class SortingBands : Dictionary<string, int>;
+    /// <summary>The first drawing order of each kind of effect, by its name.</summary>
+    sealed class OrderRanges : Dictionary<string, int>;
 
     public void OnUpdate()
     {

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Shock waves of blasts. A wave runs outwards and pushes the pieces aside for a moment; a strong one also shakes the whole board.
-/// The waves change only where things are drawn, not their positions for the rules or the pointer.
+/// Shock waves of blasts. A wave runs outwards and pushes the pieces aside for a moment; a strong one also shakes the whole board. This
+/// only changes where the pieces are drawn. Their real positions, which taps and rules use, stay the same.
 /// </summary>
 public sealed class ShockWaves
 {
@@ -11,16 +11,14 @@ public sealed class ShockWaves
     const float Speed = 14;
     /// <summary>Oscillations per second of a piece, and of the whole board.</summary>
     const float Frequency = 3.6f, JoltFrequency = 11;
-    /// <summary>Exponential damping of the oscillations, per second.</summary>
+    /// <summary>How fast the oscillations fade: their strength is e^(−Damping × seconds).</summary>
     const float Damping = 9;
     /// <summary>Duration of the oscillations in seconds.</summary>
     const float Duration = .7f;
     /// <summary>Number of waves that are kept; a new one replaces the oldest.</summary>
     const int MaxWaves = 24;
 
-    /// <param name="Push">Largest offset of a piece near the centre, in board units.</param>
-    /// <param name="Reach">Distance at which the offset has fallen to about a third (1/e), in board units.</param>
-    /// <param name="Jolt">Largest offset of the whole board, in board units.</param>
+    /// <summary>A wave, with the parameters of <see cref="Add"/> and its start time.</summary>
     readonly record struct Wave(Vector2 From, float Push, float Reach, float Jolt, double Began);
 
     readonly Wave[] waves = new Wave[MaxWaves];
@@ -30,8 +28,8 @@ public sealed class ShockWaves
     public bool Any => Clock.Time < endsAt;
 
     /// <summary>Starts a shock wave.</summary>
-    /// <param name="push">Largest offset of a piece near the centre, in board units.</param>
-    /// <param name="reach">Distance at which the offset has fallen to about a third, in board units.</param>
+    /// <param name="push">Largest offset of a piece near the centre, in board units. Negative to pull pieces towards the centre.</param>
+    /// <param name="reach">Distance from the centre at which the offset is only about a third of that, in board units.</param>
     /// <param name="jolt">Largest offset of the whole board, in board units.</param>
     public void Add(Vector2 from, float push, float reach, float jolt = 0)
     {
@@ -46,12 +44,12 @@ public sealed class ShockWaves
         var (sum, now) = (Vector2.Zero, Clock.Time);
         foreach (ref readonly var wave in waves.AsSpan())
         {
-            var way = place - wave.From;
-            var distance = way.Length();
+            var fromCentre = place - wave.From;
+            var distance = fromCentre.Length();
             var time = (float)(now - wave.Began) - distance / Speed;
             if (time is <= 0 or > Duration || distance < .01f || distance > 4 * wave.Reach) continue;
             var strength = MathF.Exp(-distance / wave.Reach - Damping * time) * MathF.Sin(time * Frequency * MathF.Tau);
-            sum += way / distance * wave.Push * strength;
+            sum += fromCentre / distance * wave.Push * strength;
         }
         return sum;
     }

@@ -1,11 +1,12 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The rules that apply after each move, once the board has settled: obstacles turn, count down, walk and spread.
-/// If the player has made several moves by then, they run once; only viruses spread once per move.
+/// The rules that apply after each move: when the board has settled, some pieces turn, count down, walk or spread. If the player has made
+/// several moves before that, the rules run only once, except that viruses spread once per move.
 /// </summary>
 partial class GamePlay
 {
+    /// <summary>Colours of the cubes on the board. Pieces that change their colour after each move use only these.</summary>
     readonly ColorTypeFilter allowedColors = new();
 
     void AfterMoveStep()
@@ -16,10 +17,10 @@ partial class GamePlay
         (status.movesHandled, status.scoreAtLastMove) = (status.movesUsed, status.score);
 
         WarnOfLastMoves();
-        ListColours();
+        UpdateAllowedColours();
         foreach (var piece in pieces)
             if (ChangeAfterMove(piece)) ElementOf(piece)?.Refresh();
-        Walk();
+        MoveWalkers();
         if (!status.virusDestroyedThisMove)
             for (; moves > 0; moves--) SpreadVirus();
 
@@ -39,7 +40,7 @@ partial class GamePlay
         if (left <= 3) display.RequestCharacterReaction(CharacterReaction.nervous);
     }
 
-    void ListColours()
+    void UpdateAllowedColours()
     {
         allowedColors.ClearFlags();
         foreach (var piece in pieces)
@@ -47,7 +48,7 @@ partial class GamePlay
         allowedColors.RebuildEnabled();
     }
 
-    /// <summary>Changes a piece as its kind requires after each move. Returns true if its picture must be updated.</summary>
+    /// <summary>Changes the state of pieces that do this after each move. Returns true if the state has changed.</summary>
     bool ChangeAfterMove(BoardPieceInfo piece)
     {
         switch (piece.type)
@@ -67,9 +68,10 @@ partial class GamePlay
     // ---- pieces that walk
 
     /// <summary>
-    /// Moves walking pieces by one cell: birds and helicopters upwards, pigs in any direction. A piece on the target cell changes places.
+    /// Moves walking pieces by one cell: birds and helicopters upwards, pigs in any direction. They change places with the piece that is
+    /// there.
     /// </summary>
-    void Walk()
+    void MoveWalkers()
     {
         List<(BoardPieceInfo Piece, GridPoint To)>? steps = null;
         foreach (var cell in cells) cell.moverReserved = false;
@@ -77,7 +79,7 @@ partial class GamePlay
         {
             if (!walker.Has(PieceTraits.Walks)) continue;
             if (cellGrid[walker.Place] is not { moverReserved: false, cage: 0, curtain: 0 } from) continue;
-            if (FindStep(walker) is not { } to) continue;
+            if (FindWalkTarget(walker) is not { } to) continue;
             steps ??= [];
             steps.Add((walker, to.Place));
             if (pieces[to.pieceIndex] is { } partner) steps.Add((partner, from.Place));
@@ -85,8 +87,8 @@ partial class GamePlay
         }
         if (steps == null) return;
 
-        LockInputFor(.3f);
-        foreach (var (piece, _) in steps) Cover(piece, NullNum);
+        PauseFor(.3f);
+        foreach (var (piece, _) in steps) FreeCells(piece);
         foreach (var (piece, to) in steps)
         {
             MoveInto(piece, to);
@@ -95,16 +97,14 @@ partial class GamePlay
         FindGroups();
     }
 
-    BoardCell? FindStep(BoardPieceInfo walker)
+    BoardCell? FindWalkTarget(BoardPieceInfo walker)
     {
         if (walker.type == EItemType.movingPig) return PickMovingPigTarget(walker);
         if (walker.movedThisMove || walker is { type: EItemType.bird, layers: > 1 }) return null;
-        return cellGrid[walker.x, walker.y + 1] is { } above && GivesWay(above) ? above : null;
+        return cellGrid[walker.x, walker.y + 1] is { } above && CanSwapWith(above) ? above : null;
     }
 
-    /// <summary>
-    /// Returns a random neighbouring cell, or null if there is none to go to. Empty cells are possible too, except the one above.
-    /// </summary>
+    /// <summary>Returns a random neighbouring cell to which a pig can walk, or null. An empty cell above the pig isn't possible.</summary>
     BoardCell? PickMovingPigTarget(BoardPieceInfo walker)
     {
         var found = 0;
@@ -113,17 +113,19 @@ partial class GamePlay
         {
             if (cellGrid[walker.Place + side] is not { } cell) continue;
             var isEmpty = side.y <= 0 && cell is { pieceIndex: NullNum, moverReserved: false, cage: 0, curtain: 0 };
-            if ((isEmpty || GivesWay(cell)) && Dice.Game.Below(++found) == 0) target = cell;
+            if ((isEmpty || CanSwapWith(cell)) && Dice.Game.Below(++found) == 0) target = cell;
         }
         return target;
     }
 
-    bool GivesWay(BoardCell cell) =>
+    bool CanSwapWith(BoardCell cell) =>
         cell is { moverReserved: false, cage: 0, curtain: 0 } && pieces[cell.pieceIndex] is { canFall: true, canBeReplaced: true };
 
     // ---- viruses
 
-    /// <summary>Adds a virus on an empty cell beside another one. If there is none, it replaces a piece, but no special piece.</summary>
+    /// <summary>
+    /// Adds a virus beside another one: on an empty cell if there is one, otherwise in place of a piece, but no special piece.
+    /// </summary>
     void SpreadVirus()
     {
         if (PickVirusSpreadCell() is not { } cell) return;
@@ -140,7 +142,8 @@ partial class GamePlay
         List<BoardCell> empty = [], infectable = [];         // a cell beside two viruses is twice as likely
         foreach (var virus in pieces)
         {
-            if (virus.type != EItemType.virus || virus.falling || !IsWithin(virus, includeCovered: false, includeChained: false)) continue;
+            if (virus.type != EItemType.virus || virus.falling) continue;
+            if (!IsIncluded(virus, includeCovered: false, includeChained: false)) continue;
             foreach (var side in GridPoint.Sides)
             {
                 if (cellGrid[virus.Place + side] is not { moverReserved: false, IsCovered: false, chains: 0 } cell) continue;

@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Removes what goes without a hit: animals that have reached the bottom, ovens and bird houses that are no longer needed,
-/// and curtains whose goals are met.
+/// Removes things that aren't removed by hits: animals that have reached the bottom of the board, ovens and bird houses that aren't needed
+/// any more, and curtains whose goals are met.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Collects animals at the end of their path, unless they are caged. Other pieces may still be falling.</summary>
+    /// <summary>Collects animals at the end of their fall path, unless they are caged. Doesn't wait for the board to settle.</summary>
     void CollectArrivedItems()
     {
         foreach (var piece in pieces)
@@ -24,7 +24,8 @@ partial class GamePlay
         && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
     /// <summary>
-    /// Returns the cells that stop an animal from falling: the next one on its path and, for a large animal, the one to the right of that.
+    /// Returns the cells that keep an animal from falling and that a hit can help to clear. These are the next cell on its path and, for a
+    /// large animal, also the cell to the right of that.
     /// </summary>
     public IEnumerable<GridPoint> CellsInTheWayOf(BoardPieceInfo animal)
     {
@@ -37,12 +38,12 @@ partial class GamePlay
         if (animal.size == 2 && IsInTheWay(right)) yield return right;
     }
 
-    /// <summary>Returns true if a hit on the cell can help to clear the way.</summary>
+    /// <summary>Returns true if the cell contains a piece or a cage that a hit can damage.</summary>
     bool IsInTheWay(GridPoint place) =>
         cellGrid[place] is { curtain: 0 } cell
         && (cell.cage > 0 || pieces[cell.pieceIndex] is { } piece && (piece.takesDirectHits || IsSimpleSpecial(piece.type)));
 
-    /// <summary>Opens curtains once all items for their goals have arrived. Returns true if any were opened.</summary>
+    /// <summary>Opens curtains if all items for their goals have arrived. Returns true if any curtains were opened.</summary>
     bool OpenFinishedCurtains()
     {
         var opened = false;
@@ -67,15 +68,16 @@ partial class GamePlay
     bool BirdHouseStep() => RemoveHouses(EItemType.birdHouse, EItemType.flyBird, "sound_birdHouse_destroy");
 
     /// <summary>
-    /// Removes all houses of a kind once no goal needs their items any more. Chained houses stay. Returns true if any were removed.
+    /// Removes all ovens or bird houses if no goal needs their items any more. Chained ones stay. Returns true if any were removed.
     /// </summary>
-    bool RemoveHouses(EItemType type, EItemType gives, string sound)
+    /// <param name="item">Kind of item that the houses release when they are hit.</param>
+    bool RemoveHouses(EItemType type, EItemType item, string sound)
     {
-        if (!IsGoalTypeComplete(gives) || IsGoalItem(gives, EColorType.none)) return false;
+        if (!IsGoalTypeComplete(item) || IsGoalItem(item, EColorType.none)) return false;
         var removed = false;
         foreach (var house in pieces)
         {
-            if (house.type != type || !IsWithin(house, includeCovered: true, includeChained: false)) continue;
+            if (house.type != type || !IsIncluded(house, includeCovered: true, includeChained: false)) continue;
             removed = true;
             DetachPiece(house)?.Destroy();
             PlayElementEffect(house, 0);

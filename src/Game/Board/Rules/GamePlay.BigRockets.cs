@@ -1,12 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Big rockets collect a unit of power from each removed cube of their colour, and take off once they are charged.</summary>
+/// <summary>
+/// Big rockets get a unit of power from each removed cube of their colour, and are launched when they are fully charged. The layers of a
+/// rocket are the units that haven't been sent to it yet; its power is the number of units that have arrived.
+/// </summary>
 partial class GamePlay
 {
-    /// <summary>
-    /// Sends a unit of power to the highest rocket of this colour that still needs one. The unit is reserved before it arrives.
-    /// </summary>
+    /// <summary>Sends a unit of power to the highest rocket of this colour that needs one.</summary>
     void SendRocketPowerFrom(EColorType colour, Vector2 from, float delay)
     {
         BoardPieceInfo? rocket = null;
@@ -25,10 +26,11 @@ partial class GamePlay
             to = ElementOf(rocket)?.GetSlotWorldPosition(0) ?? default,
             delay = delay,
         };
-        if (BigRocketPowerCollectWindow.Instance is { } layer) layer.Enqueue(power);
+        if (BigRocketPowerCollectWindow.Instance is { } overlay) overlay.Enqueue(power);
         else AddRocketPower(rocket.index);
     }
 
+    /// <summary>Counts a unit of power that has arrived at a rocket.</summary>
     public void AddRocketPower(int index)
     {
         if (pieces[index] is not { } rocket) return;
@@ -36,7 +38,7 @@ partial class GamePlay
         RefreshPieceView(index);
     }
 
-    /// <summary>Launches one charged rocket, once all power has arrived. Returns true if a rocket was launched.</summary>
+    /// <summary>Launches a charged rocket. Waits until no power is in flight. Returns true if a rocket was launched.</summary>
     bool BigRocketStep()
     {
         if (PowerFlies) return false;

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Removes the group of a tapped cube. A large group leaves a special piece on the tapped cell.</summary>
 partial class GamePlay
 {
-    /// <summary>Removes the group of the tapped cube. Returns false if the cube is alone: it then only wiggles.</summary>
+    /// <summary>Removes the group of the tapped cube. Wiggles the cube and returns false if it has no neighbour of its colour.</summary>
     bool BlastGroup(BoardPieceInfo tapped)
     {
         if (GetGroupOfPiece(tapped.index) is not { Count: > 1 } group)
@@ -18,7 +18,7 @@ partial class GamePlay
         for (var place = 0; place < count; place++)
         {
             if (pieces[group[place]] is not { } cube) continue;
-            if (cellGrid[cube.Place] is { chains: > 0 } cell) TakeLayer(cell, EItemType.chains, 1);
+            if (cellGrid[cube.Place] is { chains: > 0 } cell) HitLayer(cell, EItemType.chains, 1);
             else if (merges) Merge(cube, tapped, delay: .5f + place * .1f);
             else Blast(cube);
         }
@@ -28,7 +28,7 @@ partial class GamePlay
             Vibrate();
             PlayGroupEffect(tapped, count);
             AudioManager.Instance.PlaySound("sound_jichuxiaochu");
-            HoldBusy(.2f);
+            AddBusyFor(.2f);
         }
         React(CharacterReaction.idle);
         return true;
@@ -42,7 +42,8 @@ partial class GamePlay
         ShockWaves.Add(place, .03f * count, .4f * count, jolt: count > 3 ? .03f : 0);
     }
 
-    void HoldBusy(float seconds)
+    /// <summary>Calls <see cref="AddBusy"/> for the given time.</summary>
+    void AddBusyFor(float seconds)
     {
         AddBusy();
         RemoveBusyAfter(seconds);
@@ -57,16 +58,18 @@ partial class GamePlay
         HandleRemovedCube(cube);
     }
 
-    /// <summary>Removes a cube whose element flies to the tapped cell, where the special piece appears.</summary>
+    /// <summary>Removes a cube and lets its element fly to the tapped cell, where the special piece appears.</summary>
     void Merge(BoardPieceInfo cube, BoardPieceInfo tapped, float delay)
     {
         DetachPiece(cube)?.MergeInto(tapped.x, tapped.y);
         SendRocketPowerFrom(cube.color, CentreOf(tapped.x, tapped.y), delay);
-        leader.OnSpecialComing();
+        levelFlow.OnSpecialComing();
         HandleRemovedCube(cube);
     }
 
-    /// <summary>Applies the consequences of a removed cube: events, score, hits on its neighbours, and the bubble around it.</summary>
+    /// <summary>
+    /// Handles what follows when a cube is removed: its neighbours are hit, for example, and the bubble around it bursts.
+    /// </summary>
     void HandleRemovedCube(BoardPieceInfo cube)
     {
         ReportCleared(cube);
@@ -83,17 +86,19 @@ partial class GamePlay
         else for (var i = 0; i < count; i++) CollectGoalItem(type, colour, size, variant, place, flies: false);
 
         AudioManager.Instance.PlaySound("sound_create");
-        HoldBusy(.4f);
-        LockInputFor(.45f);
+        AddBusyFor(.4f);
+        PauseFor(.45f);
 
         var made = SpawnPieceAt(special, colour, tapped.x, tapped.y, activatable: true);
         (pieceObjects[made] as SpecialElement)?.PlayMergeAppearance();
         Managers.Notify<IBoardListener>(manager => manager.OnMade(special, tapped.x, tapped.y));
         status.specialsMade++;
-        leader.OnSpecialMade(tapped.Place);
+        levelFlow.OnSpecialMade(tapped.Place);
     }
 
-    /// <summary>Collects the items of a merged group one after the other, so that they don't fly on top of each other.</summary>
+    /// <summary>
+    /// Counts the cubes of a merged group one after the other, so that they don't fly to their goal on top of each other.
+    /// </summary>
     IEnumerator<Wait> CollectGoalItemRepeated(EItemType type, EColorType colour, int size, int variant, Vector2 place, int count)
     {
         yield return Wait.Seconds(.3f);

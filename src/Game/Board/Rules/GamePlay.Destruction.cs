@@ -1,21 +1,21 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Removes pieces that have taken their last hit, and triggers what their destruction causes.</summary>
+/// <summary>Removes pieces that have no hits left. Some kinds leave another piece behind or start an effect.</summary>
 partial class GamePlay
 {
     void DestroyPiece(BoardPieceInfo piece)
     {
-        Cover(piece, NullNum);
+        FreeCells(piece);
         if (piece.type == EItemType.ball && IsGoalTypeComplete(piece.type) && !IsGoalItem(piece.type, EColorType.none))
             PlayBallDestroyEffect(piece.GetLocalPosition());
         if (piece.hitMode == PieceHitMode.destroy) CollectGoalItem(piece);
         if (piece.scoreMode == PieceHitMode.destroy) status.score += piece.score;
-        LeaveBehind(piece);
+        HandleDestruction(piece);
         var element = DetachPiece(piece);
         if (piece.destroyObjectOnRemove) element?.Destroy(); else element?.Refresh();
     }
 
-    void LeaveBehind(BoardPieceInfo piece)
+    void HandleDestruction(BoardPieceInfo piece)
     {
         var (x, y, place) = (piece.x, piece.y, piece.GetLocalPosition());
         switch (piece.type)
@@ -44,7 +44,7 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Reports a removed cube, and the bell on it, to the events that collect them.</summary>
+    /// <summary>Reports a removed cube, and the bell that it may carry, to the managers that collect them.</summary>
     static void ReportCleared(BoardPieceInfo cube)
     {
         if (cube.hasBell) Managers.Notify<IBellCollector>(manager => manager.OnBell(cube.x, cube.y));

@@ -1,18 +1,18 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Plays the effects and sounds of hits, as listed in <see cref="ElementCue"/>. Doesn't change the state of the board.</summary>
+/// <summary>Plays the effects and sounds of hits. <see cref="ElementCue"/> lists them for all kinds of pieces.</summary>
 partial class GamePlay
 {
     const float EffectSeconds = 3;
     /// <summary>Particle layer of these effects.</summary>
     const int EffectLayer = 2;
-    /// <summary>
-    /// Number of cubes that may burst with full brightness at once, and the number per second after that. A rocket hits cubes at this rate.
-    /// </summary>
-    const float MaxBrightCubes = 6, CubesPerSecond = 40;
+    /// <summary>Number of cubes that may burst with full brightness at the same time.</summary>
+    const float MaxBrightCubes = 6;
+    /// <summary>Number of cubes that may burst with full brightness in each second after that: as many as a rocket hits.</summary>
+    const float BrightCubesPerSecond = 40;
 
-    float cubesInMoment;
+    float recentCubes;
     double lastCubeTime;
 
     void PlayElementEffect(BoardPieceInfo piece, int stage) =>
@@ -34,31 +34,31 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Counts a bursting cube and returns true if too many burst at the same time. Later ones then get a darker effect, so that the board
-    /// remains visible.
+    /// Counts a bursting cube. Returns true if too many cubes burst at the same time: the cube then gets a darker effect, because the board
+    /// would be invisible behind many bright ones.
     /// </summary>
     bool AreTooManyBursting()
     {
-        cubesInMoment = MathF.Max(0, cubesInMoment - CubesPerSecond * (float)(Clock.Time - lastCubeTime)) + 1;
+        recentCubes = MathF.Max(0, recentCubes - BrightCubesPerSecond * (float)(Clock.Time - lastCubeTime)) + 1;
         lastCubeTime = Clock.Time;
-        return cubesInMoment > MaxBrightCubes;
+        return recentCubes > MaxBrightCubes;
     }
 
-    /// <summary>Plays the effect for a hit on one part of a piece.</summary>
-    /// <param name="part">Colour of the piece, as a number.</param>
-    void PlayHitEffect(EItemType type, Vector2 place, int part = 0)
+    /// <summary>Plays the effect for a hit on one part of a piece, such as a can on a shelf.</summary>
+    void PlayHitEffect(EItemType type, Vector2 place, EColorType colour = EColorType.none)
     {
         switch (type)
         {
             case EItemType.pencil_box: PlayEffect("nest", place); break;
             case EItemType.can_group: PlayEffect("can", place); break;
             case EItemType.colorChange_3_3:
-                PlayEffect("bauble", place, (EColorType)part);
+                PlayEffect("bauble", place, colour);
                 AudioManager.Instance.PlaySound("sound_light_broken");
                 break;
         }
     }
 
+    /// <summary>Shows a ball that no goal needs any more: it bursts, and another one flies off the screen.</summary>
     void PlayBallDestroyEffect(Vector2 place)
     {
         PlayEffect("ball", place);

@@ -2,12 +2,15 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Counts collected items for the goals of the level and of curtains. The rules count an item at once; the display counts it when its
-/// flight to the goal has ended.
+/// Counts collected items for the goals of the level and of curtains. Each goal has two counters: <see cref="LevelTarget.collected"/> for
+/// the rules, which count an item at once, and <see cref="LevelTarget.arrived"/> for the display, which waits until it has flown to the
+/// goal.
 /// </summary>
 partial class GamePlay
 {
-    /// <summary>Curtains with their goals, and their elements at the same indices. Both are null once the curtains have opened.</summary>
+    /// <summary>
+    /// All curtains with their goals, and the nodes that show them at the same indices. Open curtains are null in both lists.
+    /// </summary>
     public readonly List<SubGoalGroupRecord?> subGoalGroups = [];
     readonly List<CurtainsElement?> curtainObjects = [];
 
@@ -16,12 +19,13 @@ partial class GamePlay
     void CollectGoalItem(BoardPieceInfo piece, EColorType colour, Vector2 place) =>
         CollectGoalItem(piece.type, colour, piece.size, (int)piece.direction, place, flies: true);
 
-    /// <summary>Counts an item for the first goal that still needs it, and for the first curtains that need it.</summary>
-    /// <param name="flies">False if the item is counted without a flight to the goal.</param>
+    /// <summary>Counts an item for the first goal of the level that needs it, and also for the first curtains that need it.</summary>
+    /// <param name="variant">Number of the picture, for bears.</param>
+    /// <param name="flies">True if the item flies to the goal; false if the display counts it at once.</param>
     public void CollectGoalItem(EItemType type, EColorType colour, int size, int variant, Vector2 place, bool flies)
     {
         var (goalType, goalColour) = PieceKinds.Of(type).GoalOf(colour);
-        var (block, blockGoal) = ClaimCurtainGoal(goalType, goalColour);
+        var (block, blockGoal) = CountForCurtains(goalType, goalColour);
         var index = mTargetList.FindIndex(goal =>
             goal.itemType == goalType && (goalType == EItemType.gold_element || IsOpen(goal, goalType, goalColour)));
         if (index < 0 && block < 0) return;
@@ -44,13 +48,13 @@ partial class GamePlay
 
         record.kind = ElementKindIndexMap.Instance.GetCollectKind(type, colour, size, variant);
         if (flies && record.kind != CollectKind.none && ItemCollectWindow.Instance is { } layer) layer.AddFlyingItem(record);
-        else Arrive(record);
+        else CountArrival(record);
     }
 
     /// <summary>
-    /// Counts an item for the first curtains that still need it. Returns the index of the curtains and of their goal, or −1 for both.
+    /// Counts an item for the first curtains that need it. Returns the indices of the curtains and of their goal, or −1 twice.
     /// </summary>
-    (int Block, int Goal) ClaimCurtainGoal(EItemType type, EColorType colour)
+    (int Block, int Goal) CountForCurtains(EItemType type, EColorType colour)
     {
         for (var block = 0; block < subGoalGroups.Count; block++)
         {
@@ -70,11 +74,11 @@ partial class GamePlay
     public void ApplyCollectEvent(CollectedTargetRecord record)
     {
         Vibrate();
-        Arrive(record);
+        CountArrival(record);
         Display?.PlayTargetCollectEffect(record);
     }
 
-    void Arrive(CollectedTargetRecord record)
+    void CountArrival(CollectedTargetRecord record)
     {
         if (record.targetIndex >= 0 && record.targetIndex < mTargetList.Count)
         {
@@ -90,6 +94,7 @@ partial class GamePlay
 
     // ---- queries
 
+    /// <summary>Returns true if no goal of the level needs more items of this kind. Curtains don't count.</summary>
     public bool IsGoalTypeComplete(EItemType type)
     {
         foreach (var goal in mTargetList)
@@ -97,7 +102,7 @@ partial class GamePlay
         return true;
     }
 
-    /// <summary>Returns true if any curtains still need an item of this kind and colour.</summary>
+    /// <summary>Returns true if any curtains need an item of this kind and colour. The goals of the level don't count.</summary>
     bool IsGoalItem(EItemType type, EColorType colour)
     {
         foreach (var block in subGoalGroups)
@@ -117,14 +122,14 @@ partial class GamePlay
             if (goal.itemType == type) goal.required += by;
     }
 
-    /// <summary>Returns true if the goals need more items than are on the board and flying towards it.</summary>
+    /// <summary>Returns true if the goals need more bubbles than there are on the board and in flight.</summary>
     bool NeedsMoreBubbles()
     {
         var coming = cells.Count(static cell => cell.bubble > 0) + (BubbleCannonWindow.Instance?.InFlight ?? 0);
         return mTargetList.Exists(goal => goal.itemType == EItemType.bubble && coming + goal.collected < goal.required);
     }
 
-    /// <inheritdoc cref="NeedsMoreBubbles"/>
+    /// <summary>Returns true if the goals need more balloons without a colour than there are on the board and in flight.</summary>
     bool NeedsMoreBalloons()
     {
         var coming = BalloonLauncherWindow.Instance?.InFlight ?? 0;
@@ -134,7 +139,7 @@ partial class GamePlay
             goal is { itemType: EItemType.balloon, color: EColorType.none } && coming + goal.collected < goal.required);
     }
 
-    /// <summary>Returns the share of all goals that is still to be collected: 1 at the start, nearly 0 at the end.</summary>
+    /// <summary>Returns the share of all goal items that are missing: 1 at the start, and nearly 0 when all are collected.</summary>
     public float GetGoalsRemainingFraction()
     {
         var collected = mTargetList.Sum(static goal => (float)Math.Min(goal.collected, goal.required));

@@ -1,23 +1,25 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Finds groups of neighbouring pieces that are removed together. They are searched again only if a piece was added, removed, moved or
-/// changed.
+/// Finds groups of neighbouring pieces that a tap removes together: cubes of one colour, or special pieces. The search runs only after a
+/// piece was added, removed, moved or changed.
 /// </summary>
 partial class GamePlay
 {
     /// <summary>Smallest number of cubes that creates each special piece.</summary>
     const int RocketGroup = 5, BombGroup = 7, BallGroup = 9;
 
-    /// <summary>Groups that include falling pieces. Cubes show hints for them.</summary>
+    /// <summary>Groups that include falling pieces. Their cubes show which special piece a tap would create.</summary>
     readonly List<CubeGroup> hintGroups = [];
     /// <summary>Groups without falling pieces.</summary>
     readonly List<CubeGroup> restingGroups = [];
-    /// <summary>Groups of cubes only, to check whether a move is left or the board must be shuffled.</summary>
+    /// <summary>Groups of cubes only. The board is shuffled if none of them can be tapped.</summary>
     readonly List<CubeGroup> shuffleGroups = [];
     int piecesInGroups;
 
-    /// <summary>Groups that a tap on one of their pieces removes.</summary>
+    /// <summary>
+    /// Groups for taps: the pieces of a group are removed together. A piece without such neighbours is a group of its own.
+    /// </summary>
     public List<CubeGroup> tapGroups { get; private set; } = [];
 
     /// <summary>Returns the special piece that a group of this many cubes creates, or none.</summary>
@@ -31,7 +33,7 @@ partial class GamePlay
 
     void FindGroups()
     {
-        if (HavePiecesChanged()) GatherGroups();
+        if (HavePiecesChanged()) UpdateGroups();
         ShowHints();
     }
 
@@ -40,38 +42,38 @@ partial class GamePlay
         var (changed, count) = (false, 0);
         foreach (var piece in pieces)
         {
-            var standing = new Standing(KindOf(piece), piece.Place, piece.falling);
-            changed |= standing != piece.standing;
-            piece.standing = standing;
-            if (standing.Kind != GroupCellKind.none) count++;
+            var groupState = new GroupState(GroupKindOf(piece), piece.Place, piece.falling);
+            changed |= groupState != piece.groupState;
+            piece.groupState = groupState;
+            if (groupState.Kind != GroupCellKind.none) count++;
         }
         changed |= count != piecesInGroups;                  // a piece was removed
         piecesInGroups = count;
         return changed;
     }
 
-    void GatherGroups()
+    void UpdateGroups()
     {
         var someFall = false;
         foreach (var piece in pieces)
         {
-            piece.groupKind = piece.standing.Kind;
+            piece.groupKind = piece.groupState.Kind;
             someFall |= piece.falling;
         }
-        Gather(hintGroups);
+        CollectGroups(hintGroups);
         tapGroups = someFall ? restingGroups : hintGroups;
         if (!someFall) return;
-        foreach (var piece in pieces) piece.groupKind = piece.falling ? GroupCellKind.none : piece.standing.Kind;
-        Gather(restingGroups);
+        foreach (var piece in pieces) piece.groupKind = piece.falling ? GroupCellKind.none : piece.groupState.Kind;
+        CollectGroups(restingGroups);
     }
 
     void FindCubeGroups()
     {
-        foreach (var piece in pieces) piece.groupKind = piece.type == EItemType.cube ? KindOf(piece) : GroupCellKind.none;
-        Gather(shuffleGroups);
+        foreach (var piece in pieces) piece.groupKind = piece.type == EItemType.cube ? GroupKindOf(piece) : GroupCellKind.none;
+        CollectGroups(shuffleGroups);
     }
 
-    GroupCellKind KindOf(BoardPieceInfo piece)
+    GroupCellKind GroupKindOf(BoardPieceInfo piece)
     {
         if (cellGrid[piece.Place] is { IsCovered: true }) return GroupCellKind.none;
         if (piece.type == EItemType.cube) return (GroupCellKind)piece.color;
@@ -79,31 +81,31 @@ partial class GamePlay
     }
 
     /// <summary>Fills the list with groups of neighbouring pieces that have the same <see cref="BoardPieceInfo.groupKind"/>.</summary>
-    void Gather(List<CubeGroup> groups)
+    void CollectGroups(List<CubeGroup> groups)
     {
         var count = 0;
         foreach (var piece in pieces)
         {
             if (piece.groupKind == GroupCellKind.none) continue;
             if (count == groups.Count) groups.Add(new());
-            Gather(piece, groups[count++].members);
+            CollectGroup(piece, groups[count++].members);
         }
         for (; count < groups.Count; count++) groups[count].members.Clear();
     }
 
-    void Gather(BoardPieceInfo first, List<int> members)
+    void CollectGroup(BoardPieceInfo first, List<int> members)
     {
         var kind = first.groupKind;
         members.Clear();
-        Take(first);
-        for (var i = 0; i < members.Count; i++)              // Take adds members during the loop
+        AddMember(first);
+        for (var i = 0; i < members.Count; i++)              // AddMember adds members during the loop
         {
             var piece = pieces[members[i]]!;
             foreach (var side in GridPoint.Sides)
-                if (PieceAt(piece.Place + side) is { } neighbour && neighbour.groupKind == kind) Take(neighbour);
+                if (PieceAt(piece.Place + side) is { } neighbour && neighbour.groupKind == kind) AddMember(neighbour);
         }
 
-        void Take(BoardPieceInfo piece)
+        void AddMember(BoardPieceInfo piece)
         {
             piece.groupKind = GroupCellKind.none;
             members.Add(piece.index);
@@ -111,8 +113,8 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Tells each piece the size of its group, so that cubes can show which special piece a tap would create. Large groups are updated only
-    /// after all their pieces have landed.
+    /// Sets the size of its group in each piece, so that cubes can show which special piece a tap would create. Groups that would create
+    /// one are updated only when all their pieces have landed.
     /// </summary>
     void ShowHints()
     {
@@ -138,7 +140,7 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Returns the indices of all pieces in the group of a piece, or null if it has no group.</summary>
+    /// <summary>Returns the indices of all pieces in the group of a piece. Returns null if the piece can't be tapped.</summary>
     public List<int>? GetGroupOfPiece(int index)
     {
         foreach (var group in tapGroups)

@@ -1,12 +1,13 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Applies hits. Direct hits, such as blasts, affect the top layer of a cell, or its piece if there is no layer. Side hits come from
-/// cubes that are removed beside a piece: only some pieces take them, and coloured pieces only from cubes of a matching colour.
+/// Applies hits. A direct hit, such as a blast, damages the top layer of a cell, or the piece if there is no layer. A side hit comes from a
+/// cube that is removed beside the piece. Only some kinds of pieces take side hits, and coloured ones only from cubes of their colour.
 /// </summary>
 partial class GamePlay
 {
-    static int Now => (int)Clock.StepNumber;
+    /// <summary>Number of the current update step, to recognise several hits in the same one.</summary>
+    static int CurrentStep => (int)Clock.StepNumber;
 
     /// <summary>Applies a direct hit by a blast, a missile or a hammer.</summary>
     /// <param name="strength">Number of layers or hits that it removes.</param>
@@ -16,7 +17,7 @@ partial class GamePlay
         if (cellGrid[x, y] is not { curtain: 0 } cell) return;
         if (cell.TopLayer is not EItemType.none and var layer)
         {
-            TakeLayer(cell, layer, strength);
+            HitLayer(cell, layer, strength);
             return;
         }
         if (pieces[cell.pieceIndex] is not { falling: false } piece) return;
@@ -32,7 +33,7 @@ partial class GamePlay
         foreach (var side in GridPoint.Sides)
         {
             if (cellGrid[new GridPoint(x, y) + side] is not { curtain: 0 } cell) continue;
-            if (cell.TopLayer is EItemType.cage or EItemType.grass) TakeLayer(cell, cell.TopLayer, 1);
+            if (cell.TopLayer is EItemType.cage or EItemType.grass) HitLayer(cell, cell.TopLayer, 1);
             else if (cell.chainNet == 0 && pieces[cell.pieceIndex] is { falling: false } piece)
             {
                 if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
@@ -42,6 +43,8 @@ partial class GamePlay
         }
     }
 
+    /// <summary>Returns true if a piece takes a side hit from a cube of this colour.</summary>
+    /// <param name="from">Side of the piece on which the cube is.</param>
     public static bool IsHitBy(BoardPieceInfo piece, EColorType colour, EDir from) =>
         piece.takesSideHits
         && (piece.color == EColorType.none || piece.color == colour)
@@ -49,10 +52,11 @@ partial class GamePlay
         && (piece.ColoursLeft == null || piece.FindColorSlot(colour) >= 0);
 
     /// <summary>
-    /// Returns false for closed pieces and for a few steps after a hit, so that a blast over several cells of a large piece counts once.
+    /// Returns false while a piece is closed, and for a few steps after a hit. A blast that reaches several cells of a large piece is
+    /// therefore only one hit.
     /// </summary>
     static bool TakesHitNow(BoardPieceInfo piece) =>
-        piece.lastHitFrame < Now && (piece.openState == EOpenStatus.open || !piece.Has(PieceTraits.HitsWhileOpen));
+        piece.lastHitFrame < CurrentStep && (piece.openState == EOpenStatus.open || !piece.Has(PieceTraits.HitsWhileOpen));
 
     /// <param name="byCube">Colour of the cube that causes a side hit; null for a direct hit.</param>
     void HitPiece(BoardPieceInfo piece, int strength, EColorType? byCube)
@@ -67,7 +71,7 @@ partial class GamePlay
         if (piece.layers == 0) DestroyPiece(piece);
         else
         {
-            if (piece.Kind.After(piece.layers) is { } traits) piece.Apply(traits);
+            if (piece.Kind.TraitsAfterHit(piece.layers) is { } traits) piece.Apply(traits);
             if (piece is { type: EItemType.paintedEggshell, color: EColorType.none }) piece.color = byCube ?? PickColour();
             ElementOf(piece)?.Refresh();
         }
@@ -75,12 +79,12 @@ partial class GamePlay
 
     static void RecordHit(BoardPieceInfo piece)
     {
-        piece.lastHitFrame = Now + piece.hitGuardFrames;
+        piece.lastHitFrame = CurrentStep + piece.hitGuardFrames;
         piece.hitThisMove = true;
         piece.charge++;
     }
 
-    // ---- pieces with slots
+    // ---- pieces with slots: they hold several items, and each hit removes one
 
     void EmptySlot(BoardPieceInfo piece, EColorType? byCube)
     {
@@ -90,12 +94,14 @@ partial class GamePlay
         {
             piece.slotCursor--;
             var place = ElementOf(piece)?.GetSlotWorldPosition(piece.slotCursor) ?? default;
-            PlayHitEffect(piece.type, place, (int)piece.color);
+            PlayHitEffect(piece.type, place, piece.color);
             if (byCube != null || piece.slotCursor < piece.Kind.SlotsForBlasts) CollectGoalItem(piece, piece.color, place);
         }
     }
 
-    /// <summary>Empties a coloured slot: for a side hit one with the cube's colour, otherwise the next or a random one.</summary>
+    /// <summary>
+    /// Empties a coloured slot. A side hit empties one of the cube's colour; a direct hit empties the next one or a random one.
+    /// </summary>
     void StrikeColour(BoardPieceInfo piece, EColorType? byCube)
     {
         var slot = byCube is { } colour ? piece.FindColorSlot(colour) : piece.PickColorSlot();
@@ -110,7 +116,9 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Removes the ice breaker from the last cell of its track, so that other pieces can use it.</summary>
+    /// <summary>
+    /// Removes an ice breaker from the last cell of its track. Other pieces can enter the cell when the ice has moved away.
+    /// </summary>
     void FreeTrack(BoardPieceInfo breaker)
     {
         if (breaker.slotCursor == 0) return;

@@ -1,16 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Layers over cells (cages, grass, chain nets, chains and bubbles), and locks of cells that an effect is about to hit.</summary>
+/// <summary>The layers that can cover a cell (cages, grass, chain nets, chains and bubbles), and the locks of cells.</summary>
 partial class GamePlay
 {
     const int LayerScore = 50, BubbleScore = 20;
 
     /// <summary>Applies a hit to a layer. Further hits on the cell in the same step are ignored.</summary>
-    void TakeLayer(BoardCell cell, EItemType layer, int strength)
+    void HitLayer(BoardCell cell, EItemType layer, int strength)
     {
-        if (cell.lastHitFrame >= Now) return;
-        cell.lastHitFrame = Now;
+        if (cell.lastHitFrame >= CurrentStep) return;
+        cell.lastHitFrame = CurrentStep;
         ref var left = ref cell.Layer(layer);
         left = Math.Max(0, left - strength);
         PlayElementEffect(layer, EColorType.none, 1, cell.x, cell.y, left);
@@ -45,7 +45,7 @@ partial class GamePlay
         SoundThrottle.Instance.Play("sound_bubble_destroy", .1f);
     }
 
-    /// <param name="raisesGoal">True to raise the number that the goal requires by one.</param>
+    /// <param name="raisesGoal">True if the goal then requires one bubble more.</param>
     public void AddBubbleAt(int x, int y, bool raisesGoal)
     {
         if (cellGrid[x, y] is not { bubble: 0 } cell) return;
@@ -54,7 +54,7 @@ partial class GamePlay
         if (raisesGoal) ChangeGoalNeed(EItemType.bubble, 1);
     }
 
-    /// <inheritdoc cref="AddBubbleAt"/>
+    /// <param name="raisesGoal">True if the goal then requires one piece of grass more.</param>
     public void AddGrassAt(int x, int y, bool raisesGoal)
     {
         if (cellGrid[x, y] is not { grass: 0 } cell) return;
@@ -63,7 +63,7 @@ partial class GamePlay
         if (raisesGoal) ChangeGoalNeed(EItemType.grass, 1);
     }
 
-    /// <summary>Sends bubbles to the cells under a large box of bubbles and to those around it.</summary>
+    /// <summary>Sends a bubble to each cell of a full bathtub, which covers 2 × 2 cells, and to each cell around it.</summary>
     void SprayBubblesAround(int x, int y, Vector2 from)
     {
         var targets = new List<GridPoint>();
@@ -73,6 +73,7 @@ partial class GamePlay
         BubbleCannonWindow.Instance?.SpawnMissiles(targets, from);
     }
 
+    /// <summary>Sends grass from a grass generator to its own cell and to those above and below.</summary>
     void LaunchGrassMissiles(int x, int y, Vector2 from)
     {
         for (var row = y - 1; row <= y + 1; row++)
@@ -84,6 +85,7 @@ partial class GamePlay
         }
     }
 
+    /// <summary>Returns true if launched bubbles and grass can land on the cell.</summary>
     bool TakesMissiles(BoardCell cell) =>
         pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.MissileProof);
 
@@ -97,7 +99,7 @@ partial class GamePlay
     public List<GridPoint> GetEmptyFreeCells() =>
         ListCells(static cell => cell is { pieceIndex: NullNum, curtain: 0, TopLayer: EItemType.none });
 
-    /// <summary>Returns the cells that have this layer; for bubbles, only those that contain a cube.</summary>
+    /// <summary>Returns all cells with this layer. For bubbles, returns only those that contain a cube.</summary>
     public List<GridPoint> ListCellsWithLayer(EItemType layer) => layer switch
     {
         EItemType.bubble => ListCells(cell => cell.bubble > 0 && pieces[cell.pieceIndex] is { type: EItemType.cube }),
@@ -107,18 +109,16 @@ partial class GamePlay
 
     List<GridPoint> ListCells(Predicate<BoardCell> test) => [.. from cell in cells where test(cell) select cell.Place];
 
-    // ---- locks
+    // ---- locks: no piece can enter a locked cell
 
-    /// <summary>
-    /// Locks cells that an effect is about to hit, or releases them: no piece falls into locked cells, and the board doesn't settle.
-    /// </summary>
+    /// <summary>Locks cells that an effect is about to hit, or releases them. The board isn't settled while a cell is locked.</summary>
     public void SetCellsLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)
             if (cellGrid[place] is { } cell) cell.lockA = Math.Max(0, cell.lockA + (release ? -1 : 1));
     }
 
-    /// <summary>Locks the cells that the track of an ice breaker covers, or releases them: no piece falls into locked cells.</summary>
+    /// <summary>Locks the cells under the track of an ice breaker, or releases them. The board can settle while they are locked.</summary>
     public void SetCellsTrackLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)

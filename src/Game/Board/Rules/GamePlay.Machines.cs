@@ -1,13 +1,14 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Machines: pieces that hits trigger instead of destroying. They react to direct hits, and to side hits by cubes of any colour.
+/// Machines: pieces that hits don't damage. Each hit makes them work instead, for example release a cake. They react to direct hits, and to
+/// cubes of any colour that are removed beside them.
 /// </summary>
 partial class GamePlay
 {
     void HitMachine(BoardPieceInfo machine)
     {
-        if (machine.lastHitFrame >= Now) return;
+        if (machine.lastHitFrame >= CurrentStep) return;
         RecordHit(machine);
         var element = ElementOf(machine);
         switch (machine.type)
@@ -18,7 +19,7 @@ partial class GamePlay
                 PlayHitEffect(machine.type, machine.GetLocalPosition());
                 break;
             case EItemType.birdHouse: CollectGoalItem(machine); break;
-            case EItemType.oven:                             // releases a cake at every second hit
+            case EItemType.oven:                             // every second hit releases a cake
                 if (machine.hasCake) CollectGoalItem(machine);
                 machine.hasCake = !machine.hasCake;
                 break;

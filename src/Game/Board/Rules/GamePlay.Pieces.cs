@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Adds, finds, moves and removes pieces. A piece consists of three parts that must change together:
-/// its record, the element that shows it, and its index in the cells that it covers.
+/// Finds, adds, moves and removes pieces. Three things must always change together: the record of the piece, the element that shows it, and
+/// the index of the piece in the cells that it covers.
 /// </summary>
 partial class GamePlay
 {
@@ -15,6 +15,7 @@ partial class GamePlay
 
     public BoardElementBase? ElementOf(BoardPieceInfo piece) => pieceObjects[piece.index];
 
+    /// <summary>Updates the picture of a piece, if it is still on the board.</summary>
     public void RefreshPieceView(int index)
     {
         if (pieces[index] is { } piece) ElementOf(piece)?.Refresh();
@@ -29,7 +30,7 @@ partial class GamePlay
         return piece != null;
     }
 
-    /// <summary>Returns the direction from one cell to another. For diagonal directions, returns left or right.</summary>
+    /// <summary>Returns the direction from one cell to another: left or right, unless both are in the same column.</summary>
     public static EDir GetDirection(GridPoint from, GridPoint to) =>
         to.x < from.x ? EDir.left : to.x > from.x ? EDir.right : to.y < from.y ? EDir.down : to.y > from.y ? EDir.up : EDir.none;
 
@@ -41,7 +42,7 @@ partial class GamePlay
         foreach (var piece in pieces)
         {
             if (piece.type != type || piece.falling && !includeMoving) continue;
-            if (IsWithin(piece, includeCovered, includeChained)) found.Add(piece);
+            if (IsIncluded(piece, includeCovered, includeChained)) found.Add(piece);
         }
         return found;
     }
@@ -54,8 +55,8 @@ partial class GamePlay
         return cubes;
     }
 
-    /// <summary>Returns true unless the piece is covered or chained and such pieces are excluded.</summary>
-    bool IsWithin(BoardPieceInfo piece, bool includeCovered, bool includeChained) =>
+    /// <summary>Returns false for pieces that a search leaves out because they are covered or chained.</summary>
+    bool IsIncluded(BoardPieceInfo piece, bool includeCovered, bool includeChained) =>
         cellGrid[piece.Place] is not { } cell || (includeCovered || !cell.IsCovered) && (includeChained || cell.chains == 0);
 
     public int CountPiecesOfType(EItemType type, bool includeMoving)
@@ -74,13 +75,13 @@ partial class GamePlay
         pieces.Add(piece);
         var element = CreatePieceObject(piece, mContent, position);
         pieceObjects.Add(element);
-        Cover(piece, piece.index);
+        OccupyCells(piece);
         return element;
     }
 
     BoardElementBase? AddPiece(BoardPieceInfo piece) => AddPiece(piece, new(piece.x * Scale_X, piece.y * Scale_Y));
 
-    /// <summary>Creates the element of a piece. Returns null for layers, goals and combinations, which aren't shown as pieces.</summary>
+    /// <summary>Creates the element of a piece. Returns null for kinds that are never shown as a piece, such as the goal "cake".</summary>
     static BoardElementBase? CreatePieceObject(BoardPieceInfo piece, Node parent, Vector2 position)
     {
         if (GamePlayItemManager.Make(piece) is not { } element) return null;
@@ -91,7 +92,8 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Creates the picture of a cell's piece, for the palette of the editor. The piece isn't added to the board, but a board must exist.
+    /// Creates the element for the piece of a cell, without adding the piece to the board. For the palette of the editor. A board must
+    /// exist.
     /// </summary>
     public static BoardElementBase? CreatePicture(LevelCellData cell, Node parent)
     {
@@ -104,27 +106,34 @@ partial class GamePlay
         return element;
     }
 
-    /// <summary>Sets the piece index of all cells that a piece covers. <see cref="NullNum"/> frees them.</summary>
-    void Cover(BoardPieceInfo piece, int index)
+    /// <summary>Enters a piece in all cells that it covers.</summary>
+    void OccupyCells(BoardPieceInfo piece)
     {
-        if (PieceShape.IsOneCell(piece.type, piece.size)) Set(cellGrid[piece.Place]);
-        else foreach (var place in CellsOf(piece)) Set(cellGrid[place]);
+        if (PieceShape.IsOneCell(piece.type, piece.size)) cellGrid[piece.Place]?.pieceIndex = piece.index;
+        else foreach (var place in CellsOf(piece)) cellGrid[place]?.pieceIndex = piece.index;
+    }
 
-        void Set(BoardCell? cell)
+    /// <summary>Removes a piece from all cells that it covers, except from those that another piece has already taken.</summary>
+    void FreeCells(BoardPieceInfo piece)
+    {
+        if (PieceShape.IsOneCell(piece.type, piece.size)) Free(cellGrid[piece.Place]);
+        else foreach (var place in CellsOf(piece)) Free(cellGrid[place]);
+
+        void Free(BoardCell? cell)
         {
-            if (cell != null && (index != NullNum || cell.pieceIndex == piece.index)) cell.pieceIndex = index;
+            if (cell?.pieceIndex == piece.index) cell.pieceIndex = NullNum;
         }
     }
 
     /// <summary>Adds a new piece on a cell and returns its index.</summary>
-    /// <param name="activatable">True if a special piece may be combined with its neighbours.</param>
+    /// <param name="activatable">True if a tap on a special piece also fires the special pieces beside it.</param>
     int SpawnPieceAt(EItemType type, EColorType colour, int x, int y, bool activatable)
     {
         var piece = GameUtils.NewItemData(type);
         (piece.x, piece.y, piece.activatable) = (x, y, activatable);
         if (type == EItemType.colorBall) piece.color = colour;
         if (type == EItemType.rocket) piece.rocketType = RandomRocket();
-        FollowPath(piece);
+        AssignPath(piece);
         var element = AddPiece(piece);
         element?.PlayMergeGlowAfter(0);
         element?.PlayAppear();
@@ -134,41 +143,41 @@ partial class GamePlay
 
     static ERocketType RandomRocket() => (ERocketType)Dice.Game.Below(2);
 
-    /// <summary>Adds a virus, which ignores hits in the current step.</summary>
+    /// <summary>Adds a virus. Hits in the current step don't affect it, since they were meant for the piece that it replaces.</summary>
     void SpawnVirusAt(int x, int y)
     {
         var virus = GameUtils.NewItemData(EItemType.virus);
-        (virus.x, virus.y, virus.lastHitFrame) = (x, y, Now);
-        FollowPath(virus);
+        (virus.x, virus.y, virus.lastHitFrame) = (x, y, CurrentStep);
+        AssignPath(virus);
         AddPiece(virus);
     }
 
     // ---- moving
 
     /// <summary>
-    /// Moves the record of a piece to a cell. The caller animates the element and, in the same step, moves the piece that was there.
+    /// Moves the record of a piece to a cell. The caller must animate the element, and also move the piece that was on the cell.
     /// </summary>
     void MoveInto(BoardPieceInfo piece, GridPoint place)
     {
         (piece.x, piece.y) = (place.x, place.y);
         piece.falling = true;
-        FollowPath(piece);
+        AssignPath(piece);
         cellGrid[place]!.pieceIndex = piece.index;
     }
 
     // ---- removing
 
-    /// <summary>Removes a piece from the board. Returns its element, which the caller destroys after a last animation.</summary>
+    /// <summary>Removes a piece from the board. Returns its element, which the caller must animate or destroy.</summary>
     BoardElementBase? DetachPiece(BoardPieceInfo piece)
     {
-        Cover(piece, NullNum);
+        FreeCells(piece);
         var element = ElementOf(piece);
         pieces.Remove(piece);
         pieceObjects[piece.index] = null;
         return element;
     }
 
-    /// <summary>Removes a piece with everything that follows its destruction: effect, goals and score.</summary>
+    /// <summary>Removes a piece, plays its effect, and counts it for the goals and the score.</summary>
     void ClearPiece(BoardPieceInfo piece, bool sendsPower)
     {
         DetachPiece(piece)?.Destroy();
@@ -179,24 +188,25 @@ partial class GamePlay
         status.score += piece.score;
     }
 
+    /// <summary>Removes the piece of a cell, plays its effect, and counts it for the goals and the score.</summary>
     public void RemovePieceAt(int x, int y)
     {
         if (PieceAt(x, y) is { } piece) ClearPiece(piece, sendsPower: false);
     }
 
     /// <summary>
-    /// Removes the piece that a colour ball has marked, or replaces it. Chains protect a piece from removal and lose one layer;
-    /// a replacement removes all of them.
+    /// Removes or replaces a piece that a colour ball or a Ferris wheel has marked. A chained piece isn't removed, but its chains lose a
+    /// layer. If it is replaced, it loses all chains.
     /// </summary>
     /// <param name="newType">Kind of piece that replaces the cube, or none to remove it.</param>
-    /// <returns>Index of the new piece, or −1.</returns>
+    /// <returns>Index of the new piece, or −1 if there is none.</returns>
     public int DamageChainsAt(int x, int y, EItemType newType, EColorType colour, bool activatable, bool countGoals)
     {
         if (cellGrid[x, y] is not { } cell) return NullNum;
         var replaces = newType != EItemType.none;
         if (cell.chains > 0)
         {
-            TakeLayer(cell, EItemType.chains, replaces ? cell.chains : 1);
+            HitLayer(cell, EItemType.chains, replaces ? cell.chains : 1);
             if (!replaces) return NullNum;
         }
         if (pieces[cell.pieceIndex] is { } piece)
@@ -219,7 +229,7 @@ partial class GamePlay
         return NullNum;
     }
 
-    /// <summary>Places an item that a launcher has thrown on an empty cell or on a cube, which it replaces.</summary>
+    /// <summary>Adds a ball or balloon that has landed on a cell. If there is a cube on the cell, the item replaces it.</summary>
     public void ReplaceCubeWith(int x, int y, EItemType type)
     {
         if (cellGrid[x, y] == null) return;
@@ -235,7 +245,9 @@ partial class GamePlay
         SpawnPieceAt(type, EColorType.none, x, y, activatable: false);
     }
 
-    /// <summary>Handles an item that found no cube to replace. For a ball, the goal then requires one less.</summary>
+    /// <summary>
+    /// Handles an item that can't land, because there is no cube on the cell any more. A lost ball also reduces the goal.
+    /// </summary>
     void HandleMissedTarget(EItemType type)
     {
         if (type == EItemType.ball) DecreaseGoalNeed(type);

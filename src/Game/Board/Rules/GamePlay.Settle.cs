@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// The rules for a board that has settled: items leave, the level is won or lost, or the board is shuffled or scrolled.
+/// The rules for a settled board, on which nothing moves: the level is won or lost, or the board is shuffled or scrolled if necessary.
 /// </summary>
 partial class GamePlay
 {
@@ -11,28 +11,29 @@ partial class GamePlay
         CollectArrivedItems();
         if (status.settleHoldCount > 0 || !IsBoardSettled() || ItemsFly || BreadFlies) return;
         if (status.timeBombExploded) LoseByTimeBomb();
-        else if (!FinishElements()) GoOnOrWin();
+        else if (!HandleFinishedPieces()) WinOrContinue();
     }
 
-    /// <summary>Ends the level after a time bomb has exploded. It is lost even if the same move has met the last goal.</summary>
+    /// <summary>Ends the level after a time bomb has exploded. The level is lost even if the same move has met all goals.</summary>
     void LoseByTimeBomb()
     {
         if (status.endWindowShown) return;
         status.endWindowShown = true;
-        leader.OnTimeBombExploded();
+        levelFlow.OnTimeBombExploded();
     }
 
     /// <summary>
-    /// Launches rockets, opens curtains and removes houses. Returns true if the board must settle again before the level can go on or end.
+    /// Launches charged rockets, opens curtains whose goals are met, and removes ovens and bird houses that aren't needed any more.
+    /// Returns true if the board must settle again before the level can continue or end.
     /// </summary>
-    bool FinishElements()
+    bool HandleFinishedPieces()
     {
         if (BigRocketStep() || OpenFinishedCurtains()) return true;
-        leader.OnSettled();
+        levelFlow.OnSettled();
         return OvenStep() | BirdHouseStep() || BubblesFly || TrailsFly;
     }
 
-    void GoOnOrWin()
+    void WinOrContinue()
     {
         if (AreGoalsComplete()) Win();
         else
@@ -47,19 +48,20 @@ partial class GamePlay
     {
         if (status.endWindowShown) return;
         (status.endWindowShown, status.goalsReached) = (true, true);
-        leader.OnGoalsMet();
+        levelFlow.OnGoalsMet();
     }
 
-    /// <summary>Ends the level if no moves are left. It goes on if the player then gets more moves.</summary>
+    /// <summary>Ends the level if no moves are left. The player may then be offered more moves.</summary>
     void EndWithoutMoves()
     {
         if (status.movesUsed < status.movesLimit || status.endWindowShown || ItemsFly || RocketBoxLaunches || PowerFlies) return;
         status.endWindowShown = true;
-        leader.OnMovesUsedUp();
+        levelFlow.OnMovesUsedUp();
     }
 
     /// <summary>
-    /// Returns true if all goals are met; goals for gold are optional. Always false in gold levels, which last until all moves are used.
+    /// Returns true if all goals are met, except for gold, which is optional. Always false in gold levels, since they end with the last
+    /// move.
     /// </summary>
     public bool AreGoalsComplete()
     {

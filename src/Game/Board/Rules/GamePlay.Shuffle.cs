@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shuffles the free cubes if no group of cubes is left that can be tapped.</summary>
+/// <summary>Shuffles the free cubes if no group of cubes can be tapped.</summary>
 partial class GamePlay
 {
     const int MaxShuffles = 10;
 
-    /// <summary>Returns true if a group of at least two cubes can be tapped. One of them must have no layer over it.</summary>
+    /// <summary>Returns true if there is a group of two or more cubes, and at least one of them isn't under a layer.</summary>
     bool HasCubeMove()
     {
         foreach (var group in shuffleGroups)
@@ -18,13 +18,14 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Shuffles at most once per move. Tries several arrangements until one allows a move, and shows only the last one.
+    /// Shuffles the board if necessary, but at most once per move. Rearranges the cubes until a move is possible, and animates only the
+    /// result.
     /// </summary>
     void ShuffleBoard()
     {
         if (status.lastShuffleMove == status.movesUsed) return;
         if (status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
-        if (leader.IsPlacingBoosters || BalloonsFly || BallsFly || RocketBoxLaunches) return;
+        if (levelFlow.IsPlacingBoosters || BalloonsFly || BallsFly || RocketBoxLaunches) return;
         FindCubeGroups();
         if (HasCubeMove()) return;
 
@@ -40,7 +41,7 @@ partial class GamePlay
         if (attempts > 1) Log.InEditor($"仅在编辑器上输出，洗牌，重复次数：{attempts}");
         if (!HasCubeMove()) Log.InEditor($"仅在编辑器上输出，洗牌失败：{attempts}");
 
-        LockInputFor(1.2f);
+        PauseFor(1.2f);
         foreach (var cube in cubes) ElementOf(cube)?.ShuffleToCell();
     }
 

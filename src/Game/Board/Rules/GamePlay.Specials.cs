@@ -1,13 +1,15 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Fires rockets, bombs and colour balls. A tap combines a special piece with those that touch it; a hit fires it alone.
-/// The pieces leave the board here, and an <see cref="Activation"/> does the rest.
+/// Fires special pieces: rockets, bombs and colour balls. A tap fires a special piece together with those beside it, which combines their
+/// effects; a hit fires it alone. This code removes the pieces, and an <see cref="Activation"/> then hits the cells.
 /// </summary>
 partial class GamePlay
 {
+    /// <summary>Returns true for special pieces that can be on the board, and false for their combinations.</summary>
     public static bool IsSimpleSpecial(EItemType type) => type is EItemType.rocket or EItemType.bomb or EItemType.colorBall;
 
+    /// <param name="withGroup">True to fire it together with the special pieces beside it.</param>
     void TriggerPiece(BoardPieceInfo piece, bool withGroup)
     {
         int[] fired = withGroup && GetGroupOfPiece(piece.index) is { } group ? [.. group] : [piece.index];
@@ -47,7 +49,7 @@ partial class GamePlay
         _ => EItemType.none,
     };
 
-    /// <summary>Starts the activation. Locks and counters that are set here are released by the activation when it ends.</summary>
+    /// <summary>Starts the activation, which releases at its end what is locked here.</summary>
     void Fire(EItemType kind, BoardPieceInfo piece, EColorType colour, List<GridPoint> places)
     {
         const float delay = .3f;                             // time for the combined pieces to fly together
@@ -68,18 +70,18 @@ partial class GamePlay
             case EItemType.rocket_2: StartActivation(new DoubleRocketComboEffect(), x, y).Play(x, y, delay); break;
             case EItemType.rocket_bomb:
                 AddBusy();
-                LockInputFor(1.7f);
+                PauseFor(1.7f);
                 StartActivation(new RocketBombComboEffect(), x, y).Play(x, y, delay);
                 break;
             case EItemType.bomb_2:
                 AddBusy();
-                LockInputFor(1.9f);
+                PauseFor(1.9f);
                 StartActivation(new DoubleBombComboEffect(), x, y).Play(x, y, delay);
                 break;
             case EItemType.colorBall_2:
                 AddBusy();
                 status.doubleColorBallEffects++;
-                LockInputFor(3.4f);
+                PauseFor(3.4f);
                 StartActivation(new DoubleColorBallComboEffect(), x, y).Play(x, y, delay);
                 break;
         }
@@ -101,7 +103,7 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Fires the first piece of the list that is still on the board, or waits if it is falling. Returns false if none is left.
+    /// Fires the first piece of the list that is still on the board, unless it is falling. Returns false if no piece of the list is left.
     /// </summary>
     public bool TriggerFirstPiece(List<int> indexes)
     {
@@ -125,7 +127,9 @@ partial class GamePlay
         from row in Enumerable.Range(y - reach, 2 * reach + 1)
         select new GridPoint(column, row);
 
-    /// <summary>Hits all cells in a ring. Both distances are in cells; <paramref name="outer"/> is exclusive.</summary>
+    /// <summary>
+    /// Hits all cells whose distance from the centre is at least <paramref name="inner"/> and less than <paramref name="outer"/>.
+    /// </summary>
     public void HitCellsInRing(int centreX, int centreY, float inner, float outer)
     {
         foreach (var cell in cells)

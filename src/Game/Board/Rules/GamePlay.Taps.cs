@@ -1,7 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Handles taps on the board: they make a move, use a booster, or wiggle a piece that can't be played.</summary>
+/// <summary>
+/// Handles taps on the board. A tap makes a move, uses the selected booster, or wiggles a piece for which no move is possible.
+/// </summary>
 partial class GamePlay
 {
     static Pointer Pointer => RunningGame.Current.Screen.Pointer;
@@ -9,12 +11,13 @@ partial class GamePlay
     void OnTap()
     {
         if (!Pointer.WasReleased || FindTappableCell() is not { } cell) return;
-        if (status.selectedBooster == InLevelBoosterKind.none ? Play(cell) : Use(status.selectedBooster, cell)) leader.OnMoveMade();
+        var isHandled = status.selectedBooster == InLevelBoosterKind.none ? TryMove(cell) : TryUse(status.selectedBooster, cell);
+        if (isHandled) levelFlow.OnMoveMade();
     }
 
     /// <summary>
-    /// Returns the cell under the pointer, or null while taps are ignored. Effects of the last tap may still be running, but no piece
-    /// may be moving to another cell.
+    /// Returns the cell under the pointer, or null while taps are ignored. Players can tap while effects of the last move are running, but
+    /// not while pieces change places.
     /// </summary>
     BoardCell? FindTappableCell()
     {
@@ -25,21 +28,21 @@ partial class GamePlay
 
     /// <summary>Returns true if a tap on the cell would make a move or use the selected booster.</summary>
     public bool CanTap(GridPoint place) =>
-        status.selectedBooster == InLevelBoosterKind.none ? CanPlay(place) : CanTake(status.selectedBooster, place);
+        status.selectedBooster == InLevelBoosterKind.none ? CanMove(place) : CanUse(status.selectedBooster, place);
 
     /// <summary>
     /// Indices of the pieces on which the pointer is held down, if releasing it would make a move; otherwise null. A booster doesn't use
     /// the whole group, so there is none while one is selected.
     /// </summary>
     public List<int>? PressedGroup =>
-        Pointer.IsHeld && status.selectedBooster == InLevelBoosterKind.none && FindTappableCell() is { } cell && CanPlay(cell.Place)
+        Pointer.IsHeld && status.selectedBooster == InLevelBoosterKind.none && FindTappableCell() is { } cell && CanMove(cell.Place)
             ? GetGroupOfPiece(cell.pieceIndex)
             : null;
 
-    /// <summary>Returns the cell at a stage position, or null.</summary>
+    /// <summary>Returns the cell at a position in stage units, or null.</summary>
     public BoardCell? CellAt(Vector2 onStage) => cellGrid[PlaceAt(onStage)];
 
-    /// <summary>Returns the column and row at a stage position, whether or not there is a cell.</summary>
+    /// <summary>Returns the column and row at a position in stage units, whether or not there is a cell.</summary>
     public GridPoint PlaceAt(Vector2 onStage)
     {
         var point = mContent.PositionAt(onStage) - mContent.Position;
@@ -48,12 +51,12 @@ partial class GamePlay
 
     // ---- moves
 
-    bool CanPlay(GridPoint place) =>
+    bool CanMove(GridPoint place) =>
         cellGrid[place] is { curtain: 0, TopLayer: EItemType.none } cell && pieces[cell.pieceIndex] is { falling: false } piece
         && (IsSimpleSpecial(piece.type) || GetGroupOfPiece(piece.index) is { Count: > 1 });
 
-    /// <summary>Plays the tapped piece. Returns true if this was a move.</summary>
-    bool Play(BoardCell cell)
+    /// <summary>Makes a move with the tapped piece. If that isn't possible, animates the piece or its layer and returns false.</summary>
+    bool TryMove(BoardCell cell)
     {
         if (cell.curtain > 0) return false;
         var piece = pieces[cell.pieceIndex];
@@ -84,7 +87,7 @@ partial class GamePlay
     /// Returns true if a booster can be used on a cell. The hammer needs a layer or a piece, the Ferris wheel a free cube;
     /// the cross rocket can start from any cell.
     /// </summary>
-    bool CanTake(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
+    bool CanUse(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
     {
         InLevelBoosterKind.hammer =>
             cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
@@ -93,9 +96,9 @@ partial class GamePlay
         _ => true,
     };
 
-    bool Use(InLevelBoosterKind booster, BoardCell cell)
+    bool TryUse(InLevelBoosterKind booster, BoardCell cell)
     {
-        if (!CanTake(booster, cell.Place)) return false;
+        if (!CanUse(booster, cell.Place)) return false;
         switch (booster)
         {
             case InLevelBoosterKind.hammer: UseHammer(cell); break;
@@ -105,6 +108,7 @@ partial class GamePlay
         return true;
     }
 
+    /// <summary>Uses up the hammer. The window around the board shows it and then hits the cell.</summary>
     void UseHammer(BoardCell cell)
     {
         status.hammerUses++;

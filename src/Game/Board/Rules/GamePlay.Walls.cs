@@ -1,14 +1,19 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Groups of neighbouring shelves and cement walls, which are removed together.</summary>
+/// <summary>
+/// Shelves and cement walls. Both consist of several pieces side by side. A shelf, which players see as a row of lamps, disappears as a
+/// whole when each part was hit. If one part of a wall breaks, the rest breaks, too.
+/// </summary>
 partial class GamePlay
 {
-    /// <summary>Cells that had a shelf or a cement wall when the level started. Elements draw joints to these neighbours.</summary>
+    /// <summary>Cells that had a shelf or a cement wall when the level started. The elements draw joints between them.</summary>
     public readonly Grid<bool> shelfCellMap = new(), cementWallCellMap = new();
 
     readonly List<CubeGroup> shelfGroups = [], cementWallGroups = [];
 
-    /// <summary>Called at the start and after curtains have opened, since covered pieces belong to no group.</summary>
+    /// <summary>
+    /// Finds connected parts. Called at the start and after curtains have opened, since covered parts don't belong to a group.
+    /// </summary>
     void FindWallGroups()
     {
         Find(EItemType.shelf, shelfGroups);
@@ -21,11 +26,11 @@ partial class GamePlay
                 var isFreePart = piece.type == type && cellGrid[piece.Place] is null or { IsCovered: false, chains: 0 };
                 piece.groupKind = isFreePart ? GroupCellKind.others : GroupCellKind.none;
             }
-            Gather(groups);
+            CollectGroups(groups);
         }
     }
 
-    /// <summary>Removes shelves whose parts all have only one layer left.</summary>
+    /// <summary>Removes each shelf whose parts were all hit, so that they have only one layer left.</summary>
     void UpdateShelfGroups()
     {
         foreach (var group in shelfGroups)
@@ -43,15 +48,15 @@ partial class GamePlay
         }
     }
 
-    /// <summary>Returns true if all parts of a shelf are on the board and have only one layer left.</summary>
-    bool IsWorn(CubeGroup shelves)
+    /// <summary>Returns true if all parts have only one layer left. Returns false for a shelf that was removed.</summary>
+    bool IsWorn(CubeGroup shelf)
     {
-        foreach (var index in shelves.members)
+        foreach (var index in shelf.members)
             if (pieces[index] is not { layers: < 2 }) return false;
-        return shelves.members.Count > 0;
+        return shelf.members.Count > 0;
     }
 
-    /// <summary>Starts a chain explosion that destroys all walls connected to the first broken one.</summary>
+    /// <summary>Starts an explosion that runs from a broken part of a wall through all connected parts.</summary>
     void ExplodeWallGroup(int index, int x, int y)
     {
         var walls = new List<GridPoint>();

@@ -13,9 +13,9 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
 
     public static readonly LevelFileExporter
         GuideFileExporter = new("引导文件", "zvqguide_", "to_morvane", "zvqguide", "morvaneguide",
-            static file => Shifted(LevelFile.Plain(file))),
+            static file => Shifted(LevelFile.Decode(file))),
         LevelFileExporterA = new("关卡文件", "zvq_level_", "to_morvane", "zvq", "morvane",
-            static file => Shifted(RawLevel.ReadOurs(LevelFile.Plain(file)).WriteLike("morvane", withCurtains: true))),
+            static file => Shifted(RawLevel.ReadOurs(LevelFile.Decode(file)).WriteLike("morvane", withCurtains: true))),
         LevelFileExporterB = new("关卡文件", "zoba_level_", "to_tasvik", "zoba", "tasvik",
             static file => RawLevel.ReadOlder(file).WithLargeBears().WriteLike("tasvik", withCurtains: false)),
         LevelFileExporterC = new("关卡文件", "zoba_level_", "to_veko", "zoba", "veko",

@@ -99,7 +99,7 @@ public sealed class CardPicture : Node
         if (cell.itemType != EItemType.none)
         {
             var room = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
-            GamePlay.CreatePicture(cell.WithoutChance(), room);
+            GamePlay.CreatePicture(cell.WithFixedValues(), room);
             Add(room);
             if (cell.IsRandom) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
             return;

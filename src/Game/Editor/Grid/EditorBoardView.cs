@@ -130,7 +130,7 @@ public sealed class EditorBoardView : Node
         var sheet = Board.ToLevel();
         foreach (var cell in sheet.cells.Where(IsShown))
         {
-            var shown = cell.WithoutChance();
+            var shown = cell.WithFixedValues();
             (shown.x, shown.y) = PlaceOf(cell);
             shown.visible = 1;
             placed.Add(new(shown.x, shown.y));

@@ -139,7 +139,7 @@ partial class LevelEditorBoard
     {
         try
         {
-            LevelCheck.Playable(level);
+            LevelCheck.EnsurePlayable(level);
             return "";
         }
         catch (LevelException error) { return $"\n{error.Message}"; }

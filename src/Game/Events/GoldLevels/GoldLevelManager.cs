@@ -31,7 +31,7 @@ public sealed class GoldLevelManager : IMapPopUpSource
         foreach (var index in GoldLevelSchedule.goldLevels.TakeWhile(static index => index < ProgressManager.LevelCount))
         {
             var level = New(index, FirstFile + file++);
-            if (!level.IsMade) (level, file) = (New(index, FirstFile), 1);
+            if (!level.HasFile) (level, file) = (New(index, FirstFile), 1);
             yield return level;
         }
     }

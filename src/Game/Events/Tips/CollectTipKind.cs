@@ -14,7 +14,7 @@ static class CollectTipKinds
     /// <summary>Returns the kind for a removed piece or a combination. The kinds of cubes are in the order of their colours.</summary>
     public static CollectTipKind Of(EItemType piece, EColorType colour = EColorType.none) => piece switch
     {
-        EItemType.cube when colour.IsOfCubes => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
+        EItemType.cube when colour.IsCubeColour => CollectTipKind.cube_yellow + (colour - EColorType.yellow),
         EItemType.rocket => CollectTipKind.rocket,
         EItemType.bomb => CollectTipKind.bomb,
         EItemType.colorBall => CollectTipKind.colorBall,

@@ -47,7 +47,7 @@ public sealed partial class ProgressManager
     /// <summary>
     /// Returns a level, or null if its file doesn't exist yet: fewer than <see cref="LevelCount"/> levels have been made so far.
     /// </summary>
-    public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { IsMade: true } level ? level : null;
+    public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { HasFile: true } level ? level : null;
 
     public int GetTotalStars() => levels.Sum(level => level.stars);
 

@@ -12,26 +12,27 @@ partial class CellElement
     /// </summary>
     const float AtCorner = 42f / 84, AtBend = 28f / 84, AtNext = 64f / 84;
     /// <summary>
-    /// Overlap of neighbouring pictures, as a share of <see cref="EdgeLength"/>. It hides gaps between their soft ends; a larger one would
-    /// be visible as dark spots.
+    /// Overlap of neighbouring pictures, as a share of <see cref="EdgeLength"/>. Their ends are slightly transparent, so without it there
+    /// would be gaps, and with a larger one dark spots.
     /// </summary>
     const float Overlap = .03f;
 
     Sprite? mChainNet_Top, mChainNet_TopRight, mChainNet_Right, mChainNet_Bottom;
 
     BoardCell? Neighbour(int right, int up) => Board.cellGrid[mData.x + right, mData.y + up];
-    bool Has(int right, int up) => Neighbour(right, up) != null;
+    bool HasNeighbour(int right, int up) => Neighbour(right, up) != null;
 
-    void BuildOutline()
+    /// <summary>Adds the frame on the sides where the cell has no neighbour.</summary>
+    void BuildFrame()
     {
-        bool left = Has(-1, 0), right = Has(1, 0), above = Has(0, 1), below = Has(0, -1);
+        bool left = HasNeighbour(-1, 0), right = HasNeighbour(1, 0), above = HasNeighbour(0, 1), below = HasNeighbour(0, -1);
         if (left && right && above && below) return;
 
-        // outer corners; inner corners are added by End
-        var leftTop = Corner("left-top", !left && !above && !Has(-1, 1));
-        var rightTop = Corner("right-top", !right && !above && !Has(1, 1));
-        var leftBottom = Corner("left-bottom", !left && !below && !Has(-1, -1));
-        var rightBottom = Corner("right-bottom", !right && !below && !Has(1, -1));
+        // outer corners; the method End adds the inner ones
+        var leftTop = Corner("left-top", !left && !above && !HasNeighbour(-1, 1));
+        var rightTop = Corner("right-top", !right && !above && !HasNeighbour(1, 1));
+        var leftBottom = Corner("left-bottom", !left && !below && !HasNeighbour(-1, -1));
+        var rightBottom = Corner("right-bottom", !right && !below && !HasNeighbour(1, -1));
 
         if (!above) Edge("top", new(0, .515f), End(leftTop, 0, -1, 1), End(rightTop, 1, 1, 1), Vector2.UnitX);
         if (!right) Edge("right", new(.445f, 0), End(rightBottom, 3, 1, -1), End(rightTop, 2, 1, 1), Vector2.UnitY);
@@ -40,18 +41,22 @@ partial class CellElement
     }
 
     /// <summary>Returns where an edge ends, and adds the inner corner if there is one.</summary>
+    /// <param name="hasCorner">True if the edge ends at an outer corner.</param>
+    /// <param name="bend">Number of the picture for the inner corner.</param>
+    /// <param name="right">Position of the diagonal neighbour at this end, together with <paramref name="up"/>.</param>
     float End(bool hasCorner, int bend, int right, int up) =>
-        hasCorner ? AtCorner : Corner($"inner-{bend}", Has(right, up)) ? AtBend : AtNext;
+        hasCorner ? AtCorner : Corner($"inner-{bend}", HasNeighbour(right, up)) ? AtBend : AtNext;
 
+    /// <summary>Adds the picture of a corner if <paramref name="shown"/> is true, and returns <paramref name="shown"/>.</summary>
     bool Corner(string name, bool shown)
     {
         if (shown) AddRim(name);
         return shown;
     }
 
-    /// <param name="from">Length of the edge to the left or downwards.</param>
-    /// <param name="to">Length of the edge to the right or upwards.</param>
-    /// <param name="along">Axis of the edge.</param>
+    /// <param name="from">Length of the edge from its middle to the left or downwards.</param>
+    /// <param name="to">Length of the edge from its middle to the right or upwards.</param>
+    /// <param name="along">Direction of the edge: a unit vector to the right or upwards.</param>
     void Edge(string name, Vector2 place, float from, float to, Vector2 along)
     {
         var edge = AddRim(name);
@@ -66,7 +71,9 @@ partial class CellElement
         return rim;
     }
 
-    /// <summary>Updates the links of a chain net to the nets beside and below it, and its rail at the top of a column.</summary>
+    /// <summary>
+    /// Updates the links from a chain net to the nets beside and below it, and the rail on which it hangs at the top of a column.
+    /// </summary>
     public void RefreshChainNetEdges()
     {
         if (mData.chainNet != 1)

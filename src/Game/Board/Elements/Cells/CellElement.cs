@@ -2,8 +2,8 @@ using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Shows a cell: its background, its layers, and its part of the board's frame. The position is the lower-left corner of the cell.
-/// Sprites of layers are created only when they are needed.
+/// Shows a cell: its background, its layers such as a cage or grass, and its part of the frame around the board. The piece on the cell has
+/// a node of its own. The position is the lower-left corner of the cell.
 /// </summary>
 public sealed partial class CellElement : Node
 {
@@ -22,14 +22,14 @@ public sealed partial class CellElement : Node
 
     static GamePlay Board => GamePlay.Instance!;
 
-    /// <summary>Sets the cell. Called once, after all cells of the board have been created.</summary>
+    /// <summary>Sets the cell. Called once, when all cells of the board exist, because the frame depends on the neighbours.</summary>
     public void Bind(BoardCell cell)
     {
         mData = cell;
         var background = (cell.x + cell.y) % 2 == 0 ? "board/cell" : "board/cell-odd";
         Add(new Sprite(background) { Position = new(Half, Half), Scale = new(1.02f), Depth = 1 }, middle, mGroup);
         Refresh();
-        BuildOutline();
+        BuildFrame();
     }
 
     /// <summary>Updates the pictures of all layers.</summary>
@@ -78,7 +78,7 @@ public sealed partial class CellElement : Node
         });
     }
 
-    /// <summary>Sets the brightness of the layers, but not of the background.</summary>
+    /// <summary>Sets the brightness of the layers. The background keeps its own.</summary>
     public void LightLayers(float light)
     {
         ReadOnlySpan<Node?> layers =
@@ -91,7 +91,7 @@ public sealed partial class CellElement : Node
 
     // ---- reactions
 
-    /// <summary>Animates the layer that prevents a tap from being a move.</summary>
+    /// <summary>Animates the layer that was tapped.</summary>
     public void PlayTap(EItemType layer)
     {
         switch (layer)

@@ -1,17 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>Shows curtains over a block of cells, with the goals that open them.</summary>
+/// <summary>Shows curtains over a rectangle of cells. The goals that open them are displayed on the curtains.</summary>
 public sealed class CurtainsElement : Node
 {
-    /// <summary>Extra height of the rail if it is at the top of the board, in board units, so that it covers the frame.</summary>
-    const float OnRim = .14f;
+    /// <summary>Distance, in board units, by which the rail is higher at the top of the board, to cover the frame.</summary>
+    const float FrameHeight = .14f;
     /// <summary>Distance between two goals, in board units.</summary>
     const float Spacing = .95f;
     const float OpenSeconds = .5f;
 
     readonly Node mGroup = new(), goals = new();
-    /// <summary>The two halves. Their origin is at the outer edge, towards which they fold when they open.</summary>
+    /// <summary>The two halves. Their origins are at the outer edges, towards which the curtains open.</summary>
     readonly Node mLeft = new(), mRight = new();
     readonly List<Sprite> cloths = [];
     readonly List<CurtainsTargetElement> mTargetList = [];
@@ -31,7 +31,7 @@ public sealed class CurtainsElement : Node
         var (width, height) = (record.width * GamePlay.Scale_X, record.height * GamePlay.Scale_Y);
         mGroup.Position = new(width / 2, height / 2);
         (mLeft.Position, mRight.Position) = (new(-width / 2, 0), new(width / 2, 0));
-        var top = height / 2 + (Board.IsColumnTop(record.x, record.y + record.height - 1) ? OnRim : 0);
+        var top = height / 2 + (Board.IsColumnTop(record.x, record.y + record.height - 1) ? FrameHeight : 0);
         for (var column = 0; column < record.width; column++)
             AddCloth(column, new((column + .5f) * GamePlay.Scale_X - width / 2, 0), height, top);
         mGroup.Add(new Sprite("board/curtain-rail") { Position = new(0, top - .08f), Size = new(width + .14f, .38f) });
@@ -57,7 +57,7 @@ public sealed class CurtainsElement : Node
         half.Add(panel.Add(cloth, new Sprite("board/curtain-top") { Position = new(0, top - .2f) }));
     }
 
-    /// <summary>Updates the numbers. Called when the goals have changed.</summary>
+    /// <summary>Updates the numbers of missing items.</summary>
     public void LayoutTargets()
     {
         foreach (var (place, goal) in record.goals.Index()) mTargetList[place].Bind(goal);

@@ -4,20 +4,22 @@ namespace Cubegrove.Game.Board;
 /// <summary>An animal that the player must bring to the bottom of the board. It has animations for resting, falling and landing.</summary>
 public sealed class AnimalElement : BoardElementBase
 {
-    /// <summary>An animation of a resting animal.</summary>
-    /// <param name="Often">Probability in percent.</param>
-    readonly record struct Habit(int Often, string Movement, float Seconds, bool Loops = false);
+    /// <summary>One of the animations that a resting animal plays in random order.</summary>
+    /// <param name="Percent">Probability of the animation.</param>
+    readonly record struct IdleMovement(int Percent, string Name, float Seconds, bool Loops = false);
 
-    readonly Habit[] habits;
+    readonly IdleMovement[] idleMovements;
     readonly Figure mObject;
     readonly float drawnSize, landSeconds, clickSeconds;
-    RunningTask? idles;
+    RunningTask? idleTask;
     bool wasFalling;
 
-    /// <param name="drawnSize">Size of the drawing in cells. The animal is scaled down if its piece is smaller.</param>
-    AnimalElement(string figure, int drawnSize, float landSeconds, float clickSeconds, params Habit[] habits)
+    /// <param name="drawnSize">Size of the drawing in cells. It is scaled down if the piece is smaller.</param>
+    /// <param name="landSeconds">Duration of the animation after a fall.</param>
+    /// <param name="clickSeconds">Duration of the animation after a tap.</param>
+    AnimalElement(string figure, int drawnSize, float landSeconds, float clickSeconds, params IdleMovement[] idleMovements)
     {
-        (this.habits, this.drawnSize, this.landSeconds, this.clickSeconds) = (habits, drawnSize, landSeconds, clickSeconds);
+        (this.idleMovements, this.drawnSize, this.landSeconds, this.clickSeconds) = (idleMovements, drawnSize, landSeconds, clickSeconds);
         mSpriteGroup.Add(mObject = new(figure));
     }
 
@@ -29,19 +31,19 @@ public sealed class AnimalElement : BoardElementBase
 
     public static AnimalElement Bear_20220311() => new("bear-2022", 2, 1.667f, 0, new(51, "idle", 2.667f), new(49, "idle2", 2.5f));
 
-    public static AnimalElement Panda() => new("panda", 2, 0, 0, new Habit(100, "stand", 2.8f, Loops: true));
+    public static AnimalElement Panda() => new("panda", 2, 0, 0, new IdleMovement(100, "stand", 2.8f, Loops: true));
 
-    /// <summary>Starts the animations, unless the animal is caged. They then start when it falls or is tapped.</summary>
+    /// <summary>Starts the animations. If the animal is covered, they start only when it falls or is tapped.</summary>
     protected override void OnStarted()
     {
         mObject.Scale = new(mData.size / drawnSize);
-        if (!IsCovered) RestAfter(habits[0].Seconds);
+        if (!IsCovered) RestAfter(idleMovements[0].Seconds);
     }
 
     void RestAfter(float seconds)
     {
-        idles?.Stop();
-        idles = Run(Rest(seconds));
+        idleTask?.Stop();
+        idleTask = Run(Rest(seconds));
     }
 
     IEnumerator<Wait> Rest(float first)
@@ -49,18 +51,18 @@ public sealed class AnimalElement : BoardElementBase
         yield return Wait.Seconds(first);
         while (true)
         {
-            var habit = Pick();
-            mObject.Play(habit.Movement, habit.Loops);
-            yield return Wait.Seconds(habit.Seconds);
+            var movement = PickIdleMovement();
+            mObject.Play(movement.Name, movement.Loops);
+            yield return Wait.Seconds(movement.Seconds);
         }
     }
 
-    Habit Pick()
+    IdleMovement PickIdleMovement()
     {
         var roll = Dice.Looks.Below(100);
-        foreach (var habit in habits)
-            if ((roll -= habit.Often) < 0) return habit;
-        return habits[0];
+        foreach (var movement in idleMovements)
+            if ((roll -= movement.Percent) < 0) return movement;
+        return idleMovements[0];
     }
 
     protected override void OnUpdate()
@@ -69,11 +71,11 @@ public sealed class AnimalElement : BoardElementBase
         var isFalling = mFallState == ElementFallState.falling;
         if (isFalling == wasFalling) return;
         wasFalling = isFalling;
-        idles?.Stop();
+        idleTask?.Stop();
         mObject.Play(isFalling ? "drop" : "touchdown");
         if (isFalling) return;
         mObject.Queue("idle", loops: true, landSeconds);
-        RestAfter(landSeconds + habits[0].Seconds);
+        RestAfter(landSeconds + idleMovements[0].Seconds);
     }
 
     public override void PlayTap()

@@ -9,7 +9,7 @@ public sealed class BallBasketElement : BoardElementBase
 
     public BallBasketElement() => mSpriteGroup.Add(basket);
 
-    /// <summary>Shows the two halves of the broken basket. They belong to the board, since the element is removed at once.</summary>
+    /// <summary>Shows the two halves of the broken basket. They aren't children of this element, because it is removed at once.</summary>
     public override void PlayHit()
     {
         (string, float)[] halves = [("board/ball-basket-left", -.25f), ("board/ball-basket-right", .25f)];
@@ -23,7 +23,7 @@ public sealed class BallBasketElement : BoardElementBase
         }
     }
 
-    public override void PlayTap() => Spring();
+    public override void PlayTap() => PlaySqueeze();
 
     protected override void AnimateIdle(float time) => IdleAnimations.Rattle(basket, GamePlay.Scale_X / 2, time);
 }

@@ -1,21 +1,23 @@
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A small or large bear. It waves or jumps from time to time, and has another picture while it falls.</summary>
+/// <summary>A small or large bear. It waves or jumps from time to time, and opens its mouth while it falls.</summary>
 public sealed class BearElement : BoardElementBase
 {
+    /// <summary>Seconds between two movements.</summary>
     const float Pause = 4;
 
     readonly Figure mObject = new("bear");
+    /// <summary>Replaces the figure while the bear falls.</summary>
     readonly Sprite mMouthOpen = new();
-    double idleSince;
+    double nextMovement;
 
     public BearElement() => mSpriteGroup.Add(mObject, mMouthOpen);
 
     protected override void OnStarted()
     {
-        idleSince = Clock.Time + Dice.Looks.Between(3, 7);
-        mObject.Scale = new(mData.size / 2f);
+        nextMovement = Clock.Time + Pause + Dice.Looks.Between(3, 7);
+        mObject.Scale = new(mData.size / 2f);                // the figure is drawn for a large bear
         mMouthOpen.Image = mData.size == 1 ? "board/bear-open" : "board/big-bear-open";
         mObject.Play("stand", loops: true);
     }
@@ -25,8 +27,8 @@ public sealed class BearElement : BoardElementBase
         base.OnUpdate();
         mMouthOpen.Seen = mFallState == ElementFallState.falling;
         mObject.Seen = !mMouthOpen.Seen;
-        if (!mObject.Seen || Clock.Time <= idleSince + Pause) return;
-        idleSince = Clock.Time;
+        if (!mObject.Seen || Clock.Time <= nextMovement) return;
+        nextMovement = Clock.Time + Pause;
         if (IsCovered) return;
         if (Dice.Looks.Below(2) == 1) Do("wave", 1.167f); else Do("jump", 1.233f);
     }
@@ -40,6 +42,6 @@ public sealed class BearElement : BoardElementBase
     public override void PlayTap()
     {
         Do("click", 1.267f);
-        idleSince = Clock.Time;
+        nextMovement = Clock.Time + Pause;
     }
 }

@@ -6,7 +6,8 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
 {
     const float JumpSeconds = .9f;
 
-    static readonly string[] Moods = ["jump", "struggle2", "struggle1", "bathe", "bathe", "idle"];
+    /// <summary>Animations of the animal by the number of hits left.</summary>
+    static readonly string[] Movements = ["jump", "struggle2", "struggle1", "bathe", "bathe", "idle"];
 
     readonly Figure mObject = new("bather");
     readonly Sprite[] water = Layers("water", 4), foam = Layers("foam", 3);
@@ -31,7 +32,7 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
         for (var i = 0; i < water.Length; i++) water[i].Active = i < full;
         for (var i = 0; i < foam.Length; i++) foam[i].Active = i < full - 1;
         mSteam.Active = full > 0;
-        mObject.Play(Moods[Math.Min(mData.layers, 5)], loops: true);
+        mObject.Play(Movements[Math.Min(mData.layers, 5)], loops: true);
     }
 
     /// <summary>Lets the animal jump towards the nearer side of the board, and removes the bathtub.</summary>
@@ -47,7 +48,7 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
         Destroy();
     }
 
-    public override void PlayTap() => Spring();
+    public override void PlayTap() => PlaySqueeze();
 
     protected override void AnimateIdle(float time) =>
         (mSteam.Alpha, mSteam.Position.Y) = (.6f + .4f * MathF.Sin(time * 2.2f), .03f * MathF.Sin(time * 1.3f));

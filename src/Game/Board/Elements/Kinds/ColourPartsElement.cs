@@ -1,16 +1,16 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A piece with parts in different colours. The record lists the colours that still have to be hit.</summary>
+/// <summary>A piece with four parts in different colours. The record lists the colours that must still be hit.</summary>
 public sealed class ColourPartsElement : BoardElementBase
 {
     readonly (EColorType Colour, Sprite Picture)[] parts;
-    /// <summary>True if parts appear when they are hit, instead of disappearing.</summary>
-    readonly bool partsComeBack;
+    /// <summary>True if a part appears when its colour is hit; false if it disappears.</summary>
+    readonly bool partsAppear;
 
-    ColourPartsElement(string picture, bool partsComeBack, params (EColorType Colour, Sprite Picture)[] parts)
+    ColourPartsElement(string picture, bool partsAppear, params (EColorType Colour, Sprite Picture)[] parts)
     {
-        (this.parts, this.partsComeBack) = (parts, partsComeBack);
+        (this.parts, this.partsAppear) = (parts, partsAppear);
         mSpriteGroup.Add(new Sprite(picture));
         foreach (var part in parts) mSpriteGroup.Add(part.Picture);
     }
@@ -22,7 +22,7 @@ public sealed class ColourPartsElement : BoardElementBase
         Part(EColorType.red, "rack-rocket", 28, 22),
         Part(EColorType.yellow, "rack-rocket", 84, 22));
 
-    /// <summary>A plate with a pile of four items, which are removed from the top.</summary>
+    /// <summary>A pile of four items, of which only the highest can be removed.</summary>
     public static ColourPartsElement DieHanTa() => new("board/piles", false,
         Part(EColorType.blue, "pile", 0, -64),
         Part(EColorType.green, "pile", 0, -15),
@@ -36,7 +36,7 @@ public sealed class ColourPartsElement : BoardElementBase
         Part(EColorType.green, "paint", -58, -54),
         Part(EColorType.yellow, "paint", 58, -54));
 
-    /// <summary>A pinwheel with four vanes. Each appears when its colour was hit.</summary>
+    /// <summary>A pinwheel with four vanes, which appear when their colours are hit.</summary>
     public static ColourPartsElement Windmill() => new("board/pinwheel", true,
         Part(EColorType.green, "pinwheel", 0, 0),
         Part(EColorType.yellow, "pinwheel", 0, 0),
@@ -48,20 +48,20 @@ public sealed class ColourPartsElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        foreach (var (colour, picture) in parts) picture.Active = mData.ColoursLeft!.Contains(colour) != partsComeBack;
+        foreach (var (colour, picture) in parts) picture.Active = mData.ColoursLeft!.Contains(colour) != partsAppear;
     }
 
     /// <summary>Shakes the parts one after the other, or swings the vanes of a pinwheel.</summary>
     protected override void AnimateIdle(float time)
     {
         for (var place = 0; place < parts.Length; place++)
-            parts[place].Picture.Turn = partsComeBack ? 8 * MathF.Sin(time * .9f) : IdleAnimations.Stir(time, place);
+            parts[place].Picture.Turn = partsAppear ? 8 * MathF.Sin(time * .9f) : IdleAnimations.Stir(time, place);
     }
 
     public override Vector2 GetSlotWorldPosition(EColorType colour) =>
         mData.GetLocalPosition() + (Array.Find(parts, part => part.Colour == colour).Picture?.Position ?? default);
 
-    /// <summary>Turns a pinwheel once.</summary>
+    /// <summary>Lets the pinwheel turn once. Only called for this kind.</summary>
     public override void PlayHit()
     {
         foreach (var (_, picture) in parts) picture.TurnBy(-360, .6f).Ease(Ease.OutCubic);

@@ -1,10 +1,12 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A cube. It shows which special piece its group would create, and the bell of an event if it carries one.</summary>
+/// <summary>A cube. It shows which special piece a tap on its group would create, and the bell that it may carry for an event.</summary>
 public sealed class CubeElement : BoardElementBase
 {
-    /// <summary>Endings of picture names for the results of <see cref="GamePlay.SpecialOf"/>.</summary>
+    /// <summary>
+    /// Ends of the names of the pictures, in the order of <see cref="EItemType"/>: without a special piece, and with each of them.
+    /// </summary>
     static readonly string[] Hints = ["", "-rocket", "-bomb", "-colourball"];
     /// <summary>Names of the pictures by colour and hint.</summary>
     static readonly string[][] Pictures = [.. Enum.GetValues<EColorType>().Select(PicturesOf)];
@@ -15,18 +17,20 @@ public sealed class CubeElement : BoardElementBase
     public CubeElement() => mSpriteGroup.Add(picture);
 
     static string[] PicturesOf(EColorType colour) =>
-        [.. Hints.Select(hint => colour.IsOfCubes ? $"board/cube-{colour}{hint}" : "")];
+        [.. Hints.Select(hint => colour.IsCubeColour ? $"board/cube-{colour}{hint}" : "")];
 
     protected override void OnRefresh()
     {
         var hint = (int)GamePlay.SpecialOf(mData.groupSize);
-        (picture.Image, picture.Breathes) = (Pictures[(int)mData.color][hint], hint > 0);
+        (picture.Image, picture.Pulses) = (Pictures[(int)mData.color][hint], hint > 0);
         if (!mData.hasBell && mark == null) return;
         if (mark == null) mSpriteGroup.Add(mark = new());
         mark.Image = mData.hasBell ? IBellCollector.CurrentMark : "";
     }
 
-    /// <summary>Adds a glow and a trail for the flight into the new special piece. In the second half the cube turns into light.</summary>
+    /// <summary>
+    /// Adds a glow and a trail for the flight into the new special piece, and lets the cube turn into light in its second half.
+    /// </summary>
     protected override void OnMerge()
     {
         var glow = new Sprite("board/cube-glow") { Tint = 0xfff6c0 };

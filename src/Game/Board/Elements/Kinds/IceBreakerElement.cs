@@ -2,23 +2,26 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A machine with a track of ice behind it. Each hit shortens the track by one cell, which other pieces can then enter.
-/// After the last hit the machine disappears and counts for a goal. The board doesn't settle before that.
+/// An ice breaker: a machine with a track of ice behind it. Each hit shortens the track by one cell, which other pieces can then enter.
+/// After the last hit, the machine disappears and counts for its goal.
 /// </summary>
 public sealed class IceBreakerElement : BoardElementBase
 {
     const float CellsPerSecond = 2;
-    /// <summary>Share of a cell that the ice may still cover when the cell is released.</summary>
-    const float Early = .3f;
+    /// <summary>Share of a cell that may still be under ice when other pieces can enter the cell.</summary>
+    const float ReleaseShare = .3f;
 
     readonly Node track = new();
     readonly Sprite machine = new();
     readonly List<Node> ice = [];
     /// <summary>
-    /// Length of the visible track and the length that it moves to, in cells. At −1 the cell of the machine is released, too.
+    /// Visible length of the track in cells. It moves to <see cref="targetLength"/> and is −1 when the machine disappears, too.
     /// </summary>
-    float shown = -1, target;
-    int length = -1, lastLocked;
+    float visibleLength = -1;
+    float targetLength;
+    int initialLength = -1;
+    /// <summary>Distance from the machine to the last cell that the track still locks.</summary>
+    int lastLocked;
     Sequence? shake;
 
     public IceBreakerElement() => mSpriteGroup.Add(track, machine);
@@ -36,16 +39,16 @@ public sealed class IceBreakerElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        if (length < 0) Build();
-        else if (target != mData.layers) TakeHit();
+        if (initialLength < 0) Build();
+        else if (targetLength != mData.layers) TakeHit();
     }
 
     void Build()
     {
-        (shown, target, length, lastLocked) = (mData.layers, mData.layers, mData.layers, mData.layers);
+        visibleLength = targetLength = initialLength = lastLocked = mData.layers;
         var axis = Behind.X == 0 ? "v" : "h";
         machine.Image = $"board/ice-breaker-{mData.type.ToString()["ice_breaker_".Length..]}";
-        for (var distance = 1; distance <= length; distance++)
+        for (var distance = 1; distance <= initialLength; distance++)
         {
             var block = new Node { Position = distance * GamePlay.Scale_X * Behind };
             var crack = new Sprite($"board/ice-crack-{1 + Dice.Looks.Below(3)}");
@@ -56,9 +59,9 @@ public sealed class IceBreakerElement : BoardElementBase
 
     void TakeHit()
     {
-        target = mData.layers;
-        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);
-        machine.Pump();
+        targetLength = mData.layers;
+        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);      // the level can't end before the machine counts
+        machine.SqueezeOnce();
         PlayShake();
         SoundThrottle.Instance.Play("sound_ice_break", .1f);
         Board.PlayEffect("ice", mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind);
@@ -82,19 +85,19 @@ public sealed class IceBreakerElement : BoardElementBase
 
     protected override void OnUpdate()
     {
-        if (shown == target) return;
-        shown = MathF.Max(target, shown - CellsPerSecond * Clock.Passed);
-        track.Position = (shown - length) * GamePlay.Scale_X * Behind;
-        for (var i = 0; i < ice.Count; i++) ice[i].Active = i + 1 + shown - length > .13f;
-        while (lastLocked > MathF.Ceiling(shown - Early)) FreeCell(lastLocked--);
+        if (visibleLength == targetLength) return;
+        visibleLength = MathF.Max(targetLength, visibleLength - CellsPerSecond * Clock.Passed);
+        track.Position = (visibleLength - initialLength) * GamePlay.Scale_X * Behind;
+        for (var i = 0; i < ice.Count; i++) ice[i].Active = i + 1 + visibleLength - initialLength > .13f;
+        while (lastLocked > MathF.Ceiling(visibleLength - ReleaseShare)) FreeCell(lastLocked--);
     }
 
-    /// <summary>Releases a cell that the ice has left.</summary>
+    /// <summary>Lets other pieces enter a cell that the ice has left.</summary>
     /// <param name="distance">Distance of the cell from the machine; 0 is the cell of the machine.</param>
     void FreeCell(int distance)
     {
         Board.SetCellsTrackLocked([CellAt(distance)], release: true);
-        if (distance == 1 && mData.layers == 0) target = -1;
+        if (distance == 1 && mData.layers == 0) targetLength = -1;
         if (distance == 0) End();
     }
 

@@ -11,7 +11,8 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     protected override void OnCreated() => mSpriteGroup.Add(mObj);
 
     bool IsCannon => mData.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right;
-    float Ahead => direction.Ahead.X;
+    /// <summary>1 for a launcher that shoots to the right, −1 to the left.</summary>
+    float Sign => direction.UnitVector.X;
 
     /// <summary>Plays the recoil and then shoots.</summary>
     public override void PlayHit()
@@ -20,7 +21,7 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
         (mObj.Position, mObj.Scale) = (default, Vector2.One);
         recoil = new Sequence(mObj)
             .Append(mObj.ScaleTo(new Vector2(.82f, 1.12f), IsCannon ? .2f : .1f))
-            .Append(mObj.ScaleTo(new Vector2(1.16f, .92f), .06f)).Join(mObj.MoveXTo(-.1f * Ahead, .06f))
+            .Append(mObj.ScaleTo(new Vector2(1.16f, .92f), .06f)).Join(mObj.MoveXTo(-.1f * Sign, .06f))
             .Append(mObj.ScaleTo(1, .25f).Ease(Ease.OutBack)).Join(mObj.MoveXTo(0, .25f));
         After(IsCannon ? .2f : .1f, Shoot);
     }
@@ -28,7 +29,7 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     void Shoot()
     {
         var place = mData.GetLocalPosition();
-        if (!IsCannon) BalloonLauncherWindow.Instance?.SpawnBalloon(place + new Vector2(.2f * Ahead, .1f), direction);
+        if (!IsCannon) BalloonLauncherWindow.Instance?.SpawnBalloon(place + new Vector2(.2f * Sign, .1f), direction);
         else for (var i = 0; i < mData.charge; i++) BubbleCannonWindow.Instance?.SpawnBubble(place, direction, i);
         AudioManager.Instance.PlaySound("sound_bubble_shot");
     }

@@ -7,7 +7,7 @@ public sealed class MagicPotionElement : BoardElementBase
 
     public MagicPotionElement() => mSpriteGroup.Add(potion);
 
-    protected override void OnRefresh() => potion.Show(mData.color.IsOfCubes ? $"board/potion-{mData.color}" : "");
+    protected override void OnRefresh() => potion.Show(mData.color.IsCubeColour ? $"board/potion-{mData.color}" : "");
 
     protected override void AnimateIdle(float time) => IdleAnimations.Sway(potion, GamePlay.Scale_X / 2, time);
 }

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>A reactor with eight coloured vials. When all have been hit, it closes its door, explodes and clears the whole board.</summary>
+/// <summary>
+/// A reactor with eight coloured vials. When all vials are removed, it closes its door, explodes, and hits the whole board.
+/// </summary>
 public sealed class NuclearDeviceElement : BoardElementBase
 {
     const float Spacing = 38, SunkBy = .74f;
@@ -23,13 +25,13 @@ public sealed class NuclearDeviceElement : BoardElementBase
             if (colour != EColorType.none) vial.Image = $"board/vial-{colour}";
             else if (vial is { Image: not "", Position.Y: 0 }) vial.MoveYTo(-SunkBy, .2f).Ease(Ease.OutSine);
         }
-        if (mData.layers < NumberOfVials) Spring(silent: true);
+        if (mData.layers < NumberOfVials) PlaySqueeze(silent: true);
         if (mData.layers < 1) Run(Explode());
     }
 
     static int NumberOfVials => PieceKinds.Of(EItemType.nuclear_device).Layers;
 
-    /// <summary>Closes the door and starts the blast. The refill waits until the blast has reached most of the board.</summary>
+    /// <summary>Closes the door and starts the explosion. No new pieces drop in until it has reached most of the board.</summary>
     IEnumerator<Wait> Explode()
     {
         Board.AddBusy();
@@ -48,7 +50,7 @@ public sealed class NuclearDeviceElement : BoardElementBase
         Destroy(after: 2);
     }
 
-    public override void PlayTap() => Spring();
+    public override void PlayTap() => PlaySqueeze();
 
     protected override void AnimateIdle(float time) => light.Alpha = .35f + .35f * MathF.Sin(time * 3);
 }

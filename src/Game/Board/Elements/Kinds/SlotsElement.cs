@@ -5,22 +5,22 @@ namespace Cubegrove.Game.Board;
 public sealed class SlotsElement : BoardElementBase
 {
     readonly Sprite holder = new();
-    readonly string emptyPicture, fullPicture, thing;
+    readonly string openPicture, closedPicture, item;
     readonly FadingSprite[] slots;
 
     /// <param name="picture">Picture of the holder.</param>
-    /// <param name="thing">Picture of an item. The colour of the piece is appended if it has one, as in "board/bauble-red".</param>
+    /// <param name="item">Picture of an item. If the piece has a colour, its name is added, as in "board/bauble-red".</param>
     /// <param name="places">Positions of the items in pixels of the drawing.</param>
-    /// <param name="full">Picture of the closed holder, shown while the piece has more hits left than slots.</param>
-    SlotsElement(string picture, string thing, (float X, float Y)[] places, float size = 1, string? full = null)
+    /// <param name="closed">Picture of the closed holder. It opens when the number of hits left is that of the slots.</param>
+    SlotsElement(string picture, string item, (float X, float Y)[] places, float size = 1, string? closed = null)
     {
-        (emptyPicture, fullPicture, this.thing) = (picture, full ?? picture, thing);
+        (openPicture, closedPicture, this.item) = (picture, closed ?? picture, item);
         slots = [.. places.Select(place => new FadingSprite { Position = new Vector2(place.X, place.Y) * Unit, Scale = new(size) })];
         mSpriteGroup.Add(holder).Add(slots);
     }
 
     public static SlotsElement GoldBox() => new("board/gold-box", "board/gold-bar",
-        [(-70, 13), (0, 13), (70, 13), (-36, 49), (36, 49), (0, 84)], size: .66f, full: "board/gold-box-shut");
+        [(-70, 13), (0, 13), (70, 13), (-36, 49), (36, 49), (0, 84)], size: .66f, closed: "board/gold-box-shut");
 
     public static SlotsElement CanGroup() => new("board/can-shelf", "board/can",
         [(-62, -72), (0, -72), (62, -72), (-62, 2), (0, 2), (62, 2), (-62, 76), (0, 76), (62, 76)], size: .93f);
@@ -35,12 +35,12 @@ public sealed class SlotsElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        var isShut = mData.layers > slots.Length && fullPicture != emptyPicture;
-        holder.Image = isShut ? fullPicture : emptyPicture;
-        var picture = mData.color.IsOfCubes ? $"{thing}-{mData.color}" : thing;
+        var isClosed = mData.layers > slots.Length && closedPicture != openPicture;
+        holder.Image = isClosed ? closedPicture : openPicture;
+        var picture = mData.color.IsCubeColour ? $"{item}-{mData.color}" : item;
         foreach (var (place, slot) in slots.Index())
         {
-            slot.Active = place < mData.layers && !isShut;
+            slot.Active = place < mData.layers && !isClosed;
             slot.Show(picture);
         }
     }
@@ -48,7 +48,7 @@ public sealed class SlotsElement : BoardElementBase
     public override Vector2 GetSlotWorldPosition(int slot) =>
         mData.GetLocalPosition() + (slot < slots.Length ? slots[slot].Position : default);
 
-    public override void PlayTap() => Spring();
+    public override void PlayTap() => PlaySqueeze();
 
     /// <summary>Shakes the items one after the other.</summary>
     protected override void AnimateIdle(float time)

@@ -2,13 +2,16 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket, a bomb or a colour ball. It glows and pulses while a tap would fire it together with a neighbour.</summary>
+/// <summary>
+/// A rocket, a bomb or a colour ball. It glows and pulses if there is another special piece beside it that a tap would also fire.
+/// </summary>
 public sealed class SpecialElement : BoardElementBase
 {
     readonly string picture;
     readonly Sprite tNormal;
     Node? tGlow;
-    string entrance = "made";
+    /// <summary>Name of the effect with which the piece appears.</summary>
+    string appearEffect = "made";
 
     public SpecialElement(string picture)
     {
@@ -36,13 +39,13 @@ public sealed class SpecialElement : BoardElementBase
         static Sprite Light(float alpha) => new("fx/halo") { Tint = 0xffd24a, Glows = true, Scale = new(.75f), Alpha = alpha };
     }
 
-    /// <summary>Turns the glow off for the flight.</summary>
+    /// <summary>Turns the glow off while the piece flies to the one that was tapped.</summary>
     protected override void OnMerge() => Glow(false);
 
-    /// <summary>Plays the appearance of a piece that was created from cubes, after these have flown together.</summary>
+    /// <summary>Lets a piece that was created from a group of cubes appear when the cubes have flown together.</summary>
     public void PlayMergeAppearance()
     {
-        entrance = "merged";
+        appearEffect = "merged";
         After(MergeSeconds, () =>
         {
             Board.ShockWaves.Add(Position + new Vector2(GamePlay.Scale_X / 2), .14f, 1.3f);
@@ -54,7 +57,7 @@ public sealed class SpecialElement : BoardElementBase
 
     public override void PlayMergeGlowAfter(float delay) => After(delay, () =>
     {
-        var light = new Effect(entrance) { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
+        var light = new Effect(appearEffect) { Position = new Vector2(0, -.1f), Layer = ParticleMgr.SortingLayer(0) };
         mSpriteGroup.Add(light);
         light.Destroy(after: 3);
     });

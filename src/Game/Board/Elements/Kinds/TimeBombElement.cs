@@ -14,7 +14,7 @@ public sealed class TimeBombElement : BoardElementBase
 
     protected override void OnRefresh()
     {
-        bomb.Image = mData.color.IsOfCubes ? $"board/time-bomb-{mData.color}" : "";
+        bomb.Image = mData.color.IsCubeColour ? $"board/time-bomb-{mData.color}" : "";
         var colour = GameUtils.GetColor(mData.color);
         mTextNum.Style = mTextNum.Style with { Top = colour, Bottom = colour };
         mTextNum.Show(mData.counter);

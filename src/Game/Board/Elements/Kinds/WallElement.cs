@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A part of a cement wall or a row of lamps, with joints to its neighbours. The joints don't change when neighbours are removed.
+/// A part of a cement wall or of a row of lamps, which the code calls a shelf. It is drawn with joints to its neighbours, which stay when a
+/// neighbour is removed.
 /// </summary>
 public sealed class WallElement : BoardElementBase
 {
@@ -11,9 +12,10 @@ public sealed class WallElement : BoardElementBase
     readonly string joint;
     readonly Sprite picture = new();
 
-    WallElement(string look, int most, string joint)
+    WallElement(string look, int maxHits, string joint)
     {
-        (pictures, this.joint) = ([.. Enumerable.Range(0, most + 1).Select(hits => hits == 0 ? "" : $"board/{look}-{hits}")], joint);
+        pictures = [.. Enumerable.Range(0, maxHits + 1).Select(hits => hits == 0 ? "" : $"board/{look}-{hits}")];
+        this.joint = joint;
         mSpriteGroup.Add(picture);
     }
 
@@ -29,7 +31,7 @@ public sealed class WallElement : BoardElementBase
         if (isCement) mSpriteGroup.Add(new Sprite(Textures[Dice.Looks.Below(Textures.Length)]));
     }
 
-    /// <summary>Does nothing, since a wall doesn't react to taps.</summary>
+    /// <summary>Does nothing: walls don't react to taps.</summary>
     public override void PlayTap() { }
 
     protected override void OnRefresh() => picture.Image = mData.layers < pictures.Length ? pictures[mData.layers] : pictures[^1];

@@ -6,8 +6,8 @@ namespace Cubegrove.Game.Board;
 public delegate void IdleAnimation(Node picture, float half, float time);
 
 /// <summary>
-/// Small animations of resting pieces that match their kind, such as breathing or floating. The pose depends only on the time and is
-/// calculated when a piece is drawn, so the animations cost nothing without a window and can't affect the rules.
+/// Small animations of resting pieces, such as breathing or floating. The pose depends only on the time and is calculated when a piece is
+/// drawn. The animations therefore need no time on boards that aren't drawn, and can't affect the rules.
 /// </summary>
 static class IdleAnimations
 {
@@ -40,12 +40,15 @@ static class IdleAnimations
     /// <summary>Shakes slightly and rarely.</summary>
     public static void Creak(Node picture, float half, float time) => Lean(picture, half, 1.5f * Once(time, 13.7f, .5f) * Wave(time, .17f));
 
-    /// <summary>Returns the angle, in degrees, of one of several parts that shake one after the other.</summary>
+    /// <summary>Returns the angle, in degrees, for one of several parts that shake one after the other.</summary>
+    /// <param name="place">Index of the part.</param>
     public static float Stir(float time, int place) => 4 * Once(time - .35f * place + 10, 6.7f, .5f) * Wave(time, .26f);
 
     static float Wave(float time, float seconds) => MathF.Sin(time * MathF.Tau / seconds);
 
-    /// <summary>Returns the value of a repeated pulse that rises from 0 to 1 and falls back to 0, and 0 between two pulses.</summary>
+    /// <summary>
+    /// Returns the strength of a repeated pulse, which rises from 0 to 1 and falls back to 0. Between two pulses it is 0.
+    /// </summary>
     /// <param name="every">Seconds between the starts of two pulses.</param>
     /// <param name="length">Duration of a pulse in seconds.</param>
     static float Once(float time, float every, float length) =>

@@ -1,10 +1,11 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Small animations: appearing, wiggling and shaking.</summary>
+/// <summary>Short animations that all elements can play.</summary>
 partial class BoardElementBase
 {
-    Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween, spring;
+    Tween? mWiggleSequence, mLoopWiggleSequence, mShakeTween, squeeze;
 
+    /// <summary>Lets a new piece grow to its size.</summary>
     public void PlayAppear()
     {
         mSpriteGroup.Scale = default;
@@ -21,7 +22,7 @@ partial class BoardElementBase
         else mShakeTween.Restart();
     }
 
-    /// <summary>Wiggles the piece, to show that the tap on it was no move.</summary>
+    /// <summary>Wiggles the piece to show that it was tapped but can't make a move.</summary>
     public void Wiggle()
     {
         mWiggleSequence?.Kill();
@@ -29,18 +30,18 @@ partial class BoardElementBase
         AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
-    /// <summary>Squeezes the piece and lets it spring back. Used for taps on large or soft pieces, and for machines that work.</summary>
-    protected void Spring(bool silent = false)
+    /// <summary>Squeezes the piece for a moment. Used for taps on large and soft pieces, and for machines when they work.</summary>
+    protected void PlaySqueeze(bool silent = false)
     {
-        spring?.Kill();
-        spring = mSpriteGroup.Pump();
+        squeeze?.Kill();
+        squeeze = mSpriteGroup.SqueezeOnce();
         if (!silent) AudioManager.Instance.PlaySound("sound_button_clicked");
     }
 
-    /// <summary>Wiggles the piece until it is removed, since it is marked by a colour ball or a Ferris wheel.</summary>
+    /// <summary>Wiggles a piece that a colour ball or a Ferris wheel has marked, until it is removed.</summary>
     public void StartLoopWiggle()
     {
         mLoopWiggleSequence?.Kill();
-        mLoopWiggleSequence = mSpriteGroup.WiggleForEver();
+        mLoopWiggleSequence = mSpriteGroup.WiggleForever();
     }
 }
